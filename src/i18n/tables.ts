@@ -1,0 +1,8 @@
+import { en } from './en';
+
+export type TextTable = { readonly [segment: string]: string | readonly string[] | TextTable };
+
+/** Every language that has a table, by its bare code. Links may begin with one of these codes. */
+export const tables = {
+  en,
+} satisfies Record<string, TextTable>;

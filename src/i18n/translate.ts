@@ -1,0 +1,67 @@
+import { tables, type TextTable } from './tables';
+
+export type TextValues = Readonly<Record<string, unknown>>;
+
+type Leaf = string | readonly string[];
+
+const FALLBACK_LANGUAGE = 'en';
+const PLACEHOLDER_OR_REFERENCE = /\{\{\s*(.+?)\s*\}\}|\$t\((.+?)\)/g;
+
+const flatTables = new Map<string, Map<string, Leaf>>();
+
+function flatten(table: TextTable, prefix = '', leaves = new Map<string, Leaf>()) {
+  for (const [segment, node] of Object.entries(table)) {
+    if (typeof node === 'string' || Array.isArray(node)) leaves.set(prefix + segment, node as Leaf);
+    else flatten(node as TextTable, `${prefix}${segment}.`, leaves);
+  }
+  return leaves;
+}
+
+/** The table with full keys, so that a grid's thousands of look-ups cost one map access each. */
+function flatTable(code: string) {
+  let leaves = flatTables.get(code);
+  if (!leaves && Object.hasOwn(tables, code)) {
+    leaves = flatten(tables[code as keyof typeof tables]);
+    flatTables.set(code, leaves);
+  }
+  return leaves;
+}
+
+/** "zh-hans" has no table of its own and takes that of "zh"; what a language lacks is shown in English. */
+function findLeaf(language: string, keys: string[]): Leaf | undefined {
+  for (const code of [language, language.split('-')[0]!, FALLBACK_LANGUAGE]) {
+    const table = flatTable(code);
+    if (!table) continue;
+    for (const key of keys) {
+      const leaf = table.get(key);
+      if (leaf !== undefined) return leaf;
+    }
+  }
+  return undefined;
+}
+
+/**
+ * Puts values into a text. Placeholders without a value of their name stay, for a later pass. What a
+ * value brings in is final: one pass over the text, so a field named "{{ count }}" is shown as it is.
+ */
+export function insertValues(text: string, values: TextValues, lookUp?: (key: string) => string): string {
+  if (!text.includes('{{') && !text.includes('$t(')) return text;
+  return text.replace(PLACEHOLDER_OR_REFERENCE, (match, name?: string, reference?: string) => {
+    if (reference !== undefined) return lookUp ? lookUp(reference) : match;
+    return Object.hasOwn(values, name!) ? String(values[name!] ?? '') : match;
+  });
+}
+
+export function translate(language: string, key: string | null | undefined, values: TextValues = {}): string {
+  if (!key) return '';
+  // Every language has two forms: one for exactly 1 and one for all other counts.
+  const isPlural = values.count !== undefined && Number(values.count) !== 1;
+  const leaf = findLeaf(language, isPlural ? [`${key}_plural`, key] : [key]);
+  if (typeof leaf !== 'string') return key;
+  return insertValues(leaf, values, (reference) => translate(language, reference, values));
+}
+
+export function translateList(language: string, key: string): readonly string[] {
+  const leaf = findLeaf(language, [key]);
+  return typeof leaf === 'object' ? leaf : [];
+}

@@ -1,0 +1,8 @@
+import { useSyncExternalStore } from 'react';
+import { i18n } from './i18n';
+
+/** The look-up for a view, which is drawn again when the language changes. */
+export function useTranslation() {
+  const t = useSyncExternalStore(i18n.subscribe, i18n.getTranslate, i18n.getTranslate);
+  return { t, i18n };
+}

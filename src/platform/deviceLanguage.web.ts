@@ -1,0 +1,3 @@
+export function deviceLanguage(): string | undefined {
+  return globalThis.navigator?.language?.split('-')[0];
+}
