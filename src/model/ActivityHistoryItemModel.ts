@@ -1,0 +1,61 @@
+export const FieldAction = {
+  create: 'field_create',
+  update: 'field_update',
+  delete: 'field_delete',
+  comment: 'comment',
+  markDeleted: 'mark_deleted',
+} as const;
+
+export type FieldAction = (typeof FieldAction)[keyof typeof FieldAction];
+
+export const EmailAction = {
+  send: 'communication_center_email_send',
+  reply: 'communication_center_email_reply',
+} as const;
+
+export type EmailAction = (typeof EmailAction)[keyof typeof EmailAction];
+
+export const EMAIL_ACTIONS: readonly string[] = Object.values(EmailAction);
+
+/** The kinds of comment activity that a record's history shows. */
+export const CommentAction = {
+  reply: 'REPLY_CREATED',
+  unresolved: 'UNRESOLVED',
+  resolve: 'RESOLVED',
+  createComment: 'CREATED',
+  editComment: 'EDITED',
+  replyEdit: 'REPLY_EDITED',
+  delete: 'DELETED',
+  replyDelete: 'REPLY_DELETED',
+  unassigned: 'UNASSIGNED',
+  emailCommented: 'EMAIL_COMMENT_CREATED',
+} as const;
+
+export type CommentAction = (typeof CommentAction)[keyof typeof CommentAction];
+
+export interface ActivityHistoryItemModel {
+  id: string;
+  action: FieldAction | EmailAction;
+  /** The id of the member who acted. */
+  actor_id: string;
+  datetime: string;
+  parameters: {
+    /** The field as it was at the time. */
+    field_from?: {
+      label?: string;
+      slug?: string;
+      field_type?: string;
+      params?: Record<string, unknown>;
+    } | null;
+    previous_value?: unknown;
+    current_value?: unknown;
+    preview?: string;
+    type?: CommentAction;
+    form_data?: { formLabel?: string } | null;
+    send_from?: string[];
+    subject?: string;
+  };
+  automation_data?: { label?: string } | null;
+  /** Made on the device: the changes folded into this one. */
+  subItems?: ActivityHistoryItemModel[];
+}

@@ -1,0 +1,21 @@
+/** The role that an invitation grants, as the data of its link names it. */
+export const InviteMemberRole = {
+  accountAdmin: 'ACCOUNT_ADMIN',
+  solutionCreator: 'SOLUTION_OWNER',
+  guest: 'GUEST',
+} as const;
+
+export type InviteMemberRole = (typeof InviteMemberRole)[keyof typeof InviteMemberRole];
+
+const roles = 'user-profile.account-info.roles';
+
+const accessKeys: Record<string, string> = {
+  [InviteMemberRole.accountAdmin]: `${roles}.account-admin`,
+  [InviteMemberRole.solutionCreator]: `${roles}.solution-manager`,
+  [InviteMemberRole.guest]: `${roles}.guest`,
+};
+
+/** The translation key of an invitation's role; any other role reads as general access. */
+export function accessValue(role?: string | null): string {
+  return accessKeys[role ?? ''] ?? `${roles}.general-access`;
+}

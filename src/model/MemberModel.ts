@@ -1,0 +1,93 @@
+import type { FileObject } from '@/utils/FileObject';
+import type { MemberStatuses } from './MemberStatuses';
+
+export interface FileSecurity {
+  policy: string;
+  signature: string;
+}
+
+export interface FullName {
+  first_name?: string;
+  last_name?: string;
+  /** The whole name as one text. */
+  sys_root?: string;
+}
+
+export interface AvailabilityStatus {
+  status?: string;
+  clear_after?: string | null;
+  emoji?: string;
+  selected_interval?: string | number | null;
+}
+
+interface DateValue {
+  date?: string | null;
+  include_time?: boolean;
+}
+
+/** What the signed-in user's profile and a member of the workspace have in common. */
+interface Profile {
+  id: string;
+  slug?: string;
+  title?: string;
+  firstName?: string;
+  lastName?: string;
+  job_title?: string;
+  companyName?: string;
+  department?: string;
+  aboutMe?: string;
+  /** Lists on the wire, here joined with commas. */
+  certifications?: string;
+  skills?: string;
+  hobbies?: string;
+  language?: string;
+  locale?: string;
+  fileSecurity?: FileSecurity;
+  coverTemplate?: string | number | null;
+  coverImage?: string | null;
+  phone?: unknown;
+  deleted_date?: DateValue | null;
+  availabilityStatus?: AvailabilityStatus | null;
+  timezone?: string;
+  biography?: string;
+  teams?: string[];
+  default_account?: string | null;
+  role?: number | string;
+  type?: number | string;
+  locationCountry?: string;
+  locationState?: string;
+  locationCity?: string;
+  postalCode?: string;
+  address?: string;
+  latitude?: number | string | null;
+  longitude?: number | string | null;
+}
+
+/** The signed-in user's own profile. */
+export interface UserData extends Profile {
+  email?: string;
+  fullName?: FullName;
+  linkedin?: string;
+  twitter?: string;
+  facebook?: string;
+  instagram?: string;
+  workAnniversary?: string | DateValue | null;
+  dob?: string | DateValue | null;
+  profileImage?: FileObject | null;
+  status?: { value?: string };
+}
+
+/** A member of the workspace. Replaced as a whole, never changed in place. */
+export interface MemberModel extends Profile {
+  /** The first is the member's address. */
+  email?: string[];
+  fullName?: FullName;
+  linkedin?: string[] | string;
+  twitter?: string[] | string;
+  facebook?: string[] | string;
+  instagram?: string[] | string;
+  workAnniversary?: DateValue | null;
+  dob?: DateValue | null;
+  profileImage?: FileObject[];
+  status?: { value?: MemberStatuses };
+}

@@ -1,0 +1,10 @@
+/** What a member may do in the workspace. The server sends it as a number or a text of digits. */
+export const MemberRole = {
+  accountAdministrator: 1,
+  solutionManager: 2,
+  generalAccess: 3,
+  system: 4,
+  guest: 5,
+} as const;
+
+export type MemberRole = (typeof MemberRole)[keyof typeof MemberRole];

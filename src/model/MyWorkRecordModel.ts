@@ -1,0 +1,55 @@
+import type { MyWorkAssignment } from './MyWork';
+
+export interface MyWorkStatusChoice {
+  value: string;
+  label: string;
+  icon_type?: string;
+  value_color?: string;
+  default_color?: string;
+  value_help_text?: string;
+  value_icon?: string;
+  value_order?: number;
+  weight?: number;
+  is_complete?: boolean | null;
+  is_default?: boolean;
+}
+
+interface Authorship {
+  by?: string;
+  on?: string;
+}
+
+export interface MyWorkDateValue {
+  date: string | null;
+  include_time: boolean;
+}
+
+/** A record, checklist item, comment or task that is assigned to the member. */
+export interface MyWorkRecordModel {
+  id: string;
+  item_type: string;
+  title: string;
+  application: string | null;
+  record_id: string | null;
+  comment: string | null;
+  field_name: string | null;
+  field_slug: string | null;
+  field_str_value: string | null;
+  assigned_to: string;
+  due_date?: { from_date?: MyWorkDateValue | null; to_date: MyWorkDateValue } | null;
+  priority?: string | null;
+  status: string;
+  status_choices: MyWorkStatusChoice[];
+  /** Set when the item was closed. */
+  resolved_date: string | null;
+  solution?: string | null;
+  first_created: Authorship;
+  last_updated: Authorship;
+}
+
+/** How one tab of the member's work is sorted and grouped. */
+export interface MyWorkSettingsModel {
+  type: MyWorkAssignment;
+  group_by: string | null;
+  sort: { field: string; direction: 'asc' | 'desc' };
+}

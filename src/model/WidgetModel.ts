@@ -1,0 +1,31 @@
+import type { FilterGroupModel } from './filterTree';
+
+export interface WidgetParams {
+  /** Set by the filter widgets that are connected to this one. */
+  filter?: FilterGroupModel | null;
+  [name: string]: unknown;
+}
+
+export interface WidgetModel {
+  id: string;
+  widget_type: string;
+  name?: string;
+  params: WidgetParams;
+  position_x?: number;
+  position_y?: number;
+  [name: string]: unknown;
+}
+
+export interface WidgetRegistryEntry {
+  label?: string;
+  size?: unknown;
+  description?: string;
+  resizable?: boolean;
+  fullscreen?: boolean;
+  description_enabled?: boolean;
+  widget_type?: string;
+  categories?: string[];
+}
+
+/** The catalogue of widget types. */
+export type WidgetRegistryModel = Record<string, WidgetRegistryEntry>;
