@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { getCopyName, getUniqueApplicationIndex, getUniqueCopyName } from './copyNames';
+import { createArray, isEqual, makeDictionary, upsertArray } from './lists';
+import { capitalizeFirstLetters, getInitials } from './text';
+
+test.each([
+  ['Report', 'Report Copy'],
+  ['Copy', 'Copy Copy'],
+  ['Report Copy', 'Report Copy 1'],
+  ['Report 2', 'Report 2 Copy'],
+  ['Report Copy 1', 'Report Copy 2'],
+  ['Report Copy 007', 'Report Copy 8'],
+])('the copy of %j is %j', (name, copy) => {
+  expect(getCopyName(name)).toBe(copy);
+});
+
+test.each([
+  ['Report', [], 'Report Copy'],
+  ['Report', ['Report', 'Report Copy'], 'Report Copy 1'],
+  ['Report', ['Report Copy', 'Report Copy 1', 'Report Copy 2'], 'Report Copy 3'],
+  ['Report', ['Report Copy', 'Report Copy 9', 'Report Copy 10'], 'Report Copy 11'],
+  ['A (1) Copy 1', ['A (1) Copy 2', 'A (1) Copy 5'], 'A (1) Copy 6'],
+  ['Report', ['Report Copy', 'Report Copy of mine 4'], 'Report Copy 1'],
+])('%j among %j is copied as %j', (name, existing, copy) => {
+  expect(getUniqueCopyName(name, existing)).toBe(copy);
+});
+
+test('a new table takes the first free number', () => {
+  expect(getUniqueApplicationIndex(['Table 1', 'Table 2'], 'Table 0')).toBe(3);
+  expect(getUniqueApplicationIndex(['Table 2'], 'Table 0')).toBe(1);
+});
+
+test('texts', () => {
+  expect(capitalizeFirstLetters('hello  WORLD')).toBe('Hello  World');
+  expect(getInitials('ada', 'lovelace')).toBe('AL');
+  expect(getInitials(' ', 'b')).toBe('B');
+  expect(getInitials('🦊fox', undefined)).toBe('🦊');
+});
+
+test('lists', () => {
+  expect(createArray(3)).toEqual([1, 2, 3]);
+  expect(createArray(3, 0, true)).toEqual([0, -1, -2]);
+  expect(isEqual({ a: 1, b: 2 }, { b: 2, a: 1 })).toBe(false);
+  expect(
+    makeDictionary(
+      [
+        { id: 1, x: 1 },
+        { id: 1, x: 2 },
+      ],
+      'id',
+    ),
+  ).toEqual({ 1: { id: 1, x: 2 } });
+  const list = [{ id: 1 }, { id: 2 }] as { id: number; x?: number }[];
+  expect(upsertArray(list, { id: 2, x: 1 }, 'id')).toEqual([{ id: 1 }, { id: 2, x: 1 }]);
+  expect(upsertArray(list, { id: 3 }, 'id')).toEqual([{ id: 1 }, { id: 2 }, { id: 3 }]);
+});

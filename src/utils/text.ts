@@ -1,0 +1,28 @@
+/** The first character as a person counts it, also when it takes two units, as an emoji does. */
+function firstCharacter(text: string): string {
+  return text ? String.fromCodePoint(text.codePointAt(0)!) : '';
+}
+
+export function capitalizeFirstLetter(text: string): string {
+  return text.charAt(0).toUpperCase() + text.slice(1);
+}
+
+export function capitalizeFirstLetters(text: string): string {
+  return text.toLowerCase().split(' ').map(capitalizeFirstLetter).join(' ');
+}
+
+export function getInitials(firstName?: string | null, lastName?: string | null): string {
+  return (firstCharacter(firstName ?? '') + firstCharacter(lastName ?? '')).trim().toUpperCase();
+}
+
+interface LocaleFormats {
+  label: string;
+  date_format: string;
+  time_format: string;
+}
+
+export function getFormattedLocale(locale: string | LocaleFormats): string {
+  return typeof locale === 'string'
+    ? locale
+    : `${locale.label}, ${locale.date_format}, ${locale.time_format}`;
+}

@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest';
+import {
+  addHttpsPrefix,
+  isNumberOrSpecial,
+  isUpperLower,
+  isValidEmail,
+  isValidIPAdress,
+  isValidUrl,
+  isValidWebAddress,
+  onChangeWithValidateNumberText,
+} from './validators';
+
+test.each([
+  ['192.168.0.1', true],
+  [' 10.0.0.1 ', true],
+  ['0.0.0.0', true],
+  ['256.1.1.1', false],
+  ['01.2.3.4', false],
+  ['1.2.3', false],
+  ['1.2.3.4.', false],
+  ['1.2. 3.4', false],
+  ['https://192.168.0.1', false],
+  ['::', true],
+  ['::1', true],
+  ['1::', true],
+  ['fe80::1%eth0', true],
+  ['fe80::1%', false],
+  ['::ffff:192.0.2.1', true],
+  ['1:2:3:4:5:6:192.0.2.1', true],
+  ['1:2:3:4:5:6:7:8', true],
+  ['1:2:3:4:5:6:7', false],
+  ['1:2:3:4:5:6:7::8', false],
+  ['1::2::3', false],
+  ['12345::', false],
+  ['', false],
+])('IP address %j: %s', (value, valid) => {
+  expect(isValidIPAdress(value)).toBe(valid);
+});
+
+test.each([
+  ['example.com', true],
+  ['https://example.com/a/b?q=1&r=a%20b#top', true],
+  ['HTTP://Example.co.uk:8080', true],
+  ['münchen.de', true],
+  ['https://192.168.0.1/x', true],
+  ['http://[::1]:9000/', true],
+  ['http://localhost:9000/w1', true],
+  ['localhost', false],
+  ['example', false],
+  ['free text with spaces', false],
+  ['https://example.com/a b', false],
+  ['javascript:alert(1)', false],
+  ['ada@example.com', false],
+  ['example..com', false],
+  ['1.5', false],
+])('web address %j: %s', (value, valid) => {
+  expect(isValidWebAddress(value)).toBe(valid);
+});
+
+test('a URL has its scheme', () => {
+  expect([isValidUrl('https://example.com'), isValidUrl('example.com'), isValidUrl('')]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test.each([
+  ['ada@example.com', true],
+  ["o'neil+news@mail.example.co.uk", true],
+  ['ab', false],
+  ['a@b', false],
+  ['a b@example.com', false],
+  ['a@example.com, b@example.com', false],
+  ['', false],
+])('e-mail %j: %s', (value, valid) => {
+  expect(isValidEmail(value)).toBe(valid);
+});
+
+test('the empty text passes where it is allowed', () => {
+  expect([isValidEmail, isValidIPAdress, isValidWebAddress].every((check) => check('', true))).toBe(true);
+});
+
+test.each([
+  ['example', 'https://example'],
+  ['http://x', 'http://x'],
+  ['Http://x.com', 'Http://x.com'], // as phone keyboards write it
+  ['', ''],
+  [undefined, undefined],
+])('%j with a scheme is %j', (text, address) => {
+  expect(addHttpsPrefix(text)).toBe(address);
+});
+
+test.each([
+  ['42', [42]],
+  ['-7', [-7]],
+  ['3kg', [3]],
+  ['-', ['-']],
+  ['', ['']],
+  ['-abc', []],
+  ['kg', []],
+  [' ', []],
+])('typing %j into a number field hands on %j', (text, handedOn) => {
+  const values: unknown[] = [];
+  onChangeWithValidateNumberText(text, (value) => values.push(value));
+  expect(values).toEqual(handedOn);
+});
+
+test('password rules', () => {
+  expect(['abc', 'éÉ', 'aB'].map(isUpperLower)).toEqual([false, false, true]);
+  expect(['abc', 'a b', 'a_b', 'a1', 'a-b'].map(isNumberOrSpecial)).toEqual([false, false, true, true, true]);
+});

@@ -1,0 +1,87 @@
+const EMAIL =
+  /^[\w.!#$%&'*+/=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)+$/i;
+const IP_V4 = /^(?:(?:25[0-5]|2[0-4]\d|1\d\d|[1-9]?\d)(?:\.(?!$)|$)){4}$/;
+const HEX_GROUP = /^[\da-f]{1,4}$/i;
+const SCHEME = /^https?:\/\//i;
+// Scheme, then the host (the rest of it is judged by isHost), port, and path, query or fragment.
+const ADDRESS_PARTS = /^(https?:\/\/)?(\[[^\]\s]+\]|[^\s/?#:@[\]]+)(:\d{1,5})?(?:[/?#]\S*)?$/i;
+const HOST_LABEL = /^[a-z\d_\u00a1-\uffff](?:[a-z\d_\u00a1-\uffff-]*[a-z\d_\u00a1-\uffff])?$/i;
+
+export function isValidEmail(value: string | null | undefined, allowEmpty = false): boolean {
+  return value ? EMAIL.test(value) : value === '' && allowEmpty;
+}
+
+function isIPv6(text: string): boolean {
+  const [address = '', ...zone] = text.split('%');
+  if (zone.length && !zone.join('%')) return false;
+  // An IPv4 address may stand for the last two groups.
+  const tail = address.slice(address.lastIndexOf(':') + 1);
+  const groups = IP_V4.test(tail) ? `${address.slice(0, -tail.length)}0:0` : address;
+  const halves = groups.split('::');
+  if (halves.length > 2) return false;
+  const parts = halves.flatMap((half) => (half ? half.split(':') : []));
+  return (
+    (halves.length === 2 ? parts.length < 8 : parts.length === 8) &&
+    parts.every((part) => HEX_GROUP.test(part))
+  );
+}
+
+export function isValidIPAdress(value: string | null | undefined, allowEmpty = false): boolean {
+  if (!value) return allowEmpty;
+  const address = value.trim();
+  return IP_V4.test(address) || (address.includes(':') && isIPv6(address));
+}
+
+function isHost(host: string): boolean {
+  if (host.startsWith('[')) return isIPv6(host.slice(1, -1));
+  if (IP_V4.test(host)) return true;
+  const labels = host.split('.');
+  return (
+    labels.length > 1 && labels.every((label) => HOST_LABEL.test(label)) && /^\D[^]+$/.test(labels.at(-1)!)
+  );
+}
+
+/** A complete web address; the scheme may be missing, because people type addresses without it. */
+export function isValidWebAddress(value: string | null | undefined, allowEmpty = false): boolean {
+  if (!value) return allowEmpty;
+  const parts = ADDRESS_PARTS.exec(value);
+  if (!parts) return false;
+  const [, scheme, host] = parts;
+  return isHost(host!) || (Boolean(scheme) && host!.toLowerCase() === 'localhost');
+}
+
+export function isValidUrl(value: string): boolean {
+  return SCHEME.test(value) && isValidWebAddress(value);
+}
+
+export function isValidNumber(value: unknown): boolean {
+  if (typeof value === 'string') return value.trim() !== '' && !Number.isNaN(Number(value));
+  return typeof value === 'number' && !Number.isNaN(value);
+}
+
+/** Shared views open in the browser and never in the app. */
+export function isDeepLinkForBrowser(url: string): boolean {
+  return url.includes('/shared/');
+}
+
+export function addHttpsPrefix<T extends string | null | undefined>(text: T): T | string {
+  return text && !SCHEME.test(text) ? `https://${text}` : text;
+}
+
+/** Hands on whole numbers; and the texts from which one can be begun, so that a field can be cleared. */
+export function onChangeWithValidateNumberText(
+  text: string,
+  onChange: (value: number | string) => void,
+): void {
+  const number = Number.parseInt(text, 10);
+  if (!Number.isNaN(number)) onChange(number);
+  else if (text === '' || text === '-') onChange(text);
+}
+
+export function isUpperLower(text: string): boolean {
+  return /[A-Z]/.test(text) && /[a-z]/.test(text);
+}
+
+export function isNumberOrSpecial(text: string): boolean {
+  return /[\d!@#$%^&*)(+=._-]/.test(text);
+}
