@@ -1,0 +1,18 @@
+import { useFonts as useLoadedFonts } from 'expo-font';
+import light from '../assets/fonts/Inter_300Light.ttf';
+import regular from '../assets/fonts/Inter_400Regular.ttf';
+import medium from '../assets/fonts/Inter_500Medium.ttf';
+import semibold from '../assets/fonts/Inter_600SemiBold.ttf';
+import bold from '../assets/fonts/Inter_700Bold.ttf';
+
+/** True once texts can be drawn; a font that fails to load leaves the device's own in its place. */
+export function useFonts(): boolean {
+  const [areLoaded, error] = useLoadedFonts({
+    'SFProText-Light': light,
+    'SFProText-Regular': regular,
+    'SFProText-Medium': medium,
+    'SFProText-Semibold': semibold,
+    'SFProText-Bold': bold,
+  });
+  return areLoaded || error !== null;
+}

@@ -1,0 +1,48 @@
+import { Asset } from 'expo-asset';
+import cyrillic from '../assets/fonts/inter-cyrillic-wght-normal.woff2';
+import latinExtended from '../assets/fonts/inter-latin-ext-wght-normal.woff2';
+import latin from '../assets/fonts/inter-latin-wght-normal.woff2';
+
+const files = [
+  {
+    asset: latinExtended,
+    range:
+      'U+0100-02BA,U+02BD-02C5,U+02C7-02CC,U+02CE-02D7,U+02DD-02FF,U+1E00-1E9F,U+1EF2-1EFF,U+2020,U+20A0-20AB,U+20AD-20C0,U+2113',
+  },
+  { asset: cyrillic, range: 'U+0301,U+0400-045F,U+0490-0491,U+04B0-04B1,U+2116' },
+  {
+    asset: latin,
+    range:
+      'U+0000-00FF,U+0131,U+0152-0153,U+02BB-02BC,U+02C6,U+02DA,U+02DC,U+2000-206F,U+20AC,U+2122,U+2191,U+2193,U+2212,U+2215,U+FEFF',
+  },
+];
+
+// One variable font draws every weight. A family that is named for a weight never gets thinner.
+const families = [
+  { name: 'SFProText-Light', weights: '300 300' },
+  { name: 'SFProText-Regular', weights: '400 900' },
+  { name: 'SFProText-Medium', weights: '500 900' },
+  { name: 'SFProText-Semibold', weights: '600 900' },
+  { name: 'SFProText-Bold', weights: '700 900' },
+];
+
+function installFonts() {
+  const style = document.createElement('style');
+  style.textContent = families
+    .flatMap((family) =>
+      files.map(
+        ({ asset, range }) =>
+          `@font-face{font-family:"${family.name}";font-weight:${family.weights};font-display:block;` +
+          `src:url("${Asset.fromModule(asset).uri}") format("woff2");unicode-range:${range}}`,
+      ),
+    )
+    .join('');
+  document.head.append(style);
+}
+
+if (typeof document !== 'undefined') installFonts();
+
+/** The browser loads a font's files when a text first needs them. */
+export function useFonts(): boolean {
+  return true;
+}
