@@ -1,0 +1,17 @@
+/** The time zone of the member's profile, in which the whole app shows dates. */
+export class UserTimezone {
+  private static instance: UserTimezone | undefined;
+  private timezone = 'UTC';
+
+  static default() {
+    return (this.instance ??= new UserTimezone());
+  }
+
+  getUserTimezone() {
+    return this.timezone;
+  }
+
+  setUseTimezone(timezone: string) {
+    this.timezone = timezone;
+  }
+}

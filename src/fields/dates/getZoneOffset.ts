@@ -1,0 +1,54 @@
+const WEEK = 7 * 24 * 60 * 60 * 1000;
+
+interface Zone {
+  format: Intl.DateTimeFormat | undefined;
+  /** The offset of each week that has only one. */
+  weeks: Map<number, number | undefined>;
+}
+
+const zones = new Map<string, Zone>();
+
+function createZone(timeZone: string): Zone {
+  let format: Intl.DateTimeFormat | undefined;
+  try {
+    format = new Intl.DateTimeFormat('en-US', {
+      timeZone,
+      hour12: false,
+      year: 'numeric',
+      month: 'numeric',
+      day: 'numeric',
+      hour: 'numeric',
+      minute: 'numeric',
+      second: 'numeric',
+    });
+  } catch {
+    // A zone that this device does not know is shown as UTC.
+  }
+  return { format, weeks: new Map() };
+}
+
+function readOffset(format: Intl.DateTimeFormat, time: number) {
+  // Not every phone's engine can give the parts or the offset itself; all write these numbers.
+  const [month = 1, day = 1, year = 1970, hour = 0, minute = 0, second = 0] = (
+    format.format(time).match(/\d+/g) ?? []
+  ).map(Number);
+  return Date.UTC(year, month - 1, day, hour % 24, minute, second) - Math.floor(time / 1000) * 1000;
+}
+
+/** How far the zone's clock is ahead of UTC at a moment, in milliseconds. */
+export function getZoneOffset(timeZone: string, time: number) {
+  if (timeZone === 'UTC' || Number.isNaN(time)) return 0;
+
+  let zone = zones.get(timeZone);
+  if (!zone) zones.set(timeZone, (zone = createZone(timeZone)));
+  const { format, weeks } = zone;
+  if (!format) return 0;
+
+  // Asking the engine takes microseconds, too long for each record of a large report.
+  const week = Math.floor(time / WEEK);
+  if (!weeks.has(week)) {
+    const first = readOffset(format, week * WEEK);
+    weeks.set(week, first === readOffset(format, (week + 1) * WEEK) ? first : undefined);
+  }
+  return weeks.get(week) ?? readOffset(format, time);
+}
