@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { migrations } from './database';
+import type { DocumentFile } from './documentFile';
+import { ObjectDatabase } from './ObjectDatabase';
+
+function fileWith(content: string | null): DocumentFile & { isFull: boolean } {
+  return {
+    isFull: false,
+    read: async () => content,
+    async write(text) {
+      if (this.isFull) throw new Error('disk full');
+      content = text;
+    },
+  };
+}
+
+test('writes that overlap are made one after the other, and a failed one changes nothing', async () => {
+  const file = fileWith(null);
+  const database = new ObjectDatabase(file, []);
+  const add = (id: number) =>
+    database.write(({ notes = [], ...tables }) => ({ ...tables, notes: [...notes, { id }] }));
+
+  await Promise.all([add(1), add(2)]);
+  file.isFull = true;
+  await expect(add(3)).rejects.toThrow('disk full');
+  file.isFull = false;
+  await add(4);
+  expect(await database.rows('notes')).toEqual([{ id: 1 }, { id: 2 }, { id: 4 }]);
+
+  await database.unsafeResetDatabase();
+  expect(await database.rows('notes')).toEqual([]);
+});
+
+test('an older database is brought up to date once, in order', async () => {
+  const file = fileWith(
+    JSON.stringify({ version: 3, tables: { userProfile: [{ email: 'ada@example.com' }] } }),
+  );
+  const database = new ObjectDatabase(file, migrations);
+  expect(await database.rows('userProfile')).toEqual([{ email: 'ada@example.com', timezone: null }]);
+
+  const rename = { toVersion: 5, migrate: () => ({ renamed: [{ id: 1 }] }) };
+  const later = { toVersion: 6, migrate: ({ renamed = [] }) => ({ renamed: [...renamed, { id: 2 }] }) };
+  const newer = new ObjectDatabase(file, [...migrations, rename, later]);
+  await newer.write((tables) => tables);
+  expect(await newer.rows('renamed')).toEqual([{ id: 1 }, { id: 2 }]);
+});

@@ -1,0 +1,59 @@
+import type { DocumentFile } from './documentFile';
+
+export type Tables = Readonly<Record<string, readonly object[]>>;
+
+export interface Migration {
+  toVersion: number;
+  migrate(tables: Tables): Tables;
+}
+
+interface Content {
+  version: number;
+  tables: Tables;
+}
+
+/**
+ * Tables of plain objects, saved as one text. That suits the handful of rows it is for: a write is saved
+ * whole or not at all.
+ */
+export class ObjectDatabase {
+  private readonly file: DocumentFile;
+  private readonly migrations: readonly Migration[];
+  private readonly version: number;
+  private lastWrite: Promise<unknown> = Promise.resolve();
+
+  /** Migrations in ascending order; the last one gives the version of the database. */
+  constructor(file: DocumentFile, migrations: readonly Migration[]) {
+    this.file = file;
+    this.migrations = migrations;
+    this.version = migrations.at(-1)?.toVersion ?? 1;
+  }
+
+  async rows<Row extends object>(table: string): Promise<readonly Row[]> {
+    return ((await this.tables())[table] ?? []) as readonly Row[];
+  }
+
+  /** Changes run one after the other, each on what the one before has saved. */
+  write(change: (tables: Tables) => Tables): Promise<void> {
+    const write = this.lastWrite.then(async () => {
+      const content: Content = { version: this.version, tables: change(await this.tables()) };
+      await this.file.write(JSON.stringify(content));
+    });
+    this.lastWrite = write.catch(() => {}); // Its caller hears of it; the next write is tried all the same.
+    return write;
+  }
+
+  /** Empties every table. */
+  unsafeResetDatabase(): Promise<void> {
+    return this.write(() => ({}));
+  }
+
+  private async tables(): Promise<Tables> {
+    const text = await this.file.read();
+    if (!text) return {};
+    const { version, tables } = JSON.parse(text) as Content;
+    return this.migrations
+      .filter(({ toVersion }) => toVersion > version)
+      .reduce((migrated, { migrate }) => migrate(migrated), tables);
+  }
+}

@@ -1,0 +1,29 @@
+import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+
+/** Where the database keeps its content: one text, replaced as a whole. */
+export interface DocumentFile {
+  read(): Promise<string | null>;
+  write(content: string): Promise<void>;
+}
+
+let opened: Promise<SQLiteDatabase> | undefined;
+
+async function open(): Promise<SQLiteDatabase> {
+  const file = await openDatabaseAsync('KavroPlenx.db');
+  await file.execAsync('CREATE TABLE IF NOT EXISTS document (id INTEGER PRIMARY KEY, content TEXT NOT NULL)');
+  return file;
+}
+
+const file = () => (opened ??= open());
+
+export const documentFile: DocumentFile = {
+  async read() {
+    const row = await (
+      await file()
+    ).getFirstAsync<{ content: string }>('SELECT content FROM document WHERE id = 1');
+    return row?.content ?? null;
+  },
+  async write(content) {
+    await (await file()).runAsync('INSERT OR REPLACE INTO document (id, content) VALUES (1, ?)', content);
+  },
+};
