@@ -51,7 +51,7 @@ export type CommentSection = (typeof CommentSection)[keyof typeof CommentSection
 export function setRepliesAsChild(comments: CommentModel[]): CommentModel[] {
   const repliesByParent = new Map<string, CommentModel[]>();
   for (const comment of comments) {
-    if (comment.parent_comment === null) continue;
+    if (!comment.parent_comment) continue;
     const siblings = repliesByParent.get(comment.parent_comment);
     if (siblings) siblings.push(comment);
     else repliesByParent.set(comment.parent_comment, [comment]);
@@ -60,5 +60,5 @@ export function setRepliesAsChild(comments: CommentModel[]): CommentModel[] {
     const replies = repliesByParent.get(comment.id);
     if (replies) comment.replies = [...(comment.replies ?? []), ...replies];
   }
-  return comments.filter((comment) => comment.parent_comment === null);
+  return comments.filter((comment) => !comment.parent_comment);
 }

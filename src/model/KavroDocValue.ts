@@ -3,7 +3,7 @@ export interface KavroDocNode {
   attrs?: Record<string, unknown>;
   content?: KavroDocNode[];
   text?: string;
-  marks?: { type: string }[];
+  marks?: { type: string; attrs?: Record<string, unknown> }[];
 }
 
 /** A rich document as the platform stores it. */

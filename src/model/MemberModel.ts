@@ -1,10 +1,5 @@
-import type { FileObject } from '@/utils/FileObject';
+import type { FileObject, FileSecurity } from '@/utils/FileObject';
 import type { MemberStatuses } from './MemberStatuses';
-
-export interface FileSecurity {
-  policy: string;
-  signature: string;
-}
 
 export interface FullName {
   first_name?: string;

@@ -1,5 +1,3 @@
-import type { MyWorkAssignment } from './MyWork';
-
 export interface MyWorkStatusChoice {
   value: string;
   label: string;
@@ -45,11 +43,4 @@ export interface MyWorkRecordModel {
   solution?: string | null;
   first_created: Authorship;
   last_updated: Authorship;
-}
-
-/** How one tab of the member's work is sorted and grouped. */
-export interface MyWorkSettingsModel {
-  type: MyWorkAssignment;
-  group_by: string | null;
-  sort: { field: string; direction: 'asc' | 'desc' };
 }

@@ -1,0 +1,6 @@
+export const FieldActions = {
+  addNewField: 'addNewFieldModal',
+  modifyField: 'modifyFieldModal',
+} as const;
+
+export type FieldActions = (typeof FieldActions)[keyof typeof FieldActions];

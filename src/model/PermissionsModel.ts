@@ -1,0 +1,15 @@
+import type { PermissionAccess } from './PermissionAccess';
+import type { PermissionsLevel } from './PermissionsLevel';
+
+export interface PermissionEntryModel {
+  /** A member's or a team's id. */
+  entity: string;
+  access: PermissionAccess;
+}
+
+export interface PermissionsModel {
+  level: PermissionsLevel;
+  members: PermissionEntryModel[];
+  teams: PermissionEntryModel[];
+  owners: string[];
+}

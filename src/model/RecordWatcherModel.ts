@@ -1,0 +1,6 @@
+/** Somebody who has the edited record open. */
+export interface RecordWatcherModel {
+  id: string;
+  memberId: string;
+  recordId: string;
+}

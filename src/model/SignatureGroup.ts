@@ -1,0 +1,6 @@
+export const SignatureGroup = {
+  Signed: 'Signed',
+  Unsigned: 'Unsigned',
+} as const;
+
+export type SignatureGroup = (typeof SignatureGroup)[keyof typeof SignatureGroup];

@@ -1,0 +1,6 @@
+export const SortDirection = {
+  asc: 'asc',
+  desc: 'desc',
+} as const;
+
+export type SortDirection = (typeof SortDirection)[keyof typeof SortDirection];

@@ -1,0 +1,8 @@
+import type { SortDirection } from './SortDirection';
+
+export interface SortRuleModel {
+  field: string;
+  direction: SortDirection;
+  /** Only while the rule is edited; never stored. */
+  id?: string;
+}

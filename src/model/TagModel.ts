@@ -1,0 +1,6 @@
+export interface TagModel {
+  id: string;
+  label: string;
+  solution: string;
+  records: string[];
+}

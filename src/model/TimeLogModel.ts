@@ -1,0 +1,23 @@
+import { deepFreeze } from '@/utils/deepFreeze';
+
+export interface TimeLogRangeEnd {
+  date: string | null;
+  include_time: boolean;
+}
+
+export interface TimeLogModel {
+  user_id: string;
+  date_time: string;
+  /** In seconds; counts only while `time_range` lacks an end. */
+  duration: number;
+  note: string;
+  time_range: { from_date: TimeLogRangeEnd; to_date: TimeLogRangeEnd } | null;
+}
+
+export const defaultTimeLog: TimeLogModel = deepFreeze({
+  user_id: '',
+  date_time: '',
+  duration: 0,
+  note: '',
+  time_range: null,
+});

@@ -1,0 +1,6 @@
+export const UserFieldEntriesAllowed = {
+  single: 'single',
+  multiple: 'multiple',
+} as const;
+
+export type UserFieldEntriesAllowed = (typeof UserFieldEntriesAllowed)[keyof typeof UserFieldEntriesAllowed];

@@ -1,0 +1,73 @@
+import { AddressFieldKeys } from './AddressFieldKeys';
+import { nestedFieldAddress } from './fieldAddress';
+import type { FieldModel } from './FieldModel';
+import { FieldType } from './FieldType';
+
+/** The types whose value is that of the field they point to. */
+export const fieldTypesWithNested: readonly FieldType[] = [FieldType.lookupfield, FieldType.formulafield];
+
+const typesWithParts: readonly FieldType[] = [
+  FieldType.socialnetworkfield,
+  FieldType.addressfield,
+  FieldType.fullnamefield,
+];
+
+const lookupTargetsWithParts: readonly (FieldType | undefined)[] = [
+  FieldType.socialnetworkfield,
+  FieldType.fullnamefield,
+];
+
+export function isNestedFieldByFieldStructure(field: FieldModel): boolean {
+  return (
+    typesWithParts.includes(field.field_type) ||
+    (field.field_type === FieldType.lookupfield &&
+      lookupTargetsWithParts.includes(field.params.target_field_structure?.field_type))
+  );
+}
+
+/** The two ends of each date range field, in place of the field itself. */
+export function extractNestedDateRangeFieldsToStructures(
+  fields: FieldModel[],
+  dateRangeFields: FieldModel[],
+): FieldModel[] {
+  const ends = dateRangeFields.flatMap((field) =>
+    (field.params.nested ?? []).map((end) => ({ ...end, slug: nestedFieldAddress(field.slug, end.slug) })),
+  );
+  return [...fields.filter((field) => field.field_type !== FieldType.daterangefield), ...ends];
+}
+
+const coordinates: readonly string[] = [
+  AddressFieldKeys.location_longitude,
+  AddressFieldKeys.location_latitude,
+];
+
+export function isCoordinate(slug: string): boolean {
+  return coordinates.includes(slug);
+}
+
+export function removeLocationNestedFromAddressField(field: FieldModel): FieldModel {
+  const nested = (field.params.nested ?? []).filter((part) => !isCoordinate(part.slug));
+  return { ...field, params: { ...field.params, nested } };
+}
+
+/** The type at the end of the chain of targets, whatever the types on the way. */
+export function defineTargetFieldType(field: FieldModel): FieldType {
+  const target = field.params?.target_field_structure;
+  return target ? defineTargetFieldType(target) : field.field_type;
+}
+
+function getValueTarget(field: FieldModel): FieldModel | undefined {
+  return fieldTypesWithNested.includes(field.field_type) ? field.params?.target_field_structure : undefined;
+}
+
+/** The type that a lookup or formula field really shows; any other field's own type. */
+export function getNestedFieldType(field: FieldModel): FieldType {
+  const target = getValueTarget(field);
+  return target ? getNestedFieldType(target) : field.field_type;
+}
+
+export function getNestedFieldTypeAndValue(field: FieldModel, value: unknown): [FieldType, unknown] {
+  const single: unknown = Array.isArray(value) ? value[0] : value;
+  const target = getValueTarget(field);
+  return target ? getNestedFieldTypeAndValue(target, single) : [field.field_type, single];
+}
