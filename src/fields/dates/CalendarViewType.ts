@@ -1,0 +1,10 @@
+/** The modes of the calendar, as a calendar report stores them. */
+export const CalendarViewType = {
+  day: 'timeGrid',
+  threeDays: 'timeThreeDays',
+  week: 'timeGridWeek',
+  month: 'dayGridMonth',
+  year: 'monthGridYear',
+  list: 'listWeek',
+} as const;
+export type CalendarViewType = (typeof CalendarViewType)[keyof typeof CalendarViewType];

@@ -1,0 +1,37 @@
+import type { Locale } from 'date-fns';
+import { bg } from 'date-fns/locale/bg';
+import { de } from 'date-fns/locale/de';
+import { enUS } from 'date-fns/locale/en-US';
+import { es } from 'date-fns/locale/es';
+import { fr } from 'date-fns/locale/fr';
+import { hi } from 'date-fns/locale/hi';
+import { it } from 'date-fns/locale/it';
+import { ja } from 'date-fns/locale/ja';
+import { nl } from 'date-fns/locale/nl';
+import { pl } from 'date-fns/locale/pl';
+import { pt } from 'date-fns/locale/pt';
+import { ro } from 'date-fns/locale/ro';
+import { ru } from 'date-fns/locale/ru';
+import { sv } from 'date-fns/locale/sv';
+import { uk } from 'date-fns/locale/uk';
+import { zhCN } from 'date-fns/locale/zh-CN';
+
+/** The date words of each interface language; a language without an entry gets the English ones. */
+export const dateLocales: { readonly [language: string]: Locale | undefined } = {
+  en: enUS,
+  bg,
+  fr,
+  de,
+  it,
+  nl,
+  pl,
+  pt,
+  ro,
+  ru,
+  es,
+  sv,
+  uk,
+  hi,
+  'zh-hans': zhCN,
+  ja,
+};

@@ -1,0 +1,53 @@
+import type { SelectedLocaleModel } from '@/model/UserPreferencesModel';
+import type { DateValue } from './DateValue';
+import { getFormattedDate } from './getDateFormat';
+import { serverToLocalDate, utcStringIntoZonedDate } from './timeZone';
+import type { Moment } from './WallClock';
+
+type Locale = SelectedLocaleModel | undefined;
+type PartialDateValue = Partial<DateValue> | null | undefined;
+type PartialRange = { from_date?: PartialDateValue; to_date?: PartialDateValue } | null | undefined;
+
+/** The year of a moment in the member's time zone. */
+export function getFullYear(moment?: Moment | null) {
+  return utcStringIntoZonedDate(moment).getFullYear();
+}
+
+function isInAnotherYear(value: PartialDateValue) {
+  return !!value?.date && serverToLocalDate(value.date, value.include_time).getFullYear() !== getFullYear();
+}
+
+/** Whether the texts of a date, or of both ends of a range, are to be written with the year. */
+export function isIncludeYear(value: PartialRange | PartialDateValue) {
+  if (!value) return false;
+  if ('from_date' in value || 'to_date' in value) {
+    return isInAnotherYear(value.from_date) || isInAnotherYear(value.to_date);
+  }
+  return isInAnotherYear(value as PartialDateValue);
+}
+
+/** Both ends of a range as texts, the empty text for an end without a date. */
+export function getRangeTexts(
+  value: PartialRange,
+  displayFormat: string | undefined,
+  locale: Locale,
+  includeYear = isIncludeYear(value),
+) {
+  return [value?.from_date, value?.to_date].map((dateValue) =>
+    getFormattedDate({ dateValue, displayFormat, locale, isIncludeYear: includeYear }),
+  ) as [string, string];
+}
+
+/** A range as one text; an end alone stands without the arrow. */
+export function getFormattedDateRange(
+  value: PartialRange,
+  displayFormat: string | undefined,
+  locale: Locale,
+  includeYear?: boolean,
+) {
+  return getRangeTexts(value, displayFormat, locale, includeYear).filter(Boolean).join(' → ');
+}
+
+export function getDateRangeTitle(value: PartialRange, locale: Locale, displayFormat: string | undefined) {
+  return getFormattedDateRange(value, displayFormat, locale);
+}

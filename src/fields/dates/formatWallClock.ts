@@ -1,0 +1,43 @@
+import { format } from 'date-fns';
+import { dateLocales } from './dateLocales';
+import type { WallClock } from './WallClock';
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+const KEPT_TEXTS = 5000;
+
+interface Formatter {
+  write(reading: WallClock): string;
+}
+
+const formatters = new Map<string, Formatter>();
+
+function createFormatter(pattern: string, language: string): Formatter {
+  const options = { locale: dateLocales[language] };
+  const letters = pattern.replace(/'[^']*'/g, '');
+  const precision = /[sSTt]/.test(letters) ? 1 : /[abBhHkKmp]/.test(letters) ? MINUTE : DAY;
+  const texts = new Map<number, string>();
+
+  return {
+    write(reading) {
+      const key = Math.floor(reading.getTime() / precision);
+      let text = texts.get(key);
+      if (text === undefined) {
+        if (texts.size >= KEPT_TEXTS) texts.clear();
+        text = format(reading, pattern, options);
+        texts.set(key, text);
+      }
+      return text;
+    },
+  };
+}
+
+/** Writes a reading in a pattern of the date library; an unreadable one gives the empty text. */
+export function formatWallClock(reading: WallClock, pattern: string, language = 'en') {
+  if (Number.isNaN(reading.getTime())) return '';
+  // Groups and searches write the dates of every record, and most records share their days.
+  const key = `${language}\n${pattern}`;
+  let formatter = formatters.get(key);
+  if (!formatter) formatters.set(key, (formatter = createFormatter(pattern, language)));
+  return formatter.write(reading);
+}
