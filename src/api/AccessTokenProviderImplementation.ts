@@ -1,0 +1,122 @@
+import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
+import { secureStore } from '@/platform/secureStore';
+
+/** The identity service that issued the stored tokens. */
+export const IdentityPlatform = { Auth0: 'auth0', Cognito: 'cognito' } as const;
+export type IdentityPlatform = (typeof IdentityPlatform)[keyof typeof IdentityPlatform];
+
+export const StorageKeys = {
+  ACCESS_TOKEN: 'access-token',
+  REFRESH_TOKEN: 'refresh-token',
+  IDENTITY_PLATFORM: 'identity-platform',
+  CUSTOM_CLIENT_ID: 'custom-client-id',
+} as const;
+
+const LOCKED_DEVICE_TRIES = 5;
+const LOCKED_DEVICE_WAIT = 400;
+
+/** Repeats a read while the device is still locked, as it is when a push starts the app. */
+export async function retryProtectedDataUnavailable<Value>(read: () => Promise<Value>): Promise<Value> {
+  for (let tries = 1; ; tries += 1) {
+    try {
+      return await read();
+    } catch (error) {
+      if (tries === LOCKED_DEVICE_TRIES || !secureStore.isTemporarilyLocked(error)) throw error;
+      await new Promise((resolve) => setTimeout(resolve, LOCKED_DEVICE_WAIT * tries));
+    }
+  }
+}
+
+/** One entry of the secure store with its copy in memory. */
+class SecureValue<Value extends string> {
+  copy: Value | '' = '';
+  #key: string;
+  #isValid: (text: string) => text is Value;
+  /** The writes and deletes of the entry, one after the other: a slow delete must not remove a newer value. */
+  #changes: Promise<unknown> = Promise.resolve();
+
+  constructor(key: string, isValid: (text: string) => text is Value) {
+    this.#key = key;
+    this.#isValid = isValid;
+  }
+
+  async rehydrate(): Promise<Value | ''> {
+    try {
+      const text = await retryProtectedDataUnavailable(() => secureStore.getItem(this.#key));
+      this.copy = text !== null && this.#isValid(text) ? text : '';
+    } catch (error) {
+      const tags = secureStore.isTemporarilyLocked(error)
+        ? { errorType: SentryErrorType.protected_data_unavailable }
+        : undefined;
+      void ErrorReportingService.captureException(error, undefined, tags);
+      this.copy = '';
+    }
+    return this.copy;
+  }
+
+  async set(value: Value, copyAfterFailure: Value | '' = ''): Promise<void> {
+    try {
+      await this.#change(() => secureStore.setItem(this.#key, value));
+      this.copy = value;
+    } catch (error) {
+      void ErrorReportingService.captureException(error);
+      this.copy = copyAfterFailure;
+    }
+  }
+
+  clear(copy: Value | '' = ''): void {
+    this.copy = copy;
+    this.#change(() => secureStore.removeItem(this.#key)).catch(ErrorReportingService.captureException);
+  }
+
+  #change(change: () => Promise<void>): Promise<void> {
+    const result = this.#changes.then(change);
+    this.#changes = result.catch(() => {}); // The caller of this change handles its failure.
+    return result;
+  }
+}
+
+const isText = (text: string): text is string => text !== '';
+const isPlatform = (text: string): text is IdentityPlatform =>
+  text === IdentityPlatform.Auth0 || text === IdentityPlatform.Cognito;
+
+const accessToken = new SecureValue(StorageKeys.ACCESS_TOKEN, isText);
+const refreshToken = new SecureValue(StorageKeys.REFRESH_TOKEN, isText);
+const identityPlatform = new SecureValue(StorageKeys.IDENTITY_PLATFORM, isPlatform);
+const customClientId = new SecureValue(StorageKeys.CUSTOM_CLIENT_ID, isText);
+
+const clearAccessToken = () => accessToken.clear();
+const clearRefreshToken = () => refreshToken.clear();
+const clearIdentityPlatform = () => identityPlatform.clear(IdentityPlatform.Auth0);
+const clearCustomClientId = () => customClientId.clear();
+
+/** The one keeper of the member's tokens. */
+export const AccessTokenProviderImplementation = {
+  rehydrateAccessToken: () => accessToken.rehydrate(),
+  rehydrateRefreshToken: () => refreshToken.rehydrate(),
+  rehydrateIdentityPlatform: () => identityPlatform.rehydrate(),
+  rehydrateCustomClientId: () => customClientId.rehydrate(),
+
+  accessToken: () => accessToken.copy,
+  refreshToken: () => refreshToken.copy,
+  identityPlatform: () => identityPlatform.copy,
+  customClientId: () => customClientId.copy,
+
+  setAccessToken: (token: string) => accessToken.set(token),
+  /** Identity services leave out a refresh token that has not changed: an empty one keeps what is held. */
+  setRefreshToken: async (token: string) => (token ? refreshToken.set(token) : undefined),
+  setIdentityPlatform: (platform: IdentityPlatform) => identityPlatform.set(platform, IdentityPlatform.Auth0),
+  setCustomClientId: async (id: string) => (id ? customClientId.set(id) : undefined),
+
+  clearAccessToken,
+  clearRefreshToken,
+  clearIdentityPlatform,
+  clearCustomClientId,
+
+  clearAll(): void {
+    clearAccessToken();
+    clearRefreshToken();
+    clearIdentityPlatform();
+    clearCustomClientId();
+  },
+};

@@ -1,0 +1,107 @@
+import type { ReactElement } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { dialogColors } from './dialogColors';
+import { openActionSheets, type OpenActionSheet } from './useActionSheet.web';
+
+/** Must stand above every screen that opens an action sheet. */
+export function ActionSheetHost({ isDark, children }: { isDark: boolean; children: ReactElement }) {
+  return (
+    <>
+      {children}
+      {openActionSheets.useItems().map((sheet, index) => (
+        <Sheet key={index} sheet={sheet} isDark={isDark} />
+      ))}
+    </>
+  );
+}
+
+function Sheet({ sheet, isDark }: { sheet: OpenActionSheet; isDark: boolean }) {
+  const { options, title, message, cancelButtonIndex, destructiveButtonIndex, disabledButtonIndices } =
+    sheet.options;
+  const colors = dialogColors(isDark);
+  const destructive = [destructiveButtonIndex].flat();
+
+  function choose(index?: number) {
+    openActionSheets.close(sheet);
+    void sheet.callback(index);
+  }
+
+  return (
+    <Modal transparent visible animationType="slide" onRequestClose={() => choose(cancelButtonIndex)}>
+      <View style={styles.frame}>
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          onPress={() => choose(cancelButtonIndex)}
+          focusable={false}
+          aria-hidden
+        />
+        <View
+          role="menu"
+          aria-label={title ?? message}
+          style={[styles.card, { backgroundColor: colors.surface }]}
+        >
+          {title || message ? (
+            <View style={[styles.heading, { borderColor: colors.line }]}>
+              {title ? <Text style={[styles.title, { color: colors.text }]}>{title}</Text> : null}
+              {message ? (
+                <Text style={[styles.message, { color: colors.secondaryText }]}>{message}</Text>
+              ) : null}
+            </View>
+          ) : null}
+          <ScrollView style={styles.options}>
+            {options.map((option, index) => {
+              const isDisabled = disabledButtonIndices?.includes(index) ?? false;
+              const color = destructive.includes(index) ? colors.destructive : colors.text;
+              return (
+                <Pressable
+                  key={index}
+                  role="menuitem"
+                  disabled={isDisabled}
+                  onPress={() => choose(index)}
+                  style={({ pressed }) => [
+                    styles.option,
+                    pressed && { backgroundColor: colors.pressed },
+                    isDisabled && styles.disabled,
+                  ]}
+                >
+                  <Text
+                    style={[
+                      styles.optionText,
+                      { color: index === cancelButtonIndex ? colors.secondaryText : color },
+                    ]}
+                  >
+                    {option}
+                  </Text>
+                </Pressable>
+              );
+            })}
+          </ScrollView>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  card: {
+    width: '100%',
+    maxWidth: 480,
+    maxHeight: '80%',
+    paddingVertical: 8,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+  heading: {
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    gap: 4,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  title: { fontSize: 16, lineHeight: 20, fontWeight: '600' },
+  message: { fontSize: 14, lineHeight: 19 },
+  options: { flexGrow: 0 },
+  option: { minHeight: 48, paddingHorizontal: 16, justifyContent: 'center' },
+  optionText: { fontSize: 16, lineHeight: 22 },
+  disabled: { opacity: 0.4 },
+});

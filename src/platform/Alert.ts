@@ -1,0 +1,13 @@
+import { Alert as NativeAlert, type AlertButton, type AlertOptions } from 'react-native';
+
+export type { AlertButton, AlertOptions };
+
+export interface AlertFacility {
+  /** Without buttons the alert has one, "OK". It can be left without a press only when `cancelable`. */
+  alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
+}
+
+export const Alert: AlertFacility = {
+  alert: (title, message, buttons, options) =>
+    NativeAlert.alert(title, message, buttons, { cancelable: false, ...options }),
+};

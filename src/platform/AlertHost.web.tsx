@@ -1,0 +1,114 @@
+import { useId } from 'react';
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { openAlerts, type AlertButton, type OpenAlert } from './Alert.web';
+import { dialogColors } from './dialogColors';
+
+/** Draws what `Alert` opens; must be mounted once, above everything that may fail. */
+export function AlertHost({ isDark }: { isDark: boolean }) {
+  return openAlerts
+    .useItems()
+    .map((alert, index) => <AlertDialog key={index} alert={alert} isDark={isDark} />);
+}
+
+function AlertDialog({ alert, isDark }: { alert: OpenAlert; isDark: boolean }) {
+  const { title, message, buttons, options } = alert;
+  const colors = dialogColors(isDark);
+  const titleId = useId();
+  const messageId = useId();
+  const isStacked = buttons.length > 2 || buttons.some(({ text = '' }) => text.length > 16);
+
+  function press(button: AlertButton) {
+    openAlerts.close(alert);
+    button.onPress?.();
+  }
+
+  function dismiss() {
+    if (!options.cancelable) return;
+    openAlerts.close(alert);
+    options.onDismiss?.();
+  }
+
+  return (
+    <Modal transparent visible animationType="fade" onRequestClose={dismiss}>
+      <View style={styles.backdrop}>
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          onPress={dismiss}
+          focusable={false}
+          aria-hidden
+          // A click beside the card must not take the focus from its buttons.
+          {...{ onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() }}
+        />
+        <View
+          role="alertdialog"
+          aria-labelledby={titleId}
+          {...{ 'aria-describedby': message ? messageId : undefined }}
+          style={[styles.card, { backgroundColor: colors.surface }]}
+        >
+          <View style={styles.texts}>
+            <Text id={titleId} style={[styles.title, { color: colors.text }]}>
+              {title}
+            </Text>
+            {message ? (
+              <Text id={messageId} style={[styles.message, { color: colors.text }]}>
+                {message}
+              </Text>
+            ) : null}
+          </View>
+          <View style={isStacked ? styles.column : styles.row}>
+            {buttons.map((button, index) => (
+              <Pressable
+                key={index}
+                accessibilityRole="button"
+                onPress={() => press(button)}
+                style={({ pressed }) => [
+                  styles.button,
+                  !isStacked && styles.sharedRow,
+                  { borderColor: colors.line, backgroundColor: pressed ? colors.pressed : undefined },
+                  !isStacked && index > 0 && styles.secondInRow,
+                ]}
+              >
+                <Text
+                  style={[
+                    styles.buttonText,
+                    { color: button.style === 'destructive' ? colors.destructive : colors.action },
+                    button.style !== 'cancel' && styles.strong,
+                  ]}
+                >
+                  {button.text}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+  card: { width: '100%', maxWidth: 320, maxHeight: '90%', borderRadius: 14, overflow: 'hidden' },
+  texts: { paddingHorizontal: 20, paddingVertical: 20, gap: 6 },
+  title: { fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
+  message: { fontSize: 14, lineHeight: 19, textAlign: 'center' },
+  row: { flexDirection: 'row' },
+  column: { flexDirection: 'column' },
+  button: {
+    minHeight: 48,
+    padding: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  sharedRow: { flex: 1 },
+  secondInRow: { borderLeftWidth: StyleSheet.hairlineWidth },
+  buttonText: { fontSize: 16, lineHeight: 20, textAlign: 'center' },
+  strong: { fontWeight: '600' },
+});

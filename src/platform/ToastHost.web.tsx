@@ -1,0 +1,54 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { dialogColors } from './dialogColors';
+import { toasts, type Toast } from './toasts';
+
+/** Draws the notices that devices show themselves. */
+export function ToastHost({ isDark }: { isDark: boolean }) {
+  const colors = dialogColors(isDark);
+
+  function press(toast: Toast) {
+    toasts.close(toast);
+    toast.onPress?.();
+  }
+
+  return (
+    <View style={styles.host} role="status">
+      {toasts.useItems().map((toast, index) => (
+        <Pressable
+          key={index}
+          accessibilityRole="button"
+          onPress={() => press(toast)}
+          style={[styles.toast, { backgroundColor: colors.surface, borderColor: colors.line }]}
+        >
+          {toast.title ? <Text style={[styles.title, { color: colors.text }]}>{toast.title}</Text> : null}
+          <Text numberOfLines={3} style={[styles.body, { color: colors.text }]}>
+            {toast.body}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  host: {
+    position: 'absolute',
+    top: 16,
+    left: 16,
+    right: 16,
+    alignItems: 'center',
+    gap: 8,
+    pointerEvents: 'box-none',
+  },
+  toast: {
+    width: '100%',
+    maxWidth: 400,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 12,
+    borderWidth: StyleSheet.hairlineWidth,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
+  },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
+  body: { fontSize: 14, lineHeight: 19 },
+});

@@ -1,0 +1,6 @@
+import type { ClipboardFacility } from './clipboard';
+
+export const clipboard: ClipboardFacility = {
+  getText: () => navigator.clipboard.readText(),
+  setText: (text) => navigator.clipboard.writeText(text),
+};

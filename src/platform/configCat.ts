@@ -1,0 +1,69 @@
+import { DataValidationScope } from './DataValidationScope';
+import { ErrorReportingService } from './ErrorReportingService';
+
+export const FeatureFlat = {
+  RunRetry: 'run_retry',
+  FilterOnOurSideEnabled: 'filter_on_our_side_enabled',
+  CaptureDataValidationErrors: 'capture_data_validation_errors',
+} as const;
+export type FeatureFlat = (typeof FeatureFlat)[keyof typeof FeatureFlat];
+
+export type FlagValue = boolean | string | number;
+
+type CapturedScopes = Partial<Record<DataValidationScope, boolean>>;
+
+export const captureDataValidationErrorsDefaultValues: CapturedScopes = Object.freeze(
+  Object.fromEntries(Object.values(DataValidationScope).map((scope) => [scope, false])),
+);
+
+/** The latest flag values, for code outside screens. */
+class ConfigCat {
+  #isFiltersEnabled = false;
+  #isRunRetry = false;
+  #captureDataValidationErrors = captureDataValidationErrorsDefaultValues;
+
+  get isFiltersEnabled() {
+    return this.#isFiltersEnabled;
+  }
+
+  get isRunRetry() {
+    return this.#isRunRetry;
+  }
+
+  get captureDataValidationErrors() {
+    return this.#captureDataValidationErrors;
+  }
+
+  setIsFiltersEnabled(value: boolean) {
+    this.#isFiltersEnabled = value;
+  }
+
+  setIsRunRetry(value: boolean) {
+    this.#isRunRetry = value;
+  }
+
+  setCaptureDataValidationErrors(value: CapturedScopes) {
+    this.#captureDataValidationErrors = value;
+  }
+
+  /** Takes note of an evaluated flag; a flag or a kind of value that it does not know changes nothing. */
+  setValue(key: string, value: unknown) {
+    if (typeof value === 'boolean') {
+      if (key === FeatureFlat.FilterOnOurSideEnabled) this.setIsFiltersEnabled(value);
+      if (key === FeatureFlat.RunRetry) this.setIsRunRetry(value);
+    } else if (typeof value === 'string' && key === FeatureFlat.CaptureDataValidationErrors) {
+      this.setCaptureDataValidationErrors(readScopes(value));
+    }
+  }
+}
+
+function readScopes(json: string): CapturedScopes {
+  try {
+    return JSON.parse(json);
+  } catch (error) {
+    void ErrorReportingService.captureException(error);
+    return captureDataValidationErrorsDefaultValues;
+  }
+}
+
+export const configCat = new ConfigCat();

@@ -1,0 +1,30 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import { Dimensions, Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { settings } from './settings';
+
+const PLAIN_STATUS_BAR_HEIGHT = 24;
+
+/** Only for this folder: elsewhere the browser counts as Android. */
+export const isWeb: boolean = false;
+export const isIOS: boolean = Platform.OS === 'ios';
+export const isAndroid: boolean = !isIOS;
+export const isTablet: boolean = Device.deviceType === Device.DeviceType.TABLET;
+export const hasNotch: boolean = (initialWindowMetrics?.insets.top ?? 0) > PLAIN_STATUS_BAR_HEIGHT;
+
+function isLandscapeNow(): boolean {
+  const { width, height } = Dimensions.get('window');
+  return width > height;
+}
+
+export const isLandscape: boolean = isLandscapeNow();
+
+export async function getLandscape(): Promise<boolean> {
+  return isLandscapeNow();
+}
+
+export const appVersion: string = Application.nativeApplicationVersion ?? '';
+export const bundle: string = Application.applicationId ?? '';
+export const iosAppId: string = settings.iosAppId;
+export const userAgent: string = `KavroPlenx/${appVersion} (${Platform.OS} ${Platform.Version})`;

@@ -1,0 +1,31 @@
+import app from '../../app.json';
+import { settings } from './settings';
+
+const SMALLEST_TABLET_SIDE = 600;
+
+function windowSize() {
+  return { width: globalThis.innerWidth ?? 0, height: globalThis.innerHeight ?? 0 };
+}
+
+/** Only for this folder: elsewhere the browser counts as Android. */
+export const isWeb: boolean = true;
+export const isIOS: boolean = false;
+export const isAndroid: boolean = true;
+export const isTablet: boolean = Math.min(windowSize().width, windowSize().height) >= SMALLEST_TABLET_SIDE;
+export const hasNotch: boolean = false;
+
+function isLandscapeNow(): boolean {
+  return windowSize().width > windowSize().height;
+}
+
+export const isLandscape: boolean = isLandscapeNow();
+
+export async function getLandscape(): Promise<boolean> {
+  return isLandscapeNow();
+}
+
+export const appVersion: string = app.expo.version;
+export const bundle: string = app.expo.android.package;
+export const iosAppId: string = settings.iosAppId;
+/** Browsers send their own. */
+export const userAgent: string = '';

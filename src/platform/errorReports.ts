@@ -1,0 +1,42 @@
+import * as Sentry from '@sentry/react-native';
+import type { ErrorReports } from './errorReports.types';
+
+export type { ReportLevel, ReportScope } from './errorReports.types';
+
+const APP_HANG_SECONDS = 10;
+
+export const errorReports: ErrorReports = {
+  init({ dsn, ...options }) {
+    Sentry.init({
+      ...options,
+      dsn,
+      enabled: dsn !== '',
+      enableNative: dsn !== '',
+      enableNativeCrashHandling: true,
+      appHangTimeoutInterval: APP_HANG_SECONDS,
+      beforeSend: handleBeforeSend,
+    });
+  },
+  setUser(user, workspaceId) {
+    Sentry.setUser(user && { ...user });
+    Sentry.setTag('workspace.id', workspaceId);
+  },
+  captureException(error, { extras, tags, level }) {
+    Sentry.withScope((scope) => {
+      scope.setExtras(extras);
+      scope.setTags(tags);
+      if (level) scope.setLevel(level);
+      Sentry.captureException(error);
+    });
+  },
+  wrap: (root) => Sentry.wrap(root),
+};
+
+/** The trail of requests before a failure may name files by their signed address. */
+function handleBeforeSend(event: Sentry.ErrorEvent): Sentry.ErrorEvent {
+  for (const breadcrumb of event.breadcrumbs ?? []) {
+    const url: unknown = breadcrumb.data?.url;
+    if (typeof url === 'string') breadcrumb.data = { ...breadcrumb.data, url: url.split('?')[0] };
+  }
+  return event;
+}

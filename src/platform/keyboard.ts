@@ -1,0 +1,22 @@
+import { Keyboard, Platform } from 'react-native';
+
+export interface KeyboardFacility {
+  /** Calls with the height that the keyboard covers: 0 when it goes. Returns the end of it. */
+  onHeight(listener: (height: number) => void): () => void;
+  dismiss(): void;
+}
+
+export const keyboard: KeyboardFacility = {
+  onHeight(listener) {
+    // Android tells only what has happened, not what is about to.
+    const isIOS = Platform.OS === 'ios';
+    const subscriptions = [
+      Keyboard.addListener(isIOS ? 'keyboardWillShow' : 'keyboardDidShow', (event) =>
+        listener(event.endCoordinates.height),
+      ),
+      Keyboard.addListener(isIOS ? 'keyboardWillHide' : 'keyboardDidHide', () => listener(0)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  },
+  dismiss: () => Keyboard.dismiss(),
+};

@@ -1,0 +1,31 @@
+import type { Network } from './network';
+import { settings } from './settings';
+
+/** A machine without a network still reaches a platform that runs on it: then only asking helps. */
+async function canReachPlatform(): Promise<boolean> {
+  try {
+    await fetch(settings.baseURL, { method: 'HEAD', mode: 'no-cors', cache: 'no-store' });
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export const network: Network = {
+  async isOffline() {
+    return navigator.onLine ? false : !(await canReachPlatform());
+  },
+  onMayHaveChanged(listener) {
+    const onVisibility = () => {
+      if (document.visibilityState === 'visible') listener();
+    };
+    window.addEventListener('online', listener);
+    document.addEventListener('visibilitychange', onVisibility);
+    return () => {
+      window.removeEventListener('online', listener);
+      document.removeEventListener('visibilitychange', onVisibility);
+    };
+  },
+  // No page may open the system's settings.
+  async openSettings() {},
+};

@@ -1,0 +1,5 @@
+export interface SocketRequest {
+  address: string;
+  accessToken: string;
+  accountId: string;
+}

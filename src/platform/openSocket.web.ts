@@ -1,0 +1,12 @@
+import type { SocketRequest } from './openSocket.types';
+
+/**
+ * Opens a WebSocket for a member. Browsers send no headers of ours with it, only cookies, and a token must not
+ * stand in an address: so it travels as a cookie that lives no longer than the handshake needs.
+ */
+export function openSocket({ address, accessToken, accountId }: SocketRequest): WebSocket {
+  const attributes = `path=/; max-age=30; samesite=strict${location.protocol === 'https:' ? '; secure' : ''}`;
+  document.cookie = `accessToken=${encodeURIComponent(accessToken)}; ${attributes}`;
+  document.cookie = `account-id=${encodeURIComponent(accountId)}; ${attributes}`;
+  return new WebSocket(address, 'websocket');
+}

@@ -1,0 +1,4 @@
+/** Ends all that runs and starts the app's code anew. */
+export async function restartApp(): Promise<void> {
+  globalThis.location.reload();
+}

@@ -1,0 +1,17 @@
+import { clipboard } from './clipboard';
+import { toasts } from './toasts';
+
+/** Opens the system's share sheet with a text; a browser without one copies the text and says so. */
+export async function share(message: string): Promise<void> {
+  if (!navigator.share) {
+    await clipboard.setText(message);
+    toasts.show({ title: '📋', body: message });
+    return;
+  }
+  try {
+    await navigator.share({ text: message });
+  } catch (error) {
+    const isLeftByMember = error instanceof DOMException && error.name === 'AbortError';
+    if (!isLeftByMember) throw error;
+  }
+}

@@ -1,0 +1,5 @@
+export interface SheetPresentation {
+  presentation: 'formSheet' | 'transparentModal';
+  /** Whether the system draws the sheet's frame and closes it by a swipe. */
+  drawsOwnFrame: boolean;
+}
