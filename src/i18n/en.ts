@@ -1,4 +1,15 @@
 export const en = {
+  // Names that only screen readers speak, for buttons that show a picture.
+  accessibility: {
+    back: 'Back',
+    'clear-text': 'Clear text',
+    close: 'Close',
+    decrease: 'Decrease',
+    increase: 'Increase',
+    information: 'Information',
+    more: 'More options',
+    remove: 'Remove',
+  },
   account: {
     nav: {
       'all-solutions': 'All',

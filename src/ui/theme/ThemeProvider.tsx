@@ -6,6 +6,7 @@ import { useStores } from '@/stores/useStores';
 import { themeOfScheme } from './Theme';
 import { ThemeContext } from './useTheme';
 import { useFonts } from './useFonts';
+import { usePageTheme } from './usePageTheme';
 
 export const THEME_SCHEME_KEY = 'theme-scheme';
 
@@ -16,6 +17,7 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const [currentTheme, setCurrentTheme] = useState(() => themeOfScheme(deviceScheme));
   const [isFirstPass, setIsFirstPass] = useState(true);
   const areFontsReady = useFonts();
+  usePageTheme(currentTheme);
 
   const setScheme = useCallback(
     (schemeName: string | null | undefined) => setCurrentTheme(themeOfScheme(schemeName)),

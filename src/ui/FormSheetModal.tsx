@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Modal, View } from 'react-native';
+import { sheetPresentation } from '@/platform/sheetPresentation';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SheetCard } from './SheetCard';
+import { useDownwardSwipe } from './useDownwardSwipe';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  children: ReactNode;
+  testID?: string;
+  closeOnSwipe?: boolean;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  sheet: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+}));
+
+/** A native modal in the form-sheet presentation; the caller holds its visibility. */
+export function FormSheetModal({
+  isVisible,
+  onClose,
+  children,
+  testID = 'form-sheet-modal',
+  closeOnSwipe = true,
+}: Props) {
+  const styles = useStyles();
+  const swipeHandlers = useDownwardSwipe(closeOnSwipe ? onClose : undefined);
+  if (!sheetPresentation.drawsOwnFrame) {
+    return (
+      <Modal transparent visible={isVisible} animationType="none" onRequestClose={onClose}>
+        <SheetCard testID={testID} onClose={closeOnSwipe ? onClose : undefined} {...swipeHandlers}>
+          {children}
+        </SheetCard>
+      </Modal>
+    );
+  }
+  return (
+    <Modal
+      visible={isVisible}
+      presentationStyle="formSheet"
+      animationType="slide"
+      allowSwipeDismissal={closeOnSwipe}
+      onRequestClose={onClose}
+    >
+      <View testID={testID} style={styles.sheet} {...swipeHandlers}>
+        {children}
+      </View>
+    </Modal>
+  );
+}

@@ -1,0 +1,216 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  type LayoutChangeEvent,
+  Modal,
+  PanResponder,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isAndroid, isIOS, isTablet } from '@/platform/device';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useKeyboardHeight } from './useKeyboardHeight';
+
+type SwipeDirection = 'up' | 'down' | 'left' | 'right';
+
+export type ModalWrapperProps = {
+  children: ReactNode;
+  isVisible: boolean;
+  /** Asks the caller to clear `isVisible`. */
+  onClose?: () => void;
+  isDefaultPaddings?: boolean;
+  /** Called once the sheet has finished hiding. */
+  onModalHide?: () => void;
+  testId?: string;
+  isSafeTopInset?: boolean;
+  style?: StyleProp<ViewStyle>;
+  isAvoidKeyboard?: boolean;
+  borderRadius?: number;
+  /** Without it the sheet fits its content. */
+  height?: number;
+  swipeDirection?: SwipeDirection[];
+  barTranslucent?: boolean;
+};
+
+const ANDROID_TOP_GAP = 80;
+const LOWEST_TABLET_FOR_KEYBOARD = 768;
+const CLOSING_DISTANCE = 90;
+const CLOSING_SPEED = 0.5;
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  frame: { flex: 1, justifyContent: isTablet ? 'center' : 'flex-end' },
+  sheet: {
+    flexShrink: 1,
+    width: isTablet ? 536 : '100%',
+    alignSelf: 'center',
+    overflow: 'hidden',
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+  },
+  content: { flexShrink: 1 },
+  fixedContent: { flex: 1 },
+  paddings: { padding: 18 },
+}));
+
+/** A sheet over a dimmed backdrop, which the caller shows and hides. */
+export function ModalWrapper({
+  children,
+  isVisible,
+  onClose,
+  isDefaultPaddings = true,
+  onModalHide,
+  testId = 'Modal',
+  isSafeTopInset = false,
+  style,
+  isAvoidKeyboard = true,
+  borderRadius = 9,
+  height,
+  swipeDirection = ['down'],
+  barTranslucent = isAndroid,
+}: ModalWrapperProps) {
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const keyboardHeight = useKeyboardHeight();
+  const { isMounted, offset, onLayout, hiddenHeight } = useSheetMovement(
+    isVisible,
+    window.height,
+    onModalHide,
+  );
+  const swipeHandlers = useSheetSwipe(offset, swipeDirection, onClose);
+
+  if (!isMounted) return null;
+
+  const movesWithKeyboard = isAvoidKeyboard && !(isTablet && window.height < LOWEST_TABLET_FOR_KEYBOARD);
+  const safeTopGap = isIOS ? insets.top : ANDROID_TOP_GAP;
+
+  return (
+    <Modal
+      transparent
+      visible
+      animationType="none"
+      onRequestClose={onClose}
+      statusBarTranslucent={barTranslucent || (isSafeTopInset && !isIOS)}
+    >
+      {isVisible ? (
+        <View
+          // A plain element, so that the keyboard's focus does not stop at it.
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onClose}
+          testID="modal-backdrop"
+          style={[styles.fill, styles.backdrop]}
+        />
+      ) : null}
+      <View
+        pointerEvents="box-none"
+        style={[
+          styles.frame,
+          { paddingTop: isSafeTopInset ? safeTopGap : insets.top },
+          movesWithKeyboard && { paddingBottom: keyboardHeight },
+          style,
+        ]}
+      >
+        <Animated.View
+          testID={testId}
+          onLayout={onLayout}
+          {...swipeHandlers}
+          style={[
+            styles.sheet,
+            {
+              height: hiddenHeight ?? height,
+              borderTopLeftRadius: borderRadius,
+              borderTopRightRadius: borderRadius,
+              borderBottomLeftRadius: isTablet ? borderRadius : 0,
+              borderBottomRightRadius: isTablet ? borderRadius : 0,
+              transform: [{ translateY: offset }],
+            },
+          ]}
+        >
+          {isVisible ? (
+            <View
+              style={[
+                height === undefined ? styles.content : styles.fixedContent,
+                isDefaultPaddings && styles.paddings,
+                !movesWithKeyboard && keyboardHeight > 0 && { paddingBottom: keyboardHeight },
+              ]}
+            >
+              {children}
+            </View>
+          ) : null}
+        </Animated.View>
+      </View>
+    </Modal>
+  );
+}
+
+/** Slides the sheet in and out. Its content goes at once, so the empty sheet keeps its last height. */
+function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?: () => void) {
+  const [isMounted, setIsMounted] = useState(isVisible);
+  const [offset] = useState(() => new Animated.Value(windowHeight));
+  const [lastHeight, setLastHeight] = useState<number>();
+  const hide = useRef(onModalHide);
+  useEffect(() => {
+    hide.current = onModalHide;
+  });
+  if (isVisible && !isMounted) setIsMounted(true);
+
+  useEffect(() => {
+    if (!isMounted) return;
+    const movement = Animated.timing(offset, {
+      toValue: isVisible ? 0 : windowHeight,
+      duration: isVisible ? 260 : 180,
+      easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      useNativeDriver: true,
+    });
+    movement.start(({ finished }) => {
+      if (!finished || isVisible) return;
+      setIsMounted(false);
+      hide.current?.();
+    });
+    return () => movement.stop();
+  }, [isVisible, isMounted, offset, windowHeight]);
+
+  return {
+    isMounted,
+    offset,
+    hiddenHeight: isVisible ? undefined : lastHeight,
+    onLayout: (event: LayoutChangeEvent) => {
+      if (isVisible) setLastHeight(event.nativeEvent.layout.height);
+    },
+  };
+}
+
+function useSheetSwipe(offset: Animated.Value, directions: SwipeDirection[], onClose?: () => void) {
+  const latest = useRef({ directions, onClose });
+  useEffect(() => {
+    latest.current = { directions, onClose };
+  });
+  const [responder] = useState(() => {
+    const settle = () =>
+      Animated.spring(offset, { toValue: 0, useNativeDriver: true, bounciness: 0 }).start();
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
+        Math.max(Math.abs(dx), Math.abs(dy)) > 10 && latest.current.directions.includes(directionOf(dx, dy)),
+      onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
+      onPanResponderTerminate: settle,
+      onPanResponderRelease: (_event, { dx, dy, vx, vy }) => {
+        const isFar = Math.max(Math.abs(dx), Math.abs(dy)) > CLOSING_DISTANCE;
+        const isFast = Math.max(Math.abs(vx), Math.abs(vy)) > CLOSING_SPEED;
+        const isCompleted = latest.current.directions.includes(directionOf(dx, dy)) && (isFar || isFast);
+        if (isCompleted && latest.current.onClose) latest.current.onClose();
+        else settle();
+      },
+    });
+  });
+  return responder.panHandlers;
+}
+
+function directionOf(dx: number, dy: number): SwipeDirection {
+  if (Math.abs(dx) > Math.abs(dy)) return dx > 0 ? 'right' : 'left';
+  return dy > 0 ? 'down' : 'up';
+}

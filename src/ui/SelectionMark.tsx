@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+
+export type SelectionMarkProps = {
+  selected?: boolean;
+  color?: string;
+  onPress?: () => void;
+  testID?: string;
+  /** True by default: the press belongs to the row that holds the mark. */
+  disabled?: boolean;
+};
+
+type Props = SelectionMarkProps & {
+  role: 'radio' | 'checkbox';
+  style: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** What the round and the square mark have in common. */
+export function SelectionMark({
+  selected = false,
+  onPress,
+  testID,
+  disabled = true,
+  role,
+  style,
+  children,
+}: Props) {
+  if (disabled) {
+    return (
+      <View testID={testID} style={style}>
+        {children}
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole={role}
+      accessibilityState={{ checked: selected }}
+      aria-checked={selected}
+      hitSlop={12}
+      onPress={onPress}
+      style={style}
+    >
+      {children}
+    </Pressable>
+  );
+}

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { textShouldBeDarker, withAlpha } from './colors';
+
+test.each([
+  ['#FFFFFF', 0.06, '#ffffff0f'],
+  ['#3A86FF', 1, '#3a86ff'],
+  ['#FFF', 0.5, '#ffffff80'],
+  ['#C4CEDF99', 0.4, '#c4cedf66'], // a colour's own alpha gives way
+  ['rgb(80,80,80)', 0.5, '#50505080'],
+  ['rgba(255, 255, 255, 0.4)', 1, '#ffffff'],
+  ['transparent', 0, '#00000000'],
+])('%s at alpha %d', (color, alpha, result) => {
+  expect(withAlpha(color, alpha)).toBe(result);
+});
+
+test.each([
+  ['#E9E9E9', true],
+  ['#C7C8C9', false],
+  ['#FFB938', false],
+  ['#3A86FF', false],
+  [undefined, true],
+])('text on %s is dark: %s', (color, isDark) => {
+  expect(textShouldBeDarker(color)).toBe(isDark);
+});

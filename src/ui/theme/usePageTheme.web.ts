@@ -1,0 +1,23 @@
+import { useLayoutEffect } from 'react';
+import type { Theme } from './Theme';
+
+function installFocusStyles() {
+  const style = document.createElement('style');
+  // Text fields show their focus themselves; everything else gets a ring, for the keyboard only.
+  style.textContent =
+    ':focus-visible{outline:2px solid #3A86FF;outline-offset:2px;border-radius:4px}' +
+    'input:focus,textarea:focus{outline:none}' +
+    '[aria-modal=true]:focus,[aria-modal=true] :focus:not(:focus-visible){outline:none}';
+  document.head.append(style);
+}
+
+if (typeof document !== 'undefined') installFocusStyles();
+
+/** Gives the page's background, scroll bars and native controls the scheme of the app. */
+export function usePageTheme({ isLightTheme, colors }: Theme): void {
+  useLayoutEffect(() => {
+    const { style } = document.documentElement;
+    style.colorScheme = isLightTheme ? 'light' : 'dark';
+    style.backgroundColor = colors.materialColorPalette.colorBackground;
+  }, [isLightTheme, colors]);
+}

@@ -1,0 +1,5 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+/** Devices move the focus and close a sheet on their own. */
+export function useSheetFocus(_sheet: RefObject<View | null>, _onClose?: () => void): void {}

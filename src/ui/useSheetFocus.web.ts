@@ -1,0 +1,54 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+
+const FOCUSABLE =
+  'a[href],button,input,select,textarea,iframe,[contenteditable=true],[tabindex]:not([tabindex="-1"])';
+
+/** The last dialog of the page is the one on top. */
+function isOnTop(element: HTMLElement): boolean {
+  const dialogs = document.querySelectorAll('[aria-modal=true]');
+  return dialogs[dialogs.length - 1] === element;
+}
+
+/**
+ * What a browser does not do for a sheet that is a screen of its own: the focus moves into the sheet, stays
+ * there while it is on top and returns to where it was, and Escape closes the sheet.
+ */
+export function useSheetFocus(sheet: RefObject<View | null>, onClose?: () => void): void {
+  const close = useRef(onClose);
+  useEffect(() => {
+    close.current = onClose;
+  });
+
+  useEffect(() => {
+    const element = sheet.current as unknown as HTMLElement | null;
+    if (!element) return;
+    const previous = document.activeElement;
+    if (!element.contains(previous)) element.focus({ preventScroll: true });
+
+    const keepFocusInside = (event: KeyboardEvent) => {
+      if (event.key !== 'Tab' || !isOnTop(element)) return;
+      const targets = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+        (target) => target.getClientRects().length > 0,
+      );
+      const [first] = targets;
+      const last = targets.at(-1);
+      const active = document.activeElement;
+      const isLeaving = event.shiftKey ? active === first || active === element : active === last;
+      if (!isLeaving && element.contains(active)) return;
+      event.preventDefault();
+      (event.shiftKey ? last : first)?.focus();
+    };
+    // On release, as the dialogs above a sheet do, so that one press closes one of them.
+    const closeOnEscape = (event: KeyboardEvent) => {
+      if (event.key === 'Escape' && isOnTop(element)) close.current?.();
+    };
+    document.addEventListener('keydown', keepFocusInside);
+    document.addEventListener('keyup', closeOnEscape);
+    return () => {
+      document.removeEventListener('keydown', keepFocusInside);
+      document.removeEventListener('keyup', closeOnEscape);
+      if (previous instanceof HTMLElement && previous.isConnected) previous.focus({ preventScroll: true });
+    };
+  }, [sheet]);
+}
