@@ -1,0 +1,52 @@
+import { Asset, requestPermissionsAsync } from 'expo-media-library';
+import { Platform } from 'react-native';
+import BlobUtil from 'react-native-blob-util';
+import type { Downloads } from './download.types';
+
+const PROGRESS_MILLISECONDS = 250;
+
+function configuration(path: string, name: string, mimeType: string) {
+  if (Platform.OS === 'ios') return { path, overwrite: true };
+  return {
+    addAndroidDownloads: {
+      useDownloadManager: true,
+      notification: true,
+      title: name,
+      description: 'File downloaded by download manager.',
+      mime: mimeType,
+      mediaScannable: true,
+      storeInDownloads: true,
+      path,
+    },
+  };
+}
+
+export const download: Downloads = {
+  prepare({ name, mimeType }) {
+    const { DocumentDir, DownloadDir } = BlobUtil.fs.dirs;
+    const path = `${Platform.OS === 'ios' ? DocumentDir : DownloadDir}/${name}`;
+    return {
+      start(address, onProgress) {
+        const task = BlobUtil.config(configuration(path, name, mimeType)).fetch('GET', address);
+        void task.progress({ interval: PROGRESS_MILLISECONDS }, (received, total) =>
+          onProgress(Number(received), Math.max(0, Number(total))),
+        );
+        return {
+          finished: task.then((response) => {
+            // Android's download manager fails by itself and gives no status here.
+            const { status } = response.info();
+            if (status >= 400) throw new Error(`The download was refused with status ${status}`);
+            return response.path();
+          }),
+          cancel: async () => void (await new Promise((resolve) => task.cancel(resolve))),
+        };
+      },
+      deleteFile: () => BlobUtil.fs.unlink(path),
+    };
+  },
+  async saveToGallery(path) {
+    const isWriteOnly = true;
+    const { granted } = await requestPermissionsAsync(isWriteOnly);
+    if (granted) await Asset.create(path.startsWith('file:') ? path : `file://${path}`);
+  },
+};

@@ -1,0 +1,50 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import * as ImagePicker from 'expo-image-picker';
+import {
+  FilePickerError,
+  PickerErrorCode,
+  type FilePicker,
+  type PickedFile,
+  type PickedPicture,
+} from './filePicker.types';
+
+export type { PickedFile, PickedPicture };
+
+const options = { mediaTypes: 'images', base64: true, quality: 0.5 } satisfies ImagePicker.ImagePickerOptions;
+
+async function requirePermission(
+  request: () => Promise<{ granted: boolean }>,
+  errorCode: string,
+): Promise<void> {
+  if (!(await request()).granted) throw new FilePickerError(errorCode);
+}
+
+async function takePicture() {
+  await requirePermission(ImagePicker.requestCameraPermissionsAsync, PickerErrorCode.noCamera);
+  return ImagePicker.launchCameraAsync(options);
+}
+
+async function choosePicture() {
+  await requirePermission(ImagePicker.requestMediaLibraryPermissionsAsync, PickerErrorCode.noLibrary);
+  return ImagePicker.launchImageLibraryAsync(options);
+}
+
+export const filePicker: FilePicker = {
+  async pickDocument() {
+    const { assets } = await getDocumentAsync({ copyToCacheDirectory: true });
+    const file = assets?.[0];
+    if (!file) return undefined;
+    const { uri, name, mimeType = 'application/octet-stream', size = 0 } = file;
+    return { uri, name, mimeType, size };
+  },
+  async pickPicture(source) {
+    const { assets } = await (source === 'camera' ? takePicture() : choosePicture());
+    const picture = assets?.[0];
+    if (!picture) return undefined;
+    const { uri, fileName, mimeType = 'image/jpeg', fileSize = 0, width, height, base64 } = picture;
+    const name = fileName ?? uri.slice(uri.lastIndexOf('/') + 1);
+    return { uri, name, mimeType, size: fileSize, width, height, base64: base64 ?? '' };
+  },
+  // The device's form data takes a description of the file in place of its bytes.
+  readForUpload: async ({ uri, name, mimeType }) => ({ uri, name, type: mimeType }) as unknown as Blob,
+};

@@ -1,0 +1,46 @@
+import type { FilePicker, PickedFile, PickedPicture } from './filePicker.types';
+
+export type { PickedFile, PickedPicture };
+
+/** Asks with the browser's own file dialog; a phone opens its camera for `capture`. */
+function chooseFile(accept: string, isCamera = false): Promise<File | undefined> {
+  const input = document.createElement('input');
+  input.type = 'file';
+  input.accept = accept;
+  if (isCamera) input.capture = 'environment';
+  return new Promise((resolve) => {
+    input.addEventListener('change', () => resolve(input.files?.[0]));
+    input.addEventListener('cancel', () => resolve(undefined));
+    input.click();
+  });
+}
+
+function describe(file: File): PickedFile {
+  const mimeType = file.type || 'application/octet-stream';
+  return { uri: URL.createObjectURL(file), name: file.name, mimeType, size: file.size };
+}
+
+async function readBase64(file: File): Promise<string> {
+  const reader = new FileReader();
+  const read = new Promise<string>((resolve, reject) => {
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+  });
+  reader.readAsDataURL(file);
+  const dataAddress = await read;
+  return dataAddress.slice(dataAddress.indexOf(',') + 1);
+}
+
+export const filePicker: FilePicker = {
+  async pickDocument() {
+    const file = await chooseFile('');
+    return file && describe(file);
+  },
+  async pickPicture(source) {
+    const file = await chooseFile('image/*', source === 'camera');
+    if (!file) return undefined;
+    const { width, height } = await createImageBitmap(file);
+    return { ...describe(file), width, height, base64: await readBase64(file) };
+  },
+  readForUpload: async ({ uri }) => (await fetch(uri)).blob(),
+};

@@ -1,0 +1,60 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AxiosError } from 'axios';
+import { createCachedStore } from './cachedStore';
+import { captureDataValidationErrorsDefaultValues, configCat } from './configCat';
+import { ErrorReportingService } from './ErrorReportingService';
+import { keptReports, reportedUser } from './errorReports.web';
+
+beforeEach(() => {
+  keptReports.length = 0;
+});
+
+test('a failed request is reported once, by the step that knows its answer', async () => {
+  await ErrorReportingService.captureException(new AxiosError('Network Error'));
+  expect(keptReports).toHaveLength(0);
+  await ErrorReportingService.captureException(new AxiosError('Network Error'), {}, { errorType: 'request' });
+  await ErrorReportingService.captureException(new Error('Something else'));
+  expect(keptReports).toHaveLength(2);
+});
+
+test('reports name the member of the workspace until sign-out', async () => {
+  const ann = { email: 'ann@example.test', slug: 'ann', firstName: 'Ann' };
+  await ErrorReportingService.setUser(ann);
+  expect(reportedUser.user).toBeNull();
+  await ErrorReportingService.setUser(ann, 'ws1');
+  expect(reportedUser).toMatchObject({ user: { id: 'ann', username: 'Ann' }, workspaceId: 'ws1' });
+  await ErrorReportingService.setUser();
+  expect(reportedUser).toEqual({ user: null, workspaceId: undefined });
+});
+
+test.each([
+  { key: 'run_retry', value: true, isRunRetry: true },
+  { key: 'run_retry', value: 'true', isRunRetry: false },
+  { key: 'another_flag', value: true, isRunRetry: false },
+])('the flag $key evaluated as $value', ({ key, value, isRunRetry }) => {
+  configCat.setIsRunRetry(false);
+  configCat.setValue(key, value);
+  expect(configCat.isRunRetry).toBe(isRunRetry);
+});
+
+test('a flag text that is no JSON turns every scope off and is reported', () => {
+  configCat.setValue('capture_data_validation_errors', '{"member": true}');
+  expect(configCat.captureDataValidationErrors.member).toBe(true);
+  configCat.setValue('capture_data_validation_errors', 'member');
+  expect(configCat.captureDataValidationErrors).toBe(captureDataValidationErrorsDefaultValues);
+  expect(keptReports).toHaveLength(1);
+});
+
+test('a cached entry ends after its lifetime, also for a store that reads it anew', async () => {
+  vi.useFakeTimers();
+  try {
+    await createCachedStore({ lifetime: 1000 }).save('History', { s1: {} });
+    const reader = createCachedStore({ lifetime: 1000 });
+    vi.advanceTimersByTime(999);
+    expect(await reader.load('History')).toEqual({ s1: {} });
+    vi.advanceTimersByTime(1);
+    expect(await reader.load('History')).toBeUndefined();
+  } finally {
+    vi.useRealTimers();
+  }
+});

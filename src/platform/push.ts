@@ -1,0 +1,118 @@
+import { getApps } from '@react-native-firebase/app';
+import {
+  AuthorizationStatus,
+  getInitialNotification,
+  getMessaging,
+  getToken,
+  hasPermission,
+  onMessage,
+  onNotificationOpenedApp,
+  requestPermission,
+  setBackgroundMessageHandler,
+} from '@react-native-firebase/messaging';
+import * as Notifications from 'expo-notifications';
+import { PermissionsAndroid, Platform } from 'react-native';
+import type { Push, PushMessage } from './push.types';
+
+export type { Push, PushMessage } from './push.types';
+
+/** Since this version Android asks the member before an app may notify. */
+const ANDROID_WITH_PERMISSION = 33;
+const ACCENT_COLOR = '#3A86FF';
+
+/** A build without the push service's own settings file has no such service, and stays quiet. */
+const messaging = getApps().length > 0 ? getMessaging() : null;
+
+Notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
+    shouldSetBadge: false,
+  }),
+});
+
+function isAllowed(status: number): boolean {
+  return status === AuthorizationStatus.AUTHORIZED || status === AuthorizationStatus.PROVISIONAL;
+}
+
+async function requestOnIOS(): Promise<boolean> {
+  if (!messaging) return false;
+  const answer = await requestPermission(messaging);
+  const present = await hasPermission(messaging);
+  return isAllowed(answer) || isAllowed(present);
+}
+
+async function requestOnAndroid(): Promise<boolean> {
+  if (Number(Platform.Version) < ANDROID_WITH_PERMISSION) return true;
+  const permission = PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS;
+  if (await PermissionsAndroid.check(permission)) return true;
+  return (await PermissionsAndroid.request(permission)) === PermissionsAndroid.RESULTS.GRANTED;
+}
+
+function texts(data: Record<string, unknown> | undefined | null): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(data ?? {}).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
+  );
+}
+
+type RemoteMessage = NonNullable<Awaited<ReturnType<typeof getInitialNotification>>>;
+
+function fromRemote({ messageId, notification, data }: RemoteMessage): PushMessage {
+  return { id: messageId, title: notification?.title, body: notification?.body, data: texts(data) };
+}
+
+/** Presses on remote messages come here too, but the push service reports those itself. */
+function fromShown({ notification }: Notifications.NotificationResponse): PushMessage | null {
+  const { identifier, content, trigger } = notification.request;
+  const isRemote = trigger !== null && 'type' in trigger && trigger.type === 'push';
+  return isRemote ? null : { id: identifier, data: texts(content.data) };
+}
+
+export const push: Push = {
+  requestPermission: () => (Platform.OS === 'ios' ? requestOnIOS() : requestOnAndroid()),
+  async getToken() {
+    try {
+      return messaging && (await getToken(messaging));
+    } catch {
+      return null; // No network or no play services; the next workspace asks again.
+    }
+  },
+  onForegroundMessage: (listener) =>
+    messaging ? onMessage(messaging, (message) => listener(fromRemote(message))) : () => {},
+  onOpenedApp(listener) {
+    if (messaging) onNotificationOpenedApp(messaging, (message) => listener(fromRemote(message)));
+  },
+  acceptBackgroundMessages() {
+    if (messaging) setBackgroundMessageHandler(messaging, async () => {});
+  },
+  async getLaunchMessage() {
+    const message = messaging && (await getInitialNotification(messaging));
+    return message ? fromRemote(message) : null;
+  },
+
+  async show({ title, body, data }, channel) {
+    if (Platform.OS === 'android') {
+      await Notifications.setNotificationChannelAsync(channel.id, {
+        name: channel.name,
+        importance: Notifications.AndroidImportance.DEFAULT,
+        sound: 'default',
+      });
+    }
+    await Notifications.scheduleNotificationAsync({
+      content: { title, body, data, sound: 'default', color: ACCENT_COLOR },
+      trigger: Platform.OS === 'android' ? { channelId: channel.id } : null,
+    });
+  },
+  onShownPress(listener) {
+    const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
+      const message = fromShown(response);
+      if (message) listener(message);
+    });
+    return () => subscription.remove();
+  },
+  async getLaunchShown() {
+    const response = Notifications.getLastNotificationResponse();
+    return response && fromShown(response);
+  },
+};

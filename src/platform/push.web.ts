@@ -1,0 +1,48 @@
+import type { Push, PushMessage } from './push.types';
+import { toasts } from './toasts';
+
+export type { Push, PushMessage } from './push.types';
+
+/** What the push service would say: tests set it. */
+export const pushStandIn = {
+  isPermitted: true,
+  token: null as string | null,
+  launchMessage: null as PushMessage | null,
+  launchShown: null as PushMessage | null,
+  /** A message arrives while the page is in front. */
+  emit(message: PushMessage) {
+    for (const listener of foregroundListeners) listener(message);
+  },
+  /** The member presses a message that was shown behind other apps. */
+  open(message: PushMessage) {
+    for (const listener of openedListeners) listener(message);
+  },
+};
+
+const foregroundListeners = new Set<(message: PushMessage) => void>();
+const openedListeners = new Set<(message: PushMessage) => void>();
+const pressListeners = new Set<(message: PushMessage) => void>();
+
+function listen<Listener>(listeners: Set<Listener>, listener: Listener): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** No push service reaches a page without its own worker; notifications are shown inside the page. */
+export const push: Push = {
+  requestPermission: async () => pushStandIn.isPermitted,
+  getToken: async () => pushStandIn.token,
+  onForegroundMessage: (listener) => listen(foregroundListeners, listener),
+  onOpenedApp: (listener) => void listen(openedListeners, listener),
+  acceptBackgroundMessages() {},
+  getLaunchMessage: async () => pushStandIn.launchMessage,
+  async show(message) {
+    const { title = '', body = '' } = message;
+    const onPress = () => {
+      for (const listener of pressListeners) listener(message);
+    };
+    toasts.show({ title, body, onPress });
+  },
+  onShownPress: (listener) => listen(pressListeners, listener),
+  getLaunchShown: async () => pushStandIn.launchShown,
+};
