@@ -1,0 +1,21 @@
+import { deepFreeze } from '@/utils/deepFreeze';
+import { Operator } from './Operator';
+import type { FieldsWindow, FilterWindow, SortWindow } from './ReportModel';
+
+/** What a report showed before its settings were changed. */
+export interface FilterSnapshot {
+  previousFilterWindow: FilterWindow;
+  previousFieldsWindow: FieldsWindow;
+  previousSortWindow: SortWindow;
+}
+
+export const defaultFilterSnapshot: FilterSnapshot = deepFreeze<FilterSnapshot>({
+  previousFilterWindow: { opened: false, new_filters: { operator: Operator.And, conditions: [] } },
+  previousFieldsWindow: { visibleFields: ['title'] },
+  previousSortWindow: {
+    sort: [],
+    customSortApplied: true,
+    customSortEnabled: true,
+    customSortIds: [],
+  },
+});

@@ -1,0 +1,56 @@
+import { deepFreeze } from '@/utils/deepFreeze';
+import { defaultApplication, type ApplicationModel } from './ApplicationModel';
+import type { FieldModel } from './FieldModel';
+import { FieldType } from './FieldType';
+import { Modal } from './Modal';
+import type { RecordModel } from './RecordModel';
+import type { TagModel } from './TagModel';
+import { defaultTimeLog, type TimeLogModel } from './TimeLogModel';
+import { TimeTrackingFormat } from './TimeTrackingFormat';
+
+/** The modal open over a record screen in which one value is edited. */
+export interface RecordEditModal {
+  modalType: Modal;
+  field: FieldModel;
+  recordId: string;
+  editableTimeLog: TimeLogModel;
+  selectedTimeTrackingFormat: TimeTrackingFormat;
+  /** Whether the confirming button of the modal's header is enabled. */
+  modalHeaderActiveRightComponent: boolean;
+  colorPickerValue: string;
+  tags: TagModel[];
+}
+
+/** The state of one open record screen. */
+export interface RecordModalData {
+  isLoading: boolean;
+  /** The values that a record being created starts with. */
+  recordTemplate: RecordModel;
+  editModal: RecordEditModal;
+  currentApplication: ApplicationModel;
+}
+
+const { permissions: _permissions, ...emptyApplication } = defaultApplication;
+
+export const initialRecordModalData: RecordModalData = deepFreeze<RecordModalData>({
+  isLoading: true,
+  recordTemplate: {
+    id: '',
+    _id: '',
+    application_id: '',
+    application_slug: '',
+    first_created: { by: '', on: '' },
+    last_updated: { by: '', on: '' },
+  },
+  editModal: {
+    modalType: Modal.noModal,
+    field: { slug: '', label: '', field_type: FieldType.textfield, params: {} },
+    recordId: '',
+    editableTimeLog: defaultTimeLog,
+    selectedTimeTrackingFormat: TimeTrackingFormat.text,
+    modalHeaderActiveRightComponent: true,
+    colorPickerValue: '',
+    tags: [],
+  },
+  currentApplication: emptyApplication,
+});

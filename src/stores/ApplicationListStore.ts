@@ -1,0 +1,185 @@
+import { makeAutoObservable, observable } from 'mobx';
+import { computedFn } from 'mobx-utils';
+import { defaultApplication, type ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import { getFieldsWithNestedFieldsDictionary, hiddenFields } from '@/model/filterFields';
+import type { StructureLayout } from '@/model/StructureLayout';
+import { filterMap } from '@/utils/lists';
+import { getStores } from './getStores';
+
+/** The applications loaded so far, of any solution. They are replaced, never changed in place. */
+export class ApplicationListStore {
+  applications = new Map<string, ApplicationModel>();
+  isLoading = false;
+  /** A member's own application may be called "Teams" as well: these are the workspace's. */
+  private systemApplicationIds: ReadonlySet<string> = new Set();
+
+  /** Fields and parts of fields, by slug or address. */
+  fieldBySlug = computedFn((applicationId: string) =>
+    getFieldsWithNestedFieldsDictionary(this.getCurrentApplication(applicationId).structure, false),
+  );
+
+  /** The same, with the parts labelled after their field. */
+  filterFieldsBySlug = computedFn((applicationId: string) =>
+    getFieldsWithNestedFieldsDictionary(this.getCurrentApplication(applicationId).structure),
+  );
+
+  sortFilterAvailableFields = computedFn((applicationId: string) =>
+    this.getCurrentApplication(applicationId).structure.filter((field) => !hiddenFields.includes(field.slug)),
+  );
+
+  /** The columns of a report, hidden fields included. */
+  gridStructure = computedFn((applicationId: string, reportId: string) => {
+    const fields = this.topLevelFields(applicationId);
+    const report = getStores().reportStore.getCurrentReport(reportId);
+    return filterMap(report.state?.fieldsWindow?.visibleFields, (slug) => fields.get(slug));
+  });
+
+  visibleItems = computedFn((applicationId: string, reportId: string) =>
+    this.gridStructure(applicationId, reportId).filter((field) => !field.params.hidden),
+  );
+
+  private topLevelFields = computedFn(
+    (applicationId: string) =>
+      new Map(this.getCurrentApplication(applicationId).structure.map((field) => [field.slug, field])),
+  );
+
+  constructor() {
+    makeAutoObservable<this, 'systemApplicationIds' | 'topLevelFields'>(
+      this,
+      {
+        applications: observable.shallow,
+        systemApplicationIds: observable.ref,
+        fieldBySlug: false,
+        filterFieldsBySlug: false,
+        sortFilterAvailableFields: false,
+        gridStructure: false,
+        visibleItems: false,
+        topLevelFields: false,
+      },
+      { autoBind: true },
+    );
+  }
+
+  get getApplicationArray(): ApplicationModel[] {
+    return [...this.applications.values()];
+  }
+
+  /** The workspace's teams are the records of this application. */
+  get getTeamApplication(): ApplicationModel | undefined {
+    return this.findSystemApplication('Teams');
+  }
+
+  /** The workspace's member directory. */
+  get getMembersApplication(): ApplicationModel | undefined {
+    return this.findSystemApplication('Members');
+  }
+
+  getCurrentApplication(applicationId: string): ApplicationModel {
+    return this.applications.get(applicationId) ?? defaultApplication;
+  }
+
+  getFirstCurrentApplicationId(solutionId: string): string {
+    return this.getApplicationArray.find((application) => application.solution === solutionId)?.id ?? '';
+  }
+
+  getField(applicationId: string, slug: string): FieldModel | undefined {
+    return this.topLevelFields(applicationId).get(slug);
+  }
+
+  setIsLoading(isLoading: boolean) {
+    this.isLoading = isLoading;
+  }
+
+  upsertApplication(application: ApplicationModel) {
+    this.applications.set(application.id, application);
+  }
+
+  upsertApplications(applications: Record<string, ApplicationModel>) {
+    for (const [id, application] of Object.entries(applications)) this.applications.set(id, application);
+  }
+
+  /** Stores the applications that the workspace itself has, "Teams" and "Members" among them. */
+  setSystemApplications(applications: ApplicationModel[]) {
+    this.systemApplicationIds = new Set(applications.map((application) => application.id));
+    applications.forEach(this.upsertApplication);
+  }
+
+  changeCurrentSolutionApplication(applicationId: string, application: ApplicationModel) {
+    this.applications.set(applicationId, application);
+  }
+
+  partialApplicationUpdate(changes: Partial<ApplicationModel>) {
+    if (changes.id) this.change(changes.id, () => changes);
+  }
+
+  /** Replaces the fields that the application has by those given; gives the new structure. */
+  updateApplicationField(applicationId: string, fields: FieldModel[]): FieldModel[] | null {
+    const application = this.applications.get(applicationId);
+    if (!application) return null;
+    const changed = new Map(fields.map((field) => [field.slug, field]));
+    const structure = application.structure.map((field) => changed.get(field.slug) ?? field);
+    this.applications.set(applicationId, { ...application, structure });
+    return structure;
+  }
+
+  updateCurrentApplicationField(field: FieldModel, applicationId: string) {
+    this.updateApplicationField(applicationId, [field]);
+  }
+
+  updateStructureByIndex(index: number, field: FieldModel, applicationId: string) {
+    this.change(applicationId, ({ structure }) => ({ structure: structure.toSpliced(index, 0, field) }));
+  }
+
+  updateStructureLayout(layout: StructureLayout, applicationId: string) {
+    this.change(applicationId, () => ({ structure_layout: layout }));
+  }
+
+  /** Inserts a row: a pair of slugs, an empty text for an empty place. */
+  updateStructureLayoutByIndex(index: number, row: string[], applicationId: string) {
+    this.changeRows(applicationId, (rows) => rows.toSpliced(index, 0, row));
+  }
+
+  /** Gives the new field a row of its own after each row that holds the other one. */
+  addToStructureAfterSlug(newSlug: string, afterSlug: string, applicationId: string) {
+    this.changeRows(applicationId, (rows) =>
+      rows.flatMap((row) => (row.includes(afterSlug) ? [row, [newSlug, '']] : [row])),
+    );
+  }
+
+  /** When the current application is deleted, gives the one to show instead. */
+  deleteApplication(currentApplicationId: string, applicationId: string): ApplicationModel | undefined {
+    const application = this.applications.get(applicationId);
+    if (!application) return undefined;
+    this.applications.delete(applicationId);
+    if (currentApplicationId !== applicationId) return undefined;
+    return this.getCurrentApplication(this.getFirstCurrentApplicationId(application.solution));
+  }
+
+  forgetWorkspace() {
+    this.applications.clear();
+    this.systemApplicationIds = new Set();
+  }
+
+  private findSystemApplication(name: string): ApplicationModel | undefined {
+    const candidates = this.getApplicationArray.filter((application) => application.name === name);
+    return candidates.find(({ id }) => this.systemApplicationIds.has(id)) ?? candidates[0];
+  }
+
+  private change(
+    applicationId: string,
+    getChanges: (application: ApplicationModel) => Partial<ApplicationModel>,
+  ) {
+    const application = this.applications.get(applicationId);
+    if (application) this.applications.set(applicationId, { ...application, ...getChanges(application) });
+  }
+
+  private changeRows(applicationId: string, changeRows: (rows: string[][]) => string[][]) {
+    this.change(applicationId, ({ structure_layout: layout }) => ({
+      structure_layout: {
+        ...layout,
+        fifty_fifty: { ...layout.fifty_fifty, rows: changeRows(layout.fifty_fifty.rows) },
+      },
+    }));
+  }
+}

@@ -1,0 +1,202 @@
+import { makeAutoObservable, observable } from 'mobx';
+import { computedFn } from 'mobx-utils';
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import { Modal } from '@/model/Modal';
+import type { RecordModalData } from '@/model/RecordModalData';
+import type { RecordModel } from '@/model/RecordModel';
+import type { TagModel } from '@/model/TagModel';
+import type { TimeLogModel } from '@/model/TimeLogModel';
+import type { TimeTrackingFormat } from '@/model/TimeTrackingFormat';
+
+const shallow = { deep: false };
+
+/** What the record screens share beyond the records of a report. */
+export class RecordStore {
+  /** The record whose form is shown. */
+  currentRecordId: string | undefined = undefined;
+  /** The state of each record screen, by its modal key. */
+  recordModals = new Map<string, RecordModalData>();
+  /** The records that linked-record fields point to, by the application whose records are shown. */
+  relatedRecords = new Map<string, Map<string, RecordModel>>();
+  /** What the linked-record picker has loaded, or has been used to create. */
+  recordRelatedRecords: RecordModel[] = [];
+  /** What the linked-record picker offers, by linked application. */
+  recordModalBulkRecord = new Map<string, RecordModel[]>();
+  /** Records fetched one by one, by id. */
+  bulkRecords = new Map<string, RecordModel>();
+
+  getRelatedRecords = computedFn((applicationId: string): RecordModel[] => [
+    ...(this.relatedRecords.get(applicationId)?.values() ?? []),
+  ]);
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      {
+        recordModals: observable.shallow,
+        relatedRecords: observable.shallow,
+        recordRelatedRecords: observable.shallow,
+        recordModalBulkRecord: observable.shallow,
+        bulkRecords: observable.shallow,
+        getRelatedRecords: false,
+      },
+      { autoBind: true },
+    );
+  }
+
+  get bulkRecordsArray(): RecordModel[] {
+    return [...this.bulkRecords.values()];
+  }
+
+  getRelatedRecord(applicationId: string, recordId: string): RecordModel | undefined {
+    return this.relatedRecords.get(applicationId)?.get(recordId);
+  }
+
+  setCurrentRecordId(id: string | undefined) {
+    this.currentRecordId = id;
+  }
+
+  setRelatedRecords(applicationId: string, records: RecordModel[]) {
+    const entries = records.map((record): [string, RecordModel] => [record.id, record]);
+    this.relatedRecords.set(applicationId, observable.map(entries, shallow));
+  }
+
+  addRelatedRecords(records: RecordModel[], applicationId: string) {
+    const held = this.relatedRecords.get(applicationId);
+    if (held) records.forEach((record) => held.set(record.id, record));
+    else this.setRelatedRecords(applicationId, records);
+  }
+
+  updateRelatedRecord(record: RecordModel, applicationId: string) {
+    const held = this.relatedRecords.get(applicationId);
+    if (!held) this.setRelatedRecords(applicationId, []);
+    else if (held.has(record.id)) held.set(record.id, record);
+  }
+
+  resetRelatedRecords() {
+    this.relatedRecords.clear();
+  }
+
+  setRecordRelatedRecords(records: RecordModel[]) {
+    this.recordRelatedRecords = records;
+  }
+
+  clearRecordRelatedRecords() {
+    this.recordRelatedRecords = [];
+  }
+
+  addRecordRelatedRecords(records: RecordModel[]) {
+    this.recordRelatedRecords = [...this.recordRelatedRecords, ...records];
+  }
+
+  addBulkRecords(records: Record<string, RecordModel>) {
+    for (const [id, record] of Object.entries(records)) this.bulkRecords.set(id, record);
+  }
+
+  setBulkRecord(record: RecordModel) {
+    this.bulkRecords.set(record.id, record);
+  }
+
+  /** Opens a record screen's entry. What is handed in is copied, so that entries never share a member. */
+  setRecordModals(modalKey: string, { editModal, ...entry }: RecordModalData) {
+    const observed = observable(
+      { ...entry, editModal: observable({ ...editModal }, {}, shallow) },
+      { recordTemplate: observable.ref, currentApplication: observable.ref, editModal: observable.ref },
+    );
+    this.recordModals.set(modalKey, observed);
+  }
+
+  setRecordTemplate(modalKey: string, recordTemplate: RecordModel) {
+    this.changeEntry(modalKey, { recordTemplate });
+  }
+
+  setRecordLoading(modalKey: string, isLoading: boolean) {
+    this.changeEntry(modalKey, { isLoading });
+  }
+
+  /** Opens the edit modal of that name for the record's field. */
+  setRecordEditModalData(modalKey: string, modalType: Modal, field: FieldModel, recordId: string) {
+    this.changeEditModal(modalKey, { modalType, field, recordId });
+  }
+
+  closeRecordEditModal(modalKey: string) {
+    this.changeEditModal(modalKey, { modalType: Modal.noModal });
+  }
+
+  setRecordModalTags(modalKey: string, tags: TagModel[]) {
+    this.changeEditModal(modalKey, { tags });
+  }
+
+  setRecordModalField(modalKey: string, field: FieldModel) {
+    this.changeEditModal(modalKey, { field });
+  }
+
+  setRecordModalEditableTimeLog(modalKey: string, editableTimeLog: TimeLogModel) {
+    this.changeEditModal(modalKey, { editableTimeLog });
+  }
+
+  setSelectedTimeTrackingFormat(modalKey: string, selectedTimeTrackingFormat: TimeTrackingFormat) {
+    this.changeEditModal(modalKey, { selectedTimeTrackingFormat });
+  }
+
+  setIsModalHeaderActiveRightComponent(modalKey: string, isActive: boolean) {
+    this.changeEditModal(modalKey, { modalHeaderActiveRightComponent: isActive });
+  }
+
+  /** Gives every open record screen of the application its new structure. */
+  setRecordModalCurrentApplication(application: ApplicationModel) {
+    for (const entry of this.recordModals.values()) {
+      if (entry.currentApplication.id === application.id) entry.currentApplication = application;
+    }
+  }
+
+  partialUpdateRecordModalCurrentApplication(changes: Partial<ApplicationModel> & { id: string }) {
+    for (const entry of this.recordModals.values()) {
+      if (entry.currentApplication.id === changes.id) {
+        entry.currentApplication = { ...entry.currentApplication, ...changes };
+      }
+    }
+  }
+
+  setRecordModalBulkRecord(applicationId: string, records: RecordModel[]) {
+    this.recordModalBulkRecord.set(applicationId, records);
+  }
+
+  pushToModalBulkRecords(applicationId: string, record: RecordModel) {
+    const records = this.recordModalBulkRecord.get(applicationId);
+    if (records) this.recordModalBulkRecord.set(applicationId, [...records, record]);
+  }
+
+  editRecordModalBulkRecord(applicationId: string, recordId: string, record: RecordModel) {
+    const records = this.recordModalBulkRecord.get(applicationId);
+    if (!records?.some(({ id }) => id === recordId)) return;
+    this.recordModalBulkRecord.set(
+      applicationId,
+      records.map((held) => (held.id === recordId ? record : held)),
+    );
+  }
+
+  clearModalBulkRecords() {
+    this.recordModalBulkRecord.clear();
+  }
+
+  forgetWorkspace() {
+    this.currentRecordId = undefined;
+    this.recordModals.clear();
+    this.relatedRecords.clear();
+    this.recordRelatedRecords = [];
+    this.recordModalBulkRecord.clear();
+    this.bulkRecords.clear();
+  }
+
+  private changeEntry(modalKey: string, changes: Partial<RecordModalData>) {
+    const entry = this.recordModals.get(modalKey);
+    if (entry) Object.assign(entry, changes);
+  }
+
+  private changeEditModal(modalKey: string, changes: Partial<RecordModalData['editModal']>) {
+    const entry = this.recordModals.get(modalKey);
+    if (entry) Object.assign(entry.editModal, changes);
+  }
+}

@@ -1,0 +1,218 @@
+import { makeAutoObservable, observable } from 'mobx';
+import type { FieldModel } from '@/model/FieldModel';
+import { generateReportView } from '@/model/generateReportView';
+import type { LocationMarkerSize, LocationMarkerType } from '@/model/LocationMarker';
+import type { DisplayElementState, MapDisplayElements } from '@/model/MapDisplayElements';
+import type { MapTypes } from '@/model/MapTypes';
+import { Modal } from '@/model/Modal';
+import { defaultReport, type LocationRadius, type MapSettings, type ReportModel } from '@/model/ReportModel';
+import { ReportView } from '@/model/ReportView';
+import type { SortDirection } from '@/model/SortDirection';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import type { SpotlightRuleModel } from '@/model/SpotlightRuleModel';
+import { getStores } from './getStores';
+
+/** An entry of the group editor. */
+export interface GroupEntry {
+  field?: FieldModel;
+  rules: { label: string; value: SortDirection }[];
+  activeRule?: { label: string; value: SortDirection };
+}
+
+const noGroups: GroupEntry[] = [];
+const noSortRules: SortRuleModel[] = [];
+const noSpotlights: SpotlightRuleModel[] = [];
+
+/**
+ * The reports opened on this device, and the working copies of their editors. A report is replaced,
+ * never changed in place.
+ */
+export class ReportStore {
+  isLoading = false;
+  currentReport = new Map<string, ReportModel>();
+  /** The report sheet that is open. */
+  currentModal: Modal = Modal.noModal;
+  reportView = new Map<string, ReportView>();
+  groups = new Map<string, GroupEntry[]>();
+  fieldViewData = new Map<string, SortRuleModel[]>();
+  spotlightData = new Map<string, SpotlightRuleModel[]>();
+  /** From the rule that was handed in to the observed one that the editor changes in place. */
+  private observedSpotlights = new WeakMap<SpotlightRuleModel, SpotlightRuleModel>();
+
+  constructor() {
+    makeAutoObservable<this, 'observedSpotlights'>(
+      this,
+      {
+        currentReport: observable.shallow,
+        groups: observable.shallow,
+        fieldViewData: observable.shallow,
+        spotlightData: observable.shallow,
+        observedSpotlights: false,
+      },
+      { autoBind: true },
+    );
+  }
+
+  /** The id of the result differs from the one asked for when the report has not been opened. */
+  getCurrentReport(id: string): ReportModel {
+    return this.currentReport.get(id) ?? defaultReport;
+  }
+
+  getReportView(id: string): ReportView {
+    return this.reportView.get(id) || ReportView.grid;
+  }
+
+  getGroups(id: string): GroupEntry[] {
+    return this.groups.get(id) ?? noGroups;
+  }
+
+  getFieldViewData(id: string): SortRuleModel[] {
+    return this.fieldViewData.get(id) ?? noSortRules;
+  }
+
+  getSpotlightData(id: string): SpotlightRuleModel[] {
+    return this.spotlightData.get(id) ?? noSpotlights;
+  }
+
+  /** Also replaces the report in the report list, when it is listed. */
+  setCurrentReport(report: ReportModel | null | undefined) {
+    if (!report?.id) return;
+    this.currentReport.set(report.id, report);
+    getStores().reportListStore.updateReport(report.id, report);
+  }
+
+  setReportView(id: string, viewMode: ReportView) {
+    this.reportView.set(id, generateReportView(viewMode));
+  }
+
+  handleModal(modal: Modal) {
+    this.currentModal = modal;
+  }
+
+  closeModal() {
+    this.currentModal = Modal.noModal;
+  }
+
+  setIsLoading(isLoading = true) {
+    this.isLoading = isLoading;
+  }
+
+  setGroups(id: string, groups: GroupEntry[]) {
+    this.groups.set(id, groups);
+  }
+
+  addGroup(id: string, group: GroupEntry) {
+    this.groups.set(id, [...this.getGroups(id), group]);
+  }
+
+  removeGroup(id: string, group: GroupEntry) {
+    this.groups.set(
+      id,
+      this.getGroups(id).filter((entry) => entry.field?.slug !== group.field?.slug),
+    );
+  }
+
+  setFieldViewData(id: string, rules: SortRuleModel[]) {
+    this.fieldViewData.set(id, rules);
+  }
+
+  setSpotlightData(id: string, spotlights: SpotlightRuleModel[]) {
+    this.spotlightData.set(id, spotlights.map(this.observeSpotlight));
+  }
+
+  addSpotlight(id: string, spotlight: SpotlightRuleModel) {
+    this.spotlightData.set(id, [...this.getSpotlightData(id), this.observeSpotlight(spotlight)]);
+  }
+
+  /** Removes that very rule, not one with the same contents. */
+  removeSpotlight(id: string, spotlight: SpotlightRuleModel) {
+    const spotlights = this.spotlightData.get(id);
+    if (!spotlights) return;
+    const removed = this.observedSpotlights.get(spotlight) ?? spotlight;
+    this.spotlightData.set(
+      id,
+      spotlights.filter((entry) => entry !== removed),
+    );
+  }
+
+  updateVisibleFieldsByIndex(id: string, index: number, slug: string) {
+    const report = this.currentReport.get(id);
+    const fieldsWindow = report?.state?.fieldsWindow;
+    if (!fieldsWindow) return;
+    const visibleFields = fieldsWindow.visibleFields.toSpliced(index, 0, slug);
+    const state = { ...report.state, fieldsWindow: { ...fieldsWindow, visibleFields } };
+    this.currentReport.set(id, { ...report, state });
+  }
+
+  updateMapType(id: string, mapTypeId: MapTypes) {
+    this.changeMapSettings(id, () => ({ mapTypeId }));
+  }
+
+  updateMapMarkerSize(id: string, iconSizeType: LocationMarkerSize) {
+    this.changeMapSettings(id, ({ locationMarker }) => ({
+      locationMarker: { ...locationMarker, iconSizeType },
+    }));
+  }
+
+  updateMapMarkerType(id: string, iconType: LocationMarkerType) {
+    this.changeMapSettings(id, ({ locationMarker }) => ({ locationMarker: { ...locationMarker, iconType } }));
+  }
+
+  updateMapMarkerColor(id: string, iconColor: string) {
+    this.changeMapSettings(id, ({ locationMarker }) => ({
+      locationMarker: { ...locationMarker, iconColor },
+    }));
+  }
+
+  updateDisplayElementState(
+    id: string,
+    mapType: MapTypes,
+    element: MapDisplayElements,
+    state: DisplayElementState,
+  ) {
+    this.changeMapSettings(id, ({ displayElements }) => ({
+      displayElements: { ...displayElements, [mapType]: { ...displayElements[mapType], [element]: state } },
+    }));
+  }
+
+  updateMapLocationRadius(id: string, locationRadius: LocationRadius) {
+    this.changeMapSettings(id, () => ({ locationRadius }));
+  }
+
+  updateCalendarViewMode(id: string, viewType: string) {
+    const report = this.currentReport.get(id);
+    const calendarFieldsWindow = report?.state?.calendarFieldsWindow;
+    if (!calendarFieldsWindow) return;
+    const state = { ...report.state, calendarFieldsWindow: { ...calendarFieldsWindow, viewType } };
+    this.currentReport.set(id, { ...report, state });
+  }
+
+  /** When the report was open, the one that followed it takes its place. */
+  removeReport(id: string) {
+    const { reportListStore } = getStores();
+    const index = reportListStore.removeReport(id);
+    if (index !== -1 && this.currentReport.has(id)) this.setCurrentReport(reportListStore.reports[index]);
+  }
+
+  forgetWorkspace() {
+    this.currentReport.clear();
+    this.reportView.clear();
+    this.groups.clear();
+    this.fieldViewData.clear();
+    this.spotlightData.clear();
+  }
+
+  private changeMapSettings(id: string, getChanges: (settings: MapSettings) => Partial<MapSettings>) {
+    const report = this.currentReport.get(id);
+    const settings = report?.map_state?.settings;
+    if (!settings) return;
+    const mapState = { ...report.map_state, settings: { ...settings, ...getChanges(settings) } };
+    this.currentReport.set(id, { ...report, map_state: mapState });
+  }
+
+  private observeSpotlight(spotlight: SpotlightRuleModel): SpotlightRuleModel {
+    const observed = observable(spotlight);
+    if (observed !== spotlight) this.observedSpotlights.set(spotlight, observed);
+    return observed;
+  }
+}

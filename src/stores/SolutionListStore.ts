@@ -1,0 +1,215 @@
+import { makeAutoObservable, observable } from 'mobx';
+import type { FavoriteModel, FavoritesResponseModel, StarredEntityModel } from '@/model/FavoriteModel';
+import type { RecordModel } from '@/model/RecordModel';
+import { defaultSolution, type SolutionModel } from '@/model/SolutionModel';
+import { sortByLastAccess } from '@/model/sortByLastAccess';
+import { StarredModel } from '@/model/StarredModel';
+import { deepFreeze } from '@/utils/deepFreeze';
+import { upsertArray } from '@/utils/lists';
+
+export const DEFAULT_FAVORITES_REPORT_RESPONSE: FavoritesResponseModel = deepFreeze<FavoritesResponseModel>({
+  id: 'DEFAULT_REPORT_FAVORITE_MODEL_ID',
+  model: StarredModel.report,
+  favorites: [],
+});
+
+/** The workspace's solutions, and what the member has starred. */
+export class SolutionListStore {
+  solutions: SolutionModel[] = [];
+  /** What the platform pushed last: screens that list solutions look again when it changes. */
+  hasSolutionUpdate: Partial<SolutionModel> | undefined = undefined;
+  /** Ids of the solutions opened last. */
+  recentSolutions: string[] = [];
+  /** Ids of the starred solutions. */
+  favoritesSolutions: string[] = [];
+  /** One group for each kind of favourites. */
+  favoritesSolutionResponse: FavoritesResponseModel[] = [];
+  favoriteRecords: RecordModel[] = [];
+  /** The labels of the starred reports and records. */
+  entities: StarredEntityModel[] = [];
+  showAllSolutionsSearch = false;
+  showStarredSearch = false;
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      {
+        solutions: observable.shallow,
+        hasSolutionUpdate: observable.ref,
+        recentSolutions: observable.shallow,
+        favoritesSolutions: observable.shallow,
+        favoritesSolutionResponse: observable.shallow,
+        favoriteRecords: observable.shallow,
+        entities: observable.shallow,
+      },
+      { autoBind: true },
+    );
+  }
+
+  get solutionsById(): ReadonlyMap<string, SolutionModel> {
+    // The first of two with the same id counts, as in a search through the list.
+    return new Map(this.solutions.toReversed().map((solution) => [solution.id, solution]));
+  }
+
+  get getHiddenSolutions(): SolutionModel[] {
+    return this.solutions.filter((solution) => solution.hidden || Boolean(solution.delete_date));
+  }
+
+  get favoritesReportResponse(): FavoritesResponseModel {
+    return this.getFavorites(StarredModel.report) ?? DEFAULT_FAVORITES_REPORT_RESPONSE;
+  }
+
+  currentSolution(solutionId: string): SolutionModel {
+    return this.solutionsById.get(solutionId) ?? defaultSolution;
+  }
+
+  isFavorite(solutionId: string): boolean {
+    return this.favoritesSolutions.includes(solutionId);
+  }
+
+  setSolutions(solutions: SolutionModel[]) {
+    this.solutions = solutions;
+  }
+
+  upsertSolution(solution: SolutionModel) {
+    this.solutions = upsertArray(this.solutions, solution, 'id');
+  }
+
+  /**
+   * Changes the held solution itself: the solution editor goes on with the object that it has, and
+   * sends that one.
+   */
+  updateSolution<Key extends keyof SolutionModel>(solutionId: string, key: Key, value: SolutionModel[Key]) {
+    const solution = this.solutionsById.get(solutionId);
+    if (solution) solution[key] = value;
+  }
+
+  updateSolutionPartially(solutionId: string, changes: Partial<SolutionModel>) {
+    const index = this.solutions.findIndex((solution) => solution.id === solutionId);
+    const solution = this.solutions[index];
+    if (solution) this.solutions[index] = { ...solution, ...changes };
+  }
+
+  deleteSolution(solutionId: string) {
+    this.solutions = this.solutions.filter((solution) => solution.id !== solutionId);
+  }
+
+  setRecentSolutions(ids: string[]) {
+    this.recentSolutions = sortByLastAccess(this.solutions, ids);
+  }
+
+  setHasSolutionUpdate(update: Partial<SolutionModel> | undefined) {
+    this.hasSolutionUpdate = update;
+  }
+
+  setIsAllSolutionsSearchShow(isShown: boolean) {
+    this.showAllSolutionsSearch = isShown;
+  }
+
+  setIsStarredSearchShow(isShown: boolean) {
+    this.showStarredSearch = isShown;
+  }
+
+  setFavoritesResponse(groups: FavoritesResponseModel[]) {
+    this.favoritesSolutionResponse = groups;
+    this.favoritesSolutions = groups
+      .filter((group) => group.model === StarredModel.solution)
+      .flatMap((group) => getObjectIds(group.favorites));
+  }
+
+  updateFavoritesSolutionsResponse(favorites: FavoriteModel[], model: StarredModel) {
+    if (!this.getFavorites(model)) return;
+    if (model === StarredModel.solution) this.favoritesSolutions = getObjectIds(favorites);
+    this.changeFavorites(model, () => favorites);
+  }
+
+  addOrRemoveFavoriteFromSolutionResponse(favorite: FavoriteModel, model: StarredModel, isAdded: boolean) {
+    this.changeFavorites(model, (favorites) =>
+      isAdded
+        ? favorites && [...favorites, favorite]
+        : favorites && withoutObjects(favorites, [favorite.object_id]),
+    );
+  }
+
+  updateFavoritesResponseById(objectId: string, model: StarredModel, isAdded: boolean) {
+    this.changeFavorites(model, (favorites = []) =>
+      isAdded
+        ? [...favorites, { object_id: objectId, pinned_on: null }]
+        : withoutObjects(favorites, [objectId]),
+    );
+  }
+
+  updateFavoritesSolutions(solutionId: string, isAdded: boolean) {
+    this.favoritesSolutions = isAdded
+      ? [...this.favoritesSolutions, solutionId]
+      : this.favoritesSolutions.filter((id) => id !== solutionId);
+    this.updateFavoritesResponseById(solutionId, StarredModel.solution, isAdded);
+  }
+
+  setFavoritesSolutions(solutionIds: string[]) {
+    this.favoritesSolutions = solutionIds;
+  }
+
+  removeFavoriteRecordsByIds(recordIds: string[]) {
+    this.changeFavorites(
+      StarredModel.record,
+      (favorites) => favorites && withoutObjects(favorites, recordIds),
+    );
+  }
+
+  setEntities(entities: StarredEntityModel[]) {
+    this.entities = entities;
+  }
+
+  addEntity(entity: StarredEntityModel) {
+    this.entities.push(entity);
+  }
+
+  removeEntity(id: string) {
+    this.entities = this.entities.filter((entity) => entity.id !== id);
+  }
+
+  setFavoriteRecords(records: RecordModel[]) {
+    this.favoriteRecords = records;
+  }
+
+  addFavoriteRecord(record: RecordModel) {
+    this.favoriteRecords.push(record);
+  }
+
+  removeFavoriteRecordById(recordId: string) {
+    this.favoriteRecords = this.favoriteRecords.filter((record) => record.id !== recordId);
+  }
+
+  forgetWorkspace() {
+    this.solutions = [];
+    this.hasSolutionUpdate = undefined;
+    this.recentSolutions = [];
+    this.favoritesSolutions = [];
+    this.favoritesSolutionResponse = [];
+    this.favoriteRecords = [];
+    this.entities = [];
+  }
+
+  private getFavorites(model: StarredModel): FavoritesResponseModel | undefined {
+    return this.favoritesSolutionResponse.find((group) => group.model === model);
+  }
+
+  private changeFavorites(
+    model: StarredModel,
+    change: (favorites: FavoriteModel[] | undefined) => FavoriteModel[] | undefined,
+  ) {
+    const index = this.favoritesSolutionResponse.findIndex((group) => group.model === model);
+    const group = this.favoritesSolutionResponse[index];
+    if (group) this.favoritesSolutionResponse[index] = { ...group, favorites: change(group.favorites) };
+  }
+}
+
+function getObjectIds(favorites: FavoriteModel[] = []): string[] {
+  return favorites.map((favorite) => favorite.object_id);
+}
+
+function withoutObjects(favorites: FavoriteModel[], objectIds: string[]): FavoriteModel[] {
+  const removed = new Set(objectIds);
+  return favorites.filter((favorite) => !removed.has(favorite.object_id));
+}

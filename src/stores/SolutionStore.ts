@@ -1,0 +1,27 @@
+import { makeAutoObservable, observable } from 'mobx';
+import { defaultApplication, type ApplicationModel } from '@/model/ApplicationModel';
+
+/** The solution screen that is open. */
+export class SolutionStore {
+  /** What the application menus and their sheets act on. */
+  editableApplication: ApplicationModel = defaultApplication;
+  /** Empty while no solution screen is open. */
+  mainSolutionId = '';
+  isLoading = true;
+
+  constructor() {
+    makeAutoObservable(this, { editableApplication: observable.ref }, { autoBind: true });
+  }
+
+  setMainSolutionId(id: string) {
+    this.mainSolutionId = id;
+  }
+
+  setEditableApplication(application: ApplicationModel) {
+    this.editableApplication = application;
+  }
+
+  setIsLoading(isLoading: boolean) {
+    this.isLoading = isLoading;
+  }
+}

@@ -1,0 +1,40 @@
+import { runInAction } from 'mobx';
+import { getStores } from './getStores';
+
+/**
+ * Empties what the stores hold of the present workspace, so that nothing of it shows in the next one or
+ * to the next member. Runs when another workspace is entered, and on sign-out.
+ */
+export function forgetWorkspace() {
+  const stores = getStores();
+  runInAction(() => {
+    stores.accountStore.setCurrentAccount(null);
+    stores.memberStore.forgetWorkspace();
+    stores.notificationStore.setNotifications([]);
+    stores.notificationStore.setRecords([]);
+    stores.fieldLimitsStore.setLimits(undefined);
+    stores.fieldLimitsStore.setAvailableFieldLimits(undefined);
+
+    stores.applicationListStore.forgetWorkspace();
+    stores.solutionApplicationListStore.forgetWorkspace();
+    stores.solutionListStore.forgetWorkspace();
+    stores.solutionPermissionsStore.forgetWorkspace();
+    stores.solutionRecordsStore.forgetWorkspace();
+
+    stores.reportStore.forgetWorkspace();
+    stores.reportListStore.setReports([]);
+    stores.folderStore.forgetWorkspace();
+    stores.fromFilterStore.forgetWorkspace();
+    stores.findRecordStore.resetFindQuery();
+    stores.findRecordStore.clearIsFindOpened();
+    stores.highlightedFieldsStore.reset();
+    stores.spotlightItemsStore.forgetWorkspace();
+    stores.dashboardStore.clearDashboardView();
+
+    stores.recordStore.forgetWorkspace();
+    stores.recordWatchersStore.setWatchers([]);
+    stores.commentStore.setComments([]);
+    stores.tagsStore.setTags([]);
+    stores.myWorkRecordsStore.setMyWorkRecords([]);
+  });
+}

@@ -1,0 +1,17 @@
+import type { Stores } from './stores';
+
+let root: Stores | undefined;
+
+/** Called once, by the root store: stores read each other without importing each other. */
+export function holdStores(stores: Stores) {
+  root = stores;
+}
+
+/** The stores, for code outside components. */
+export function getStores(): Stores {
+  if (!root)
+    throw new Error(
+      'No stores yet: import "@/stores/stores" first, and call getStores() inside functions only',
+    );
+  return root;
+}

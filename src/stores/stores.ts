@@ -1,0 +1,87 @@
+import { configure } from 'mobx';
+import { AccountStore } from './AccountStore';
+import { ActivityHistoryStore } from './ActivityHistoryStore';
+import { AppStore } from './AppStore';
+import { ApplicationListStore } from './ApplicationListStore';
+import { CommentStore } from './CommentStore';
+import { DashboardFooterStore } from './DashboardFooterStore';
+import { DashboardStore } from './DashboardStore';
+import { DashboardTabsStore } from './DashboardTabsStore';
+import { FieldEditorModalStore } from './FieldEditorModalStore';
+import { FieldLimitsStore } from './FieldLimitsStore';
+import { FieldStore } from './FieldStore';
+import { FieldsRegistryStore } from './FieldsRegistryStore';
+import { FindRecordStore } from './FindRecordStore';
+import { FolderStore } from './FolderStore';
+import { FromFilterStore } from './FromFilterStore';
+import { HighlightedFieldsStore } from './HighlightedFieldsStore';
+import { LocalStorageStore } from './LocalStorageStore';
+import { MemberStore } from './MemberStore';
+import { MyWorkRecordsStore } from './MyWorkRecordsStore';
+import { MyWorkSettingsStore } from './MyWorkSettingsStore';
+import { NotificationStore } from './NotificationStore';
+import { RecordStore } from './RecordStore';
+import { RecordWatchersStore } from './RecordWatchersStore';
+import { ReportListStore } from './ReportListStore';
+import { ReportStore } from './ReportStore';
+import { ReportToEditStore } from './ReportToEditStore';
+import { SolutionApplicationListStore } from './SolutionApplicationListStore';
+import { SolutionCurrentModalStore } from './SolutionCurrentModalStore';
+import { SolutionListStore } from './SolutionListStore';
+import { SolutionPermissionsStore } from './SolutionPermissionsStore';
+import { SolutionRecordsStore } from './SolutionRecordsStore';
+import { SolutionStore } from './SolutionStore';
+import { SolutionTemplateStore } from './SolutionTemplateStore';
+import { SpotlightItemsStore } from './SpotlightItemsStore';
+import { TagsStore } from './TagsStore';
+import { UserPreferencesStore } from './UserPreferencesStore';
+import { holdStores } from './getStores';
+
+// Stores and live handlers also change single values outside of actions, where that is simpler.
+configure({ enforceActions: 'never' });
+
+// While these are made there is no root yet: a constructor must not call getStores().
+const created = {
+  appStore: new AppStore(),
+  applicationListStore: new ApplicationListStore(),
+  solutionApplicationListStore: new SolutionApplicationListStore(),
+  solutionCurrentModalStore: new SolutionCurrentModalStore(),
+  accountStore: new AccountStore(),
+  solutionStore: new SolutionStore(),
+  solutionTemplateStore: new SolutionTemplateStore(),
+  solutionListStore: new SolutionListStore(),
+  solutionPermissionsStore: new SolutionPermissionsStore(),
+  solutionRecordsStore: new SolutionRecordsStore(),
+  userPreferencesStore: new UserPreferencesStore(),
+  memberStore: new MemberStore(),
+  myWorkRecordsStore: new MyWorkRecordsStore(),
+  myWorkSettingsStore: new MyWorkSettingsStore(),
+  fieldLimitsStore: new FieldLimitsStore(),
+  fieldEditorModalStore: new FieldEditorModalStore(),
+  fieldStore: new FieldStore(),
+  fieldsRegistryStore: new FieldsRegistryStore(),
+  findRecordStore: new FindRecordStore(),
+  reportStore: new ReportStore(),
+  reportToEditStore: new ReportToEditStore(),
+  reportListStore: new ReportListStore(),
+  folderStore: new FolderStore(),
+  recordStore: new RecordStore(),
+  recordWatchersStore: new RecordWatchersStore(),
+  fromFilterStore: new FromFilterStore(),
+  highlightedFieldsStore: new HighlightedFieldsStore(),
+  localStorageStore: new LocalStorageStore(),
+  notificationStore: new NotificationStore(),
+  activityHistoryStore: new ActivityHistoryStore(),
+  commentStore: new CommentStore(),
+  dashboardStore: new DashboardStore(),
+  dashboardTabsStore: new DashboardTabsStore(),
+  dashboardFooterStore: new DashboardFooterStore(),
+  spotlightItemsStore: new SpotlightItemsStore(),
+  tagsStore: new TagsStore(),
+};
+
+export type Stores = Readonly<typeof created>;
+
+export const stores: Stores = Object.freeze(created);
+
+holdStores(stores);

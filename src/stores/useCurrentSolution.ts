@@ -1,0 +1,48 @@
+import { adaptSolutionColor } from '@/model/solutionDayNightColorsMap';
+import { useSolutionIdContext } from './SolutionIdContext';
+import { useColorSchemeName } from './useColorSchemeName';
+import { useStores } from './useStores';
+
+/** The solution, application and report that a view works on. Call it inside `observer`. */
+export function useCurrentSolution() {
+  const plenxContext = useSolutionIdContext();
+  const { applicationListStore, reportStore, solutionListStore, solutionStore } = useStores();
+  const isLightTheme = useColorSchemeName() === 'light';
+
+  const { mode, reportId, isReportLoading } = plenxContext;
+  const isScreenMode = mode === 'screen';
+  const isDrillInMode = mode === 'drillIn';
+  const isModuleMode = mode === 'module' || isDrillInMode;
+  const currentSolution = solutionListStore.currentSolution(plenxContext.solutionId);
+  const currentApplication = applicationListStore.getCurrentApplication(plenxContext.applicationId);
+  const adaptiveSolutionColor = adaptSolutionColor(currentSolution.logo_color, isLightTheme);
+  const { mainSolutionId } = solutionStore;
+
+  return {
+    mode,
+    isScreenMode,
+    isModuleMode,
+    isDrillInMode,
+    depth: plenxContext.depth,
+    widgetParams: plenxContext.widgetParams,
+    isReportLoading,
+    setIsReportLoading: plenxContext.setIsReportLoading,
+    setSolutionId: plenxContext.setSolutionId,
+    setReportId: plenxContext.setReportId,
+    setApplicationId: plenxContext.setApplicationId,
+    currentSolution,
+    /** Empty while the solution has not been loaded. */
+    solutionId: currentSolution.id,
+    adaptiveSolutionColor,
+    mainSolutionColor: mainSolutionId
+      ? adaptSolutionColor(solutionListStore.currentSolution(mainSolutionId).logo_color, isLightTheme)
+      : adaptiveSolutionColor,
+    reportId,
+    currentReport: reportStore.getCurrentReport(reportId),
+    currentApplication,
+    /** Empty while the application has not been loaded. */
+    applicationId: currentApplication.id,
+    isLoading: isScreenMode ? solutionStore.isLoading : !isModuleMode || isReportLoading,
+    plenxContext,
+  };
+}

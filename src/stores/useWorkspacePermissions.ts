@@ -1,0 +1,91 @@
+import { MemberRole } from '@/model/MemberRole';
+import { useCurrentSolution } from './useCurrentSolution';
+import { useStores } from './useStores';
+
+export interface WorkspaceCapabilities {
+  canAddSolution: boolean;
+  canEditSolution: boolean;
+  canAddRecord: boolean;
+  canAddReport: boolean;
+  canInviteMember: boolean;
+  canEditRecord: boolean;
+  canEditReport: boolean;
+}
+
+const none: WorkspaceCapabilities = {
+  canAddSolution: false,
+  canEditSolution: false,
+  canAddRecord: false,
+  canAddReport: false,
+  canInviteMember: false,
+  canEditRecord: false,
+  canEditReport: false,
+};
+
+const all: WorkspaceCapabilities = {
+  canAddSolution: true,
+  canEditSolution: true,
+  canAddRecord: true,
+  canAddReport: true,
+  canInviteMember: true,
+  canEditRecord: true,
+  canEditReport: true,
+};
+
+/** Solution managers and ordinary members may also edit a solution that they own, and its reports. */
+const permissionsByRole: Partial<Record<number, WorkspaceCapabilities>> = {
+  [MemberRole.accountAdministrator]: all,
+  [MemberRole.system]: all,
+  [MemberRole.solutionManager]: {
+    ...all,
+    canEditSolution: false,
+    canInviteMember: false,
+    canEditReport: false,
+  },
+  [MemberRole.generalAccess]: { ...none, canAddRecord: true, canEditRecord: true },
+  [MemberRole.guest]: none,
+};
+
+/** A role that is not known may do nothing. */
+export function getRoleCapabilities(role: number, isOwner: boolean): WorkspaceCapabilities {
+  const capabilities = permissionsByRole[role] ?? none;
+  const mayOwn = role === MemberRole.solutionManager || role === MemberRole.generalAccess;
+  return mayOwn ? { ...capabilities, canEditSolution: isOwner, canEditReport: isOwner } : capabilities;
+}
+
+/** A capability holds only when neither side denies it. */
+export function restrictCapabilities(
+  capabilities: WorkspaceCapabilities,
+  overrides: Partial<WorkspaceCapabilities>,
+): WorkspaceCapabilities {
+  const restricted = { ...capabilities };
+  for (const [name, isAllowed] of Object.entries(overrides)) {
+    if (!isAllowed) restricted[name as keyof WorkspaceCapabilities] = false;
+  }
+  return restricted;
+}
+
+/** A solution template is being previewed. */
+export function useIsViewOnly(): boolean {
+  return useStores().solutionTemplateStore.solutionTemplateId !== '';
+}
+
+/** What the member may do in the current solution. Call it inside `observer`. */
+export function useWorkspacePermissions() {
+  const { memberRole, currentMemberId } = useStores().memberStore;
+  const isViewOnly = useIsViewOnly();
+  const { currentSolution } = useCurrentSolution();
+
+  const isOwner = currentSolution.permissions?.owners?.includes(currentMemberId) ?? false;
+  const capabilities = getRoleCapabilities(memberRole, isOwner);
+
+  return {
+    isAdmin: memberRole === MemberRole.accountAdministrator,
+    isSystemMember: memberRole === MemberRole.system,
+    isGuest: memberRole === MemberRole.guest,
+    isViewOnly,
+    permissions: isViewOnly ? none : capabilities,
+    getExtendedPermission: (overrides: Partial<WorkspaceCapabilities>) =>
+      restrictCapabilities(capabilities, overrides),
+  };
+}

@@ -1,0 +1,14 @@
+export type SortKey = string | number | null | undefined;
+
+/** Numbers before texts, texts by their character codes, missing keys last. */
+export function compareKeys(a: SortKey, b: SortKey): number {
+  if (a == null || b == null) return Number(a == null) - Number(b == null);
+  if (typeof a !== typeof b) return typeof a === 'number' ? -1 : 1;
+  if (a === b) return 0;
+  return a < b ? -1 : 1;
+}
+
+/** A sorted copy; items with equal keys keep their order. */
+export function sortBy<T>(list: readonly T[], getKey: (item: T) => SortKey): T[] {
+  return [...list].sort((a, b) => compareKeys(getKey(a), getKey(b)));
+}
