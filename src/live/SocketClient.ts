@@ -1,0 +1,156 @@
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { randomUUID } from '@/platform/randomUUID';
+import { Stream, WebsocketAction, type WebSocketMessage } from './WebSocketMessage';
+
+export interface SocketClientOptions {
+  /** The address of the current workspace's socket, if it has one. */
+  getAddress(): string | null | undefined;
+  getAccountId(): Promise<string | null>;
+  getAccessToken(): string;
+  openSocket(request: { address: string; accessToken: string; accountId: string }): WebSocket;
+  onMessage(event: { data: unknown }): void;
+  /** Runs once the opening messages are out: the time to subscribe again. */
+  onOpen(): void;
+}
+
+const OPEN = 1;
+const NORMAL_CLOSURE = 1000;
+const RECONNECT_DELAY = 1000;
+const PING_DELAY = 10_000;
+
+const ping: WebSocketMessage = { stream: Stream.keepAlive, payload: { action: 'ping' } };
+
+/** The one connection to the platform. It holds messages back while the socket is not open. */
+export class SocketClient {
+  client: WebSocket | undefined;
+  pendingMessages: WebSocketMessage[] = [];
+  /** The workspace of the current socket. */
+  accountId = '';
+  /** Tells this run of the app from the member's other ones. */
+  readonly iiud = randomUUID();
+
+  private readonly options: SocketClientOptions;
+  /** Raised whenever an attempt is overtaken, so that its late steps do nothing. */
+  private generation = 0;
+  private reconnectTimer: ReturnType<typeof setTimeout> | undefined;
+  private pingTimer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(options: SocketClientOptions) {
+    this.options = options;
+  }
+
+  async initWebSockets(): Promise<void> {
+    if (!this.options.getAddress()) return;
+    this.cancelScheduled();
+    const generation = this.generation;
+    try {
+      const socket = await this.connect();
+      if (!socket) return;
+      if (generation !== this.generation) return socket.close(NORMAL_CLOSURE);
+      const replaced = this.client;
+      this.client = socket;
+      this.addHandlers(socket);
+      replaced?.close(NORMAL_CLOSURE);
+      this.keepAlive();
+    } catch (error) {
+      void ErrorReportingService.captureException(error);
+    }
+  }
+
+  /** Opens a socket, unless the workspace has no address for one or a later attempt has begun. */
+  async connect(): Promise<WebSocket | undefined> {
+    const { getAddress, getAccountId, getAccessToken, openSocket } = this.options;
+    const address = getAddress();
+    if (!address) return undefined;
+    const generation = this.generation;
+    const accountId = (await getAccountId()) ?? '';
+    if (generation !== this.generation) return undefined;
+    this.accountId = accountId;
+    return openSocket({ address, accessToken: getAccessToken(), accountId });
+  }
+
+  resetWs(): Promise<void> {
+    this.close();
+    return this.initWebSockets();
+  }
+
+  close(): void {
+    this.cancelScheduled();
+    const closed = this.client;
+    this.client = undefined;
+    this.accountId = '';
+    closed?.close(NORMAL_CLOSURE);
+  }
+
+  send(message: WebSocketMessage): void {
+    if (this.client?.readyState === OPEN) this.client.send(JSON.stringify(message));
+    else this.pendingMessages.push(message);
+  }
+
+  /** For sign-out: what one member left unsent must not go out on the next one's socket. */
+  clearPendingMessages(): void {
+    this.pendingMessages = [];
+  }
+
+  keepAlive(): void {
+    if (!this.pendingMessages.includes(ping)) this.send(ping);
+  }
+
+  /** The platform answers each ping; the next one follows the answer. */
+  scheduleKeepAlive(): void {
+    clearTimeout(this.pingTimer);
+    this.pingTimer = setTimeout(() => this.keepAlive(), PING_DELAY);
+  }
+
+  addHandlers(socket: WebSocket): void {
+    const ifCurrent =
+      <Event>(callback: (event: Event) => void) =>
+      (event: Event) => {
+        if (this.client === socket) callback(event);
+      };
+    socket.onopen = ifCurrent(() => {
+      this.sendInitialMessages();
+      this.sendPendingMessages();
+      this.options.onOpen();
+    });
+    socket.onmessage = ifCurrent(this.options.onMessage);
+    socket.onerror = ifCurrent(() => this.scheduleReconnect());
+    // A dropped connection gives no error event, only a close. The platform's normal closure is final.
+    socket.onclose = ifCurrent(({ code }) => {
+      if (code !== NORMAL_CLOSURE) this.scheduleReconnect();
+    });
+  }
+
+  sendInitialMessages(): void {
+    const initAccount = { action: 'init_account', action_data: { account_id: this.accountId } };
+    const subscribe = (add: string[]) => ({
+      action: WebsocketAction.subscribe,
+      action_data: { add, remove: [] },
+    });
+    this.send({ stream: Stream.entityUpdates, payload: initAccount });
+    this.send({ stream: Stream.entityUpdates, payload: subscribe(['solutions']) });
+    this.send({ stream: Stream.recordPresence, payload: initAccount });
+    this.send({ stream: Stream.recordPresence, payload: subscribe([]) });
+  }
+
+  sendPendingMessages(): void {
+    const messages = this.pendingMessages;
+    this.pendingMessages = [];
+    messages.forEach((message) => this.send(message));
+  }
+
+  private scheduleReconnect(): void {
+    clearTimeout(this.pingTimer);
+    this.reconnectTimer ??= setTimeout(() => {
+      this.reconnectTimer = undefined;
+      void this.initWebSockets();
+    }, RECONNECT_DELAY);
+  }
+
+  private cancelScheduled(): void {
+    this.generation += 1;
+    clearTimeout(this.reconnectTimer);
+    clearTimeout(this.pingTimer);
+    this.reconnectTimer = undefined;
+  }
+}

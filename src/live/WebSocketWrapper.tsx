@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { captureDataValidationErrorsDefaultValues, FeatureFlat } from '@/platform/configCat';
+import { useFeatureFlag } from '@/platform/useFeatureFlag';
+import { useStores } from '@/stores/useStores';
+import { subscribers } from './subscribers';
+import { webSocketClient } from './webSocketClient';
+
+const { userSubscribers, solutionSubscribers, myWorkSubscribers, favoriteSubscribers } = subscribers;
+
+const noScopes = JSON.stringify(captureDataValidationErrorsDefaultValues);
+
+/** Shows nothing; keeps the member's own subscriptions for as long as the app runs. */
+export const WebSocketWrapper = observer(function WebSocketWrapper() {
+  const { accountStore, memberStore, userPreferencesStore } = useStores();
+  const { accountId, currentAccount } = accountStore;
+  const { currentMemberId, currentMember, user } = memberStore;
+  const { reUDID } = userPreferencesStore;
+  const memberId = currentMember?.id;
+  const email = currentMember?.email?.[0];
+
+  // Evaluated here so that the services know which kinds of invalid data to report.
+  useFeatureFlag(FeatureFlat.CaptureDataValidationErrors, noScopes);
+
+  useEffect(() => {
+    if (accountId && currentAccount?.settings?.websocket_url) void webSocketClient.resetWs();
+  }, [currentAccount]);
+
+  useEffect(() => {
+    if (!currentMemberId) return;
+    const undoNotifications = userSubscribers.currentUserNotifications(currentMemberId);
+    const undoSolutions = solutionSubscribers.solutionUpdate(currentMemberId);
+    return () => {
+      undoNotifications();
+      undoSolutions();
+    };
+  }, [accountId, currentMemberId, reUDID]);
+
+  useEffect(() => {
+    if (accountId && memberId) userSubscribers.currentUserInfo(memberId, email);
+  }, [accountId, memberId, email, reUDID]);
+
+  useEffect(() => {
+    if (currentMemberId) return myWorkSubscribers.myWorkUpdate(currentMemberId);
+    return undefined;
+  }, [currentMemberId, reUDID]);
+
+  useEffect(() => {
+    if (user?.slug) return favoriteSubscribers.favoriteUpdate(user.slug);
+    return undefined;
+  }, [accountId, user, reUDID]);
+
+  return null;
+});

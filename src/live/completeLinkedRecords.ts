@@ -1,0 +1,35 @@
+import { BulkService } from '@/api/BulkService';
+import { FieldType } from '@/model/FieldType';
+import type { PartialRecordModel } from '@/model/RecordModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+
+/** Fetches the records that a changed record links to and that are not held yet: cells show their titles. */
+export async function completeLinkedRecords(
+  applicationId: string,
+  update: PartialRecordModel,
+): Promise<void> {
+  try {
+    const { applicationListStore, recordStore } = getStores();
+    const linkedApplications = new Map(
+      applicationListStore
+        .getCurrentApplication(applicationId)
+        .structure?.filter(({ field_type }) => field_type === FieldType.linkedrecordfield)
+        .map(({ slug, params }) => [slug, params.linked_application]),
+    );
+    const references = Object.entries(update).flatMap(([slug, ids]) => {
+      const application_id = linkedApplications.get(slug);
+      return application_id && Array.isArray(ids)
+        ? ids.map((record: string) => ({ application_id, record }))
+        : [];
+    });
+    if (!references.length) return;
+    const heldIds = new Set(recordStore.getRelatedRecords(applicationId).map(({ id }) => id));
+    const missing = references.filter(({ record }) => !heldIds.has(record));
+    if (!missing.length) return;
+    const records = await BulkService.fetchLinkedRecordsWithParams(missing);
+    recordStore.addRelatedRecords(records, applicationId);
+  } catch (error) {
+    void ErrorReportingService.captureException(error, { applicationId, recordId: update.id });
+  }
+}

@@ -1,0 +1,101 @@
+import { Config } from '@/fields/Config';
+import { getStoreStructureWithNewField, getStructureLayout } from '@/model/applicationWithNewField';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { removeFieldSlugFromReport } from '@/model/removeFieldSlugFromReport';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
+import type { HandlerEntry } from '../wsMessageHandler';
+
+function addField(args: { application: string; solution: string; report?: string; field: FieldModel }): void {
+  const { fieldStore, solutionStore, applicationListStore, reportStore } = getStores();
+  const { field } = args;
+  const application = applicationListStore.applications.get(args.application);
+  if (!application || application.structure.some(({ slug }) => slug === field.slug)) return;
+  applicationListStore.upsertApplication({
+    ...application,
+    structure: getStoreStructureWithNewField(application, field),
+    structure_layout: getStructureLayout(application, field),
+  });
+  Config(field.field_type)
+    .onFieldAdded?.(fieldStore, solutionStore, args.solution, args.application)
+    .catch((error: unknown) =>
+      ErrorReportingService.captureException(error, { applicationId: args.application, field: field.slug }),
+    );
+
+  const report = args.report ? reportStore.getCurrentReport(args.report) : undefined;
+  if (!report || report.id !== args.report) return;
+  const visibleFields = report.state.fieldsWindow?.visibleFields ?? [];
+  reportStore.setCurrentReport({
+    ...report,
+    state: {
+      ...report.state,
+      fieldsWindow: { ...report.state.fieldsWindow, visibleFields: [...visibleFields, field.slug] },
+    },
+  });
+}
+
+function changeFields({ application, fields }: { application: string; fields: FieldModel[] }): void {
+  const { applicationListStore, tagsStore } = getStores();
+  applicationListStore.updateApplicationField(application, fields);
+  const tagFields = fields.filter(({ field_type }) => field_type === FieldType.tagsfield);
+  if (!tagFields.length) return;
+  const heldIds = new Set(tagsStore.tags.map(({ id }) => id));
+  const added = new Map(
+    tagFields
+      .flatMap(({ params }) => params?.choices ?? [])
+      .filter(({ value }) => !heldIds.has(value))
+      .map(({ label, value }) => [value, { id: value, label, solution: '', records: [] }]),
+  );
+  tagsStore.setTags([...tagsStore.tags, ...added.values()]);
+}
+
+function deleteField(args: { application: string; field_slug: string; report?: string }): void {
+  const { applicationListStore, reportStore } = getStores();
+  const application = applicationListStore.applications.get(args.application);
+  if (!application) return;
+  applicationListStore.upsertApplication({
+    ...application,
+    structure: application.structure.filter(({ slug }) => slug !== args.field_slug),
+  });
+  const report = args.report ? reportStore.getCurrentReport(args.report) : undefined;
+  if (!report || report.id !== args.report || report.application !== args.application) return;
+  const visibleFields = report.state.fieldsWindow?.visibleFields ?? [];
+  reportStore.setCurrentReport(
+    removeFieldSlugFromReport(
+      visibleFields.filter((slug) => slug !== args.field_slug),
+      report,
+    ),
+  );
+}
+
+export const fieldHandler: HandlerEntry[] = [
+  [
+    (message) => {
+      const { args } = getActionData<{ args: Parameters<typeof addField>[0] }>(message);
+      if (args?.field) addField(args);
+    },
+    Stream.entityUpdates,
+    WebsocketAction.fieldCreated,
+    WebsocketType.field,
+  ],
+  [
+    (message) => {
+      const { args } = getActionData<{ args: Parameters<typeof changeFields>[0] }>(message);
+      if (args?.fields) changeFields(args);
+    },
+    Stream.entityUpdates,
+    WebsocketAction.fieldListChanged,
+    WebsocketType.field,
+  ],
+  [
+    (message) => {
+      const { args } = getActionData<{ args: Parameters<typeof deleteField>[0] }>(message);
+      if (args?.field_slug) deleteField(args);
+    },
+    Stream.entityUpdates,
+    WebsocketAction.fieldDeleted,
+    WebsocketType.field,
+  ],
+];

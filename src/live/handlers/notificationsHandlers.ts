@@ -1,0 +1,88 @@
+import { BulkService } from '@/api/BulkService';
+import { MemberService } from '@/api/MemberService';
+import { RecordService } from '@/api/RecordService';
+import { UserProfileService } from '@/api/UserProfileService';
+import { NotificationAction, TargetType } from '@/model/notifications';
+import type { MemberModel } from '@/model/MemberModel';
+import type { NotificationModel } from '@/model/NotificationModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+import { withFileSecurity } from '@/stores/MemberStore';
+import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
+import type { HandlerEntry } from '../wsMessageHandler';
+
+/** Fetches the record that a notification points to, so that the list can name it. */
+async function fetchTargetRecord({ target }: NotificationModel): Promise<void> {
+  const applicationId = target?.target_extra?.application_id;
+  const recordId =
+    target?.target_type === TargetType.record ? target?.target_id : target?.target_extra?.record_id;
+  if (!applicationId || !recordId) return;
+  try {
+    const fetched = await BulkService.fetchLinkedRecordsWithParams([
+      { application_id: applicationId, record: recordId },
+    ]);
+    const { notificationStore } = getStores();
+    const heldIds = new Set(notificationStore.records.map(({ id }) => id));
+    notificationStore.setRecords([
+      ...notificationStore.records,
+      ...fetched.filter(({ id }) => !heldIds.has(id)),
+    ]);
+  } catch {
+    // The notification shows without its record's title.
+  }
+}
+
+async function fetchAssignedRecord({ target }: NotificationModel): Promise<void> {
+  const applicationId = target?.target_extra?.application_id;
+  if (!applicationId || !target?.target_id) return;
+  try {
+    const record = await RecordService.fetchRecordById(applicationId, target.target_id);
+    getStores().solutionRecordsStore.addRecord(applicationId, record);
+  } catch {
+    // It arrives with its report when that is opened.
+  }
+}
+
+async function refreshCurrentMember(): Promise<void> {
+  try {
+    const member = UserProfileService.sanitizeUserData(
+      await MemberService.getCurrentMember(),
+      true,
+    ) as MemberModel;
+    const { memberStore } = getStores();
+    const held = memberStore.membersById.get(member.id);
+    if (!held) return;
+    const known = Object.fromEntries(Object.entries(member).filter(([, value]) => value !== undefined));
+    memberStore.updateMembers([withFileSecurity({ ...held, ...known }, held.fileSecurity)]);
+  } catch (error) {
+    void ErrorReportingService.captureException(error);
+  }
+}
+
+export const notificationsHandlers: HandlerEntry[] = [
+  [
+    (message) => {
+      const { entity } = getActionData<{ entity: NotificationModel }>(message);
+      if (!entity) return;
+      getStores().notificationStore.addNotification(entity);
+      const targetType = entity.target?.target_type;
+      if (targetType === TargetType.record || targetType === TargetType.comment)
+        void fetchTargetRecord(entity);
+      if (targetType !== TargetType.record) return;
+      if (entity.action === NotificationAction.recordAssignment) void fetchAssignedRecord(entity);
+      if (entity.action === NotificationAction.profileUpdate) void refreshCurrentMember();
+    },
+    Stream.entityUpdates,
+    WebsocketAction.entityCreated,
+    WebsocketType.notification,
+  ],
+  [
+    (message) => {
+      const { update } = getActionData<{ update: { id: string; read: boolean } }>(message);
+      if (update) getStores().notificationStore.updateNotification(update);
+    },
+    Stream.entityUpdates,
+    WebsocketAction.entityChanged,
+    WebsocketType.notification,
+  ],
+];

@@ -1,0 +1,104 @@
+import type { ReportModel, ReportState } from '@/model/ReportModel';
+import { getStores } from '@/stores/getStores';
+import { isArrayOfObjects, isArrayOfStrings } from '@/utils/lists';
+import { reportReloading } from '../reportReloading';
+import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
+import type { HandlerEntry } from '../wsMessageHandler';
+
+interface ReportUpdate {
+  id: string;
+  solution?: string;
+  application?: string;
+  state?: ReportState;
+  is_locked?: boolean;
+}
+
+function isObject(value: unknown): value is object {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/** The held windows with those of the pushed ones laid over them that have the right form. */
+function mergeState(held: ReportState, pushed: ReportState = {}): ReportState {
+  const state = { ...held };
+  const visibleFields = pushed.fieldsWindow?.visibleFields;
+  const newFilters = pushed.filterWindow?.new_filters;
+  const sort = pushed.sortWindow?.sort;
+  const spotlights = pushed.spotlightWindow?.spotlights;
+  const { groupbyWindow } = pushed;
+  if (isArrayOfStrings(visibleFields)) state.fieldsWindow = { ...held.fieldsWindow, visibleFields };
+  if (isObject(newFilters))
+    state.filterWindow = { opened: false, ...held.filterWindow, new_filters: newFilters };
+  if (isArrayOfObjects(sort)) {
+    const window = {
+      customSortApplied: false,
+      customSortEnabled: false,
+      customSortIds: null,
+      ...held.sortWindow,
+    };
+    state.sortWindow = { ...window, sort };
+  }
+  if (isArrayOfObjects(spotlights)) state.spotlightWindow = { ...held.spotlightWindow, spotlights };
+  if (groupbyWindow && (isObject(groupbyWindow.collapsed) || isArrayOfObjects(groupbyWindow.group))) {
+    state.groupbyWindow = groupbyWindow;
+  }
+  return state;
+}
+
+function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): void {
+  const { reportStore, reportListStore, reportToEditStore } = getStores();
+  const { id, solution, application, state, is_locked: isLocked } = update;
+  const report = reportStore.getCurrentReport(id);
+  const isHeld = report.id === id;
+  // Opening a report loads it in full, so one that is not on screen asks for nothing now.
+  const isShown = isHeld && reportReloading.isShown(id);
+  if (isShown) reportReloading.storeFiltersSnapshot(solution, id);
+  if (isFullUpdate) return;
+
+  const lock = typeof isLocked === 'boolean' ? { is_locked: isLocked } : undefined;
+  if (!isHeld) {
+    if (lock) reportListStore.partialUpdateReport(id, lock);
+    return;
+  }
+  reportStore.setCurrentReport({ ...report, ...lock, state: mergeState(report.state, state) });
+  if (isArrayOfObjects(state?.spotlightWindow?.spotlights)) reportToEditStore.triggerSpotlightData();
+  if (isShown) {
+    void reportReloading.runRequestRecordsForReportSwitch(
+      application ?? report.application,
+      true,
+      solution,
+      id,
+    );
+  }
+}
+
+export const reportHandler: HandlerEntry[] = [
+  [
+    (message) => {
+      const { entity } = getActionData<{ entity: ReportModel }>(message);
+      if (entity) getStores().reportListStore.addReport(entity);
+    },
+    Stream.entityUpdates,
+    WebsocketAction.entityCreated,
+    WebsocketType.report,
+  ],
+  [
+    (message) => {
+      const { update, is_full_update } = getActionData<{ update: ReportUpdate; is_full_update: boolean }>(
+        message,
+      );
+      if (update?.id) changeReport(update, is_full_update);
+    },
+    Stream.entityUpdates,
+    WebsocketAction.entityChanged,
+    WebsocketType.report,
+  ],
+  [
+    (message) => {
+      const { id } = getActionData<{ id: string }>(message);
+      if (id) getStores().reportListStore.removeReport(id);
+    },
+    Stream.entityUpdates,
+    WebsocketAction.entityDeleted,
+    WebsocketType.report,
+  ],
+];

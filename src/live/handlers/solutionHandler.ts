@@ -1,0 +1,32 @@
+import type { SolutionModel } from '@/model/SolutionModel';
+import { getStores } from '@/stores/getStores';
+import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
+import type { HandlerEntry } from '../wsMessageHandler';
+
+export const solutionHandler: HandlerEntry[] = [
+  [
+    (message) => {
+      const { entity } = getActionData<{ entity: SolutionModel }>(message);
+      if (!entity) return;
+      const { solutionListStore } = getStores();
+      solutionListStore.upsertSolution(entity);
+      solutionListStore.setHasSolutionUpdate(entity);
+    },
+    Stream.entityUpdates,
+    WebsocketAction.entityCreated,
+    WebsocketType.solution,
+  ],
+  [
+    (message) => {
+      const { update } = getActionData<{ update: Partial<SolutionModel> & { id: string } }>(message);
+      if (!update) return;
+      const { id, ...changes } = update;
+      const { solutionListStore } = getStores();
+      solutionListStore.updateSolutionPartially(id, changes);
+      solutionListStore.setHasSolutionUpdate(changes);
+    },
+    Stream.entityUpdates,
+    WebsocketAction.entityChanged,
+    WebsocketType.solution,
+  ],
+];

@@ -1,0 +1,76 @@
+import { RecordPresenceAction, Stream, WebsocketAction } from './WebSocketMessage';
+import { webSocketClient } from './webSocketClient';
+
+type Undo = () => void;
+
+function sendSubscription(stream: Stream, add: string[], remove: string[]): void {
+  webSocketClient.send({
+    stream,
+    payload: { action: WebsocketAction.subscribe, action_data: { add, remove } },
+  });
+}
+
+function subscribe(stream: Stream, ...channels: string[]): Undo {
+  sendSubscription(stream, channels, []);
+  return () => sendSubscription(stream, [], channels);
+}
+
+function sendPresence(action: string, recordId: string): void {
+  webSocketClient.send({
+    stream: Stream.recordPresence,
+    payload: { action, action_data: { record_id: recordId } },
+  });
+}
+
+/**
+ * The platform sends a change only to whoever subscribed to its channel. Each sender subscribes at
+ * once and gives back what undoes it. Repeat it whenever `userPreferencesStore.reUDID` changes: a new
+ * connection knows no subscriptions.
+ */
+export const subscribers = {
+  recordSubscribers: {
+    updateRecord: (recordId: string) => subscribe(Stream.recordPresence, `edit-record-${recordId}-modal`),
+    startEditRecord(recordId: string): Undo {
+      sendPresence(RecordPresenceAction.recordEditStart, recordId);
+      return () => sendPresence(RecordPresenceAction.recordEditFinish, recordId);
+    },
+    recordComments: (recordId: string) =>
+      subscribe(Stream.entityUpdates, `record-${recordId}-comments`, `record-${recordId}`),
+  },
+  solutionSubscribers: {
+    solutionUpdate: (id: string) => subscribe(Stream.entityUpdates, `solution-${id}`),
+    recordMigration: (solutionId: string, applicationId: string) =>
+      subscribe(
+        Stream.entityUpdates,
+        `solution-${solutionId}-application`,
+        `solution-${solutionId}-report`,
+        `solution-${solutionId}-application-records-migration`,
+        `application-${applicationId}-record`,
+        `application-${applicationId}-report`,
+        `application-${applicationId}`,
+      ),
+  },
+  applicationSubscribers: {
+    applicationUpdate: (applicationId: string) =>
+      subscribe(Stream.recordPresence, `application-${applicationId}-presence`),
+  },
+  userSubscribers: {
+    currentUserNotifications: (memberId: string) =>
+      subscribe(Stream.entityUpdates, `notifications-${memberId}`),
+    /** Announces the member as present; that ends by itself with the connection. */
+    currentUserInfo(memberId: string, email: string | undefined): Undo {
+      const { accountId, iiud } = webSocketClient;
+      webSocketClient.send({
+        stream: Stream.userPresence,
+        payload: { email, member_id: memberId, account_id: accountId, guid: iiud },
+      });
+      return () => {};
+    },
+  },
+  myWorkSubscribers: {
+    myWorkUpdate: (memberId: string) => subscribe(Stream.entityUpdates, `my-work-${memberId}`),
+  },
+  favoriteSubscribers: {
+    favoriteUpdate: (userSlug: string) => subscribe(Stream.entityUpdates, `favorites-${userSlug}`),
+  },
+};

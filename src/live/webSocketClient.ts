@@ -1,0 +1,20 @@
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { openSocket } from '@/platform/openSocket';
+import { getStores } from '@/stores/getStores';
+import { checkIsDynamicEnv, generateWebSocketURLForDynamicEnv } from './previewEnvironment';
+import { SocketClient } from './SocketClient';
+import { wsMessageHandler } from './wsMessageHandler';
+
+/** The app's one connection. Nothing is opened until the workspace gives an address. */
+export const webSocketClient = new SocketClient({
+  getAddress() {
+    const address = getStores().accountStore.currentAccount?.settings?.websocket_url;
+    return address && checkIsDynamicEnv() ? generateWebSocketURLForDynamicEnv(address) : address;
+  },
+  getAccountId: () => keyValueStore.getItem('accountId'),
+  getAccessToken: () => AccessTokenProviderImplementation.accessToken(),
+  openSocket,
+  onMessage: wsMessageHandler.onMessage,
+  onOpen: () => getStores().userPreferencesStore.updateReUDID(),
+});

@@ -1,0 +1,79 @@
+import { runInAction } from 'mobx';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import type {
+  SpecificHandlers,
+  Stream,
+  WebSocketMessage,
+  WebsocketAction,
+  WebsocketType,
+} from './WebSocketMessage';
+
+export type Handler = (message: WebSocketMessage) => void;
+
+type TypedSlot = [stream: Stream, action: WebsocketAction, type: WebsocketType, key?: string];
+
+/** A handler of one stream, action and entity type, or one that looks at every message without a type. */
+export type HandlerEntry =
+  | [handler: Handler, ...slot: TypedSlot]
+  | [handler: Handler, name: SpecificHandlers];
+
+const DEFAULT_KEY = 'store';
+
+/** Takes every incoming message to the handlers that concern it. */
+export class MessageDispatcher {
+  /** By stream, action and type; below that by key. */
+  private readonly handlersList = new Map<string, Map<string, Handler>>();
+  private readonly specificHandlers = new Map<string, Handler>();
+
+  /** Gives back what undoes the registration. */
+  addHandler(entry: HandlerEntry): () => void {
+    const [handler, stream, action, type, key = DEFAULT_KEY] = entry;
+    if (!action || !type) return this.addSpecificHandler([handler, stream as SpecificHandlers]);
+    const address = toAddress(stream, action, type);
+    const handlers = this.handlersList.get(address) ?? new Map<string, Handler>();
+    this.handlersList.set(address, handlers.set(key, handler));
+    return () => this.removeHandler([stream as Stream, action, type, key]);
+  }
+
+  addSpecificHandler([handler, name]: [Handler, SpecificHandlers]): () => void {
+    this.specificHandlers.set(name, handler);
+    return () => this.specificHandlers.delete(name);
+  }
+
+  removeHandler([stream, action, type, key = DEFAULT_KEY]: TypedSlot): void {
+    this.handlersList.get(toAddress(stream, action, type))?.delete(key);
+  }
+
+  onMessage = (event: { data: unknown }): void => {
+    const message = parse(event.data);
+    if (!message) return;
+    const { action, action_data: data } = message.payload ?? {};
+    const type = (data as { type?: string } | null | undefined)?.type;
+    const handlers =
+      message.stream && action && type
+        ? this.handlersList.get(toAddress(message.stream, action, type))
+        : this.specificHandlers;
+    if (!handlers) return;
+    try {
+      // One action, so that whoever observes the stores works once for each message.
+      runInAction(() => handlers.forEach((handler) => handler(message)));
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { stream: message.stream, action, type });
+    }
+  };
+}
+
+function toAddress(stream: string, action: string, type: string): string {
+  return `${stream} ${action} ${type}`;
+}
+
+function parse(text: unknown): WebSocketMessage | undefined {
+  try {
+    const message: unknown = JSON.parse(String(text));
+    return typeof message === 'object' && message !== null ? message : undefined;
+  } catch {
+    return undefined; // Not one of the platform's messages.
+  }
+}
+
+export const wsMessageHandler = new MessageDispatcher();

@@ -1,0 +1,24 @@
+import type { ApplicationModel } from './ApplicationModel';
+import type { FieldModel } from './FieldModel';
+import type { StructureLayout } from './StructureLayout';
+
+export function getStoreStructureWithNewField(
+  application: ApplicationModel,
+  field: FieldModel,
+): FieldModel[] {
+  return [...application.structure, field];
+}
+
+/** The application's form layout with the field at the end. */
+export function getStructureLayout(
+  { structure_layout }: ApplicationModel,
+  { slug }: FieldModel,
+): StructureLayout {
+  const { fifty_fifty, single_column } = structure_layout;
+  const rows = single_column.rows.includes(slug) ? single_column.rows : [...single_column.rows, slug];
+  return {
+    ...structure_layout,
+    fifty_fifty: { ...fifty_fifty, rows: [...fifty_fifty.rows, [slug, '']] },
+    single_column: { ...single_column, rows },
+  };
+}
