@@ -9,26 +9,27 @@ type AnyDate = Date | string | number;
 
 const userTimezone = () => UserTimezone.default().getUserTimezone();
 
-/** A date with the UTC fields of the value, taken for a wall-clock reading as they stand. */
-export function asWallClock(value: AnyDate): WallClock {
-  return new WallClock(typeof value === 'string' ? parseTime(value) : Number(value));
+/** Epoch milliseconds. The server leaves the "Z" out of some texts; all are UTC. */
+export function getTime(value: AnyDate): number {
+  if (typeof value !== 'string') return Number(value);
+  return Date.parse(/T[^Z+-]*$/.test(value) ? `${value}Z` : value);
 }
 
-/** The server leaves the "Z" out of some texts; all are UTC. */
-function parseTime(text: string) {
-  return Date.parse(/T[^Z+-]*$/.test(text) ? `${text}Z` : text);
+/** A date with the UTC fields of the value, taken for a wall-clock reading as they stand. */
+export function asWallClock(value: AnyDate): WallClock {
+  return new WallClock(getTime(value));
 }
 
 /** What the clock of a zone shows at a moment, by default now in the member's zone. */
 export function utcStringIntoZonedDate(moment?: Moment | Absent, timeZone = userTimezone()): WallClock {
-  const time = !moment ? Date.now() : typeof moment === 'string' ? parseTime(moment) : moment.getTime();
+  const time = moment ? getTime(moment) : Date.now();
   return new WallClock(time + getZoneOffset(timeZone, time));
 }
 
 /** The moment at which the member's clock shows the reading; without one, now. */
 export function zonedStringIntoUTCDate(reading?: WallClock | string | null, timeZone = userTimezone()): Date {
   if (!reading) return new Date();
-  const wall = typeof reading === 'string' ? parseTime(reading) : reading.getTime();
+  const wall = getTime(reading);
   const before = getZoneOffset(timeZone, wall - DAY);
   const after = getZoneOffset(timeZone, wall + DAY);
   // An hour that is shown twice is taken the first time, one that is left out moves forward.
@@ -49,7 +50,7 @@ export function localToServerDate(shown: WallClock | string, includeTime = false
 }
 
 function startOfDay(value: AnyDate) {
-  return Math.floor(asWallClock(value).getTime() / DAY) * DAY;
+  return Math.floor(getTime(value) / DAY) * DAY;
 }
 
 /** The first millisecond of the value's UTC day. */
@@ -69,7 +70,7 @@ export function getUtcDate(stored: Moment, includeTime: boolean | undefined, tim
 export function getUtcDate(stored: Moment | WallClock, includeTime?: boolean): Date;
 export function getUtcDate(stored: Moment | WallClock, includeTime = false, timeZone?: string): Date {
   if (timeZone) return utcStringIntoZonedDate(stored as Moment, timeZone);
-  return new Date(includeTime ? asWallClock(stored).getTime() : startOfDay(stored));
+  return new Date(includeTime ? getTime(stored) : startOfDay(stored));
 }
 
 /**
@@ -122,7 +123,7 @@ export function getDefaultTime(day: string, timeSource: string) {
 }
 
 export function getRightEventInterval(first: AnyDate, second: AnyDate) {
-  const [a, b] = [asWallClock(first).getTime(), asWallClock(second).getTime()];
+  const [a, b] = [getTime(first), getTime(second)];
   return { start: Math.min(a, b), end: Math.max(a, b) };
 }
 
@@ -133,7 +134,7 @@ export function isDateBetweenInterval(
 ) {
   if (!date || !first || !second) return false;
   const { start, end } = getRightEventInterval(first, second);
-  const time = asWallClock(date).getTime();
+  const time = getTime(date);
   return time >= start && time <= end;
 }
 

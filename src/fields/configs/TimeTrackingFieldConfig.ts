@@ -1,0 +1,35 @@
+import { FieldType } from '@/model/FieldType';
+import { isEmpty } from '@/utils/isEmpty';
+import { defaultValue, iconColor } from '../configParts';
+import { getFormatTimeByDuration } from '../dates/durations';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { matchesNumber, toNumber } from '../numberComparisons';
+import { joinTexts, memberOf, singleValue } from '../readValue';
+
+/** The logged time in seconds. */
+function getTotal(value: unknown) {
+  return toNumber(memberOf(singleValue(value), 'total_duration')) || 0;
+}
+
+export const TimeTrackingFieldConfig: FieldConfig = {
+  name: FieldType.timetrackingfield,
+  label: 'field-types.time-tracking.title',
+  icon: 'time-tracking',
+  hasDefaultTab: false,
+  width: gridRowWidth,
+  getIconColor: iconColor('timetrackingfield'),
+
+  getValue: (_field, fallback, value) => (isEmpty(singleValue(value)) ? fallback : String(getTotal(value))),
+  sortValue: (_field, value) => getTotal(value) || -1,
+  groupValue: (value) => (getTotal(value) ? `-${getTotal(value)}` : ''),
+  collapsedTitle: (_field, value) => getFormatTimeByDuration(getTotal(value)) || undefined,
+  filterPredicate({ comparison, value: wanted }, _field, value) {
+    const hasNoLogs = isEmpty(memberOf(singleValue(value), 'time_track_logs'));
+    return matchesNumber(comparison, getTotal(value), toNumber(wanted) || 0, hasNoLogs);
+  },
+  findValue: (_field, fallback, value) =>
+    isEmpty(singleValue(value)) ? fallback : getFormatTimeByDuration(getTotal(value)),
+  recordTitle: (_field, value) => joinTexts(value, (item) => getFormatTimeByDuration(getTotal(item))),
+  recordTemplate: defaultValue,
+};

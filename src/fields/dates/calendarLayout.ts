@@ -1,0 +1,52 @@
+import { addDays, getDaysInMonth, startOfMonth, startOfWeek, type Day } from 'date-fns';
+import { CalendarViewType } from './CalendarViewType';
+import { utcStringIntoZonedDate, zonedStringIntoUTCDate } from './timeZone';
+import type { Moment } from './WallClock';
+
+export const DAY_MINUTES = 1440;
+export const hours = Array.from({ length: 24 }, (_, hour) => hour);
+
+/** The mode in which a calendar report opens. */
+export function getCalendarViewByState(storedMode: string | null | undefined): CalendarViewType {
+  if (storedMode === CalendarViewType.year) return CalendarViewType.month;
+  return (storedMode || CalendarViewType.week) as CalendarViewType;
+}
+
+/** The days that one step of the calendar moves; the month mode steps by month. */
+export function modeToNum(mode: CalendarViewType) {
+  switch (mode) {
+    case CalendarViewType.day:
+      return 1;
+    case CalendarViewType.threeDays:
+      return 3;
+    case CalendarViewType.week:
+    case CalendarViewType.list:
+      return 7;
+    default:
+      throw new Error('undefined mode');
+  }
+}
+
+/**
+ * The days shown, each as a moment of that day in the member's time zone.
+ *
+ * @param count by default all days of the date's month
+ * @param weekStartsOn 0 is Sunday; without it up to seven days begin with the date itself
+ */
+export function getDateRange(date: Moment, count?: number, weekStartsOn?: number): Date[] {
+  const reading = utcStringIntoZonedDate(date);
+  const length = count ?? getDaysInMonth(reading);
+  const first =
+    length > 7
+      ? startOfMonth(reading)
+      : weekStartsOn === undefined
+        ? reading
+        : startOfWeek(reading, { weekStartsOn: weekStartsOn as Day });
+  return Array.from({ length }, (_, index) => zonedStringIntoUTCDate(addDays(first, index)));
+}
+
+/** How far down a day's column a moment stands, in percent. */
+export function getRelativeTopInDay(moment: Moment) {
+  const reading = utcStringIntoZonedDate(moment);
+  return (100 * (reading.getHours() * 60 + reading.getMinutes())) / DAY_MINUTES;
+}

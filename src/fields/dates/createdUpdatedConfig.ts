@@ -1,0 +1,72 @@
+import { formatDistance } from 'date-fns';
+import { Comparisons } from '@/model/Comparisons';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+import { isEmpty } from '@/utils/isEmpty';
+import { defaultValue } from '../configParts';
+import type { FieldConfig, FieldStores } from '../FieldConfig';
+import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
+import { beginningDate } from './beginningDate';
+import { DateDisplayFormat } from './dateDisplayFormats';
+import { matchesDateCondition } from './dateFilter';
+import { conditionLabel, dateSortKey, readDateValue } from './dateValues';
+import { formatInProfileTimeZone } from './formatInProfileTimeZone';
+import { getDateFormat } from './getDateFormat';
+import { getTime, utcStringIntoZonedDate } from './timeZone';
+
+/** When it happened; addressed by itself, that part arrives as a plain text. */
+function readMoment(value: unknown) {
+  const single = singleValue(value);
+  return readDateValue({
+    date: typeof single === 'string' ? single : memberOf(single, 'on'),
+    include_time: true,
+  });
+}
+
+function getMemberNames(value: unknown, stores: FieldStores | undefined) {
+  const member = stores?.memberStore?.membersById.get(textMember(singleValue(value), 'by'));
+  return [member?.fullName?.first_name, member?.fullName?.last_name];
+}
+
+function getText(value: unknown, stores: FieldStores | undefined) {
+  const on = readMoment(value)?.date;
+  if (isEmpty(value) || !stores?.memberStore) return '';
+  const names = getMemberNames(value, stores).filter(Boolean).join(' ');
+  const locale = stores.userPreferencesStore?.selectedLocale;
+  return `By ${names} on ${getDateFormat(on, DateDisplayFormat.standard, locale, true, true)}`;
+}
+
+/** What the records of the creation and of the last change share. */
+export const createdUpdatedConfig: Omit<FieldConfig, 'name' | 'label'> = {
+  icon: '',
+  hasDefaultTab: false,
+  width: 220,
+  getIconColor: () => '',
+
+  getValue(field, fallback, value) {
+    const part = field.slug.split('.')[1] || 'by';
+    return textMember(singleValue(value), part) || fallback;
+  },
+  getStringValue: (_field, fallback, value, stores) => getText(singleValue(value), stores) || fallback,
+  sortValue: (_field, value) => dateSortKey(readMoment(value), beginningDate),
+  groupValue(value) {
+    const on = readMoment(value)?.date;
+    return on ? formatInProfileTimeZone(on, 'PPPP') : '';
+  },
+  filterPredicate({ comparison, value: wanted }, _field, value, stores) {
+    if (comparison === Comparisons.is_contains && !isEmpty(wanted)) {
+      return getMemberNames(value, stores).some((name) => includeEquivalent(name, wanted));
+    }
+    return matchesDateCondition(comparison, readMoment(value), wanted);
+  },
+  findValue(field, fallback, value, stores) {
+    const on = readMoment(value)?.date;
+    if (!on) return fallback;
+    if (field.params?.date_format !== 'standard') {
+      return formatDistance(getTime(on), new Date(), { addSuffix: true });
+    }
+    return getDateFormat(utcStringIntoZonedDate(on), 'PP', stores?.userPreferencesStore?.selectedLocale);
+  },
+  spotlightValue: conditionLabel,
+  recordTitle: (_field, value, stores) => joinTexts(value, (item) => getText(item, stores)),
+  recordTemplate: defaultValue,
+};

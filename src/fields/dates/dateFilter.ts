@@ -1,0 +1,163 @@
+import { add, endOfDay, startOfDay, type Duration } from 'date-fns';
+import { Comparisons } from '@/model/Comparisons';
+import { DateModes } from '@/model/DateModes';
+import type { DateConditionValue } from '@/model/filterTree';
+import type { DateValue } from './DateValue';
+import {
+  asWallClock,
+  endOfDayUtc,
+  isDateBetweenInterval,
+  serverToLocalDate,
+  startOfDayUtc,
+  todayAtTimeZone,
+} from './timeZone';
+import type { WallClock } from './WallClock';
+
+export type DateFilterValueModel = DateConditionValue;
+
+/** The two ends of a period, in either order, as calendars of the member show them. */
+export interface DateInterval {
+  upper: WallClock;
+  lower: WallClock;
+}
+
+/** How far a mode reaches from today, back or ahead. */
+const periods: { readonly [mode in DateModes]?: Duration } = {
+  past_week: { weeks: -1 },
+  one_week_ago: { weeks: -1 },
+  next_week: { weeks: 1 },
+  one_week_from_now: { weeks: 1 },
+  past_month: { months: -1 },
+  one_month_ago: { months: -1 },
+  next_month: { months: 1 },
+  one_month_from_now: { months: 1 },
+  past_year: { years: -1 },
+  one_year_ago: { years: -1 },
+  next_year: { years: 1 },
+  one_year_from_now: { years: 1 },
+};
+
+const singleDays: { readonly [mode in DateModes]?: number } = { yesterday: -1, today: 0, tomorrow: 1 };
+
+export function isDateFilter(value: unknown): value is DateFilterValueModel {
+  return typeof value === 'object' && value !== null && 'date_mode' in value;
+}
+
+/**
+ * The period that a condition names, counted from the member's present day.
+ *
+ * @param widen whether the far end is moved to the edge of its day
+ */
+export function handleDateFilter(
+  { date_mode: mode, date_mode_value: wanted }: DateFilterValueModel,
+  widen = true,
+): DateInterval | undefined {
+  const today = startOfDay(todayAtTimeZone());
+
+  const singleDay = singleDays[mode];
+  if (singleDay !== undefined) {
+    const day = add(today, { days: singleDay });
+    const [far, near] = singleDay < 0 ? [startOfDay, endOfDay] : [endOfDay, startOfDay];
+    return { upper: widen ? far(day) : day, lower: near(day) };
+  }
+
+  const text = typeof wanted === 'string' ? wanted : '';
+  if (mode === DateModes.exact_date) {
+    const day = text ? startOfDay(asWallClock(text)) : today;
+    return { upper: day, lower: day };
+  }
+  if (mode === DateModes.exact_date_time) {
+    const moment = text ? serverToLocalDate(text, true) : todayAtTimeZone();
+    return { upper: moment, lower: moment };
+  }
+  if (mode === DateModes.date_range) {
+    const range = typeof wanted === 'object' ? wanted : null;
+    const upper = serverToLocalDate(range?.upper);
+    return { upper: widen ? endOfDay(upper) : upper, lower: serverToLocalDate(range?.lower) };
+  }
+
+  const isPastDays = mode === DateModes.past_number_of_days;
+  const isDays = isPastDays || mode === DateModes.next_number_of_days;
+  const period = isDays ? { days: Number(wanted) * (isPastDays ? -1 : 1) } : periods[mode];
+  if (!period) return undefined;
+  const far = add(today, period);
+  const looksBack = isPastDays || far < today;
+  return {
+    upper: widen && !looksBack ? endOfDay(far) : far,
+    lower: looksBack ? endOfDay(today) : today,
+  };
+}
+
+export function handleDateComparison(date: Date, interval: DateInterval | undefined) {
+  return !!interval && isDateBetweenInterval(date, interval.lower, interval.upper);
+}
+
+interface Bounds {
+  mode: DateModes;
+  modeValue: unknown;
+  today: number;
+  start: number;
+  end: number;
+  /** The day that "before" and "after" count from. */
+  dayStart: number;
+  dayEnd: number;
+}
+
+const keptBounds = new WeakMap<object, Bounds>();
+
+/** A condition is tested against every record of a report, but its period is worked out once a day. */
+function getBounds(value: unknown): Bounds | undefined {
+  if (!isDateFilter(value)) return undefined;
+  const today = startOfDayUtc(todayAtTimeZone());
+  const kept = keptBounds.get(value);
+  // The filter's inputs write into the value while it is edited.
+  if (kept?.today === today && kept.mode === value.date_mode && kept.modeValue === value.date_mode_value)
+    return kept;
+
+  const widened = handleDateFilter(value);
+  const day = handleDateFilter(value, false)?.upper;
+  if (!widened || !day) return undefined;
+  const [lower, upper] = [widened.lower.getTime(), widened.upper.getTime()];
+  const bounds: Bounds = {
+    mode: value.date_mode,
+    modeValue: value.date_mode_value,
+    today,
+    start: Math.min(lower, upper),
+    end: Math.max(lower, upper),
+    dayStart: startOfDayUtc(day),
+    dayEnd: endOfDayUtc(day),
+  };
+  keptBounds.set(value, bounds);
+  return bounds;
+}
+
+/** Whether the day of a date, as members see it, meets a condition. */
+export function matchesDateCondition(
+  comparison: Comparisons,
+  value: Partial<DateValue> | null | undefined,
+  conditionValue: unknown,
+): boolean {
+  const stored = value?.date;
+  if (comparison === Comparisons.is_empty) return !stored;
+  if (comparison === Comparisons.is_not_empty) return !!stored;
+
+  const day = stored ? startOfDayUtc(serverToLocalDate(stored, value.include_time)) : NaN;
+  const bounds = getBounds(conditionValue);
+  const isInside = () => !!bounds && day >= bounds.start && day <= bounds.end;
+  switch (comparison) {
+    case Comparisons.is_not:
+      return !isInside();
+    case Comparisons.is:
+      return isInside();
+    case Comparisons.is_before:
+      return !!bounds && day < bounds.dayStart;
+    case Comparisons.is_on_or_before:
+      return !!bounds && day <= bounds.dayEnd;
+    case Comparisons.is_after:
+      return !!bounds && day > bounds.dayEnd;
+    case Comparisons.is_on_or_after:
+      return !!bounds && day >= bounds.dayStart;
+    default:
+      return true;
+  }
+}

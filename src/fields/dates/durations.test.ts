@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { dateLocales } from './dateLocales';
+import {
+  convertInputDuration,
+  formatDuration,
+  getDurationFormat,
+  getDurationHumanizeValue,
+  getFormatTimeByDuration,
+  humanizeDuration,
+} from './durations';
+
+test.each([
+  ['2h 30m', 9000],
+  ['1 day 2 hours', 93_600],
+  ['1 hour', 3600],
+  ['1.5h', 5400],
+  ['.5 h', 1800],
+  ['2 godz. 5 min.', 7500],
+  ['1,000 s', 1000],
+  ['90', 0],
+  ['2h 30', 0],
+  ['2H', 0],
+  ['', 0],
+  [1500, 1],
+])('reads %j as %i seconds', (typed, seconds) => {
+  expect(convertInputDuration(typed)).toBe(seconds);
+});
+
+const total = 2 * 86_400 + 3 * 3600 + 4 * 60 + 5;
+
+test.each(Object.keys(dateLocales))('what is written in "%s" reads back', (language) => {
+  for (const style of ['compact', 'standard', 'long']) {
+    for (const seconds of [total, 86_400 + 3600 + 60 + 1, 3600]) {
+      const text = humanizeDuration(seconds, style, 'dd:hh:mm:ss', language);
+      expect(convertInputDuration(text), text).toBe(seconds);
+    }
+  }
+});
+
+test('the short text reads back', () => {
+  for (const seconds of [1, 60, 5400, 3661, total]) {
+    expect(convertInputDuration(getFormatTimeByDuration(seconds))).toBe(seconds);
+  }
+  expect([getFormatTimeByDuration(0), getFormatTimeByDuration(null, true)]).toEqual(['', '0h 0m']);
+});
+
+test.each([
+  [4830, 'hh:mm', 'standard', '1 hr 21 mins'],
+  [4830, 'hh:mm', 'compact', '1h 21m'],
+  [30, 'hh:mm', 'long', '1 minute'],
+  [7199, 'hh:mm', 'standard', '2 hrs 0 mins'], // carries into the hour
+  [3_600_000, 'hh', 'long', '1,000 hours'],
+  [0, 'hh:mm', 'long', ''],
+  [60, '', 'long', ''],
+  [60, 'mm', 'pill', ''],
+])('%i seconds in %s, %s, are "%s"', (seconds, format, style, text) => {
+  expect(formatDuration(seconds, format, style)).toBe(text);
+});
+
+test.each([
+  [4830, 'hh:mm', 'standard', '1 hr 20 mins'],
+  [4830, 'mm', 'standard', '80 mins'],
+  [90_000, 'dd:hh', 'long', '1 day 1 hour'],
+  [3_600_000, 'dd', 'long', '41 days'],
+  [30, 'hh:mm', 'long', '0 minutes'], // an empty title would read as a group without a value
+])('%i seconds in %s, %s, are grouped under "%s"', (seconds, duration_format, display_format, text) => {
+  const selectedLanguage = { value: 'en' };
+  expect(getDurationHumanizeValue(seconds, { duration_format, display_format, selectedLanguage })).toBe(text);
+});
+
+test('a cell keeps the units that are 0', () => {
+  expect(humanizeDuration(3600, 'long', 'hh:mm', 'en')).toBe('1 hour 0 minutes');
+  expect(humanizeDuration(3600, 'long', 'hh:mm', 'sv')).toBe('1 timme 0 minuter');
+});
+
+test('a unit is switched on and off', () => {
+  expect([getDurationFormat('mm', 'hh:mm'), getDurationFormat('dd', 'hh:mm')]).toEqual(['hh', 'dd:hh:mm']);
+});
