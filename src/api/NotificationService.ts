@@ -1,0 +1,42 @@
+import type { NotificationModel } from '@/model/NotificationModel';
+import { settings } from '@/platform/settings';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { requestSignal } from './requestSignal';
+
+const quietly = { isSuppressErrorAlert: true };
+
+export class NotificationService {
+  static async get(): Promise<NotificationModel[]> {
+    return (await api.get(Endpoint.NOTIFICATIONS, { signal: requestSignal.current })).data;
+  }
+
+  static async registerDevice(deviceId: string): Promise<void> {
+    await api.post(settings.MOBILE_PUSH_NOTIFICATIONS_URL + Endpoint.REGISTER, { deviceId }, quietly);
+  }
+
+  static async unRegisterDevice(deviceId: string): Promise<void> {
+    await api.post(settings.MOBILE_PUSH_NOTIFICATIONS_URL + Endpoint.UNREGISTER, { deviceId }, quietly);
+  }
+
+  static async bulkReadStatus(read: boolean, ids: readonly string[]): Promise<NotificationModel[]> {
+    const action = read ? 'bulk_read/' : 'bulk_unread/';
+    return (await api.post(Endpoint.NOTIFICATIONS + action, listed(ids))).data;
+  }
+
+  static async bulkDelete(ids: readonly string[]): Promise<void> {
+    await api.post(`${Endpoint.NOTIFICATIONS}bulk_delete/`, listed(ids));
+  }
+
+  static async setReadStatus(id: string, read: boolean): Promise<NotificationModel | undefined> {
+    return (await NotificationService.bulkReadStatus(read, [id]))[0];
+  }
+
+  static async delete(id: string): Promise<void> {
+    await NotificationService.bulkDelete([id]);
+  }
+}
+
+function listed(ids: readonly string[]) {
+  return ids.map((id) => ({ id }));
+}

@@ -1,0 +1,207 @@
+import { AxiosError, type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { openAlerts } from '@/platform/Alert.web';
+import { configCat } from '@/platform/configCat';
+import { keptReports } from '@/platform/errorReports.web';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
+import { settings } from '@/platform/settings';
+import {
+  AccessTokenProviderImplementation as tokens,
+  IdentityPlatform,
+  StorageKeys,
+} from './AccessTokenProviderImplementation';
+import { accountValidations } from './AccountService';
+import { api } from './api';
+import { path } from './path';
+import { buildFilterFields, query } from './query';
+import { installResponseStep } from './responseStep';
+
+type Answer = number | { status: number; data: unknown };
+
+const sent: InternalAxiosRequestConfig[] = [];
+const goToSignIn = vi.fn();
+const goToWorkspaceList = vi.fn();
+const signOut = vi.fn();
+let removeStep = () => {};
+
+/** Answers the requests in turn; 0 cuts the connection. The last answer stays. */
+function answer(...answers: Answer[]) {
+  const adapter: AxiosAdapter = async (config) => {
+    sent.push(config);
+    const next = answers.length > 1 ? answers.shift()! : answers[0]!;
+    const { status, data } = typeof next === 'number' ? { status: next, data: '' } : next;
+    if (status === 0) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+    const response = { status, data, statusText: '', headers: {}, config };
+    if (status < 400) return response;
+    throw new AxiosError(`Status ${status}`, undefined, config, {}, response);
+  };
+  api.defaults.adapter = adapter;
+}
+
+function install(isRetrying = false) {
+  removeStep();
+  removeStep = installResponseStep({ isRetrying, goToSignIn, goToWorkspaceList, signOut });
+}
+
+const titles = () => openAlerts.items.map(({ title }) => title);
+
+beforeEach(async () => {
+  sent.length = 0;
+  keptReports.length = 0;
+  openAlerts.items.forEach(openAlerts.close);
+  vi.clearAllMocks();
+  await tokens.setAccessToken('token-1');
+  await keyValueStore.setItem('accountId', 'ws1');
+  await keyValueStore.removeItem('template-account');
+  install();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test.each([
+  { url: 'users/me/', authorization: 'Bearer token-1', account: 'ws1' },
+  { url: '/tags/?solution=1', authorization: 'Bearer token-1', account: 'ws1' },
+  {
+    url: `${settings.MOBILE_PUSH_NOTIFICATIONS_URL}register`,
+    authorization: 'Bearer token-1',
+    account: 'ws1',
+  },
+  { url: settings.MEDIA_START, authorization: undefined, account: undefined },
+  {
+    url: `${new URL(settings.baseURL).origin}.evil.test/api/v1/`,
+    authorization: undefined,
+    account: undefined,
+  },
+  { url: '../../files/x', authorization: undefined, account: undefined },
+])('$url learns of the member: $authorization', async ({ url, authorization, account }) => {
+  answer(200);
+  await api.get(url);
+  expect(sent[0]!.headers.get('Authorization') ?? undefined).toBe(authorization);
+  expect(sent[0]!.headers.get('account-id') ?? undefined).toBe(account);
+});
+
+test('a previewed template names its workspace, unless the caller names one', async () => {
+  answer(200);
+  await keyValueStore.setItem('template-account', 'template');
+  await api.get('a/');
+  await api.get('b/', { headers: { 'account-id': 'mine' } });
+  expect(sent.map(({ headers }) => headers.get('account-id'))).toEqual(['template', 'mine']);
+});
+
+test.each<{ answers: Answer; title: string; message?: string }>([
+  { answers: 500, title: 'Server Error' },
+  { answers: 0, title: 'No Internet Connection' },
+  { answers: { status: 400, data: { detail: 'Too short' } }, title: 'Bad Request', message: 'Too short' },
+  {
+    answers: { status: 400, data: { old_password: ['invalidPassword'] } },
+    title: 'Bad Request',
+    message: 'Password is invalid',
+  },
+  { answers: 404, title: 'Not Found', message: 'Status 404' },
+  {
+    answers: { status: 403, data: { error: 'file is too big' } },
+    title: 'Forbidden',
+    message: 'File is too big. Max size is 12 MB',
+  },
+  { answers: { status: 403, data: 'ip_restriction' }, title: 'Unauthorised IP Address' },
+])('$answers gives the alert "$title"', async ({ answers, title, message }) => {
+  answer(answers);
+  await Promise.allSettled([api.get('a/'), api.get('b/')]);
+  expect(titles()).toEqual([title]);
+  if (message) expect(openAlerts.items[0]!.message).toBe(message);
+  expect(keptReports).toHaveLength(2);
+});
+
+test('a 401 leads to sign-in, but not for a member who has signed in again since', async () => {
+  answer(401);
+  const late = api.get('a/');
+  await tokens.setAccessToken('token-2');
+  await expect(late).rejects.toThrow();
+  expect(tokens.accessToken()).toBe('token-2');
+  expect(goToSignIn).not.toHaveBeenCalled();
+
+  await expect(api.get('a/')).rejects.toThrow();
+  expect(tokens.accessToken()).toBe('');
+  expect(goToSignIn).toHaveBeenCalledOnce();
+  expect(titles()).toEqual([]);
+});
+
+test('reports hold no credential, in neither body nor address', async () => {
+  answer({ status: 400, data: { errors: [{ new_password: 'hunter2' }] } });
+  const form = { old_password: 'hunter2', nested: { CaptchaToken: 'hunter2' }, name: 'Ann' };
+  await expect(api.post('auth/?policy=hunter2&x=1', form, { isSuppressErrorAlert: true })).rejects.toThrow();
+  await vi.waitFor(() => expect(keptReports).toHaveLength(1));
+  expect(JSON.stringify(keptReports[0]!.extras)).not.toContain('hunter2');
+  expect(keptReports[0]!.extras).toMatchObject({ status: 400, accountId: 'ws1', isTemplate: false });
+  expect(keptReports[0]!.extras.requestBody).toContain('Ann');
+  expect(titles()).toEqual([]);
+});
+
+test('with retries a failed read is sent again; a write, or a read that nobody waits for, is not', async () => {
+  install(true);
+  vi.useFakeTimers();
+  answer(503, 503, 200);
+  const read = api.get('a/');
+  await vi.advanceTimersByTimeAsync(3000);
+  expect((await read).status).toBe(200);
+  expect(titles()).toEqual([]);
+
+  answer(503);
+  const leaving = new AbortController();
+  const left = expect(api.get('a/', { signal: leaving.signal })).rejects.toMatchObject({
+    code: 'ERR_CANCELED',
+  });
+  await vi.advanceTimersByTimeAsync(500);
+  leaving.abort();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await left;
+  expect(titles()).toEqual([]);
+
+  await expect(api.post('a/', {})).rejects.toMatchObject({ response: { status: 503 } });
+  expect(titles()).toEqual(['Server Error']);
+});
+
+test('a sign-in right after a sign-out keeps the new token, however slow the delete is', async () => {
+  const remove = secureStore.removeItem;
+  vi.spyOn(secureStore, 'removeItem').mockImplementationOnce(async (key) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await remove(key);
+  });
+  tokens.clearAll();
+  expect([tokens.accessToken(), tokens.identityPlatform()]).toEqual(['', IdentityPlatform.Auth0]);
+  await tokens.setAccessToken('token-3');
+  expect(await secureStore.getItem(StorageKeys.ACCESS_TOKEN)).toBe('token-3');
+});
+
+test.each(['..', '.', '%2e%2E', '', 'a/b', 'a?b', 'a#b', 'a\\b', 'a%2Fb'])('the id "%s" is refused', (id) => {
+  expect(() => path`records/${id}/`).toThrow();
+});
+
+test('paths and queries', () => {
+  expect(path`records/${'5f0a-b_1'}/`).toBe('records/5f0a-b_1/');
+  expect(query('a/?x=1', { fields: ['id', 'a b'], limit: 0, offset: undefined })).toBe(
+    'a/?x=1&fields=id&fields=a%20b&limit=0',
+  );
+  expect([buildFilterFields(), buildFilterFields([]), buildFilterFields(['id', 'name'], '&')]).toEqual([
+    '',
+    '?',
+    '&fields=id&fields=name',
+  ]);
+});
+
+test.each([
+  { flag: '{"account": true}', reports: 1 },
+  { flag: '{"account": false}', reports: 0 },
+  { flag: 'null', reports: 0 },
+])('invalid workspaces are left out, and reported with the flag $flag', ({ flag, reports }) => {
+  configCat.setValue('capture_data_validation_errors', flag);
+  const valid = { slug: 'a', name: 'A', owner: 1, settings: { websocket_url: null }, extra: true };
+  const { right } = accountValidations.modelArray([valid, { ...valid, imageURL: null }, { slug: 'b' }]);
+  expect(right).toEqual([valid]);
+  expect(keptReports).toHaveLength(reports);
+  if (reports)
+    expect(keptReports[0]).toMatchObject({ level: 'info', tags: { dataValidationScope: 'account' } });
+});

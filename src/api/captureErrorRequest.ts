@@ -1,0 +1,60 @@
+import type { AxiosError } from 'axios';
+import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { AccountEntries } from './api';
+
+const MASK = '***';
+const CREDENTIAL_NAME = /password|token|code|key|policy|signature/i;
+const CREDENTIAL_IN_QUERY = /([?&](?:key|policy|signature)=)[^&#]*/gi;
+const LONGEST_BODY = 5000;
+
+/** Reports a failed request with what was asked and answered, but with no credential in it. */
+export async function captureErrorRequest({ error }: { error: AxiosError }): Promise<void> {
+  try {
+    const { config, response } = error;
+    const [account, template] = await Promise.all([
+      keyValueStore.getItem(AccountEntries.account),
+      keyValueStore.getItem(AccountEntries.template),
+    ]);
+    const url = `${config?.baseURL ?? ''}${config?.url ?? ''}`;
+    await ErrorReportingService.captureException(
+      error,
+      {
+        url: url.replace(CREDENTIAL_IN_QUERY, `$1${MASK}`),
+        requestBody: bodyText(config?.data),
+        status: response?.status,
+        responseBody: bodyText(response?.data),
+        accountId: template || account,
+        isTemplate: Boolean(template),
+      },
+      { errorType: SentryErrorType.request },
+    );
+  } catch {
+    // A report that cannot be made must not hide the failure that it is about.
+  }
+}
+
+function bodyText(body: unknown): string | undefined {
+  return JSON.stringify(maskCredentials(parsed(body)))?.slice(0, LONGEST_BODY);
+}
+
+/** The client has turned the request's body into text by now; no name in it would be found. */
+function parsed(body: unknown): unknown {
+  if (typeof body !== 'string') return body;
+  try {
+    return JSON.parse(body);
+  } catch {
+    return body;
+  }
+}
+
+function maskCredentials(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(maskCredentials);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, entry]) => [
+      name,
+      CREDENTIAL_NAME.test(name) ? MASK : maskCredentials(entry),
+    ]),
+  );
+}

@@ -1,0 +1,24 @@
+export const EventName = { OpenDeepLink: 'openDeepLink' } as const;
+export type EventName = (typeof EventName)[keyof typeof EventName];
+
+type Listener = (payload: { url: string }) => void;
+
+const listeners = new Map<EventName, Set<Listener>>();
+
+/** Events that any part of the app may send to whoever listens. */
+export const eventEmitter = {
+  on(name: EventName, listener: Listener): void {
+    if (!listeners.has(name)) listeners.set(name, new Set());
+    listeners.get(name)!.add(listener);
+  },
+  off(name: EventName, listener: Listener): void {
+    listeners.get(name)?.delete(listener);
+  },
+  removeAllListeners(name: EventName): void {
+    listeners.delete(name);
+  },
+  /** Calls the listeners at once, in the order in which they came. */
+  emit(name: EventName, payload: { url: string }): void {
+    for (const listener of Array.from(listeners.get(name) ?? [])) listener(payload);
+  },
+};

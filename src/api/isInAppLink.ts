@@ -1,0 +1,10 @@
+import { settings } from '@/platform/settings';
+import { isUnderAddress } from '@/utils/isUnderAddress';
+import { addHttpsPrefix, isDeepLinkForBrowser } from '@/utils/validators';
+import { website } from './website';
+
+/** Whether an address is the platform's own, to be opened in the app. */
+export function isInAppLink(url: string): boolean {
+  if (isDeepLinkForBrowser(url)) return false;
+  return isUnderAddress(url, website) || isUnderAddress(url, addHttpsPrefix(settings.domainURI));
+}

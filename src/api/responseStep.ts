@@ -1,0 +1,161 @@
+import axios, { type AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
+import { i18n } from '@/i18n/i18n';
+import { Alert, type AlertButton } from '@/platform/Alert';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { formatBytes } from '@/utils/formatBytes';
+import { AccessTokenProviderImplementation } from './AccessTokenProviderImplementation';
+import { AccountEntries, api } from './api';
+import { captureErrorRequest } from './captureErrorRequest';
+import { getErrorMessage, getStatusText } from './failureTexts';
+import { handleRejectedInterceptorResponse } from './handleRejectedInterceptorResponse';
+
+/** The key of the alert for requests that got no answer. */
+export const NO_INTERNET_CONNECTION_STATUS_CODE = 499;
+/** What the platform answers when the workspace asks for a second factor that the member has not set up. */
+export const MFA_REQUIRED_ERROR = 'Mfa required to access this account';
+const IP_RESTRICTION_ERROR = 'ip_restriction';
+const FILE_TOO_BIG_ERROR = 'file is too big';
+const LARGEST_FILE = 12_582_912;
+
+export interface ResponseStepOptions {
+  /** Whether failed reads are sent again. */
+  isRetrying: boolean;
+  goToSignIn(): void;
+  goToWorkspaceList(): void;
+  /** Signs the member out and leaves only the sign-in screen. */
+  signOut(): void;
+}
+
+interface FailureAlert {
+  title?: string;
+  message?: string;
+  buttons?: AlertButton[];
+}
+
+/** Turns each failure of `api` into a report and an alert, a retry or a sign-out. Returns the end of it. */
+export function installResponseStep(options: ResponseStepOptions): () => void {
+  /** One alert a status at a time: a page full of requests may fail at once. */
+  const openAlerts = new Set<number>();
+
+  function showAlert(key: number, { title, message, buttons }: FailureAlert = {}): void {
+    if (openAlerts.has(key)) return;
+    openAlerts.add(key);
+    Alert.alert(
+      title ?? i18n.t('progress.error-dialog-title'),
+      message ?? i18n.t('progress.error-dialog-message'),
+      buttons ?? [
+        {
+          text: i18n.t('progress.error-dialog-cancel'),
+          style: 'cancel',
+          onPress: () => openAlerts.delete(key),
+        },
+      ],
+      { cancelable: false },
+    );
+  }
+
+  function forgetWorkspace(key: number): void {
+    openAlerts.delete(key);
+    // The member goes on either way; a failing store shows itself with the next request.
+    keyValueStore.removeItem(AccountEntries.account).catch(() => {});
+  }
+
+  function signOut(): void {
+    options.signOut();
+    forgetWorkspace(403);
+  }
+
+  function signInAgain({ config }: AxiosError): void {
+    const token = AccessTokenProviderImplementation.accessToken();
+    const carried = config?.headers.get('Authorization');
+    // The late answer to an old request must not throw out a member who has just signed in again.
+    if ((carried ?? '') !== (token && `Bearer ${token}`)) return;
+    AccessTokenProviderImplementation.clearAccessToken();
+    options.goToSignIn();
+  }
+
+  function refuse({ response, message }: AxiosError, status: number): void {
+    const title = getStatusText(status);
+    const body: unknown = response?.data;
+    const text = typeof body === 'string' ? body : '';
+    if (status === 403 && text.includes(IP_RESTRICTION_ERROR)) {
+      showAlert(status, {
+        title: i18n.t('progress.ip-restriction.title'),
+        message: i18n.t('progress.ip-restriction.description'),
+        buttons: [
+          {
+            text: i18n.t('common.ok'),
+            onPress: () => {
+              forgetWorkspace(status);
+              options.goToWorkspaceList();
+            },
+          },
+          { text: i18n.t('solutions.more.logout-dialog-logout-btn'), onPress: signOut },
+        ],
+      });
+    } else if (status === 403 && text.includes(MFA_REQUIRED_ERROR)) {
+      showAlert(status, {
+        title: i18n.t('auth.mfa.setup-error-title'),
+        message: i18n.t('auth.mfa.setup-error-description'),
+        buttons: [{ text: 'OK', onPress: signOut }],
+      });
+    } else if (status === 403 && errorOf(body).includes(FILE_TOO_BIG_ERROR)) {
+      const $itemSize = formatBytes(LARGEST_FILE);
+      showAlert(status, { title, message: i18n.t('field-types.files-and-images.error', { $itemSize }) });
+    } else {
+      showAlert(status, { title, message: getErrorMessage(response) || message || undefined });
+    }
+  }
+
+  async function onFailure(failure: AxiosError): Promise<AxiosResponse> {
+    // What was cancelled nobody waits for; what failed before it was sent is its caller's to report.
+    if (axios.isCancel(failure) || !axios.isAxiosError(failure)) throw failure;
+    void captureErrorRequest({ error: failure });
+    if (failure.config?.isSuppressErrorAlert) throw failure;
+
+    const status = failure.response?.status;
+    if (typeof status !== 'number') {
+      showAlert(NO_INTERNET_CONNECTION_STATUS_CODE, {
+        title: i18n.t('common.no-network'),
+        message: i18n.t('common.no-network-description'),
+      });
+    } else if (status === 401) {
+      signInAgain(failure);
+    } else if (status >= 400 && status < 500) {
+      refuse(failure, status);
+    } else if (status === 0 || (status >= 500 && status < 600)) {
+      const showServerAlert = () =>
+        showAlert(status, { title: i18n.t('progress.server-error-dialog-title') });
+      if (options.isRetrying) return handleRejectedInterceptorResponse(failure, showServerAlert);
+      showServerAlert();
+    } else {
+      showAlert(status);
+    }
+    throw failure;
+  }
+
+  const step = api.interceptors.response.use(undefined, onFailure);
+  return () => api.interceptors.response.eject(step);
+}
+
+function errorOf(body: unknown): string {
+  return typeof body === 'object' && body !== null && 'error' in body && typeof body.error === 'string'
+    ? body.error
+    : '';
+}
+
+/** Tells the member why the sign-in service has refused a password. Returns the end of it. */
+export function installPasswordStep(passwordApi: AxiosInstance): () => void {
+  const step = passwordApi.interceptors.response.use(undefined, (failure: AxiosError) => {
+    const body = failure.response?.data as { code?: string; msg?: string } | '' | null | undefined;
+    if (body) {
+      Alert.alert(
+        i18n.t('response-errors.invalidPassword'),
+        body.code === 'invalid_argument' ? body.msg : undefined,
+        [{ text: i18n.t('common.ok').toUpperCase() }],
+      );
+    }
+    throw failure;
+  });
+  return () => passwordApi.interceptors.response.eject(step);
+}
