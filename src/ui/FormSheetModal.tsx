@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, View } from 'react-native';
 import { sheetPresentation } from '@/platform/sheetPresentation';
-import { makeStyles } from '@/ui/theme/makeStyles';
+import { makeStyles } from './theme/makeStyles';
 import { SheetCard } from './SheetCard';
 import { useDownwardSwipe } from './useDownwardSwipe';
 

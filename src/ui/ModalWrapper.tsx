@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid, isIOS, isTablet } from '@/platform/device';
-import { makeStyles } from '@/ui/theme/makeStyles';
+import { makeStyles } from './theme/makeStyles';
 import { useKeyboardHeight } from './useKeyboardHeight';
 
 type SwipeDirection = 'up' | 'down' | 'left' | 'right';

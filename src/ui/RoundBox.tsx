@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from './theme/makeStyles';
+import { useTheme } from './theme/useTheme';
 import { SelectionMark, type SelectionMarkProps } from './SelectionMark';
 
 const useStyles = makeStyles(({ isLightTheme }) => ({

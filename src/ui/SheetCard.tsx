@@ -1,6 +1,6 @@
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, useWindowDimensions, View } from 'react-native';
-import { makeStyles } from '@/ui/theme/makeStyles';
+import { makeStyles } from './theme/makeStyles';
 
 const TABLET_WIDTH = 768;
 

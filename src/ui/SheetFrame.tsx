@@ -1,11 +1,11 @@
-import { type ReactNode, useRef } from 'react';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
 import type { View } from 'react-native';
 import { SheetCard } from './SheetCard';
 import { useSheetFocus } from './useSheetFocus';
 
 /** The frame of a sheet that is a transparent screen of its own, where the system draws none. */
 export function SheetFrame({ children, onClose }: { children: ReactNode; onClose?: () => void }) {
-  const sheet = useRef<View>(null);
+  const sheet = useRef<ComponentRef<typeof View>>(null);
   useSheetFocus(sheet, onClose);
   return (
     <SheetCard ref={sheet} onClose={onClose} role="dialog" aria-modal tabIndex={-1}>

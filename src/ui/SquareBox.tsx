@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { textShouldBeDarker } from './colors';
 import { CheckMarkIcon } from './icons';
-import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from './theme/makeStyles';
+import { useTheme } from './theme/useTheme';
 import { SelectionMark, type SelectionMarkProps } from './SelectionMark';
 
 const useStyles = makeStyles(({ colors }) => ({

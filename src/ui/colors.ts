@@ -1,4 +1,4 @@
-import { currentTheme } from '@/ui/theme/Theme';
+import { currentTheme } from './theme/Theme';
 
 type Rgba = { red: number; green: number; blue: number; alpha: number };
 

@@ -1,5 +1,5 @@
 import { View, type ViewProps } from 'react-native';
-import { makeStyles } from '@/ui/theme/makeStyles';
+import { makeStyles } from './theme/makeStyles';
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   base: { width: '100%', height: 1, opacity: 0.6 },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { observer } from 'mobx-react-lite';
 import Svg, { Circle, Path, type PathProps } from 'react-native-svg';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useTheme } from '@/ui/theme/useTheme';
+import { useTheme } from './theme/useTheme';
 
 export type IconProps = {
   fill?: string;

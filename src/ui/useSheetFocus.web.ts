@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
 const FOCUSABLE =
@@ -14,7 +14,7 @@ function isOnTop(element: HTMLElement): boolean {
  * What a browser does not do for a sheet that is a screen of its own: the focus moves into the sheet, stays
  * there while it is on top and returns to where it was, and Escape closes the sheet.
  */
-export function useSheetFocus(sheet: RefObject<View | null>, onClose?: () => void): void {
+export function useSheetFocus(sheet: RefObject<ComponentRef<typeof View> | null>, onClose?: () => void): void {
   const close = useRef(onClose);
   useEffect(() => {
     close.current = onClose;

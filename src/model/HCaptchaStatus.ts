@@ -1,0 +1,10 @@
+/** Why no captcha token came. */
+export const HCaptchaStatus = {
+  Cancel: 'cancel',
+  Error: 'error',
+  Expired: 'expired',
+  InitialRef: 'initialRef',
+  PromiseNotCreated: 'promiseNotCreated',
+} as const;
+
+export type HCaptchaStatus = (typeof HCaptchaStatus)[keyof typeof HCaptchaStatus];

@@ -1,0 +1,15 @@
+const textOf = (value: unknown): string[] => {
+  if (Array.isArray(value)) return value.flatMap(textOf);
+  return typeof value === 'object' || value === undefined || value === '' ? [] : [String(value)];
+};
+
+/** The server's own words about a failed request; empty where it said nothing that a member can read. */
+export function requestErrorTexts(body: unknown): { title: string; message: string } {
+  // A gateway answers with a page of HTML, a lost connection with nothing.
+  if (typeof body !== 'object' || body === null) return { title: '', message: '' };
+  const { code, msg } = body as { code?: unknown; msg?: unknown };
+  return {
+    title: textOf(code).join(' '),
+    message: typeof msg === 'string' && msg !== '' ? msg : Object.values(body).flatMap(textOf).join('. '),
+  };
+}
