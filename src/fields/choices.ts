@@ -1,0 +1,46 @@
+import type { ChoiceModel } from '@/model/ChoiceModel';
+import type { FieldModel } from '@/model/FieldModel';
+
+import { oncePerList } from './oncePerList';
+import { flatList } from './readValue';
+
+/** Of two choices with one value the first counts. */
+const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
+  const index = new Map<unknown, ChoiceModel>();
+  for (const choice of choices) if (!index.has(choice.value)) index.set(choice.value, choice);
+  return index;
+});
+
+export function getChoice(field: FieldModel | undefined, value: unknown): ChoiceModel | undefined {
+  const choices = field?.params?.choices;
+  return Array.isArray(choices) ? choicesByValue(choices).get(value) : undefined;
+}
+
+/** The label of the choice, the empty text when the value names none. */
+export function getChoiceLabel(field: FieldModel | undefined, value: unknown): string {
+  return getChoice(field, value)?.label ?? '';
+}
+
+/** The place of the first known choice of a value among the choices; a lookup orders by its target's. */
+export function getChoiceOrder(field: FieldModel, value: unknown): number {
+  return findChoiceOrder(field.params?.target_field_structure ?? field, value) ?? -1;
+}
+
+export function findChoiceOrder(field: FieldModel, value: unknown): number | undefined {
+  for (const item of flatList(value)) {
+    const choice = getChoice(field, item);
+    if (choice) return choice.value_order;
+  }
+  return undefined;
+}
+
+export function getLabelFromChoice(choices: readonly ChoiceModel[], value: unknown): string | undefined {
+  return value ? choicesByValue(choices).get(value)?.label : '';
+}
+
+export function getPlainTextFromMultipleSelect(
+  choices: readonly ChoiceModel[],
+  values: readonly unknown[],
+): string {
+  return values.map((value) => getLabelFromChoice(choices, value) ?? '').join(', ');
+}

@@ -1,0 +1,135 @@
+import { includeEquivalent } from '@/utils/includeEquivalent';
+
+import { textMember } from './readValue';
+
+export const ColorPickerDisplayFormat = { hex: 'hex', rgb: 'rgb', cmyk: 'cmyk' } as const;
+export type ColorPickerDisplayFormat =
+  (typeof ColorPickerDisplayFormat)[keyof typeof ColorPickerDisplayFormat];
+
+type Rgb = readonly [red: number, green: number, blue: number];
+
+/** Hue in degrees, saturation and brightness as fractions. */
+interface Hsv {
+  h: number;
+  s: number;
+  v: number;
+}
+
+/** The sample in the preview of the display formats. */
+export const defaultColor = '#3A86FF';
+
+const byte = '(?:25[0-5]|2[0-4]\\d|1?\\d?\\d)';
+const percent = '(?:100|\\d?\\d)%?';
+
+function listPattern(name: string, part: string, count: number): RegExp {
+  const parts = Array.from({ length: count }, () => part).join('\\s*,\\s*');
+  return new RegExp(`^\\s*(?:${name}\\(\\s*${parts}\\s*\\)|${parts})\\s*$`, 'i');
+}
+
+/** What a typed text of each format has to look like. */
+export const regex: Record<ColorPickerDisplayFormat, RegExp> = {
+  hex: /^\s*#?[\da-f]{6}\s*$/i,
+  rgb: listPattern('rgb', byte, 3),
+  cmyk: listPattern('cmyk', percent, 4),
+};
+
+function numbersOf(text: string): number[] {
+  return (text.match(/\d+/g) ?? []).map(Number);
+}
+
+export function replaceHashTag(hexText: string): string {
+  return hexText.replace('#', '');
+}
+
+/** Black for a text that is no colour. */
+function hexToRgb(hexText: string): Rgb {
+  const code = regex.hex.test(hexText) ? Number.parseInt(replaceHashTag(hexText).trim(), 16) : 0;
+  return [code >> 16, (code >> 8) & 255, code & 255];
+}
+
+function rgbToHex(rgb: Rgb): string {
+  return `#${rgb.map((part) => Math.round(part).toString(16).padStart(2, '0')).join('')}`.toUpperCase();
+}
+
+function cmykToRgb([cyan = 0, magenta = 0, yellow = 0, black = 100]: readonly number[]): Rgb {
+  const convert = (ink: number) => 255 * (1 - ink / 100) * (1 - black / 100);
+  return [convert(cyan), convert(magenta), convert(yellow)];
+}
+
+function rgbToCmyk(rgb: Rgb): number[] {
+  const light = Math.max(...rgb) / 255;
+  const inks = rgb.map((part) => (light === 0 ? 0 : 1 - part / 255 / light));
+  return [...inks, 1 - light].map((part) => Math.round(100 * part));
+}
+
+function rgbToHsv(rgb: Rgb): Hsv {
+  const [red, green, blue] = rgb;
+  const v = Math.max(...rgb);
+  const range = v - Math.min(...rgb);
+  if (range === 0) return { h: 0, s: 0, v: v / 255 };
+  let h = 4 + (red - green) / range;
+  if (v === red) h = (green - blue) / range;
+  else if (v === green) h = 2 + (blue - red) / range;
+  return { h: (60 * h + 360) % 360, s: range / v, v: v / 255 };
+}
+
+function hsvToRgb({ h, s, v }: Hsv): Rgb {
+  const convert = (offset: number) => {
+    const sector = (offset + h / 60) % 6;
+    return 255 * v * (1 - s * Math.max(0, Math.min(sector, 4 - sector, 1)));
+  };
+  return [convert(5), convert(3), convert(1)];
+}
+
+/** The hex text of a colour whose saturation and brightness are given in percent. */
+export function asHex(hue: number, saturation: number, value: number): string {
+  return rgbToHex(hsvToRgb({ h: hue, s: saturation / 100, v: value / 100 }));
+}
+
+/** The hex text of a colour as the colour picker holds it, in fractions. */
+export function hex({ hue = 0, saturation = 0, lightness = 0 }): string {
+  return rgbToHex(hsvToRgb({ h: hue, s: saturation, v: lightness }));
+}
+
+/** The colour that a text means when it is read in each format. */
+export function asHSV(text: string): Record<ColorPickerDisplayFormat, Hsv> {
+  const [red = 0, green = 0, blue = 0] = numbersOf(text);
+  return {
+    hex: rgbToHsv(hexToRgb(text)),
+    rgb: rgbToHsv([red, green, blue]),
+    cmyk: rgbToHsv(cmykToRgb(numbersOf(text))),
+  };
+}
+
+/** A stored colour as text in each format; an input that is named after its format shows the numbers alone. */
+export function displayValue(
+  hexText: string,
+  isNumbersOnly = false,
+): Record<ColorPickerDisplayFormat, string> {
+  const rgb = hexToRgb(hexText);
+  const rgbText = rgb.join(', ');
+  const cmyk = rgbToCmyk(rgb);
+  return {
+    hex: rgbToHex(rgb),
+    rgb: isNumbersOnly ? rgbText : `rgb(${rgbText})`,
+    cmyk: isNumbersOnly ? cmyk.join(', ') : `cmyk(${cmyk.map((ink) => `${ink}%`).join(', ')})`,
+  };
+}
+
+function normalize(colors: string): string {
+  return colors.replaceAll(/[#\s]/g, '').toLowerCase();
+}
+
+/** Whether two texts name the same colours, "#" or not, in either case. */
+export function isColorsEqual(colors: string, wanted: unknown): boolean {
+  return typeof wanted === 'string' && normalize(colors) === normalize(wanted);
+}
+
+/** Whether the colour's hex text or name contains the text. */
+export function isColorContains(color: unknown, wanted: unknown): boolean {
+  if (typeof wanted !== 'string') return false;
+  return (
+    normalize(textMember(color, 'value')).includes(normalize(wanted)) ||
+    includeEquivalent(textMember(color, 'name'), wanted)
+  );
+}

@@ -1,0 +1,19 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import type { FieldType } from '@/model/FieldType';
+
+import type { FieldColors } from './FieldConfig';
+
+export function iconColor(key: keyof typeof FieldType) {
+  return (fieldColors: FieldColors): string => fieldColors[key]?.iconColor ?? '';
+}
+
+/** The template of most types: what the field's settings hold. */
+export function defaultValue(field: FieldModel): unknown {
+  return field.params?.default_value;
+}
+
+/** True when the application lacks the field that the type in question needs. */
+export function disableField(application: ApplicationModel, fieldType: FieldType): boolean {
+  return !application.structure.some((field) => field.field_type === fieldType);
+}

@@ -1,0 +1,48 @@
+import type { AddressFieldKeys } from '@/model/AddressFieldKeys';
+import { FieldType } from '@/model/FieldType';
+
+import { iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { joinTexts, singleValue, textMember } from '../readValue';
+import { matchesOneText } from '../textComparisons';
+
+export type AddressValue = Record<AddressFieldKeys, string>;
+
+export const defaultAddress: AddressValue = {
+  location_address: '',
+  location_address2: '',
+  location_city: '',
+  location_state: '',
+  location_zip: '',
+  location_country: '',
+  location_latitude: '',
+  location_longitude: '',
+  sys_root: '',
+};
+
+/** The address in one line, which the platform keeps up to date. */
+function getLine(value: unknown): string {
+  return textMember(singleValue(value), 'sys_root');
+}
+
+function getText(_field: unknown, fallback: string, value: unknown): string {
+  return getLine(value) || fallback;
+}
+
+export const AddressFieldConfig: FieldConfig = {
+  name: FieldType.addressfield,
+  label: 'field-types.address.label',
+  icon: 'address',
+  params: { unique: false, required: false, max_length: undefined, default_value: '', help_doc: null },
+  hasDefaultTab: false,
+  width: 220,
+  getIconColor: iconColor('addressfield'),
+  getValue: getText,
+  sortValue: (_field, value) => getLine(value).toLowerCase() || undefined,
+  groupValue: getLine,
+  filterPredicate: ({ comparison, value: wanted }, _field, value) =>
+    matchesOneText(comparison, getLine(value), wanted),
+  findValue: getText,
+  recordTitle: (_field, value) => joinTexts(value, getLine),
+  recordTemplate: (field) => field.params?.default_value || { ...defaultAddress },
+};

@@ -1,0 +1,84 @@
+import { i18n } from '@/i18n/i18n';
+import { Comparisons } from '@/model/Comparisons';
+import { FieldType } from '@/model/FieldType';
+
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { toNumber } from '../numberComparisons';
+import { asList, memberOf, singleValue, textMember } from '../readValue';
+
+interface Progress {
+  /** Missing in a damaged value. */
+  completed: number | undefined;
+  total: number | undefined;
+  percent: number;
+}
+
+function getProgress(value: unknown): Progress {
+  const completed = toNumber(memberOf(value, 'completed_items'));
+  const total = toNumber(memberOf(value, 'total_items'));
+  return {
+    completed: Number.isNaN(completed) ? undefined : completed,
+    total: Number.isNaN(total) ? undefined : total,
+    percent: Math.round((100 * (completed || 0)) / (total || 1)),
+  };
+}
+
+/** The first words of an item's document. */
+function getItemText(item: unknown): string {
+  const document = memberOf(memberOf(item, 'content'), 'data');
+  const [firstBlock] = asList(memberOf(document, 'content'));
+  const [firstNode] = asList(memberOf(firstBlock, 'content'));
+  return textMember(firstNode, 'text');
+}
+
+function getPercentText(value: unknown): string {
+  const { completed, total, percent } = getProgress(singleValue(value));
+  return completed || total ? `${percent}%` : '';
+}
+
+export const ChecklistFieldConfig: FieldConfig = {
+  name: FieldType.checklistfield,
+  label: 'field-types.checklist.title',
+  icon: 'checklist',
+  hasDefaultTab: true,
+  width: 120,
+  getIconColor: iconColor('checklistfield'),
+  getValue: (_field, fallback, value) =>
+    value ? String(getProgress(singleValue(value)).completed ?? 0) : fallback,
+  sortValue: (_field, value) => {
+    const { completed, total } = getProgress(singleValue(value));
+    return total ? (completed ?? 0) / total : -1;
+  },
+  groupValue: getPercentText,
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const checklist = singleValue(value);
+    const { completed, total, percent } = getProgress(checklist);
+    switch (comparison) {
+      case Comparisons.is_empty:
+        return checklist == null;
+      case Comparisons.is_not_empty:
+        return checklist != null;
+      case Comparisons.all_items_resolved:
+        return completed === total;
+      case Comparisons.not_all_items_resolved:
+        return completed !== total;
+      case Comparisons.percent_complete_greater_than:
+        return percent > toNumber(wanted);
+      case Comparisons.percent_complete_less_than:
+        return percent < toNumber(wanted);
+      default:
+        return true;
+    }
+  },
+  findValue: (_field, fallback, value) => {
+    const checklist = singleValue(value);
+    if (!checklist) return fallback;
+    const { completed = 0, total = 0 } = getProgress(checklist);
+    const items = asList(memberOf(checklist, 'items')).map(getItemText);
+    return `${completed} ${i18n.t('common.of')} ${total} ${items.join(' ')}`;
+  },
+  recordTitle: () => '',
+  recordTemplate: defaultValue,
+  collapsedTitle: (_field, value) => getPercentText(value) || '0%',
+};

@@ -1,0 +1,69 @@
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+
+import {
+  type ColorPickerDisplayFormat,
+  displayValue,
+  isColorContains,
+  isColorsEqual,
+  replaceHashTag,
+} from '../colorFormats';
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { flatList, joinEntries, plainText, textMember } from '../readValue';
+import { matchesText } from '../textComparisons';
+
+export interface ColorValue {
+  /** "#" and six hexadecimal digits. */
+  value: string;
+  name?: string;
+}
+
+function getHex(color: unknown): string {
+  return textMember(color, 'value');
+}
+
+function getDisplayText(field: FieldModel, color: unknown): string {
+  const { display_format: format } = field.params?.target_field_structure?.params ?? field.params ?? {};
+  const texts = displayValue(getHex(color));
+  return texts[format as ColorPickerDisplayFormat] ?? texts.hex;
+}
+
+function getText(field: FieldModel, _fallback: string, value: unknown): string {
+  return flatList(value)
+    .map((color) => getDisplayText(field, color))
+    .join(',');
+}
+
+export const ColorPickerConfig: FieldConfig = {
+  name: FieldType.colorpickerfield,
+  label: 'color-picker-field.title',
+  icon: 'link',
+  hasDefaultTab: true,
+  width: 180,
+  getIconColor: iconColor('colorpickerfield'),
+  getValue: getText,
+  sortValue: (_field, value) => flatList(value).map(getHex).join(',').toLowerCase(),
+  groupValue: (value) => getHex(flatList(value)[0]),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const colors = flatList(value);
+    return matchesText(comparison, {
+      isEmpty: colors.length === 0,
+      is: () => isColorsEqual(colors.map((color) => replaceHashTag(getHex(color))).join(', '), wanted),
+      contains: () => colors.some((color) => isColorContains(color, wanted)),
+    });
+  },
+  findValue: getText,
+  recordTitle: (field, value) =>
+    joinEntries(value, (colors) =>
+      colors
+        .map((color) => {
+          const name = textMember(color, 'name');
+          const text = getDisplayText(field, color);
+          return name ? `${name} (${text})` : text;
+        })
+        .join(' | '),
+    ),
+  recordTemplate: defaultValue,
+  spotlightValue: (_field, conditionValue) => plainText(conditionValue),
+};

@@ -1,0 +1,57 @@
+import { Comparisons } from '@/model/Comparisons';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { getStores } from '@/stores/getStores';
+
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { formatNumber } from '../formatNumber';
+import {
+  matchesOptionalNumber,
+  numberGroupKey,
+  numberSortKey,
+  numberText,
+  toNumber,
+} from '../numberComparisons';
+import { joinTexts } from '../readValue';
+
+function getSign(field: FieldModel): string {
+  const code = field.params?.currency || 'USD';
+  const { currencies } = getStores().fieldsRegistryStore.fieldsRegistry.currencyfield ?? {};
+  return currencies?.find((currency) => currency.code === code)?.sign ?? '';
+}
+
+function formatAmount(field: FieldModel, value: unknown): string {
+  const amount = formatNumber(field, value);
+  return amount && getSign(field) + amount;
+}
+
+export const CurrencyFieldConfig: FieldConfig = {
+  name: FieldType.currencyfield,
+  label: 'field-types.currency.title',
+  icon: 'currency',
+  params: { unique: false, max_length: undefined, default_value: '', help_doc: null },
+  hasDefaultTab: true,
+  width: 112,
+  migratedParams: ['precision', 'allow_negative'],
+  getIconColor: iconColor('currencyfield'),
+  getValue: (field, fallback, value) => {
+    const amount = numberText(value);
+    return amount ? `${amount} ${field.params?.currency ?? ''}` : fallback;
+  },
+  sortValue: (_field, value) => numberSortKey(value, ''),
+  groupValue: numberGroupKey,
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const isEmpty = numberText(value) === '';
+    if (isEmpty && comparison === Comparisons.is_equal_to) return false;
+    if (isEmpty && comparison === Comparisons.is_not_equal_to) return true;
+    // A condition without an amount compares as -1.
+    const amount = numberText(wanted) === '' ? -1 : toNumber(wanted);
+    return matchesOptionalNumber(comparison, toNumber(value), amount, isEmpty);
+  },
+  // Always "$", whatever the currency: members search for the sign that they can type.
+  findValue: (_field, fallback, value) => (numberText(value) ? `$${numberText(value)}` : fallback),
+  recordTitle: (field, value) => joinTexts(value, (item) => formatAmount(field, item)),
+  recordTemplate: defaultValue,
+  collapsedTitle: (field: FieldModel, value) => formatAmount(field, value) || undefined,
+};

@@ -1,0 +1,35 @@
+import { FieldType } from '@/model/FieldType';
+
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { flatList, joinTexts, plainText } from '../readValue';
+import { matchesText } from '../textComparisons';
+
+function getAddresses(value: unknown): string {
+  return joinTexts(value, plainText);
+}
+
+export const EmailFieldConfig: FieldConfig = {
+  name: FieldType.emailfield,
+  label: 'field-types.email.label',
+  icon: 'email',
+  hasDefaultTab: true,
+  width: gridRowWidth,
+  getIconColor: iconColor('emailfield'),
+  getValue: (_field, fallback, value) => getAddresses(value) || fallback,
+  sortValue: (_field, value) => (Array.isArray(value) ? getAddresses(value) : ''),
+  groupValue: (value) => plainText(flatList(value)[0]),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const addresses = flatList(value).map(plainText);
+    return matchesText(comparison, {
+      isEmpty: addresses.length === 0,
+      // The platform compares addresses with their case.
+      is: () => typeof wanted === 'string' && addresses.includes(wanted),
+      contains: () => typeof wanted === 'string' && addresses.some((address) => address.includes(wanted)),
+    });
+  },
+  findValue: (_field, fallback, value) => getAddresses(value) || fallback,
+  recordTitle: (_field, value) => getAddresses(value),
+  recordTemplate: defaultValue,
+};

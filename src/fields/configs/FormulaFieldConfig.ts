@@ -1,0 +1,54 @@
+import { FieldType } from '@/model/FieldType';
+import { fieldTypesWithNested, getNestedFieldType } from '@/model/nestedFields';
+
+import { iconColor } from '../configParts';
+import type { FieldConfig, SortKey } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { asList, plainText } from '../readValue';
+import { getTargetSpotlight, getTargetText, getTargetTitle } from '../targetAnswers';
+import { targetConfig } from '../targetConfig';
+
+/** Numbers and yes or no are results like any other. */
+function hasResult(value: unknown): boolean {
+  return asList(value).length > 0;
+}
+
+/** Shows what the platform worked out; every question goes on to the type of the result. */
+export const FormulaFieldConfig: FieldConfig = {
+  name: FieldType.formulafield,
+  label: 'field-types.formula.field-config.label',
+  icon: 'formula',
+  hasDefaultTab: false,
+  width: gridRowWidth,
+  getIconColor: iconColor('formulafield'),
+  getValue: (_field, fallback, value) => plainText(value) || fallback,
+  getStringValue: (field, fallback, value, stores, applicationId) =>
+    hasResult(value) ? getTargetText(field, fallback, value, stores, applicationId) : fallback,
+  /** Only for a formula that has lost its target: sorting asks the target's own record. */
+  sortValue: (_field, value): SortKey => (typeof value === 'number' ? value : plainText(value)),
+  groupValue: (value, field, locale, targetOrField, mode, stores) => {
+    const target = field.params?.target_field_structure;
+    if (!target || !hasResult(value)) return '';
+    return targetConfig(target.field_type).groupValue(value, target, locale, targetOrField, mode, stores);
+  },
+  filterPredicate: (condition, field, value, stores, relatedRecords, applicationId) => {
+    const type = getNestedFieldType(field);
+    // A formula that has lost its target has nobody to answer for it.
+    if (fieldTypesWithNested.includes(type)) return true;
+    return targetConfig(type).filterPredicate(condition, field, value, stores, relatedRecords, applicationId);
+  },
+  findValue: (field, fallback, value, stores, relatedRecords, applicationId) => {
+    if (!hasResult(value)) return fallback;
+    const target = field.params?.target_field_structure;
+    const config = targetConfig(target?.field_type);
+    return (
+      config.findValue(target ?? field, fallback, value, stores, relatedRecords, applicationId) || fallback
+    );
+  },
+  recordTitle: getTargetTitle,
+  recordTemplate: (field, stores) => {
+    const type = getNestedFieldType(field);
+    return fieldTypesWithNested.includes(type) ? null : targetConfig(type).recordTemplate(field, stores);
+  },
+  spotlightValue: getTargetSpotlight,
+};

@@ -1,0 +1,44 @@
+import { FieldType } from '@/model/FieldType';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+
+import { iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { flatList, joinEntries, plainText } from '../readValue';
+import { matchesText } from '../textComparisons';
+
+/** An address without its scheme and the "www." behind it, which a search may leave out. */
+function getBareUrl(url: string): string {
+  return url.replace(/^https?:\/\/(www\.)?/i, '');
+}
+
+function getUrls(value: unknown): string {
+  return Array.isArray(value) ? flatList(value).map(plainText).join(', ') : '';
+}
+
+function getText(_field: unknown, fallback: string, value: unknown): string {
+  return getUrls(value) || fallback;
+}
+
+export const LinkFieldConfig: FieldConfig = {
+  name: FieldType.linkfield,
+  label: 'field-types.link.label',
+  icon: 'link',
+  hasDefaultTab: true,
+  width: gridRowWidth,
+  getIconColor: iconColor('linkfield'),
+  getValue: getText,
+  sortValue: (_field, value) => getUrls(value).toLowerCase(),
+  groupValue: (value) => plainText(flatList(value)[0]),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const urls = flatList(value).map(plainText);
+    return matchesText(comparison, {
+      isEmpty: urls.length === 0,
+      is: () => typeof wanted === 'string' && urls.some((url) => getBareUrl(url) === getBareUrl(wanted)),
+      contains: () => urls.some((url) => includeEquivalent(url, wanted)),
+    });
+  },
+  findValue: getText,
+  recordTitle: (_field, value) => joinEntries(value, (urls) => urls.map(plainText).join(' ; ').toLowerCase()),
+  recordTemplate: (field) => field.params?.default_value ?? [],
+};

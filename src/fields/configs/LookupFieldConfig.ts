@@ -1,0 +1,77 @@
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { fieldTypesWithNested, getNestedFieldTypeAndValue } from '@/model/nestedFields';
+import { isEmpty } from '@/utils/isEmpty';
+
+import { disableField, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { generateLookupOldStructure } from '../lookupValue';
+import { memberOf, plainText } from '../readValue';
+import { reloadRecords } from '../reloadRecords';
+import { getTargetSpotlight, getTargetText, getTargetTitle } from '../targetAnswers';
+import { targetConfig } from '../targetConfig';
+
+/** Shows a field of the linked records; every question goes on to the type of that field. */
+export const LookupFieldConfig: FieldConfig = {
+  name: FieldType.lookupfield,
+  label: 'field-types.lookup.field-config.label',
+  icon: 'lookup',
+  hasDefaultTab: false,
+  width: gridRowWidth,
+  disabledErrorMessage: 'field-types.lookup.field-config.tooltip-text',
+  isDisabled: (application) => disableField(application, FieldType.linkedrecordfield),
+  getIconColor: iconColor('lookupfield'),
+  getValue: (_field, fallback, value) => plainText(value) || fallback,
+  getStringValue: (field, fallback, value, stores, applicationId) =>
+    isEmpty(value)
+      ? fallback
+      : getTargetText(field, fallback, generateLookupOldStructure(value)[0], stores, applicationId),
+  /** Only for a lookup that has lost its target: sorting asks the target's own record. */
+  sortValue: (_field, value) => {
+    const end = memberOf(memberOf(generateLookupOldStructure(value)[0], 'to_date'), 'date');
+    return Date.parse(plainText(end)) || 0;
+  },
+  groupValue: (value, field, locale, targetOrField, mode, stores) => {
+    const target = field.params?.target_field_structure;
+    if (isEmpty(value) || !target) return '';
+    const [first] = generateLookupOldStructure(value);
+    return targetConfig(target.field_type).groupValue(first, target, locale, targetOrField, mode, stores);
+  },
+  /** Tests the first linked record only. */
+  filterPredicate: (condition, field, value, stores, relatedRecords, applicationId) => {
+    const target = field.params?.target_field_structure;
+    if (!target) return true;
+    const [type, single] = getNestedFieldTypeAndValue(target, generateLookupOldStructure(value));
+    // A target that has lost its own target has nobody to answer for it.
+    if (fieldTypesWithNested.includes(type)) return true;
+    return targetConfig(type).filterPredicate(
+      condition,
+      field,
+      single,
+      stores,
+      relatedRecords,
+      applicationId,
+    );
+  },
+  findValue: (field, fallback, value, stores, relatedRecords, applicationId) => {
+    const target: FieldModel = field.params?.target_field_structure ?? {
+      ...field,
+      field_type: FieldType.textfield,
+    };
+    const found = generateLookupOldStructure(value).find((item) => item != null);
+    if (found === undefined) return fallback;
+    return targetConfig(target.field_type).findValue(
+      target,
+      fallback,
+      found,
+      stores,
+      relatedRecords,
+      applicationId,
+    );
+  },
+  recordTitle: getTargetTitle,
+  recordTemplate: () => [],
+  spotlightValue: getTargetSpotlight,
+  onFieldAdded: (_fieldStore, _solutionStore, _solutionId, applicationId) => reloadRecords(applicationId),
+};

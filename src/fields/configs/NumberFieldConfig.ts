@@ -1,0 +1,43 @@
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { Comparisons } from '@/model/Comparisons';
+
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { formatNumber } from '../formatNumber';
+import { gridRowWidth } from '../layoutSizes';
+import {
+  matchesOptionalNumber,
+  numberGroupKey,
+  numberSortKey,
+  numberText,
+  toNumber,
+} from '../numberComparisons';
+import { joinTexts } from '../readValue';
+
+function getText(_field: unknown, fallback: string, value: unknown): string {
+  return numberText(value) || fallback;
+}
+
+export const NumberFieldConfig: FieldConfig = {
+  name: FieldType.numberfield,
+  label: 'field-types.number.label',
+  icon: 'number',
+  hasDefaultTab: true,
+  width: gridRowWidth,
+  migratedParams: ['include_labels', 'prefix', 'suffix', 'precision', 'allow_negative'],
+  getIconColor: iconColor('numberfield'),
+  getValue: getText,
+  getStringValue: getText,
+  sortValue: (_field, value) => numberSortKey(value, ''),
+  groupValue: numberGroupKey,
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    // Without a number a record equals 0 and yet differs from it.
+    if (comparison === Comparisons.is_not_equal_to && value == null) return true;
+    return matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), numberText(value) === '');
+  },
+  findValue: getText,
+  recordTitle: (field, value) => joinTexts(value, (item) => formatNumber(field, item)),
+  recordTemplate: defaultValue,
+  collapsedTitle: (field: FieldModel, value) => formatNumber(field, value) || undefined,
+};

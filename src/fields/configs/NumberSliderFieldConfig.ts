@@ -1,0 +1,34 @@
+import { FieldType } from '@/model/FieldType';
+
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { matchesStoredNumber, numberText, toNumber } from '../numberComparisons';
+import { joinTexts } from '../readValue';
+
+/** The text of a number that stands on 0 as long as nobody moves the slider. */
+function getSliderText(value: unknown): string {
+  return toNumber(value) ? numberText(value) : '';
+}
+
+function getText(_field: unknown, fallback: string, value: unknown): string {
+  return getSliderText(value) || fallback;
+}
+
+export const NumberSliderFieldConfig: FieldConfig = {
+  name: FieldType.numbersliderfield,
+  label: 'field-types.number-slider.title',
+  icon: 'number',
+  hasDefaultTab: true,
+  width: gridRowWidth,
+  getIconColor: iconColor('numbersliderfield'),
+  getValue: getText,
+  sortValue: (_field, value) => toNumber(value) || '',
+  groupValue: (value) => (getSliderText(value) ? `-${getSliderText(value)}` : ''),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) =>
+    matchesStoredNumber(comparison, value, wanted),
+  findValue: getText,
+  recordTitle: (_field, value) => joinTexts(value, getSliderText),
+  recordTemplate: defaultValue,
+  collapsedTitle: (_field, value) => toNumber(value) || undefined,
+};

@@ -1,0 +1,44 @@
+import { FieldType } from '@/model/FieldType';
+
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { isSomePhoneNumberContains, isSomePhoneNumbersAreEqual } from '../phoneNumbers';
+import { asList, flatList, joinTexts, textMember } from '../readValue';
+import { matchesText } from '../textComparisons';
+
+function getNumber(phone: unknown): string {
+  return textMember(phone, 'phone_number');
+}
+
+function getTitle(phone: unknown): string {
+  return textMember(phone, 'sys_title');
+}
+
+export const PhoneFieldConfig: FieldConfig = {
+  name: FieldType.phonefield,
+  label: 'field-types.basic.phone',
+  icon: 'phone',
+  hasDefaultTab: true,
+  width: 224,
+  getIconColor: iconColor('phonefield'),
+  getValue: (_field, fallback, value) => joinTexts(value, getNumber) || fallback,
+  sortValue: (_field, value) =>
+    Array.isArray(value) ? value.map((phone) => textMember(phone, 'sys_root')).join(',') : '',
+  groupValue: (value) => getNumber(flatList(value)[0]),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const phones = flatList(value);
+    return matchesText(comparison, {
+      isEmpty: phones.length === 0,
+      is: () => isSomePhoneNumbersAreEqual(wanted, phones),
+      contains: () => isSomePhoneNumberContains(wanted, phones),
+    });
+  },
+  findValue: (_field, fallback, value) => getNumber(flatList(value)[0]) || fallback,
+  recordTitle: (_field, value) =>
+    asList(value)
+      .map((entry) => (Array.isArray(entry) ? entry.map(getTitle).join(' ') : getTitle(entry)))
+      .filter(Boolean)
+      .join(', '),
+  recordTemplate: defaultValue,
+  collapsedTitle: (_field, value) => getTitle(flatList(value)[0]) || undefined,
+};

@@ -1,0 +1,42 @@
+import { FieldType } from '@/model/FieldType';
+
+import { disableField, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { matchesOptionalNumber, numberSortKey, numberText, toNumber } from '../numberComparisons';
+import { plainText, textMember } from '../readValue';
+import { targetConfig } from '../targetConfig';
+
+function getText(_field: unknown, fallback: string, value: unknown): string {
+  return plainText(value) || fallback;
+}
+
+/** Sums up a number field of the linked records. */
+export const RollupFieldConfig: FieldConfig = {
+  name: FieldType.rollupfield,
+  label: 'field-types.rollup.field-config.label',
+  icon: 'rollup',
+  hasDefaultTab: false,
+  width: gridRowWidth,
+  disabledErrorMessage: 'field-types.lookup.field-config.tooltip-text',
+  isDisabled: (application) => disableField(application, FieldType.linkedrecordfield),
+  getIconColor: iconColor('rollupfield'),
+  getValue: getText,
+  sortValue: (_field, value) => numberSortKey(value, ''),
+  groupValue: (value, field, locale, targetOrField, mode, stores) => {
+    const target = field.params?.target_field_structure;
+    if (!target || value == null) return '';
+    return targetConfig(target.field_type).groupValue(value, target, locale, targetOrField, mode, stores);
+  },
+  filterPredicate: ({ comparison, value: wanted }, _field, value) =>
+    matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), numberText(value) === ''),
+  findValue: getText,
+  recordTitle: (field, value, stores, applicationId) => {
+    const target = field.params?.target_field_structure ?? field.params?.rollup_field;
+    if (!target || value == null) return '';
+    return targetConfig(target.field_type).recordTitle(target, value, stores, applicationId);
+  },
+  recordTemplate: () => null,
+  spotlightValue: (_field, conditionValue) =>
+    textMember(conditionValue, 'label') || plainText(conditionValue),
+};

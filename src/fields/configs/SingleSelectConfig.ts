@@ -1,0 +1,39 @@
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+
+import { getChoiceLabel, getChoiceOrder } from '../choices';
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { matchesChoice } from '../listComparisons';
+import { migrateChoices } from '../migrateChoices';
+import { joinTexts, plainText, singleValue } from '../readValue';
+
+function getText(field: FieldModel, fallback: string, value: unknown): string {
+  return getChoiceLabel(field, singleValue(value)) || fallback;
+}
+
+function getLabels(field: FieldModel, value: unknown): string {
+  return joinTexts(value, (choice) => getChoiceLabel(field, choice));
+}
+
+export const SingleSelectConfig: FieldConfig = {
+  name: FieldType.singleselectfield,
+  label: 'single-select.create-title',
+  icon: 'link',
+  hasDefaultTab: true,
+  width: gridRowWidth,
+  migratedParams: ['choices'],
+  migrateChoices,
+  getIconColor: iconColor('singleselectfield'),
+  getValue: getText,
+  getStringValue: getText,
+  sortValue: (field: FieldModel, value) => getChoiceOrder(field, singleValue(value)),
+  groupValue: (value) => plainText(singleValue(value)),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) =>
+    matchesChoice(comparison, singleValue(value), wanted),
+  findValue: getText,
+  recordTitle: getLabels,
+  recordTemplate: defaultValue,
+  spotlightValue: getLabels,
+};

@@ -1,0 +1,79 @@
+import { Comparisons } from '@/model/Comparisons';
+import { FieldType } from '@/model/FieldType';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+
+import { iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { asList, joinTexts, plainText, singleValue, textMember } from '../readValue';
+import { socialNetworks, socialNetworksConfigs, type SocialNetwork } from '../socialNetworks';
+import { matchesText } from '../textComparisons';
+
+export type SocialNetworkValue = Record<`${SocialNetwork}_username` | 'sys_root', string>;
+
+function getUserName(value: unknown, network: SocialNetwork | undefined): string {
+  return network ? textMember(value, socialNetworksConfigs[network].fieldValueKey) : '';
+}
+
+function getNetworks(value: unknown): SocialNetwork[] {
+  return socialNetworks.filter((network) => getUserName(value, network));
+}
+
+/** The user names in one line, which the platform keeps up to date. */
+function getLine(value: unknown): string {
+  return textMember(singleValue(value), 'sys_root');
+}
+
+function getText(_field: unknown, fallback: string, value: unknown): string {
+  return getLine(value) || fallback;
+}
+
+function getProfileUrls(value: unknown): string {
+  return getNetworks(value)
+    .map((network) => socialNetworksConfigs[network].urlPrefix + getUserName(value, network))
+    .join(', ');
+}
+
+export const SocialNetworkFieldConfig: FieldConfig = {
+  name: FieldType.socialnetworkfield,
+  label: 'field-types.social-network.label',
+  icon: 'social-network',
+  params: { unique: false, required: false, max_length: undefined, default_value: '', help_doc: null },
+  hasDefaultTab: false,
+  width: 120,
+  getIconColor: iconColor('socialnetworkfield'),
+  getValue: getText,
+  sortValue: (_field, value) => getLine(value),
+  groupValue: (value) => getNetworks(singleValue(value)).join(''),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const line = getLine(value);
+    const isAboutEmpty = comparison === Comparisons.is_empty || comparison === Comparisons.is_not_empty;
+    if (!line && !isAboutEmpty) return false;
+    return matchesText(comparison, {
+      isEmpty: !line,
+      // The condition names networks by their numbers, from 1.
+      is: () =>
+        asList(wanted).some((number) => {
+          const userName = getUserName(singleValue(value), socialNetworks[Number(number) - 1]);
+          return userName !== '' && line.includes(userName);
+        }),
+      contains: () => includeEquivalent(line, wanted),
+    });
+  },
+  findValue: getText,
+  recordTitle: (_field, value) => joinTexts(value, getProfileUrls),
+  recordTemplate: (): SocialNetworkValue => ({
+    facebook_username: '',
+    twitter_username: '',
+    instagram_username: '',
+    linkedin_username: '',
+    sys_root: '',
+  }),
+  collapsedTitle: (_field, value) => {
+    const networks = singleValue(value);
+    if (typeof networks !== 'object' || networks === null) return undefined;
+    return Object.entries(networks)
+      .filter(([, text]) => plainText(text))
+      .map(([name]) => name)
+      .join(',');
+  },
+};

@@ -1,0 +1,52 @@
+import { Comparisons } from '@/model/Comparisons';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+
+import { findChoiceOrder, getChoiceLabel, getChoiceOrder } from '../choices';
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { matchesChoice } from '../listComparisons';
+import { joinTexts, memberOf, plainText, singleValue } from '../readValue';
+
+export interface StatusValue {
+  /** The value of one of the field's choices. */
+  value: string;
+  updated_on?: string | null;
+}
+
+/** The choice that stands for finished work. */
+const COMPLETE = 'complete';
+
+function getStatus(value: unknown): unknown {
+  return memberOf(singleValue(value), 'value');
+}
+
+function getLabels(field: FieldModel, value: unknown): string {
+  return joinTexts(value, (status) => getChoiceLabel(field, getStatus(status)));
+}
+
+export const StatusFieldConfig: FieldConfig = {
+  name: FieldType.statusfield,
+  label: 'field-types.status.label',
+  icon: 'status',
+  hasDefaultTab: true,
+  width: gridRowWidth,
+  getIconColor: iconColor('statusfield'),
+  getValue: (field, _fallback, value) => getLabels(field, value),
+  getStringValue: (field, _fallback, value) => getLabels(field, value),
+  sortValue: (field: FieldModel, value) => getChoiceOrder(field, getStatus(value)),
+  groupValue: (value) => plainText(getStatus(value)),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const status = getStatus(value);
+    if (comparison === Comparisons.is_completed) return status === COMPLETE;
+    if (comparison === Comparisons.is_not_completed) return status !== COMPLETE;
+    return matchesChoice(comparison, status, wanted);
+  },
+  findValue: (field, fallback, value) => getChoiceLabel(field, getStatus(value)) || fallback,
+  recordTitle: getLabels,
+  recordTemplate: defaultValue,
+  collapsedTitle: (field: FieldModel, value) => findChoiceOrder(field, getStatus(value)),
+  spotlightValue: (field, conditionValue) =>
+    joinTexts(conditionValue, (value) => getChoiceLabel(field, value)),
+};

@@ -1,0 +1,39 @@
+import { FieldType } from '@/model/FieldType';
+
+import { iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { matchesNumber, toNumber } from '../numberComparisons';
+import { memberOf, plainText, singleValue } from '../readValue';
+
+export interface SubItemsValue {
+  count?: number;
+  items: Record<string, unknown>[];
+}
+
+function getCount(value: unknown): number {
+  return toNumber(memberOf(singleValue(value), 'count')) || 0;
+}
+
+export const SubItemsFieldConfig: FieldConfig = {
+  name: FieldType.subitemsfield,
+  label: 'field-types.subItems.settings.label',
+  icon: 'journal',
+  params: { unique: false, required: false, max_length: undefined, default_value: '', help_doc: null },
+  hasDefaultTab: false,
+  width: gridRowWidth,
+  getIconColor: iconColor('subitemsfield'),
+  getValue: (_field, _fallback, value) => plainText(memberOf(singleValue(value), 'count')),
+  sortValue: (_field, value) => getCount(value),
+  groupValue: (value) => (getCount(value) ? `-${getCount(value)}` : ''),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const count = getCount(value);
+    // Rows are counted in whole numbers.
+    const wantedCount = Number.parseInt(plainText(wanted) || '0', 10);
+    return matchesNumber(comparison, count, wantedCount, count === 0);
+  },
+  // The rows hold no text of their own to find.
+  findValue: (_field, fallback) => fallback,
+  recordTitle: () => '',
+  recordTemplate: (): SubItemsValue => ({ items: [] }),
+};

@@ -1,0 +1,32 @@
+import { FieldType } from '@/model/FieldType';
+
+import { defaultValue, iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { gridRowWidth } from '../layoutSizes';
+import { joinTexts, plainText, singleValue } from '../readValue';
+import { matchesOneText } from '../textComparisons';
+import { TextFieldConfig } from './TextFieldConfig';
+
+function getText(_field: unknown, fallback: string, value: unknown): string {
+  return plainText(value) || fallback;
+}
+
+export const TextAreaFieldConfig: FieldConfig = {
+  name: FieldType.textareafield,
+  label: 'field-types.textArea.label',
+  icon: 'textarea',
+  params: { unique: false, max_length: undefined, default_value: '', help_doc: null },
+  hasDefaultTab: true,
+  width: gridRowWidth,
+  getIconColor: iconColor('textareafield'),
+  getValue: getText,
+  sortValue: TextFieldConfig.sortValue,
+  groupValue: TextFieldConfig.groupValue,
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const text = singleValue(value);
+    return matchesOneText(comparison, typeof text === 'string' ? text : undefined, wanted);
+  },
+  findValue: getText,
+  recordTitle: (_field, value) => joinTexts(value, (item) => plainText(item).replaceAll(/\r\n|\r|\n/g, ' ')),
+  recordTemplate: defaultValue,
+};

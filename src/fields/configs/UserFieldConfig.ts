@@ -1,0 +1,94 @@
+import { Comparisons } from '@/model/Comparisons';
+import { CURRENT_MEMBER } from '@/model/CURRENT_MEMBER';
+import { FieldType } from '@/model/FieldType';
+import type { MemberModel } from '@/model/MemberModel';
+import { MemberStatuses } from '@/model/MemberStatuses';
+import { UserFieldDisplayFormat } from '@/model/UserFieldDisplayFormat';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+import { filterMap } from '@/utils/lists';
+
+import { iconColor } from '../configParts';
+import type { FieldConfig, FieldStores } from '../FieldConfig';
+import { indexById } from '../indexById';
+import { matchesList } from '../listComparisons';
+import { flatList } from '../readValue';
+import { matchesText } from '../textComparisons';
+
+function getMembers(value: unknown, stores: FieldStores | undefined): MemberModel[] {
+  const { members = [] } = stores?.memberStore ?? {};
+  return filterMap(flatList(value), (id) => indexById(members).get(id));
+}
+
+function getName({ fullName }: MemberModel): string {
+  return [fullName?.first_name, fullName?.last_name].filter(Boolean).join(' ');
+}
+
+function getAddress({ email }: MemberModel): string {
+  return email?.[0] ?? '';
+}
+
+function getNames(value: unknown, stores: FieldStores | undefined): string {
+  return getMembers(value, stores).map(getName).filter(Boolean).join(', ');
+}
+
+function getFindText(value: unknown, stores: FieldStores | undefined): string {
+  const members = flatList(value).flatMap((id) =>
+    id === CURRENT_MEMBER.id ? CURRENT_MEMBER : getMembers(id, stores),
+  );
+  const names = members.map(getName).filter(Boolean);
+  return (names.length > 0 ? names : members.map(getAddress)).join(' ');
+}
+
+export const UserFieldConfig: FieldConfig = {
+  name: FieldType.userfield,
+  label: 'user-field.create.title',
+  icon: 'link',
+  hasDefaultTab: true,
+  width: 151,
+  getIconColor: iconColor('userfield'),
+  shouldShowIconTitle: (_fieldType, params) =>
+    params.display_format === UserFieldDisplayFormat.avatarOnly &&
+    params.entries_allowed === UserFieldEntriesAllowed.single,
+  getValue: (_field, _fallback, value, stores) => getNames(value, stores),
+  getStringValue: (_field, _fallback, value, stores) => getNames(value, stores),
+  sortValue: (_field, value, stores) => {
+    const [member] = getMembers(flatList(value).slice(0, 1), stores);
+    return member ? getName(member) : '';
+  },
+  groupValue: (value, _field, _locale, _targetOrField, _mode, stores) =>
+    getMembers(value, stores)
+      .map(({ id }) => id)
+      .join(', '),
+  filterPredicate: ({ comparison, value: wanted }, _field, value, stores) => {
+    // For filters a member who has left is not assigned any more.
+    const members = getMembers(value, stores).filter(
+      ({ status }) => status?.value !== MemberStatuses.inactive,
+    );
+    const ids = members.map(({ id }) => id);
+    if (comparison === Comparisons.is_contains || comparison === Comparisons.is_not_contains) {
+      const isNamed = ({ fullName }: MemberModel) =>
+        includeEquivalent(fullName?.first_name, wanted) || includeEquivalent(fullName?.last_name, wanted);
+      return matchesText(comparison, { is: () => false, contains: () => members.some(isNamed) });
+    }
+    const currentId = stores?.memberStore?.currentMemberId;
+    if (comparison === Comparisons.is_exactly && currentId && flatList(wanted)[0] === CURRENT_MEMBER.id) {
+      return ids.includes(currentId);
+    }
+    const wantedIds = flatList(wanted).map((id) => (id === CURRENT_MEMBER.id ? currentId : id));
+    return matchesList(comparison, ids, wantedIds);
+  },
+  findValue: (_field, _fallback, value, stores) => getFindText(value, stores),
+  recordTitle: (_field, value, stores) =>
+    getMembers(value, stores)
+      .map((member) => getName(member) || getAddress(member))
+      .join(', '),
+  recordTemplate: (field, stores) => {
+    const value = field.params?.default_value;
+    if (!value) return [];
+    // "current" stands for whoever creates the record.
+    return typeof value === 'string' ? [stores?.memberStore?.currentMemberId] : value;
+  },
+  spotlightValue: (_field, conditionValue, stores) =>
+    typeof conditionValue === 'string' ? conditionValue : getFindText(conditionValue, stores),
+};

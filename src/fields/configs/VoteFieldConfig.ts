@@ -1,0 +1,40 @@
+import { FieldType } from '@/model/FieldType';
+import { isEmpty } from '@/utils/isEmpty';
+
+import { iconColor } from '../configParts';
+import type { FieldConfig } from '../FieldConfig';
+import { matchesNumber, toNumber } from '../numberComparisons';
+import { flatList, memberOf, singleValue } from '../readValue';
+
+export interface VoteValue {
+  total_votes: number;
+  votes: { user_id: string }[];
+}
+
+function countVotes(value: unknown): number {
+  return toNumber(memberOf(singleValue(value), 'total_votes')) || 0;
+}
+
+function getText(_field: unknown, _fallback: string, value: unknown): string {
+  return countVotes(value) ? String(countVotes(value)) : '';
+}
+
+export const VoteFieldConfig: FieldConfig = {
+  name: FieldType.votefield,
+  label: 'field-types.collaboration-related.vote',
+  icon: 'vote',
+  hasDefaultTab: false,
+  width: 160,
+  getIconColor: iconColor('votefield'),
+  getValue: getText,
+  sortValue: (_field, value) => countVotes(value),
+  groupValue: (value) => (countVotes(value) ? `-${countVotes(value)}` : ''),
+  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+    const vote = singleValue(value);
+    const total = toNumber(memberOf(vote, 'total_votes'));
+    return matchesNumber(comparison, total, toNumber(wanted), isEmpty(memberOf(vote, 'votes')));
+  },
+  findValue: getText,
+  recordTitle: (_field, value) => (value ? flatList(value).map(countVotes).join(', ') : ''),
+  recordTemplate: (): VoteValue => ({ total_votes: 0, votes: [] }),
+};

@@ -1,0 +1,43 @@
+import type { FieldModel } from '@/model/FieldModel';
+
+import type { FieldStores } from './FieldConfig';
+import { plainText } from './readValue';
+import { targetConfig } from './targetConfig';
+
+// What lookup and formula fields ask the type of the field that they show, in the same words.
+
+export function getTargetText(
+  field: FieldModel,
+  fallback: string,
+  value: unknown,
+  stores: FieldStores | undefined,
+  applicationId: string | undefined,
+): string {
+  const target = field.params?.target_field_structure;
+  const config = targetConfig(target?.field_type);
+  const getText = config.getStringValue ?? config.getValue;
+  return getText(target ?? field, fallback, value, stores, applicationId) || fallback;
+}
+
+export function getTargetTitle(
+  field: FieldModel,
+  value: unknown,
+  stores?: FieldStores,
+  applicationId?: string,
+): string {
+  const target = field.params?.target_field_structure;
+  if (!target || value == null) return '';
+  return targetConfig(target.field_type).recordTitle(target, value, stores, applicationId);
+}
+
+export function getTargetSpotlight(
+  field: FieldModel,
+  conditionValue: unknown,
+  stores?: FieldStores,
+  applicationId?: string,
+): string {
+  const target = field.params?.target_field_structure;
+  if (!target) return '';
+  const { spotlightValue } = targetConfig(target.field_type);
+  return spotlightValue?.(target, conditionValue, stores, applicationId) ?? plainText(conditionValue);
+}

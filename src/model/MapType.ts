@@ -1,0 +1,4 @@
+/** The kind of geometry of a member's `location_point`. */
+export const MapType = { Point: 'Point' } as const;
+
+export type MapType = (typeof MapType)[keyof typeof MapType];
