@@ -12,7 +12,7 @@ const userTimezone = () => UserTimezone.default().getUserTimezone();
 /** Epoch milliseconds. The server leaves the "Z" out of some texts; all are UTC. */
 export function getTime(value: AnyDate): number {
   if (typeof value !== 'string') return Number(value);
-  return Date.parse(/T[^Z+-]*$/.test(value) ? `${value}Z` : value);
+  return Date.parse(!value.endsWith('Z') && /T[^+-]*$/.test(value) ? `${value}Z` : value);
 }
 
 /** A date with the UTC fields of the value, taken for a wall-clock reading as they stand. */
