@@ -7,6 +7,7 @@ import { CommentStore } from './CommentStore';
 import { DashboardFooterStore } from './DashboardFooterStore';
 import { DashboardStore } from './DashboardStore';
 import { DashboardTabsStore } from './DashboardTabsStore';
+import { DownloadManager } from './DownloadManager';
 import { FieldEditorModalStore } from './FieldEditorModalStore';
 import { FieldLimitsStore } from './FieldLimitsStore';
 import { FieldStore } from './FieldStore';
@@ -73,6 +74,7 @@ const created = {
   notificationStore: new NotificationStore(),
   activityHistoryStore: new ActivityHistoryStore(),
   commentStore: new CommentStore(),
+  downloadManager: new DownloadManager(),
   dashboardStore: new DashboardStore(),
   dashboardTabsStore: new DashboardTabsStore(),
   dashboardFooterStore: new DashboardFooterStore(),

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { defaultApplication } from './ApplicationModel';
+import { Colors } from './Colors';
+import { Comparisons } from './Comparisons';
+import { FieldParams } from './FieldParams';
+import { FieldType } from './FieldType';
+import { defaultFilterSnapshot } from './FilterSnapshot';
+import { displayElementsSettings } from './MapDisplayElements';
+import { Modal } from './Modal';
+import { defaultMyWorkSettings } from './MyWorkSettingsModel';
+import { initialRecordModalData } from './RecordModalData';
+import { defaultReport } from './ReportModel';
+import { SolutionColors } from './SolutionColors';
+import { adaptSolutionColor, solutionDayNightColorsMap } from './solutionDayNightColorsMap';
+import { defaultSolution } from './SolutionModel';
+import { defaultTimeLog } from './TimeLogModel';
+
+function findWritable(value: unknown, path: string): string[] {
+  if (typeof value !== 'object' || value === null) return [];
+  const inner = Object.entries(value).flatMap(([key, member]) => findWritable(member, `${path}.${key}`));
+  return Object.isFrozen(value) ? inner : [path, ...inner];
+}
+
+test('nothing can be written into a default record', () => {
+  const defaults = {
+    defaultApplication,
+    defaultFilterSnapshot,
+    defaultMyWorkSettings,
+    defaultReport,
+    defaultSolution,
+    defaultTimeLog,
+    displayElementsSettings,
+    initialRecordModalData,
+  };
+  expect(Object.entries(defaults).flatMap(([name, record]) => findWritable(record, name))).toEqual([]);
+});
+
+test('the vocabularies are complete', () => {
+  const sizes = [
+    FieldType,
+    FieldParams,
+    Comparisons,
+    Modal,
+    Colors,
+    SolutionColors,
+    solutionDayNightColorsMap,
+  ].map((table) => Object.keys(table).length);
+  expect(sizes).toEqual([52, 94, 36, 62, 81, 80, 40]);
+});
+
+test.each([
+  { color: '#3D67F3', light: '#0C41F3', dark: '#3D67F3' },
+  { color: '#2D2D2D', light: '#2D2D2D', dark: '#818181' },
+  { color: '#ff5757', light: '#ff5757', dark: '#ff5757' },
+])('$color is $light by day and $dark by night', ({ color, light, dark }) => {
+  expect([adaptSolutionColor(color, true), adaptSolutionColor(color, false)]).toEqual([light, dark]);
+});

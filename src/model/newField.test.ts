@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { FieldType } from './FieldType';
+import { generateAppField, generateAppFieldLabel, generateSlug } from './newField';
+
+test.each([
+  { taken: ['Text', 'Text 2'], base: 'Text', label: 'Text 1' },
+  { taken: ['Text', 'Text 1', 'Text 2'], base: 'Text', label: 'Text 3' },
+  { taken: ['Text 1'], base: 'Text', label: 'Text' },
+  { taken: ['Text', 'Text 0'], base: 'Text', label: 'Text 1' },
+  { taken: ['Text', 'Text1'], base: 'Text', label: 'Text 2' },
+  { taken: ['Text', 'Text  1', 'Text 1 b'], base: 'Text', label: 'Text 1' },
+  { taken: ['Cost ($)'], base: 'Cost ($)', label: 'Cost ($) 1' },
+])('the label after $taken is $label', ({ taken, base, label }) => {
+  const fields = taken.map((text) => ({ label: text }));
+  expect(generateAppFieldLabel(base, fields)).toBe(label);
+  expect(generateAppFieldLabel(base, fields, FieldType.autonumberfield)).toBe(base);
+});
+
+test('a duplicate is numbered after the highest copy', () => {
+  const fields = [{ label: 'Name Copy' }, { label: 'Name Copy 4' }];
+  expect(generateAppFieldLabel('Name Copy', fields, FieldType.textfield, true)).toBe('Name Copy 5');
+  expect(generateAppFieldLabel('Name Copy', fields.slice(0, 1), FieldType.textfield, true)).toBe(
+    'Name Copy 1',
+  );
+});
+
+const emptyEnd = { date: null, include_time: false };
+
+test.each([
+  { name: FieldType.emailfield, form: { default_value: '' }, params: { default_value: [] } },
+  { name: FieldType.emailfield, form: { default_value: 'a@b.c' }, params: { default_value: ['a@b.c'] } },
+  {
+    name: FieldType.daterangefield,
+    form: {},
+    params: { default_value: { from_date: emptyEnd, to_date: emptyEnd } },
+  },
+  { name: FieldType.textfield, form: { max_length: '25' }, params: { max_length: 25 } },
+  { name: FieldType.textfield, form: { max_length: '' }, params: {} },
+])('a new $name from $form', ({ name, form, params }) => {
+  const field = generateAppField({ name, icon: 'icon' }, 'Label', { max_length: 9, required: true }, form);
+  expect(field).toMatchObject({ label: 'Label', field_type: name, icon: 'icon', is_new: true });
+  expect(field.params).toEqual({ required: true, ...params });
+  expect(generateSlug()).toMatch(/^s[0-9a-f]{9}$/);
+});

@@ -1,0 +1,248 @@
+import { autorun } from 'mobx';
+import { beforeEach, describe, expect, test } from 'vitest';
+import { defaultApplication, type ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import type { FolderModel, ReportTreeItem } from '@/model/FolderModel';
+import { initialRecordModalData } from '@/model/RecordModalData';
+import { defaultReport, type ReportModel } from '@/model/ReportModel';
+import { defaultSolution, type SolutionModel } from '@/model/SolutionModel';
+import { sortByLastAccess } from '@/model/sortByLastAccess';
+import { spotlightDefaultItem } from '@/model/spotlightDefaults';
+import { StarredModel } from '@/model/StarredModel';
+import { forgetWorkspace } from './forgetWorkspace';
+import { getStores } from './getStores';
+import { stores } from './stores';
+import { withBusy } from './withBusy';
+
+const makeField = (slug: string, params: FieldModel['params'] = {}): FieldModel => ({
+  slug,
+  label: slug,
+  field_type: FieldType.textfield,
+  params,
+});
+
+const makeApplication = (id: string, changes: Partial<ApplicationModel> = {}): ApplicationModel => ({
+  ...defaultApplication,
+  id,
+  solution: 's',
+  ...changes,
+});
+
+const makeReport = (id: string, changes: Partial<ReportModel> = {}): ReportModel => ({
+  ...defaultReport,
+  id,
+  ...changes,
+});
+
+const makeSolution = (id: string, changes: Partial<SolutionModel> = {}): SolutionModel => ({
+  ...defaultSolution,
+  id,
+  ...changes,
+});
+
+beforeEach(forgetWorkspace);
+
+test('one frozen root holds all stores', () => {
+  expect(getStores()).toBe(stores);
+  expect(Object.isFrozen(stores)).toBe(true);
+  expect(Object.keys(stores)).toHaveLength(37);
+});
+
+test('the busy indicator shows until the last operation has ended, failed ones included', async () => {
+  const { appStore } = stores;
+  let finish = () => {};
+  const slow = withBusy(() => new Promise<string>((resolve) => (finish = () => resolve('done'))));
+  const failed = await withBusy(() => Promise.reject(new Error('expected')));
+  expect([failed, appStore.isLoading]).toEqual([undefined, true]);
+  finish();
+  expect([await slow, appStore.isLoading]).toEqual(['done', false]);
+});
+
+describe('applications', () => {
+  const store = stores.applicationListStore;
+
+  test('the columns of a report are the fields that it lists and the application has', () => {
+    const structure = [makeField('title'), makeField('secret', { hidden: true }), makeField('deleted_date')];
+    store.upsertApplication(makeApplication('a', { structure }));
+    const state = { fieldsWindow: { visibleFields: ['secret', 'status', 'title', 'title.part'] } };
+    stores.reportStore.setCurrentReport(makeReport('r', { state }));
+
+    const slugs = (fields: FieldModel[]) => fields.map(({ slug }) => slug);
+    expect(slugs(store.gridStructure('a', 'r'))).toEqual(['secret', 'title']);
+    expect(slugs(store.visibleItems('a', 'r'))).toEqual(['title']);
+    expect(slugs(store.sortFilterAvailableFields('a'))).toEqual(['title', 'secret']);
+    expect(store.gridStructure('gone', 'r')).toEqual([]);
+  });
+
+  test('a change of structure or layout is seen by whoever watches', () => {
+    const rows = [
+      ['x', ''],
+      ['y', 'x'],
+    ];
+    const layout = { ...defaultApplication.structure_layout, fifty_fifty: { rows, sections: [] } };
+    store.upsertApplication(makeApplication('a', { structure: [makeField('x')], structure_layout: layout }));
+    const seen: string[] = [];
+    const stop = autorun(() => {
+      const { structure, structure_layout: current } = store.getCurrentApplication('a');
+      seen.push(`${structure.map(({ slug }) => slug).join()} ${current.fifty_fifty.rows.join(' ')}`);
+    });
+    store.updateStructureByIndex(0, makeField('n'), 'a');
+    store.addToStructureAfterSlug('n', 'x', 'a');
+    store.updateStructureByIndex(0, makeField('n'), 'gone');
+    stop();
+    expect(seen).toEqual(['x x, y,x', 'n,x x, y,x', 'n,x x, n, y,x n,']);
+    expect(store.applications.size).toBe(1);
+  });
+
+  test('the workspace its own "Teams" wins over a table that a member named so', () => {
+    store.upsertApplication(makeApplication('mine', { name: 'Teams' }));
+    expect(store.getTeamApplication?.id).toBe('mine');
+    store.setSystemApplications([makeApplication('system', { name: 'Teams' })]);
+    expect(store.getTeamApplication?.id).toBe('system');
+  });
+
+  test('deleting the current application gives the next of its solution', () => {
+    ['a', 'b', 'c'].forEach((id) => store.upsertApplication(makeApplication(id)));
+    expect(store.deleteApplication('b', 'a')).toBeUndefined();
+    expect(store.deleteApplication('b', 'b')?.id).toBe('c');
+    expect(store.deleteApplication('c', 'c')).toBe(defaultApplication);
+  });
+});
+
+describe('solutions', () => {
+  const store = stores.solutionListStore;
+
+  test('the solution editor goes on with the object that it has', () => {
+    store.setSolutions([makeSolution('s')]);
+    const held = store.currentSolution('s');
+    store.updateSolution('s', 'logo_color', '#0C41F3');
+    store.updateSolution('gone', 'logo_color', '#0C41F3');
+    expect(held.logo_color).toBe('#0C41F3');
+    expect(store.currentSolution('gone').logo_color).toBe('#3A86FF');
+  });
+
+  test('recent solutions: never opened ones, then the newest', () => {
+    const solutions = [
+      makeSolution('nine', { last_access: '2024-01-01T09:00:00Z' }),
+      makeSolution('ten', { last_access: '2024-01-01T10:00:00Z' }),
+      makeSolution('never'),
+      makeSolution('trashed', { delete_date: { date: '2024-01-01' } }),
+    ];
+    expect(sortByLastAccess(solutions, ['nine', 'gone', 'ten', 'trashed', 'never'])).toEqual([
+      'never',
+      'ten',
+      'nine',
+    ]);
+  });
+
+  test('favourites change only in groups that exist', () => {
+    const entry = (id: string) => ({ object_id: id, pinned_on: null });
+    store.setFavoritesResponse([
+      { id: '1', model: StarredModel.solution, favorites: [entry('a')] },
+      { id: '2', model: StarredModel.record },
+      { id: '3', model: StarredModel.solution, favorites: [entry('b')] },
+    ]);
+    expect(store.favoritesSolutions).toEqual(['a', 'b']);
+
+    store.updateFavoritesSolutionsResponse([entry('r')], StarredModel.report);
+    expect(store.favoritesReportResponse.favorites).toEqual([]);
+    store.addOrRemoveFavoriteFromSolutionResponse(entry('r'), StarredModel.record, true);
+    expect(store.favoritesSolutionResponse[1]?.favorites).toBeUndefined();
+    store.updateFavoritesResponseById('r', StarredModel.record, true);
+    store.updateFavoritesResponseById('q', StarredModel.record, true);
+    store.removeFavoriteRecordsByIds(['r']);
+    expect(store.favoritesSolutionResponse[1]?.favorites).toEqual([entry('q')]);
+
+    store.updateFavoritesSolutions('a', true);
+    store.updateFavoritesSolutions('a', false);
+    expect(store.favoritesSolutions).toEqual(['b']);
+  });
+});
+
+describe('reports', () => {
+  const { reportStore, reportListStore, folderStore, memberStore, solutionListStore } = stores;
+
+  test('changes of a report leave the default and what the caller handed in as they were', () => {
+    const report = Object.freeze(makeReport('r'));
+    reportStore.setCurrentReport(report);
+    reportStore.updateVisibleFieldsByIndex('r', 0, 'new');
+    reportStore.updateVisibleFieldsByIndex('r', 5, 'last');
+    reportStore.updateDisplayElementState('r', 'roadmap', 'water', 0);
+    reportStore.updateMapType('gone', 'retro');
+    const { state, map_state: map } = reportStore.getCurrentReport('r');
+    expect(state.fieldsWindow?.visibleFields).toEqual(['new', 'title', 'last']);
+    expect(map?.settings?.displayElements.roadmap.water).toBe(0);
+    expect(reportStore.getCurrentReport('gone')).toBe(defaultReport);
+    expect(defaultReport.map_state?.settings?.displayElements.roadmap.water).toBe(2);
+  });
+
+  test('a highlighting rule is removed by identity, as handed in or as held', () => {
+    const [first, second] = [spotlightDefaultItem(), spotlightDefaultItem()];
+    reportStore.setSpotlightData('r', [first]);
+    reportStore.addSpotlight('r', second);
+    reportStore.removeSpotlight('r', spotlightDefaultItem());
+    expect(reportStore.getSpotlightData('r')).toHaveLength(2);
+    reportStore.removeSpotlight('r', second);
+    const [held] = reportStore.getSpotlightData('r');
+    if (held) reportStore.removeSpotlight('r', held);
+    expect(reportStore.getSpotlightData('r')).toHaveLength(0);
+  });
+
+  test('removing a report closes the gap in the order and opens the one behind it', () => {
+    reportListStore.setReports(['a', 'b', 'c'].map((id, order) => makeReport(id, { order })));
+    reportStore.setCurrentReport(makeReport('b', { order: 1 }));
+    reportStore.removeReport('b');
+    expect(reportListStore.reports.map(({ id, order }) => `${id}${order}`)).toEqual(['a0', 'c1']);
+    expect(reportStore.getCurrentReport('c').order).toBe(1);
+    expect([reportListStore.removeReport('b'), reportListStore.partialUpdateReport('b', {})]).toEqual([
+      -1, -1,
+    ]);
+  });
+
+  test('the trees of the switcher', () => {
+    const folder: FolderModel = { id: 'f', label: 'Folder', order: 1, type: 'public' };
+    memberStore.setCurrentMemberId('me');
+    folderStore.setFolders([folder]);
+    folderStore.setPrivateFolder({ ...folder, id: 'private', type: 'private' });
+    folderStore.setFavoriteFolder({ ...folder, id: 'favorite', type: 'favorite' });
+    solutionListStore.setFavoritesResponse([
+      { id: '1', model: StarredModel.report, favorites: [{ object_id: 'last', pinned_on: null, order: 7 }] },
+    ]);
+    reportListStore.setReports([
+      makeReport('last', { order: 2, parent_folder: 'gone' }),
+      makeReport('second', { order: 2, parent_folder: 'f' }),
+      makeReport('first', { order: 1, parent_folder: 'f' }),
+      makeReport('mine', { is_private: true, private_member: 'me' }),
+      makeReport('theirs', { is_private: true, private_member: 'them' }),
+      makeReport('nobodys', { is_private: true }),
+    ]);
+    const draw = (items: ReportTreeItem[]): string =>
+      items
+        .map((item) =>
+          'reports' in item ? `${item.id}(${draw(item.reports as ReportTreeItem[])})` : item.id,
+        )
+        .join(' ');
+    expect(draw(reportListStore.publicReportsTree)).toBe('f(first second) last');
+    expect(draw(reportListStore.privateReportsTree)).toBe('private(mine)');
+    expect(reportListStore.favoriteReportsTree[0]?.reports).toMatchObject([{ id: 'last', order: 7 }]);
+  });
+});
+
+test('record screens never share what they edit', () => {
+  const { recordStore } = stores;
+  recordStore.setRecordModals('one', initialRecordModalData);
+  recordStore.setRecordModals('two', { ...initialRecordModalData, currentApplication: makeApplication('a') });
+  recordStore.setRecordEditModalData('one', 'editTextArea', makeField('notes'), 'r');
+  recordStore.setRecordLoading('gone', true);
+  recordStore.partialUpdateRecordModalCurrentApplication({ id: 'a', name: 'New' });
+
+  expect(recordStore.recordModals.get('one')?.editModal).toMatchObject({
+    modalType: 'editTextArea',
+    recordId: 'r',
+  });
+  expect(recordStore.recordModals.get('two')?.editModal.modalType).toBe('');
+  expect(recordStore.recordModals.get('two')?.currentApplication.name).toBe('New');
+  expect(recordStore.recordModals.get('one')?.currentApplication.name).toBe('');
+  expect(recordStore.recordModals.size).toBe(2);
+});
