@@ -1,0 +1,111 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import type { RecordModel } from '@/model/RecordModel';
+import type { ReportModel } from '@/model/ReportModel';
+import type { StructureLayout } from '@/model/StructureLayout';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { query } from './query';
+import { applicationPath, recordPath } from './recordPaths';
+import { requestSignal } from './requestSignal';
+
+const APPLICATION_LIST_PATH = query(Endpoint.APPLICATIONS, {
+  fields: [
+    'id',
+    'name',
+    'order',
+    'hidden',
+    'settings',
+    'solution',
+    'structure',
+    'structure_layout',
+    'field_permissions',
+  ],
+});
+
+export class ApplicationService {
+  static async getApplications() {
+    const options = { signal: requestSignal.current };
+    return (await api.get<ApplicationModel[] | ''>(APPLICATION_LIST_PATH, options)).data || [];
+  }
+
+  /** Members, teams and whatever else the workspace itself is made of. */
+  static async getSystemApplications() {
+    const url = query(APPLICATION_LIST_PATH, { system: true });
+    return (await api.get<ApplicationModel[] | ''>(url, { signal: requestSignal.current })).data || [];
+  }
+
+  static async getApplicationById(applicationId: string) {
+    const url = applicationPath(applicationId);
+    return (await api.get<ApplicationModel>(url, { isSuppressErrorAlert: true })).data;
+  }
+
+  /** Resolves to the applications whose linked-record fields point to this one. */
+  static async isDeleteSafe(applicationId: string) {
+    const url = `${applicationPath(applicationId)}delete_is_safe/`;
+    return (await api.get<{ linked_applications: Pick<ApplicationModel, 'id' | 'name'>[] }>(url)).data;
+  }
+
+  static async deleteApplication(applicationId: string) {
+    await api.delete(applicationPath(applicationId));
+  }
+
+  static async editApplicationName(applicationId: string, name: string) {
+    return (await api.patch<ApplicationModel>(applicationPath(applicationId), { name })).data;
+  }
+
+  static async editApplicationIcon(applicationId: string, icon: string) {
+    await api.patch(applicationPath(applicationId), { icon });
+  }
+
+  static async duplicateApplication(applicationId: string, name: string, duplicateRecords: boolean) {
+    const url = `${applicationPath(applicationId)}duplicate/`;
+    const body = { name, duplicate_records: duplicateRecords };
+    return (await api.post<{ application: ApplicationModel; reports: ReportModel[] }>(url, body)).data;
+  }
+
+  /** Saves one field when its slug is given, else the values by slug. */
+  static async saveApplicationRecordField(
+    applicationId: string,
+    recordId: string,
+    fieldSlug: string | null | undefined,
+    values: unknown,
+  ) {
+    const url = recordPath(applicationId, recordId);
+    const changes = fieldSlug ? { [fieldSlug]: values } : (values as Record<string, unknown>);
+    return (await api.patch<RecordModel>(url, { id: recordId, ...changes })).data;
+  }
+
+  /** For a field whose choices changed. */
+  static async changeField(field: FieldModel, applicationId: string) {
+    await api.put(`${applicationPath(applicationId)}change_field/`, {
+      ...field,
+      disabled: false,
+      icon: 'select-single-inverse',
+      nested: [],
+      pattern: null,
+      placeholder: 'Select value',
+    });
+  }
+
+  static async changeStructureLayout(applicationId: string, structureLayout: StructureLayout) {
+    await api.patch(applicationPath(applicationId), { structure_layout: structureLayout });
+  }
+
+  /** Puts the application before its new next sibling, or last without one. */
+  static async sort(applicationId: string, nextSiblingId: string | null) {
+    const body = { application: applicationId, next_sibling: nextSiblingId };
+    const { data } = await api.post<{ id: string; order: number }[]>(`${Endpoint.APPLICATIONS}sort/`, body);
+    return data[0];
+  }
+
+  static async addApplication(solutionId: string, name: string) {
+    const body = { name, solution: solutionId, structure: [] };
+    return (await api.post<ApplicationModel>(Endpoint.APPLICATIONS, body)).data;
+  }
+
+  static async moveApplicationToSolution(applicationId: string, solutionId: string) {
+    const url = `${applicationPath(applicationId)}move/`;
+    return (await api.post<{ application: ApplicationModel }>(url, { solution: solutionId })).data;
+  }
+}

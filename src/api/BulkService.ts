@@ -1,0 +1,38 @@
+import type { RecordModel } from '@/model/RecordModel';
+import { filterMap, makeDictionary } from '@/utils/lists';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { query } from './query';
+import { requestSignal } from './requestSignal';
+
+export interface LinkedRecordRef {
+  application_id: string;
+  record: string;
+}
+
+type MaybeRefs = readonly (LinkedRecordRef | null | undefined)[];
+
+const withoutGaps = (refs: MaybeRefs) => filterMap(refs, (ref) => ref);
+
+const LINKED_RECORD_PATH = query(Endpoint.BULK_RECORDS, {
+  fields: ['id', 'title', 'deletedDate', 'application_id', 'application_slug', 'name', 'full_name'],
+});
+
+/** Records of several applications in one request. */
+export class BulkService {
+  /** Whole records. */
+  static async fetchLinkedRecordsWithoutParams(refs: MaybeRefs) {
+    return (await api.post<RecordModel[] | ''>(Endpoint.BULK_RECORDS, withoutGaps(refs))).data || [];
+  }
+
+  /** What a linked record's name and link need. */
+  static async fetchLinkedRecordsWithParams(refs: MaybeRefs) {
+    const options = { signal: requestSignal.current };
+    return (await api.post<RecordModel[] | ''>(LINKED_RECORD_PATH, withoutGaps(refs), options)).data || [];
+  }
+
+  /** As `fetchLinkedRecordsWithParams`, by record id. */
+  static async fetchLinkedRecordsAsDictionary(refs: MaybeRefs) {
+    return makeDictionary((await api.post<RecordModel[] | ''>(LINKED_RECORD_PATH, refs)).data || [], 'id');
+  }
+}

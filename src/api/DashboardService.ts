@@ -1,0 +1,50 @@
+import type { WidgetModel, WidgetParams } from '@/model/WidgetModel';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { path } from './path';
+import { query } from './query';
+import { widgetRegistryValidation, widgetsValidation } from './widgetValidations';
+
+const WIDGETS_PATH = Endpoint.DASHBOARD + Endpoint.WIDGETS;
+
+export interface WidgetValueRequest {
+  widget_params: WidgetParams;
+  widget_type: string;
+  widget_id: string;
+}
+
+interface DuplicateWidgetsRequest {
+  new_report: string;
+  old_report: string;
+  /** From the id of each tab to that of its copy. */
+  tabs_ids_mapping: Record<string, string>;
+}
+
+export class DashboardService {
+  static async getWidgetsRegistry() {
+    return widgetRegistryValidation((await api.get(Endpoint.DASHBOARD + Endpoint.WIDGET_REGISTRY)).data);
+  }
+
+  static async getDashboardWidgets(reportId: string, tabId?: string | null, signal?: AbortSignal) {
+    const url = query(WIDGETS_PATH, { report: reportId, tab: tabId || null });
+    return widgetsValidation((await api.get(url, { signal })).data);
+  }
+
+  static async updateWidgetParams(widgetId: string, params: WidgetParams) {
+    return (await api.patch<WidgetModel>(WIDGETS_PATH + path`${widgetId}/`, { id: widgetId, params })).data;
+  }
+
+  static async updateWidget(widgetId: string, widget: WidgetModel) {
+    return (await api.patch<WidgetModel>(WIDGETS_PATH + path`${widgetId}/`, widget)).data;
+  }
+
+  /** The platform works the figure or the chart out; what comes back depends on the kind of widget. */
+  static async getWidgetValue<Value>(request: WidgetValueRequest, signal?: AbortSignal) {
+    const url = Endpoint.DASHBOARD + Endpoint.GET_FIELD_VALUE;
+    return (await api.post<Value | undefined>(url, request, { signal })).data;
+  }
+
+  static async duplicateWidgets(request: DuplicateWidgetsRequest) {
+    return (await api.post<unknown>(Endpoint.DASHBOARD + Endpoint.DUPLICATE_WIDGETS, request)).data;
+  }
+}

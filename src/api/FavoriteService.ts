@@ -1,0 +1,76 @@
+import * as v from 'valibot';
+import { StarredModel } from '@/model/StarredModel';
+import { DataValidationScope } from '@/platform/DataValidationScope';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { createValidations } from './payloadValidation';
+import { requestSignal } from './requestSignal';
+
+const FavoriteGroup = v.looseObject({
+  model: v.enum(StarredModel),
+  id: v.string(),
+  favorites: v.optional(
+    v.array(
+      v.looseObject({
+        object_id: v.string(),
+        pinned_on: v.nullable(v.string()),
+        order: v.nullish(v.number()),
+      }),
+    ),
+  ),
+});
+
+const FavoriteEntities = v.looseObject({
+  application_list: v.array(v.unknown()),
+  page_list: v.array(v.unknown()),
+  record_list: v.array(v.looseObject({})),
+  report_list: v.array(
+    v.looseObject({
+      id: v.string(),
+      solution: v.string(),
+      label: v.string(),
+      application: v.optional(v.string()),
+      mode: v.optional(v.string()),
+    }),
+  ),
+  solution_list: v.array(v.unknown()),
+});
+
+export const favoriteValidations = createValidations(FavoriteGroup, DataValidationScope.Favorite);
+const entitiesValidations = createValidations(FavoriteEntities, DataValidationScope.Favorite);
+
+const Action = { add: 0, remove: 1 } as const;
+export type FavoriteAction = (typeof Action)[keyof typeof Action];
+
+export interface FavoriteChange {
+  model: StarredModel;
+  object_id: string;
+  order?: number;
+}
+
+/** What the member has starred and pinned. */
+export class FavoriteService {
+  static readonly Action = Action;
+
+  static async get() {
+    const { data } = await api.get(Endpoint.FAVORITES, { signal: requestSignal.current });
+    return favoriteValidations.modelArray(data).right;
+  }
+
+  /** The objects behind the favourites. */
+  static async getEntities() {
+    return entitiesValidations.single((await api.get(Endpoint.ENTITIES)).data);
+  }
+
+  static async addOrRemoveFavorite(change: FavoriteChange, action: FavoriteAction) {
+    await api.post(action === Action.add ? Endpoint.FAVORITES_ADD : Endpoint.FAVORITES_REMOVE, change);
+  }
+
+  /** Unpins what is pinned. */
+  static async pin(item: { id: string; model: StarredModel; isPinned?: boolean }) {
+    const body = { object_id: item.id, model: item.model };
+    return favoriteValidations.single(
+      (await api.post(item.isPinned ? Endpoint.UNPIN : Endpoint.PIN, body)).data,
+    );
+  }
+}

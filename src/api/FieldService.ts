@@ -1,0 +1,100 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldPosition } from '@/model/FieldPosition';
+import type { FieldsRegistry } from '@/model/FieldsRegistryEntry';
+import type { RecordModel } from '@/model/RecordModel';
+import { filePicker } from '@/platform/filePicker';
+import { getFileStackApiKey, getFileStackSecurity } from '@/utils/fileAddresses';
+import type { FileObject } from '@/utils/FileObject';
+import { Urls } from '@/utils/Urls';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { toFileObject, uploadAddress, type UploadedFile } from './fileUploads';
+import { query } from './query';
+import { applicationPath, recordPath } from './recordPaths';
+
+/** An application's fields, and the files that go into them. */
+export class FieldService {
+  static async addField(
+    applicationId: string,
+    field: FieldModel,
+    originSlug?: string | null,
+    position: FieldPosition = FieldPosition.Below,
+  ) {
+    const fieldPosition = { position, origin_slug: originSlug ?? '' };
+    await api.post(`${applicationPath(applicationId)}add_field_at/`, {
+      field,
+      field_position: fieldPosition,
+    });
+  }
+
+  static async changeField(applicationId: string, field: FieldModel) {
+    await api.put(`${applicationPath(applicationId)}change_field/`, field);
+  }
+
+  /** Resolves to the application with the copy. */
+  static async duplicateField(applicationId: string, fieldSlug: string, label: string, withData: boolean) {
+    const url = `${applicationPath(applicationId)}duplicate_field/`;
+    const body = { field_slug: fieldSlug, label, with_data: withData, auto_fill_structure_layout: true };
+    return (await api.post<ApplicationModel | undefined>(url, body)).data;
+  }
+
+  static async fieldsRegistry() {
+    return (await api.get<FieldsRegistry>(Endpoint.FIELDS_REGISTRY)).data;
+  }
+
+  static async updateField(applicationId: string, recordId: string, slug: string, value: unknown) {
+    await api.patch(recordPath(applicationId, recordId), { id: recordId, [slug]: value });
+  }
+
+  /** `suffix`: what follows the record's path, such as a query. */
+  static async fetchFieldData(applicationId: string, recordId: string, suffix = '') {
+    return (await api.get<RecordModel>(recordPath(applicationId, recordId) + suffix)).data;
+  }
+
+  /** The record with these fields alone. */
+  static async fetchSubItems(applicationId: string, recordId: string, fieldSlugs: string[]) {
+    const url = query(recordPath(applicationId, recordId), { 'fields[]': fieldSlugs });
+    return (await api.get<RecordModel>(url)).data;
+  }
+
+  static async getCountryByIP(ipAddress: string) {
+    const url = query(Endpoint.COUNTRY_CODE_BY_IP, { ip_address: ipAddress });
+    return (await api.get<{ address: string; country_code: string }>(url)).data;
+  }
+
+  /** Stores a file at the file service and makes it known to the platform. */
+  static async uploadMedia(fileName: string, mimeType: string, size: number, uri: string) {
+    const file = await FieldService.uploadMultipleMedia(fileName, mimeType, size, uri);
+    return FieldService.fetchMediaBulk([file]);
+  }
+
+  /** Stores a file at the file service; `fetchMediaBulk` makes several known at once. */
+  static async uploadMultipleMedia(name: string, mimeType: string, size: number, uri: string) {
+    const address = await FieldService.getEndpoint(name, mimeType, size);
+    const form = new FormData();
+    form.append('fileUpload', await filePicker.readForUpload({ uri, name, mimeType, size }), name);
+    const answer = await fetch(address, { method: 'POST', body: form });
+    if (!answer.ok) throw new Error(`The file service refused an upload: ${answer.status}`);
+    const uploaded: Partial<UploadedFile> = await answer.json();
+    if (!uploaded.url) throw new Error('The file service stored no file');
+    return toFileObject(uploaded as UploadedFile);
+  }
+
+  /** Announces an upload; resolves to the address that takes the file. */
+  static async getEndpoint(fileName: string, mimeType: string, size: number): Promise<string> {
+    const { data } = await api.post<{ uri: string }>(Urls.MEDIA_START, {
+      apikey: getFileStackApiKey().fileStackApiKey,
+      filename: fileName,
+      mimetype: mimeType,
+      ...getFileStackSecurity(),
+      size,
+      store: { location: 's3' },
+    });
+    return uploadAddress({ path: data.uri });
+  }
+
+  static async fetchMediaBulk(files: FileObject[]) {
+    return (await api.post<FileObject[]>(Endpoint.MEDIA_UPLOAD_BULK, files)).data;
+  }
+}

@@ -1,0 +1,107 @@
+import * as v from 'valibot';
+import { MemberStatuses } from '@/model/MemberStatuses';
+import type { TeamModel } from '@/model/TeamModel';
+import { DataValidationScope } from '@/platform/DataValidationScope';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { path } from './path';
+import { createValidations } from './payloadValidation';
+import { query } from './query';
+import { applicationPath, recordPath } from './recordPaths';
+import type { WireProfile } from './sanitizeUserData';
+
+const TeamAnswer = v.looseObject({
+  id: v.string(),
+  name: v.string(),
+  type: v.string(),
+  status: v.looseObject({ value: v.string(), updated_on: v.string() }),
+  owners: v.array(v.string()),
+  members: v.array(v.string()),
+  application_slug: v.string(),
+  application_id: v.string(),
+  first_created: v.looseObject({ by: v.optional(v.string()), on: v.optional(v.string()) }),
+  color: v.array(v.looseObject({ name: v.string(), value: v.string() })),
+  deleted_date: v.looseObject({ date: v.nullable(v.string()), include_time: v.boolean() }),
+});
+
+export const memberValidations = {
+  memberStatuses: createValidations(v.enum(MemberStatuses), DataValidationScope.Member),
+  existEmails: createValidations(v.array(v.string()), DataValidationScope.Member),
+  isUniqueTeamName: createValidations(v.boolean(), DataValidationScope.Member),
+  team: createValidations(TeamAnswer, DataValidationScope.Member),
+};
+
+interface AccountInformation {
+  id: string;
+  email: string;
+  /** Whether the member may use the workspace. */
+  status: boolean;
+  type: number | string;
+  role: number | string;
+}
+
+export interface Invitation {
+  emails: string[];
+  role: number | string;
+  type: number | string;
+  /** The workspace's id. */
+  invited_to: string;
+}
+
+interface TeamNameCheck {
+  field_slug: 'name';
+  record_id: null;
+  value: string;
+}
+
+/** Members and teams are records of two applications of the workspace. */
+export class MemberService {
+  static async updateAccountInfo(member: AccountInformation, membersApplicationId: string) {
+    await api.patch(recordPath(membersApplicationId, member.id), {
+      email: [member.email],
+      status: { value: member.status ? MemberStatuses.active : MemberStatuses.inactive },
+      type: member.type,
+      role: member.role,
+    });
+  }
+
+  /** Resolves to the member's status. */
+  static async deleteMember(memberId: string, membersApplicationId: string): Promise<MemberStatuses> {
+    const body = { status: { value: MemberStatuses.deleted } };
+    const { data } = await api.patch(recordPath(membersApplicationId, memberId), body);
+    await api.patch(Endpoint.MEMBERS + path`${memberId}/`, body);
+    return memberValidations.memberStatuses.single(data?.status?.value) ?? MemberStatuses.deleted;
+  }
+
+  /** Resolves to those of the addresses that belong to members already. */
+  static async inviteCheck(invitation: Invitation): Promise<string[]> {
+    const { data } = await api.post(Endpoint.INVITE_CHECK, invitation);
+    return memberValidations.existEmails.single(data?.exist_emails) ?? [];
+  }
+
+  static async invite(invitation: Invitation, captchaToken: string) {
+    const body = { ...invitation, captcha_token: captchaToken };
+    await api.post(Endpoint.INVITE, body, { isSuppressErrorAlert: true });
+  }
+
+  static async isUniqueTeamName(check: TeamNameCheck, teamsApplicationId: string): Promise<boolean> {
+    const url = `${applicationPath(teamsApplicationId)}${Endpoint.RECORDS}check_uniqueness/`;
+    return memberValidations.isUniqueTeamName.single((await api.post(url, check)).data) ?? true;
+  }
+
+  static async createTeam(
+    team: Omit<TeamModel, 'id'> & { id?: null },
+    teamsApplicationId: string,
+  ): Promise<TeamModel | null> {
+    const url = query(applicationPath(teamsApplicationId) + Endpoint.RECORDS, { partial: false });
+    return memberValidations.team.single((await api.post(url, team)).data);
+  }
+
+  static async getCurrentMember() {
+    return (await api.get<WireProfile>(Endpoint.CURRENT_MEMBER, { withCredentials: true })).data;
+  }
+
+  static async getMembersDirectoryList() {
+    return (await api.get<WireProfile[]>(Endpoint.MEMBERS + Endpoint.MEMBER_DIRECTORY_LIST)).data;
+  }
+}

@@ -1,0 +1,121 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { PermissionsModel } from '@/model/PermissionsModel';
+import type { ReportModel, ReportState } from '@/model/ReportModel';
+import type { SolutionModel } from '@/model/SolutionModel';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { filterMap } from '@/utils/lists';
+import { AccountEntries, api } from './api';
+import { Endpoint } from './Endpoint';
+import { path } from './path';
+import { query } from './query';
+import { applicationPath } from './recordPaths';
+import { requestSignal } from './requestSignal';
+
+const SOLUTION_FIELDS = [
+  'id',
+  'name',
+  'slug',
+  'hidden',
+  'logo_icon',
+  'logo_color',
+  'permissions',
+  'last_access',
+  'members_count',
+];
+
+export interface DuplicateSolutionOptions {
+  /** The workspace's id. */
+  account: string;
+  duplicate_comments: boolean;
+  duplicate_records: boolean;
+  name: string;
+  solution: string;
+}
+
+interface ViewedObject {
+  object_id: string;
+  object_type: string;
+  solution_id: string;
+}
+
+export class SolutionService {
+  static async getSolutions() {
+    const accountId = (await keyValueStore.getItem(AccountEntries.account)) ?? '';
+    const url = query(Endpoint.SOLUTIONS_ACCOUNT + encodeURIComponent(accountId), {
+      fields: SOLUTION_FIELDS,
+    });
+    return (await api.get<SolutionModel[] | ''>(url, { signal: requestSignal.current })).data || [];
+  }
+
+  static async getSolution(solutionId: string, fields: string[] = SOLUTION_FIELDS) {
+    return (await api.get<SolutionModel>(query(Endpoint.SOLUTIONS + path`${solutionId}/`, { fields }))).data;
+  }
+
+  static async createSolution(logoColor: string, logoIcon: string) {
+    const body = { logo_color: logoColor, logo_icon: logoIcon };
+    const { data } = await api.post<SolutionModel & { applications: ApplicationModel[] }>(
+      Endpoint.SOLUTIONS,
+      body,
+    );
+    return data;
+  }
+
+  static async updateSolution(solution: SolutionModel) {
+    return (await api.put<SolutionModel>(Endpoint.SOLUTIONS + path`${solution.id}/`, solution)).data;
+  }
+
+  static async setSolutionField(solutionId: string, values: Partial<SolutionModel>) {
+    return (await api.patch<SolutionModel>(Endpoint.SOLUTIONS + path`${solutionId}/`, values)).data;
+  }
+
+  static async duplicateSolution(solutionId: string, options: DuplicateSolutionOptions) {
+    const url = Endpoint.SOLUTIONS + path`${solutionId}/duplicate/`;
+    return (await api.post<{ solution: SolutionModel; applications: ApplicationModel[] }>(url, options)).data;
+  }
+
+  static async deleteSolutionToRecycleBinById(solutionId: string) {
+    return (await api.post<SolutionModel>(Endpoint.SOLUTIONS + path`${solutionId}/mark_as_deleted/`)).data;
+  }
+
+  static async updatePermission(permissions: PermissionsModel, solutionId: string) {
+    await api.put(Endpoint.SOLUTIONS + path`${solutionId}/permissions/`, permissions);
+  }
+
+  /** The ids of the solutions that the member opened last, the latest first. */
+  static async getRecentSolutions() {
+    const url = query(Endpoint.RECENTLY_ACCESSED, { object_type: 'solution', limit: 6 });
+    const { data } = await api.get<{ solution_id: string | null }[]>(url);
+    return [...new Set(filterMap(data, (entry) => entry.solution_id))];
+  }
+
+  static async markAsViewed(viewed: ViewedObject) {
+    await api.post(Endpoint.MARK_AS_VIEWED, viewed);
+  }
+
+  static async getReports(solutionId: string) {
+    return (await api.get<ReportModel[]>(Endpoint.REPORTS + encodeURIComponent(solutionId))).data;
+  }
+
+  static async getReportsByApplication(applicationId: string) {
+    return (await api.get<ReportModel[]>(Endpoint.APP_REPORTS + encodeURIComponent(applicationId))).data;
+  }
+
+  static async updateReportKanban(reportId: string, kanbanState: ReportModel['kanban_state']) {
+    return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { kanban_state: kanbanState }))
+      .data;
+  }
+
+  static async updateReportState(reportId: string, state: ReportState) {
+    return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { state })).data;
+  }
+
+  static async updateReportsOrder(order: unknown) {
+    return (await api.post<unknown>(Endpoint.ORDER, { order })).data;
+  }
+
+  /** Resolves to the application without the field. */
+  static async deleteFieldFromReport(applicationId: string, slug: string) {
+    return (await api.post<ApplicationModel>(`${applicationPath(applicationId)}delete_field/`, { slug }))
+      .data;
+  }
+}

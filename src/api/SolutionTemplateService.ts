@@ -1,0 +1,94 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { RecordModel } from '@/model/RecordModel';
+import type { ReportModel } from '@/model/ReportModel';
+import type { SolutionModel } from '@/model/SolutionModel';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { AccountEntries, api } from './api';
+import { appListValidations } from './appListValidations';
+import { Endpoint } from './Endpoint';
+import { path } from './path';
+import { query } from './query';
+import { recordListPath } from './recordPaths';
+
+export interface SolutionTemplateModel extends SolutionModel {
+  /** The workspace that holds the template's preview. */
+  account: string;
+  short_description?: string;
+  categories: string[];
+  is_featured: boolean;
+}
+
+export interface TemplateCategoryModel {
+  id: string;
+  name: string;
+  /** The id of the category's group. */
+  group: string;
+}
+
+export interface TemplateGroupModel {
+  id: string;
+  name: string;
+}
+
+/** A template lies in a workspace of its own: reads of its content name that workspace. */
+const inWorkspace = (accountId?: string | null) => ({
+  headers: accountId ? { 'account-id': accountId } : {},
+});
+
+export class SolutionTemplateService {
+  static async getTemplates() {
+    return (await api.get<SolutionTemplateModel[]>(Endpoint.SOLUTION_TEMPLATES)).data;
+  }
+
+  static async getTemplateCategories() {
+    return (await api.get<TemplateCategoryModel[]>(Endpoint.SOLUTION_TEMPLATE_CATEGORIES)).data;
+  }
+
+  static async getTemplateGroup() {
+    return (await api.get<TemplateGroupModel[]>(Endpoint.SOLUTION_TEMPLATE_GROUP)).data;
+  }
+
+  static async getSolutions(accountId: string) {
+    return (await api.get<SolutionModel[] | ''>(Endpoint.SOLUTIONS, inWorkspace(accountId))).data || [];
+  }
+
+  static async getApplications(solutionId: string, accountId?: string) {
+    const url = Endpoint.APPLICATIONS_BY_SOLUTION + encodeURIComponent(solutionId);
+    return (await api.get<ApplicationModel[]>(url, inWorkspace(accountId))).data;
+  }
+
+  /** The application to open when none is remembered. */
+  static async getFirstApp(solutionId: string): Promise<ApplicationModel | undefined> {
+    const applications = await SolutionTemplateService.getApplications(solutionId);
+    return applications.find(({ hidden }) => !hidden) ?? applications[0];
+  }
+
+  static async getAppList(solutionId: string) {
+    const url = query(Endpoint.APPLICATIONS_BY_SOLUTION + encodeURIComponent(solutionId), {
+      fields: ['id', 'name', 'order', 'hidden'],
+    });
+    return appListValidations.modelArray((await api.get(url)).data).right;
+  }
+
+  static async getReports(accountId: string, solutionId: string) {
+    return (
+      await api.get<ReportModel[]>(Endpoint.REPORTS + encodeURIComponent(solutionId), inWorkspace(accountId))
+    ).data;
+  }
+
+  static async getRecords(accountId: string, applicationId: string) {
+    const url = query(recordListPath(applicationId), {
+      offset: 0,
+      limit: 0,
+    });
+    return (await api.post<{ items: RecordModel[] }>(url, { preview: true }, inWorkspace(accountId))).data
+      .items;
+  }
+
+  /** Installs the template into the member's own workspace, also while the template is previewed. */
+  static async createSolution(templateId: string) {
+    const accountId = await keyValueStore.getItem(AccountEntries.account);
+    const url = Endpoint.SOLUTION_TEMPLATES + path`${templateId}/` + Endpoint.INSTALL;
+    return (await api.post<{ solution: SolutionModel }>(url, {}, inWorkspace(accountId))).data;
+  }
+}

@@ -1,0 +1,11 @@
+import type { UserPreferencesModel } from '@/model/UserPreferencesModel';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+
+export class UserPreferencesService {
+  /** The choices of the preference pickers, labelled in the given language. */
+  static async get(language: string) {
+    const headers = { 'Accept-Language': language };
+    return (await api.get<UserPreferencesModel>(Endpoint.USER_PREFERENCES, { headers })).data;
+  }
+}

@@ -1,0 +1,154 @@
+import type { AvailabilityStatus, MemberModel, UserData } from '@/model/MemberModel';
+import type { TeamModel } from '@/model/TeamModel';
+import { getFileStackSecurity } from '@/utils/fileAddresses';
+import type { FileObject, FileSecurity } from '@/utils/FileObject';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { uploadAddress, type UploadedFile } from './fileUploads';
+import { path } from './path';
+import { query } from './query';
+import { recordListPath } from './recordPaths';
+import { requestSignal } from './requestSignal';
+import { getAddressFromUserData, sanitizeUserData, type WireProfile } from './sanitizeUserData';
+
+const TEAM_FIELDS = [
+  'name',
+  'type',
+  'status',
+  'owners',
+  'members',
+  'application_slug',
+  'application_id',
+  'first_created',
+  'color',
+  'deleted_date',
+];
+
+export interface LoginHistoryEntry {
+  datetime: string;
+  duration: number | string | null;
+  parameters: Record<string, unknown>;
+}
+
+export interface ActiveSession {
+  id: string;
+  is_current: boolean;
+  browser: string;
+  operation_system: string;
+  ip_address: string;
+  location: string;
+  datetime: string;
+}
+
+/** The signed-in user's profile, password and sessions, and the people of the workspace. */
+export class UserProfileService {
+  static readonly getAddressFromUserData = getAddressFromUserData;
+  static readonly sanitizeUserData = sanitizeUserData;
+
+  static async get(): Promise<UserData>;
+  /** The profile as the platform sends it. */
+  static async get(raw: true): Promise<WireProfile>;
+  static async get(raw = false) {
+    const { data } = await api.get<WireProfile>(Endpoint.USER_PROFILE, { signal: requestSignal.current });
+    return raw ? data : sanitizeUserData(data);
+  }
+
+  static async patch(changes: Record<string, unknown>) {
+    return sanitizeUserData((await api.patch<WireProfile>(Endpoint.USER_PROFILE, changes)).data);
+  }
+
+  static async getAll() {
+    const options = { signal: requestSignal.current };
+    const { data } = await api.get<WireProfile[]>(Endpoint.MEMBERS + Endpoint.MEMBERS_BULK, options);
+    return data.map((member) => sanitizeUserData<MemberModel>(member, true));
+  }
+
+  static async getTeams(teamsApplicationId: string) {
+    const url = query(recordListPath(teamsApplicationId), { offset: 0, limit: 0, fields: TEAM_FIELDS });
+    const options = { signal: requestSignal.current };
+    return (await api.post<{ items: TeamModel[] }>(url, undefined, options)).data.items;
+  }
+
+  static async setUserStatus(memberId: string, status?: AvailabilityStatus | null) {
+    const body = { id: memberId, availability_status: status ?? {} };
+    const { data } = await api.patch<WireProfile>(Endpoint.MEMBERS + path`${memberId}/`, body);
+    return sanitizeUserData<MemberModel>(data);
+  }
+
+  static async getCoverImage(coverTemplateId: string | number): Promise<string> {
+    const { data } = await api.get(Endpoint.COVER_TEMPLATES + path`${coverTemplateId}/`);
+    return data?.image_url?.['962x315'] ?? '';
+  }
+
+  /** The choices that a field of the profile offers. */
+  static async getTags(fieldName: string) {
+    const url = query(Endpoint.USER_TAGS + encodeURIComponent(fieldName), { default_only: true });
+    return (await api.get<string[] | ''>(url)).data || [];
+  }
+
+  static async getStoreSecurity() {
+    return (await api.get<FileSecurity>(`${Endpoint.STORE_SECURITY}store_security/`)).data;
+  }
+
+  static async getFileValueByHandle(handle: string) {
+    return (await api.get<FileObject>(Endpoint.STORE_SECURITY + path`${handle}/`)).data;
+  }
+
+  static async bulkCreate(file: FileObject) {
+    return (await api.post<FileObject[]>(Endpoint.MEDIA_UPLOAD_BULK, [file])).data;
+  }
+
+  /** Stores a picture at the file service; `bulkCreate` makes it known to the platform. */
+  static async fileStackImageUpload(
+    mimeType: string,
+    base64Data: string,
+    transformOptions: FileObject['transform_options'],
+  ): Promise<FileObject> {
+    const security = getFileStackSecurity();
+    const url = uploadAddress({ base64decode: true, mimetype: mimeType });
+    // As JSON the text would travel inside quotes, which spoils the picture.
+    const headers = { 'Content-Type': 'text/plain' };
+    const { data } = await api.post<UploadedFile>(url, base64Data, { headers });
+    const { container, filename, key, size } = data;
+    return {
+      file_type: data.type,
+      handle: data.url?.split('/').at(-1) ?? '',
+      metadata: { container, filename, key, mimetype: mimeType, size },
+      security,
+      transform_options: transformOptions,
+    };
+  }
+
+  static async newPassword(newPassword: string, confirmPassword: string) {
+    const body = { new_password: newPassword, confirm_password: confirmPassword, is_new_password: true };
+    await api.post(Endpoint.SET_NEW_PASSWORD, body);
+  }
+
+  static async changePassword(newPassword: string, confirmPassword: string, oldPassword: string) {
+    await api.post(Endpoint.CHANGE_PASSWORD, {
+      new_password: newPassword,
+      confirm_password: confirmPassword,
+      is_new_password: false,
+      old_password: oldPassword,
+    });
+  }
+
+  static async resetPassword(newPassword: string, confirmPassword: string, email: string, code: string) {
+    const body = { new_password: newPassword, confirm_password: confirmPassword, email, code };
+    await api.post(Endpoint.RESET_PASSWORD, body);
+  }
+
+  static async getLoginHistory({ startISODate, endISODate }: { startISODate: string; endISODate: string }) {
+    const url = query(Endpoint.LOGIN_HISTORY, { start_date: startISODate, end_date: endISODate });
+    return (await api.get<LoginHistoryEntry[] | ''>(url)).data || [];
+  }
+
+  static async getActiveSessions() {
+    return (await api.get<ActiveSession[] | ''>(Endpoint.ACTIVE_SESSION)).data || [];
+  }
+
+  static async terminateSessionById(sessionId: string): Promise<boolean> {
+    const url = Endpoint.ACTIVE_SESSION + path`${sessionId}/` + Endpoint.TERMINATE_SESSION;
+    return (await api.put(url)).status === 200;
+  }
+}

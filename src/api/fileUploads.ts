@@ -1,0 +1,29 @@
+import { getFileStackApiKey, getFileStackSecurity } from '@/utils/fileAddresses';
+import type { FileObject } from '@/utils/FileObject';
+import { Urls } from '@/utils/Urls';
+import { query } from './query';
+
+/** What the file service answers to an upload. */
+export interface UploadedFile {
+  url: string;
+  container: string;
+  filename: string;
+  key: string;
+  type: string;
+  size: number;
+}
+
+/** The file service's store address with the key and the member's leave to write. */
+export function uploadAddress(pairs: Record<string, string | boolean>): string {
+  const { fileStackApiKey: key } = getFileStackApiKey();
+  return query(Urls.MEDIA_CDN_STORE, { key, ...getFileStackSecurity(), ...pairs });
+}
+
+export function toFileObject({ url, container, filename, key, type, size }: UploadedFile): FileObject {
+  return {
+    file_type: 'image', // For every kind of file: the platform finds out the real one.
+    handle: url.startsWith(Urls.MEDIA_CDN) ? url.slice(Urls.MEDIA_CDN.length) : url,
+    metadata: { container, filename, key, mimetype: type, size },
+    transform_options: {},
+  };
+}

@@ -1,0 +1,78 @@
+import type { MemberModel, UserData } from '@/model/MemberModel';
+
+/** A user or a member as the platform sends it. */
+export type WireProfile = { id: string } & Record<string, unknown>;
+
+const WIRE_KEYS = {
+  id: 'id',
+  slug: 'slug',
+  title: 'title',
+  email: 'email',
+  fullName: 'full_name',
+  firstName: 'first_name',
+  lastName: 'last_name',
+  job_title: 'job_title',
+  linkedin: 'linkedin',
+  twitter: 'twitter',
+  facebook: 'facebook',
+  instagram: 'instagram',
+  companyName: 'company_name',
+  department: 'department',
+  aboutMe: 'about_me',
+  workAnniversary: 'work_anniversary',
+  dob: 'dob',
+  language: 'language',
+  locale: 'locale',
+  fileSecurity: 'file_security',
+  profileImage: 'profile_image',
+  coverTemplate: 'cover_template',
+  coverImage: 'cover_image',
+  phone: 'phone',
+  deleted_date: 'deleted_date',
+  availabilityStatus: 'availability_status',
+  timezone: 'timezone',
+  biography: 'biography',
+  teams: 'teams',
+  status: 'status',
+  default_account: 'default_account',
+  role: 'role',
+  type: 'type',
+} as const satisfies Partial<Record<keyof UserData, string>>;
+
+const ADDRESS_KEYS = {
+  locationCountry: 'location_country',
+  locationState: 'location_state',
+  locationCity: 'location_city',
+  postalCode: 'location_zip',
+  address: 'location_address',
+  latitude: 'location_latitude',
+  longitude: 'location_longitude',
+} as const satisfies Partial<Record<keyof UserData, string>>;
+
+type Address = Pick<UserData, keyof typeof ADDRESS_KEYS>;
+
+function rename(source: Record<string, unknown>, keys: Record<string, string>) {
+  return Object.fromEntries(Object.entries(keys).map(([key, wireKey]) => [key, source[wireKey]]));
+}
+
+const joined = (list: unknown) => (Array.isArray(list) ? list.join(',') : '');
+
+/** A member's address is that of the office; a user's own stands in the profile itself. */
+export function getAddressFromUserData(source: WireProfile, fromOfficeLocation = false): Address {
+  const address = fromOfficeLocation ? source.office_location : source;
+  return rename((address ?? {}) as Record<string, unknown>, ADDRESS_KEYS);
+}
+
+/** The user, or the member, in the shape that the app works with. */
+export function sanitizeUserData<Profile extends UserData | MemberModel = UserData>(
+  source: WireProfile,
+  fromOfficeLocation = false,
+): Profile {
+  return {
+    ...rename(source, WIRE_KEYS),
+    certifications: joined(source.certifications),
+    skills: joined(source.skills),
+    hobbies: joined(source.hobbies),
+    ...getAddressFromUserData(source, fromOfficeLocation),
+  } as Profile;
+}
