@@ -1,4 +1,5 @@
 import { configure } from 'mobx';
+import { provideFileAccess } from '@/utils/fileAddresses';
 import { AccountStore } from './AccountStore';
 import { ActivityHistoryStore } from './ActivityHistoryStore';
 import { AppStore } from './AppStore';
@@ -87,3 +88,9 @@ export type Stores = Readonly<typeof created>;
 export const stores: Stores = Object.freeze(created);
 
 holdStores(stores);
+
+provideFileAccess(() => ({
+  workspaceApiKey: stores.accountStore.currentAccount?.settings?.filestack_api_key,
+  userSecurity: stores.memberStore.user?.fileSecurity,
+  memberSecurity: stores.memberStore.currentMember?.fileSecurity,
+}));
