@@ -2,8 +2,13 @@ import type { RecordModel } from '@/model/RecordModel';
 import { filterMap } from '@/utils/lists';
 
 import type { FieldStores } from './FieldConfig';
-import { indexById } from './indexById';
-import { flatList } from './readValue';
+import { oncePerList } from './oncePerList';
+import { flatList, plainText } from './readValue';
+
+const recordsById = oncePerList(
+  (records: readonly RecordModel[]): ReadonlyMap<string, RecordModel> =>
+    new Map(records.map((record) => [record.id, record])),
+);
 
 /**
  * The records that a value links to, in its order, as far as they are loaded: among those that the
@@ -17,12 +22,12 @@ export function getLinkedRecords(
 ): RecordModel[] {
   if (!applicationId) return [];
   const { relatedRecords, recordRelatedRecords } = stores?.recordStore ?? {};
-  const related = relatedRecords?.get(applicationId);
-  return filterMap(
-    flatList(value),
-    (id) =>
-      (fetchedRecords && indexById(fetchedRecords).get(id)) ??
-      related?.get(id as string) ??
-      (recordRelatedRecords && indexById(recordRelatedRecords).get(id)),
+  const sources = [
+    fetchedRecords && recordsById(fetchedRecords),
+    relatedRecords?.get(applicationId),
+    recordRelatedRecords && recordsById(recordRelatedRecords),
+  ];
+  return filterMap(flatList(value).map(plainText), (id) =>
+    sources.find((records) => records?.has(id))?.get(id),
   );
 }

@@ -10,14 +10,13 @@ import { filterMap } from '@/utils/lists';
 
 import { iconColor } from '../configParts';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
-import { indexById } from '../indexById';
 import { matchesList } from '../listComparisons';
-import { flatList } from '../readValue';
+import { flatList, plainText } from '../readValue';
 import { matchesText } from '../textComparisons';
 
 function getMembers(value: unknown, stores: FieldStores | undefined): MemberModel[] {
-  const { members = [] } = stores?.memberStore ?? {};
-  return filterMap(flatList(value), (id) => indexById(members).get(id));
+  const members = stores?.memberStore?.membersById;
+  return filterMap(flatList(value), (id) => members?.get(plainText(id)));
 }
 
 function getName({ fullName }: MemberModel): string {
