@@ -1,4 +1,6 @@
 import { runInAction } from 'mobx';
+import { defaultApplication } from '@/model/ApplicationModel';
+import { defaultReport } from '@/model/ReportModel';
 import { getStores } from './getStores';
 
 /**
@@ -17,12 +19,15 @@ export function forgetWorkspace() {
 
     stores.applicationListStore.forgetWorkspace();
     stores.solutionApplicationListStore.forgetWorkspace();
+    stores.solutionStore.setEditableApplication(defaultApplication);
+    stores.solutionTemplateStore.setSolutionTemplateId('');
     stores.solutionListStore.forgetWorkspace();
     stores.solutionPermissionsStore.forgetWorkspace();
     stores.solutionRecordsStore.forgetWorkspace();
 
     stores.reportStore.forgetWorkspace();
     stores.reportListStore.setReports([]);
+    stores.reportToEditStore.setReportToEdit(defaultReport);
     stores.folderStore.forgetWorkspace();
     stores.fromFilterStore.forgetWorkspace();
     stores.findRecordStore.resetFindQuery();
@@ -30,10 +35,13 @@ export function forgetWorkspace() {
     stores.highlightedFieldsStore.reset();
     stores.spotlightItemsStore.forgetWorkspace();
     stores.dashboardStore.clearDashboardView();
+    stores.dashboardTabsStore.setActiveTabId(null);
 
     stores.recordStore.forgetWorkspace();
     stores.recordWatchersStore.setWatchers([]);
     stores.commentStore.setComments([]);
+    stores.activityHistoryStore.setActivityHistory([]);
+    stores.activityHistoryStore.setFilterByUser('');
     stores.tagsStore.setTags([]);
     stores.myWorkRecordsStore.setMyWorkRecords([]);
   });

@@ -1,4 +1,4 @@
-import { autorun } from 'mobx';
+import { autorun, isObservableMap as isMap, isObservableSet as isSet } from 'mobx';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { defaultApplication, type ApplicationModel } from '@/model/ApplicationModel';
 import type { FieldModel } from '@/model/FieldModel';
@@ -228,6 +228,47 @@ describe('reports', () => {
     expect(reportListStore.favoriteReportsTree[0]?.reports).toMatchObject([{ id: 'last', order: 7 }]);
   });
 });
+
+test('nothing of a workspace is left for the next one', () => {
+  const left = 'left behind';
+  const record = { id: left, application_id: left };
+  stores.applicationListStore.setSystemApplications([makeApplication(left)]);
+  stores.solutionApplicationListStore.setAppList(left, []);
+  stores.solutionStore.setEditableApplication(makeApplication(left));
+  stores.solutionTemplateStore.setSolutionTemplateId(left);
+  stores.solutionListStore.setSolutions([makeSolution(left)]);
+  stores.solutionListStore.setRecentSolutions([left]);
+  stores.solutionListStore.setFavoriteRecords([record]);
+  stores.solutionRecordsStore.setRecords(left, [record]);
+  stores.solutionRecordsStore.setRecordsForReport(left, [record]);
+  stores.memberStore.setCurrentMemberId(left);
+  stores.memberStore.updateOnlineMemberIds([left]);
+  stores.notificationStore.setRecords([record]);
+  stores.reportStore.setCurrentReport(makeReport(left));
+  stores.reportListStore.setReports([makeReport(left)]);
+  stores.reportToEditStore.setReportToEdit(makeReport(left));
+  stores.folderStore.openFolder(left);
+  stores.findRecordStore.setFindQuery(left, left);
+  stores.recordStore.setRelatedRecords(left, [record]);
+  stores.recordStore.setBulkRecord(record);
+  stores.recordStore.setRecordModals(left, initialRecordModalData);
+  stores.tagsStore.setTags([{ id: left, label: left, solution: '', records: [] }]);
+
+  const findHolders = () =>
+    Object.entries(stores).flatMap(([name, store]) => (holds(store, left) ? [name] : []));
+  expect(findHolders()).toHaveLength(15);
+  forgetWorkspace();
+  expect(findHolders()).toEqual([]);
+});
+
+/** Whether the text stands anywhere in the value, as a key or a value. */
+function holds(value: unknown, text: string, seen = new Set<unknown>()): boolean {
+  if (value === text) return true;
+  if (typeof value !== 'object' || value === null || seen.has(value)) return false;
+  seen.add(value);
+  const members = isMap(value) || isSet(value) ? [...value.entries()] : Object.entries(value);
+  return members.flat().some((member) => holds(member, text, seen));
+}
 
 test('record screens never share what they edit', () => {
   const { recordStore } = stores;
