@@ -24,7 +24,9 @@ export const WebSocketWrapper = observer(function WebSocketWrapper() {
 
   useEffect(() => {
     if (accountId && currentAccount?.settings?.websocket_url) void webSocketClient.resetWs();
-  }, [currentAccount]);
+    // The workspace was left: what its socket still brings must not reach the stores of the next one.
+    if (!currentAccount) webSocketClient.close();
+  }, [accountId, currentAccount]);
 
   useEffect(() => {
     if (!currentMemberId) return;

@@ -1,0 +1,332 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { BulkService } from '@/api/BulkService';
+import { MemberService } from '@/api/MemberService';
+import { defaultApplication, type ApplicationModel } from '@/model/ApplicationModel';
+import type { CommentModel } from '@/model/CommentModel';
+import type { FieldModel } from '@/model/FieldModel';
+import type { MemberModel } from '@/model/MemberModel';
+import type { RecordModel } from '@/model/RecordModel';
+import { defaultReport, type ReportModel } from '@/model/ReportModel';
+import { defaultSolution } from '@/model/SolutionModel';
+import { errorReports } from '@/platform/errorReports';
+import { forgetWorkspace } from '@/stores/forgetWorkspace';
+import { stores } from '@/stores/stores';
+import { addHandlers } from '../addHandlers';
+import { reportReloading } from '../reportReloading';
+import { wsMessageHandler } from '../wsMessageHandler';
+
+const field = (slug: string, field_type = 'textfield', params = {}) =>
+  ({ slug, label: slug, field_type, params }) as FieldModel;
+
+const application: ApplicationModel = {
+  ...defaultApplication,
+  id: 'a1',
+  name: 'Tasks',
+  solution: 's1',
+  structure: [field('title'), field('links', 'linkedrecordfield', { linked_application: 'a2' })],
+};
+const record = (id: string, values = {}): RecordModel => ({ id, application_id: 'a1', title: id, ...values });
+const report: ReportModel = {
+  ...defaultReport,
+  id: 'p1',
+  solution: 's1',
+  application: 'a1',
+  state: { ...defaultReport.state, fieldsWindow: { visibleFields: ['title'] } },
+};
+const comment = (id: string, values = {}) =>
+  ({ id, record: 'r1', parent_comment: null, ...values }) as CommentModel;
+
+function push(type: string, action: string, data: object) {
+  const payload = { action, action_data: { type, ...data } };
+  wsMessageHandler.onMessage({ data: JSON.stringify({ stream: 'entity-updates', payload }) });
+}
+
+addHandlers();
+
+const snapshots = vi.fn();
+const requests = vi.fn(async () => {});
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  snapshots.mockClear();
+  requests.mockClear();
+  forgetWorkspace();
+  Object.assign(reportReloading, {
+    storeFiltersSnapshot: snapshots,
+    runRequestRecordsForReportSwitch: requests,
+    isShown: () => true,
+  });
+  stores.applicationListStore.upsertApplication(application);
+  stores.solutionApplicationListStore.setAppList('s1', [{ id: 'a1', name: 'Tasks', order: 0 }]);
+  stores.solutionRecordsStore.setRecords('a1', [record('r1'), record('r2')]);
+  stores.solutionListStore.setSolutions([{ ...defaultSolution, id: 's1', name: 'Work' }]);
+  stores.reportListStore.setReports([report, { ...report, id: 'p2' }]);
+  stores.reportStore.setCurrentReport(report);
+  stores.commentStore.setComments([comment('c1', { replies: [comment('c2', { parent_comment: 'c1' })] })]);
+  stores.commentStore.setCommentsCount(7);
+  stores.recordStore.setCurrentRecordId('r1');
+});
+
+const titles = () => stores.solutionRecordsStore.getRecords('a1').map(({ title }) => title);
+const tree = () =>
+  stores.commentStore.comments.map(({ id, replies }) => [id, ...(replies ?? []).map((reply) => reply.id)]);
+const slugs = () => stores.applicationListStore.getCurrentApplication('a1').structure.map(({ slug }) => slug);
+const shown = () => stores.reportStore.getCurrentReport('p1').state.fieldsWindow?.visibleFields;
+const appNames = () => stores.solutionApplicationListStore.appList('s1').map(({ name }) => name);
+
+test.each([
+  // Records
+  ['record', 'entity_created', { entity: record('r3') }, titles, ['r1', 'r2', 'r3']],
+  ['record', 'entity_created', { entity: record('r1', { title: 'again' }) }, titles, ['r1', 'r2']],
+  ['record', 'entity_created', { entity: record('r3', { application_id: 'a9' }) }, titles, ['r1', 'r2']],
+  ['record', 'entity_changed', { update: record('r2', { title: 'new' }) }, titles, ['r1', 'new']],
+  ['record', 'entity_changed', { update: record('r9') }, titles, ['r1', 'r2']],
+  [
+    'record',
+    'record_field_values_changed',
+    { args: { application: 'a1', field_slug: 'title', record_values: { r1: 'one', r9: 'nine' } } },
+    titles,
+    ['one', 'r2'],
+  ],
+  ['record', 'lost_access', { args: { id: 'r1', application_id: 'a1' } }, titles, ['r2']],
+  // The count is the open record's alone
+  [
+    'record',
+    'entity_changed',
+    { update: record('r1', { comments_count: 0 }) },
+    () => stores.commentStore.commentsCount,
+    0,
+  ],
+  [
+    'record',
+    'entity_changed',
+    { update: record('r2', { comments_count: 3 }) },
+    () => stores.commentStore.commentsCount,
+    7,
+  ],
+  // Comments
+  [
+    'comment',
+    'entity_created',
+    { entity: comment('c3', { parent_comment: 'c1' }) },
+    tree,
+    [['c1', 'c2', 'c3']],
+  ],
+  ['comment', 'entity_created', { entity: comment('c3') }, tree, [['c1', 'c2'], ['c3']]],
+  ['comment', 'entity_created', { entity: comment('c1') }, tree, [['c1', 'c2']]],
+  ['comment', 'entity_created', { entity: comment('c3', { record: 'r2' }) }, tree, [['c1', 'c2']]],
+  ['comment', 'entity_changed', { update: { id: 'c2', deleted_on: '2026-01-01' } }, tree, [['c1']]],
+  [
+    'comment',
+    'entity_changed',
+    { update: { id: 'c2', resolved_by: 'm1' } },
+    () => stores.commentStore.comments[0]!.replies![0]!.resolved_by,
+    'm1',
+  ],
+  // Applications
+  [
+    'application',
+    'entity_created',
+    { entity: { ...application, id: 'a2', name: 'Bugs', order: 1 } },
+    appNames,
+    ['Tasks', 'Bugs'],
+  ],
+  [
+    'application',
+    'entity_changed',
+    { update: { id: 'a1', solution: 's1', name: 'Jobs' } },
+    appNames,
+    ['Jobs'],
+  ],
+  ['application', 'entity_changed', { update: { id: 'a1', solution: 's1', name: 5 } }, appNames, ['Tasks']],
+  [
+    'application',
+    'entity_changed',
+    { update: { id: 'a1', solution: 's1', name: 'Jobs' }, is_full_update: true },
+    appNames,
+    ['Tasks'],
+  ],
+  [
+    'application',
+    'entity_deleted',
+    { id: 'a1' },
+    () => stores.applicationListStore.getCurrentApplication('a1').id,
+    '',
+  ],
+  // Fields
+  [
+    'field',
+    'field_created',
+    { args: { application: 'a1', report: 'p1', field: field('new') } },
+    slugs,
+    ['title', 'links', 'new'],
+  ],
+  [
+    'field',
+    'field_created',
+    { args: { application: 'a1', report: 'p1', field: field('new') } },
+    shown,
+    ['title', 'new'],
+  ],
+  [
+    'field',
+    'field_created',
+    { args: { application: 'a1', report: 'p1', field: field('title') } },
+    shown,
+    ['title'],
+  ],
+  [
+    'field',
+    'field_deleted',
+    { args: { application: 'a1', report: 'p1', field_slug: 'title' } },
+    slugs,
+    ['links'],
+  ],
+  ['field', 'field_deleted', { args: { application: 'a1', report: 'p1', field_slug: 'title' } }, shown, []],
+  [
+    'field',
+    'field_list_changed',
+    {
+      args: {
+        application: 'a9',
+        fields: [field('tags', 'tagsfield', { choices: [{ label: 'Red', value: 't1' }] })],
+      },
+    },
+    () => stores.tagsStore.tags.map(({ id, label }) => [id, label]),
+    [['t1', 'Red']],
+  ],
+  // Solutions and reports
+  [
+    'solution',
+    'entity_changed',
+    { update: { id: 's1', name: 'Play' } },
+    () => stores.solutionListStore.currentSolution('s1').name,
+    'Play',
+  ],
+  [
+    'report',
+    'entity_deleted',
+    { id: 'p1' },
+    () => stores.reportListStore.reports.map(({ id }) => id),
+    ['p2'],
+  ],
+  [
+    'report',
+    'entity_changed',
+    { update: { id: 'p2', is_locked: true } },
+    () => stores.reportListStore.reports.map(({ is_locked }) => Boolean(is_locked)),
+    [false, true],
+  ],
+  // Notifications
+  [
+    'notification',
+    'entity_created',
+    { entity: { id: 'n1', action: 'accept_invite', target: { target_type: 'api' } } },
+    () => stores.notificationStore.unseenNotifications,
+    1,
+  ],
+])('%s %s %j', (type, action, data, read: () => unknown, expected: unknown) => {
+  push(type, action, data);
+  expect(read()).toEqual(expected);
+});
+
+test('messages without the data that their handlers read change nothing and fail nothing', () => {
+  const actions = [
+    'entity_created',
+    'entity_changed',
+    'entity_deleted',
+    'field_created',
+    'field_list_changed',
+  ];
+  const others = ['field_deleted', 'record_field_values_changed', 'lost_access'];
+  const types = [
+    'comment',
+    'record',
+    'application',
+    'notification',
+    'solution',
+    'field',
+    'report',
+    'favorites',
+  ];
+  const before = JSON.stringify([titles(), tree(), slugs(), shown(), appNames()]);
+  const failures = vi.spyOn(errorReports, 'captureException');
+  for (const type of types) for (const action of [...actions, ...others]) push(type, action, {});
+  expect(JSON.stringify([titles(), tree(), slugs(), shown(), appNames()])).toBe(before);
+  expect(failures).not.toHaveBeenCalled();
+});
+
+test('a pushed report takes over the windows of the right form and asks for its records, if it is on screen', () => {
+  const state = {
+    fieldsWindow: { visibleFields: ['links'] },
+    sortWindow: { sort: 'broken' },
+    groupbyWindow: { group: [{ field: 'title' }] },
+  };
+  push('report', 'entity_changed', { update: { id: 'p1', solution: 's1', application: 'a1', state } });
+  const changed = stores.reportStore.getCurrentReport('p1').state;
+  expect(changed.fieldsWindow?.visibleFields).toEqual(['links']);
+  expect(changed.sortWindow?.sort).toEqual(report.state.sortWindow?.sort);
+  expect(changed.groupbyWindow).toEqual(state.groupbyWindow);
+  expect(snapshots).toHaveBeenCalledWith('s1', 'p1');
+  expect(requests).toHaveBeenCalledExactlyOnceWith('a1', true, 's1', 'p1');
+
+  reportReloading.isShown = () => false;
+  push('report', 'entity_changed', {
+    update: { id: 'p1', state: { fieldsWindow: { visibleFields: ['title'] } } },
+  });
+  push('report', 'entity_changed', { update: { id: 'p2', state } });
+  expect(shown()).toEqual(['title']);
+  expect(snapshots).toHaveBeenCalledOnce();
+  expect(requests).toHaveBeenCalledOnce();
+});
+
+test('a changed record brings the linked records that are missing, in one request', async () => {
+  const fetch = vi
+    .spyOn(BulkService, 'fetchLinkedRecordsWithParams')
+    .mockResolvedValue([record('l2', { application_id: 'a2' }), record('l3', { application_id: 'a2' })]);
+  stores.recordStore.addRelatedRecords([record('l1', { application_id: 'a2' })], 'a1');
+  push('record', 'entity_changed', { update: record('r1', { links: ['l1', 'l2', 'l3'] }) });
+  await vi.waitFor(() => expect(stores.recordStore.getRelatedRecords('a1')).toHaveLength(3));
+  expect(fetch).toHaveBeenCalledExactlyOnceWith([
+    { application_id: 'a2', record: 'l2' },
+    { application_id: 'a2', record: 'l3' },
+  ]);
+  push('record', 'entity_changed', { update: record('r1', { links: ['l1', 'l2'] }) });
+  expect(fetch).toHaveBeenCalledOnce();
+});
+
+test('a pushed profile update shows in the member list', async () => {
+  const fileSecurity = { policy: 'p', signature: 's' };
+  const held = { id: 'm1', email: ['ann@example.com'], department: 'Sales', fullName: { first_name: 'Ann' } };
+  stores.memberStore.setMembers([held as MemberModel], { fileSecurity });
+  vi.spyOn(BulkService, 'fetchLinkedRecordsWithParams').mockResolvedValue([]);
+  vi.spyOn(MemberService, 'getCurrentMember').mockResolvedValue({
+    id: 'm1',
+    full_name: { first_name: 'Anna' },
+    profile_image: [{ handle: 'h1' }],
+  });
+  push('notification', 'entity_created', {
+    entity: { id: 'n1', action: 'profile_update', target: { target_type: 'record' } },
+  });
+  await vi.waitFor(() => expect(stores.memberStore.members[0]!.fullName?.first_name).toBe('Anna'));
+  expect(stores.memberStore.members[0]).toMatchObject({
+    email: ['ann@example.com'],
+    department: 'Sales',
+    fileSecurity,
+    profileImage: [{ handle: 'h1', security: fileSecurity }],
+  });
+});
+
+test('watchers come and go with the messages of the presence stream', () => {
+  const presence = (action: string, action_data: unknown, stream = 'record-presence') =>
+    wsMessageHandler.onMessage({ data: JSON.stringify({ stream, payload: { action, action_data } }) });
+  const entry = (id: string) => ({ id, member_id: `m-${id}`, record_id: 'r1' });
+  const ids = () => stores.recordWatchersStore.watchers.map(({ memberId }) => memberId);
+  presence('get_all', [entry('w1'), entry('w2')]);
+  presence('entity_created', entry('w3'));
+  presence('entity_created', entry('w4'), 'entity-updates');
+  presence('entity_deleted', ['w1']);
+  expect(ids()).toEqual(['m-w2', 'm-w3']);
+  wsMessageHandler.onMessage({ data: JSON.stringify({ payload: { online_members_ids: ['m1'] } }) });
+  expect(stores.memberStore.onlineMemberIds).toEqual(['m1']);
+});

@@ -1,0 +1,102 @@
+import { makeAutoObservable, observable, reaction } from 'mobx';
+import { AccountService, type AccountModel } from '@/api/AccountService';
+import { PushNotificationsService } from '@/api/PushNotificationsService';
+import { ResetType } from '@/model/ResetType';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { forgetWorkspace } from './forgetWorkspace';
+import { getStores } from './getStores';
+
+/**
+ * The member's workspaces. Unlike other stores this one works by itself: when another workspace is
+ * entered, it makes that one the workspace of every request and reads its details.
+ */
+export class AccountStore {
+  isLoading = false;
+  currentAccount: AccountModel | null = null;
+  accountList: AccountModel[] = [];
+  /** The current workspace's slug; empty while none is chosen. */
+  accountId = '';
+  isModalOpen = false;
+  resetPasswordType: ResetType = ResetType.login;
+  /** While true, the workspace list follows a pending link into the link's workspace. */
+  linkingNavigation = true;
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      {
+        currentAccount: observable.ref,
+        accountList: observable.shallow,
+        hasAccount: false,
+      },
+      { autoBind: true },
+    );
+    reaction(
+      () => this.accountId,
+      (accountId) => {
+        if (accountId) void this.enterWorkspace(accountId);
+      },
+    );
+  }
+
+  setIsLoading(isLoading: boolean) {
+    this.isLoading = isLoading;
+  }
+
+  setAccountsList(accounts: AccountModel[]) {
+    this.accountList = accounts;
+    this.isLoading = false;
+  }
+
+  setAccountId(id: string): Promise<void> {
+    this.accountId = id;
+    return Promise.resolve();
+  }
+
+  handleModal(isOpen: boolean) {
+    this.isModalOpen = isOpen;
+  }
+
+  hasAccount(slug: string): boolean {
+    return this.accountList.some((account) => account.slug === slug);
+  }
+
+  setPasswordType(type: ResetType) {
+    this.resetPasswordType = type;
+  }
+
+  setLinkingNavigation(isFollowing: boolean) {
+    this.linkingNavigation = isFollowing;
+  }
+
+  setCurrentAccount(account: AccountModel | null) {
+    this.currentAccount = account;
+  }
+
+  private async enterWorkspace(accountId: string) {
+    const isLeft = () => this.accountId !== accountId;
+    forgetWorkspace();
+    try {
+      // The HTTP client names "template-account" before "accountId" in the header of each request.
+      await keyValueStore.removeItem('template-account');
+      if (isLeft()) return;
+      await keyValueStore.setItem('accountId', accountId);
+      if (isLeft()) return;
+      void registerForPush();
+      const account = await AccountService.getAccount(accountId);
+      if (account && !isLeft()) this.setCurrentAccount(account);
+    } catch (error) {
+      void ErrorReportingService.captureException(error);
+    }
+  }
+}
+
+async function registerForPush(): Promise<void> {
+  try {
+    const token = await PushNotificationsService.registerDevice();
+    if (token) getStores().notificationStore.setFCMToken(token);
+  } catch (error) {
+    void ErrorReportingService.captureException(error);
+  }
+}

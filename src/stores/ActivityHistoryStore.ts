@@ -1,0 +1,84 @@
+import { comparer, makeAutoObservable, observable } from 'mobx';
+import { FieldAction } from '@/model/ActivityHistoryItemModel';
+import type { ActivityHistoryItemModel } from '@/model/ActivityHistoryItemModel';
+import { FieldType } from '@/model/FieldType';
+import { groupBy } from '@/utils/useGroupBy';
+
+/** The changes of the open record, newest first, with bursts of changes folded into one entry. */
+export class ActivityHistoryStore {
+  activityHistory: ActivityHistoryItemModel[] = [];
+  /** A member id, or empty for everybody. */
+  filterByUser = '';
+  availableUserIdsInFilter: string[] = [];
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      { activityHistory: observable.shallow, availableUserIdsInFilter: observable.shallow },
+      { autoBind: true },
+    );
+  }
+
+  get getActivityHistory(): ActivityHistoryItemModel[] {
+    if (!this.filterByUser) return this.activityHistory;
+    return this.activityHistory.filter((entry) => entry.actor_id === this.filterByUser);
+  }
+
+  setActivityHistory(entries: ActivityHistoryItemModel[]) {
+    const byActor = groupBy(entries.filter(isChange).reverse(), (entry) => entry.actor_id);
+    this.availableUserIdsInFilter = [...byActor.keys()];
+    this.activityHistory = [...byActor.values()]
+      .flatMap(groupHistoryByDate)
+      .sort((a, b) => Date.parse(b.datetime) - Date.parse(a.datetime));
+  }
+
+  setFilterByUser(memberId: string) {
+    this.filterByUser = memberId;
+  }
+}
+
+/** Whether the entry tells of a change: the platform also records updates that changed nothing. */
+function isChange({ action, parameters }: ActivityHistoryItemModel): boolean {
+  if (action !== FieldAction.update) return true;
+  const { field_from: field, previous_value: previous, current_value: current } = parameters;
+  if (field?.field_type !== FieldType.filefield) return !comparer.structural(previous, current);
+  const previousNames = fileNames(previous);
+  const currentNames = fileNames(current);
+  return hasOther(previousNames, currentNames) || hasOther(currentNames, previousNames);
+}
+
+function fileNames(files: unknown): (string | undefined)[] {
+  const list = Array.isArray(files) ? (files as ({ metadata?: { filename?: string } } | null)[]) : [];
+  return list.map((file) => file?.metadata?.filename);
+}
+
+function hasOther<T>(list: T[], known: T[]): boolean {
+  return list.some((item) => !known.includes(item));
+}
+
+const MERGED_MINUTES = 3;
+
+/** Folds one member's entries: those of one moment, and updates that follow within minutes. */
+export function groupHistoryByDate(entries: ActivityHistoryItemModel[]): ActivityHistoryItemModel[] {
+  const [first, ...later] = groupBy(entries, (entry) => entry.datetime).values();
+  if (!first) return [];
+  const [head, ...rest] = first;
+  const result = [withSubItems(head!, rest)];
+  for (const moment of later) {
+    const lastIndex = result.length - 1;
+    const last = result[lastIndex]!;
+    const minutes = Math.trunc((Date.parse(last.datetime) - Date.parse(moment[0]!.datetime)) / 60_000);
+    const isMerged = (entry: ActivityHistoryItemModel) =>
+      last.action === FieldAction.update && entry.action === FieldAction.update && minutes < MERGED_MINUTES;
+    result[lastIndex] = withSubItems(last, moment.filter(isMerged));
+    result.push(...moment.filter((entry) => !isMerged(entry)));
+  }
+  return result;
+}
+
+function withSubItems(
+  entry: ActivityHistoryItemModel,
+  added: ActivityHistoryItemModel[],
+): ActivityHistoryItemModel {
+  return added.length ? { ...entry, subItems: [...(entry.subItems ?? []), ...added] } : entry;
+}

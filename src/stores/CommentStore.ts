@@ -1,0 +1,73 @@
+import { makeAutoObservable } from 'mobx';
+import { CommentSection, setRepliesAsChild } from '@/model/CommentModel';
+import type { CommentModel } from '@/model/CommentModel';
+
+/** The comments of the open record: the top level, each with its replies. */
+export class CommentStore {
+  comments: CommentModel[] = [];
+  section: CommentSection = CommentSection.open;
+  /** The count last pushed for the open record; 0 while none was. */
+  commentsCount = 0;
+  editModalVisible = false;
+  editComment: CommentModel | undefined = undefined;
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  /** Files a pushed comment. The list may have been loaded with it, or belong to another record. */
+  addComment(comment: CommentModel) {
+    if (this.comments.some(({ record }) => record !== comment.record)) return;
+    const held = this.find(comment.id);
+    if (held) Object.assign(held, { ...comment, replies: held.replies });
+    else this.comments = setRepliesAsChild([...this.comments, comment]);
+  }
+
+  setComments(comments: CommentModel[]) {
+    this.comments = comments;
+  }
+
+  updateComment(update: Partial<CommentModel> & { id: string }) {
+    const held = this.find(update.id);
+    if (!held) return;
+    Object.assign(held, update);
+    this.comments = [...this.comments];
+  }
+
+  deleteComment(id: string) {
+    this.comments = this.comments.filter((comment) => comment.id !== id);
+    for (const comment of this.comments) {
+      if (comment.replies?.some((reply) => reply.id === id)) {
+        comment.replies = comment.replies.filter((reply) => reply.id !== id);
+      }
+    }
+  }
+
+  changeSection(section: CommentSection) {
+    this.section = section;
+  }
+
+  setCommentsCount(count: number) {
+    this.commentsCount = count;
+  }
+
+  setEditModalVisible(isVisible: boolean) {
+    this.editModalVisible = isVisible;
+  }
+
+  setEditComment(id: string | undefined, isReply = false) {
+    this.editComment = isReply ? this.findReply(id) : this.findTopLevel(id);
+  }
+
+  private find(id: string) {
+    return this.findTopLevel(id) ?? this.findReply(id);
+  }
+
+  private findTopLevel(id: string | undefined) {
+    return this.comments.find((comment) => comment.id === id);
+  }
+
+  private findReply(id: string | undefined) {
+    return this.comments.flatMap(({ replies }) => replies ?? []).find((reply) => reply.id === id);
+  }
+}

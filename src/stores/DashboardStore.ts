@@ -1,0 +1,80 @@
+import { makeAutoObservable, observable } from 'mobx';
+import { computedFn } from 'mobx-utils';
+import type { WidgetModel, WidgetParams, WidgetRegistryModel } from '@/model/WidgetModel';
+import { isTablet } from '@/platform/device';
+
+/** How many widgets a dashboard shows when it opens. */
+export const INITIAL_WIDGETS_COUNT = isTablet ? 12 : 8;
+/** How many more each step towards the end shows. */
+export const LOAD_MORE_WIDGETS_COUNT = 4;
+/** How near to the end, in points, a step is taken. */
+export const PADDING_TO_BOTTOM = 40;
+/** The least time between two steps, in milliseconds. */
+export const THROTTLE_DELAY = 500;
+
+/** The widgets of the dashboard tab on screen. */
+export class DashboardStore {
+  widgets: WidgetModel[] = [];
+  widgetsRegistry: WidgetRegistryModel = {};
+  visibleWidgetsCount = INITIAL_WIDGETS_COUNT;
+  /** Left by the drill-in screen when it closes; that widget loads its value again. */
+  widgetToUpdateAfterDrillIn: string | null = null;
+
+  getWidgetById = computedFn((id: string) => this.widgets.find((widget) => widget.id === id));
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      { widgets: observable.shallow, widgetsRegistry: observable.shallow, getWidgetById: false },
+      { autoBind: true },
+    );
+  }
+
+  /** In reading order; a widget without a place comes last. */
+  get orderedWidgets(): WidgetModel[] {
+    return [...this.widgets].sort(
+      (a, b) => comparePlaces(a.position_y, b.position_y) || comparePlaces(a.position_x, b.position_x),
+    );
+  }
+
+  get visibleWidgets(): WidgetModel[] {
+    return this.orderedWidgets.slice(0, this.visibleWidgetsCount);
+  }
+
+  setWidgets(widgets: WidgetModel[]) {
+    this.widgets = widgets;
+  }
+
+  setWidgetsRegistry(registry: WidgetRegistryModel) {
+    this.widgetsRegistry = registry;
+  }
+
+  updateWidgetsFilters(ids: string[], filter: WidgetParams['filter']) {
+    this.widgets = this.widgets.map((widget) =>
+      ids.includes(widget.id) ? { ...widget, params: { ...widget.params, filter } } : widget,
+    );
+  }
+
+  updateWidgetParams(id: string, params: WidgetParams) {
+    this.widgets = this.widgets.map((widget) => (widget.id === id ? { ...widget, params } : widget));
+  }
+
+  setWidgetToUpdateAfterDrillIn(id: string | null) {
+    this.widgetToUpdateAfterDrillIn = id;
+  }
+
+  clearDashboardView() {
+    this.widgets = [];
+    this.visibleWidgetsCount = INITIAL_WIDGETS_COUNT;
+    this.widgetToUpdateAfterDrillIn = null;
+  }
+
+  loadMoreWidgets(count: number) {
+    if (this.visibleWidgetsCount < this.widgets.length) this.visibleWidgetsCount = count;
+  }
+}
+
+function comparePlaces(a: number | null | undefined, b: number | null | undefined): number {
+  if (a === b) return 0;
+  return (a ?? Infinity) < (b ?? Infinity) ? -1 : 1;
+}

@@ -1,0 +1,87 @@
+import { makeAutoObservable, observable } from 'mobx';
+import { download } from '@/platform/download';
+import type { Download, PreparedDownload } from '@/platform/download.types';
+import type { FileObject } from '@/utils/FileObject';
+
+export interface DownloadItemModel {
+  /** Percent. */
+  progress: number;
+  isComplete: boolean;
+  isLoading: boolean;
+  request: Download;
+  /** Deletes the downloaded file. */
+  deleteFile: () => Promise<void>;
+}
+
+/** The files that the member saves to the device. */
+export class DownloadManager {
+  /** By the file's handle. Replaced with each change. */
+  downloadList: Readonly<Record<string, DownloadItemModel>> = {};
+
+  constructor() {
+    makeAutoObservable(this, { downloadList: observable.ref }, { autoBind: true });
+  }
+
+  addRequest(
+    { handle, file_type }: Pick<FileObject, 'handle' | 'file_type'>,
+    prepared: PreparedDownload,
+    address: string,
+    deleteFile: () => Promise<void> = prepared.deleteFile,
+  ) {
+    const request = prepared.start(address, (received, total) => {
+      if (this.isHeld(handle, request)) this.update(handle, received, total);
+    });
+    const item = { progress: 0, isComplete: false, isLoading: true, request, deleteFile };
+    this.downloadList = { ...this.downloadList, [handle]: item };
+    request.finished.then(
+      (path) => {
+        if (file_type === 'image' || file_type === 'video') {
+          download.saveToGallery(path).catch(() => {
+            // The file itself is saved; the gallery is an extra.
+          });
+        }
+        if (this.isHeld(handle, request)) this.update(handle, 1, 1);
+      },
+      // Refused or broken off: without its entry the file is offered again.
+      () => this.drop(handle, request),
+    );
+  }
+
+  /** Without a total the share received is not known, and stays at 0 until the end. */
+  update(handle: string, received: number, total: number) {
+    const item = this.downloadList[handle];
+    if (!item) return;
+    const isComplete = total > 0 && received === total;
+    const progress = total > 0 ? Math.round((received / total) * 100) : 0;
+    this.downloadList = {
+      ...this.downloadList,
+      [handle]: { ...item, progress, isComplete, isLoading: !isComplete },
+    };
+  }
+
+  remove(handle: string) {
+    const { [handle]: _removed, ...others } = this.downloadList;
+    this.downloadList = others;
+  }
+
+  async cancelById(handle: string): Promise<void> {
+    const request = this.downloadList[handle]?.request;
+    if (!request) return;
+    await request.cancel();
+    await this.drop(handle, request);
+  }
+
+  private isHeld(handle: string, request: Download): boolean {
+    return this.downloadList[handle]?.request === request;
+  }
+
+  /** Forgets an unfinished download and deletes what has arrived of it. */
+  private async drop(handle: string, request: Download): Promise<void> {
+    if (!this.isHeld(handle, request)) return;
+    const { deleteFile } = this.downloadList[handle]!;
+    this.remove(handle);
+    await deleteFile().catch(() => {
+      // Nothing had arrived yet.
+    });
+  }
+}

@@ -1,0 +1,34 @@
+import { makeAutoObservable, observable } from 'mobx';
+import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/model/FieldLimits';
+
+/** How many fields the application, and the sub-items field being edited, may still take. */
+export class FieldLimitsStore {
+  limits: FieldLimits | undefined = undefined;
+  availableFieldLimits: AvailableFieldLimits | undefined = undefined;
+  /** Held only while a sub-items field is being edited. */
+  subItemLimits: SubItemsFieldLimits | undefined = undefined;
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      { limits: observable.ref, availableFieldLimits: observable.ref, subItemLimits: observable.ref },
+      { autoBind: true },
+    );
+  }
+
+  setLimits(limits: FieldLimits | undefined) {
+    this.limits = limits;
+  }
+
+  setAvailableFieldLimits(counts: AvailableFieldLimits | undefined) {
+    this.availableFieldLimits = counts;
+  }
+
+  setSubItemsLimits(counts: SubItemsFieldLimits) {
+    this.subItemLimits = counts;
+  }
+
+  clearSubItemsLimits() {
+    this.subItemLimits = undefined;
+  }
+}

@@ -1,0 +1,186 @@
+import { makeAutoObservable, observable } from 'mobx';
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import { FieldActions } from '@/model/FieldActions';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import type { FieldTypeRecord } from '@/model/FieldTypeRecord';
+import { LinkDisplayFormat } from '@/model/LinkDisplayFormat';
+import type { MemberModel } from '@/model/MemberModel';
+import { Modal } from '@/model/Modal';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+
+/** One open sheet in which a field is created or modified. */
+export interface FieldModalEntry {
+  fieldType: FieldTypeRecord;
+  isVisible: boolean;
+  /** The application whose field is modified. */
+  currentApplication?: ApplicationModel;
+  /** The type chosen when an existing field changes its type. */
+  instanceFieldType?: FieldType;
+}
+
+export interface DuplicateFieldModal {
+  fieldType: FieldTypeRecord;
+  isVisible: boolean;
+}
+
+/** The working state of the sheets that create, change and edit fields. */
+export class FieldStore {
+  duplicateFieldModal: DuplicateFieldModal = {
+    fieldType: { name: FieldType.textfield, label: 'field-types.text.label' },
+    isVisible: false,
+  };
+  currentFieldAction: FieldActions = FieldActions.addNewField;
+  /** The colour chosen for a new choice in a choices editor. */
+  selectedColor: string | undefined = undefined;
+  currentModal: Modal = Modal.noModal;
+  /** The field whose actions are open. */
+  currentFieldSlug = '';
+  linkDisplayFormat: LinkDisplayFormat = LinkDisplayFormat.linkOnly;
+  /** The fields of the linked application that a linked-record field offers. */
+  linkedRecordDisplayFields: FieldModel[] = [];
+  selectedLinkedApplicationId: string | undefined = undefined;
+  /** The sheet open inside a field's settings. */
+  fieldEditModal: Modal = Modal.noModal;
+  selectedUserFieldValues: string[] = [];
+  userFieldEntriesAllowed: UserFieldEntriesAllowed = UserFieldEntriesAllowed.single;
+  voteSummaryMembers: MemberModel[] = [];
+  /** The position of the phone number being edited. */
+  activeEditPhone: number | undefined = undefined;
+  isLinkedRecordSettingsVisible = false;
+  /** Flips to make a focused rich-text editor leave its editing state. */
+  richTextTrigger = false;
+  /** From IP address to country code. */
+  ipAddressDictionary: Record<string, string> = {};
+  /** The next field added goes right after `currentFieldSlug`. */
+  shouldAddPrevSiblingSlug = false;
+  /** The open field sheets by key, the one in front last. */
+  fieldModals: Record<string, FieldModalEntry> = {};
+  /** A field made for a sub-items field, waiting to be put into its structure. */
+  addSubItemField: FieldModel | undefined = undefined;
+  /** The slug of the sub-items field whose actions are open. */
+  subItemFieldActionId = '';
+  subItemsStructure: FieldModel[] = [];
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      {
+        duplicateFieldModal: observable.ref,
+        linkedRecordDisplayFields: observable.shallow,
+        selectedUserFieldValues: observable.shallow,
+        voteSummaryMembers: observable.shallow,
+        ipAddressDictionary: observable.ref,
+        fieldModals: observable.shallow,
+        addSubItemField: observable.ref,
+        subItemsStructure: observable.shallow,
+      },
+      { autoBind: true },
+    );
+  }
+
+  setDuplicateFieldModal(changes: Partial<DuplicateFieldModal>) {
+    this.duplicateFieldModal = { ...this.duplicateFieldModal, ...changes };
+  }
+
+  setCurrentFieldAction(action: FieldActions) {
+    this.currentFieldAction = action;
+  }
+
+  setCurrentFieldSlug(slug: string) {
+    this.currentFieldSlug = slug;
+  }
+
+  setSelectedColor(color: string | undefined) {
+    this.selectedColor = color;
+  }
+
+  handleModal(modal: Modal) {
+    this.currentModal = modal;
+  }
+
+  closeModal() {
+    this.currentModal = Modal.noModal;
+  }
+
+  handleFieldEditModal(modal: Modal) {
+    this.fieldEditModal = modal;
+  }
+
+  closeFieldEditModal() {
+    this.fieldEditModal = Modal.noModal;
+  }
+
+  setLinkDisplayFormat(format: LinkDisplayFormat) {
+    this.linkDisplayFormat = format;
+  }
+
+  setLinkedRecordDisplayFields(fields: FieldModel[]) {
+    this.linkedRecordDisplayFields = fields;
+  }
+
+  setSelectedLinkedApplicationId(id: string | undefined) {
+    this.selectedLinkedApplicationId = id;
+  }
+
+  setIsLinkedRecordSettingsVisible(isVisible: boolean) {
+    this.isLinkedRecordSettingsVisible = isVisible;
+  }
+
+  setSelectedUserFieldValues(memberIds: string[]) {
+    this.selectedUserFieldValues = memberIds;
+  }
+
+  setUserFieldEntriesAllowed(entries: UserFieldEntriesAllowed) {
+    this.userFieldEntriesAllowed = entries;
+  }
+
+  setVoteModalSummary(members: MemberModel[]) {
+    this.voteSummaryMembers = members;
+  }
+
+  setActiveEditPhone(position: number | undefined) {
+    this.activeEditPhone = position;
+  }
+
+  triggerRichTextBlur() {
+    this.richTextTrigger = !this.richTextTrigger;
+  }
+
+  /** Adds countries; the one already held for an address stays. */
+  setIP(countries: Record<string, string>) {
+    this.ipAddressDictionary = { ...countries, ...this.ipAddressDictionary };
+  }
+
+  setShouldAddPrevSiblingSlug(shouldAdd: boolean) {
+    this.shouldAddPrevSiblingSlug = shouldAdd;
+  }
+
+  setFieldModals(key: string, entry: FieldModalEntry) {
+    const refs = { fieldType: observable.ref, currentApplication: observable.ref };
+    this.fieldModals[key] = observable(
+      { currentApplication: undefined, instanceFieldType: undefined, ...entry },
+      refs,
+    );
+  }
+
+  deleteFieldModalByKey(key: string) {
+    delete this.fieldModals[key];
+  }
+
+  clearFieldModals() {
+    this.fieldModals = {};
+  }
+
+  setAddSubItemField(field: FieldModel | undefined) {
+    this.addSubItemField = field;
+  }
+
+  setSubItemFieldActionId(slug: string) {
+    this.subItemFieldActionId = slug;
+  }
+
+  setSubItemsStructure(fields: FieldModel[]) {
+    this.subItemsStructure = fields;
+  }
+}

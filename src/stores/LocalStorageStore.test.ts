@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { keyValueStore } from '@/platform/keyValueStore';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** A new process: what modules keep in memory is gone, what the device stores is not. */
+async function launch() {
+  vi.resetModules();
+  vi.doMock('@/platform/keyValueStore', () => ({ keyValueStore }));
+  const { LocalStorageStore } = await import('./LocalStorageStore');
+  return new LocalStorageStore();
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+});
+
+afterEach(async () => {
+  vi.useRealTimers();
+  await keyValueStore.removeItem('History');
+  await keyValueStore.removeItem('OnboardingModals');
+});
+
+test('the place in each solution outlives a launch, for three days from the last change', async () => {
+  const first = await launch();
+  await Promise.all([
+    first.setHistoryData('s1', 'a1', 'r1'),
+    first.setHistoryData('s1', 'a2'),
+    first.setSolution('s2'),
+  ]);
+  const second = await launch();
+  await second.setHistoryData('s1', 'a1');
+  expect(second.localSolutionStorage).toEqual({ s1: { applicationId: 'a1', a1: 'r1' }, s2: {} });
+
+  vi.setSystemTime(Date.now() + 3 * DAY + 1);
+  const third = await launch();
+  await third.setSolution('s3');
+  expect(third.localSolutionStorage).toEqual({ s3: {} });
+});
+
+test('a dismissed explanation stays dismissed, and two at once are both kept', async () => {
+  const store = await launch();
+  await store.loadOnboardingStorage('OnboardingModals');
+  expect(Object.values(store.localOnboardingModalStorage)).toEqual(Array(8).fill(false));
+  await Promise.all([store.onShowOnboardingModal('Premissions'), store.onShowOnboardingModal('Comments')]);
+
+  const next = await launch();
+  await next.onShowOnboardingModal('Starred');
+  expect(next.localOnboardingModalStorage).toMatchObject({
+    Premissions: true,
+    Comments: true,
+    Starred: true,
+    MyWork: false,
+  });
+});

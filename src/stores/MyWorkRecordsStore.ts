@@ -1,0 +1,30 @@
+import { makeAutoObservable, observable } from 'mobx';
+import type { MyWorkRecordModel } from '@/model/MyWorkRecordModel';
+
+/** Everything that is assigned to the member, of both tabs. */
+export class MyWorkRecordsStore {
+  myWorkRecords: MyWorkRecordModel[] = [];
+  /** The platform asked for the items to be loaded again. */
+  isMyWorkNeedUpdate = false;
+
+  constructor() {
+    makeAutoObservable(this, { myWorkRecords: observable.shallow }, { autoBind: true });
+  }
+
+  setMyWorkNeedUpdate(isNeeded: boolean) {
+    this.isMyWorkNeedUpdate = isNeeded;
+  }
+
+  setMyWorkRecords(items: MyWorkRecordModel[]) {
+    this.myWorkRecords = items;
+  }
+
+  addMyWorkRecord(item: MyWorkRecordModel) {
+    this.myWorkRecords = [...this.myWorkRecords.filter(({ id }) => id !== item.id), item];
+  }
+
+  updateMyWorkRecord(item: MyWorkRecordModel) {
+    if (!this.myWorkRecords.some(({ id }) => id === item.id)) return;
+    this.myWorkRecords = this.myWorkRecords.map((held) => (held.id === item.id ? item : held));
+  }
+}

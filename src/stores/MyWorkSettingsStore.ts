@@ -1,0 +1,26 @@
+import { makeAutoObservable, observable } from 'mobx';
+import { MyWorkAssignment } from '@/model/MyWorkAssignment';
+import { defaultMyWorkSettings, type MyWorkSettingsModel } from '@/model/MyWorkSettingsModel';
+
+export class MyWorkSettingsStore {
+  /** The tab shown. */
+  myWorkAssignment: MyWorkAssignment = MyWorkAssignment.open;
+  /** One entry per tab. */
+  myWorkSettings: MyWorkSettingsModel[] = [];
+
+  constructor() {
+    makeAutoObservable(this, { myWorkSettings: observable.shallow }, { autoBind: true });
+  }
+
+  get assignmentSettings(): MyWorkSettingsModel {
+    return this.myWorkSettings.find(({ type }) => type === this.myWorkAssignment) ?? defaultMyWorkSettings;
+  }
+
+  setMyWorkAssignments(assignment: MyWorkAssignment) {
+    this.myWorkAssignment = assignment;
+  }
+
+  updateMyWorkSettings(settings: MyWorkSettingsModel[]) {
+    this.myWorkSettings = settings;
+  }
+}

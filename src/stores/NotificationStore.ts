@@ -1,0 +1,87 @@
+import { makeAutoObservable, observable } from 'mobx';
+import type { NotificationModel } from '@/model/NotificationModel';
+import type { NotificationSection } from '@/model/NotificationSection';
+import type { RecordModel } from '@/model/RecordModel';
+
+/** What the open notification menu acts on: one section, or all notifications. */
+export interface NotificationMenu {
+  section: NotificationSection;
+  isItAllNotifications: boolean;
+}
+
+/** The member's notifications in the current workspace. */
+export class NotificationStore {
+  notifications: NotificationModel[] = [];
+  /** The records that notifications point to. */
+  records: RecordModel[] = [];
+  isMenuModalVisible = false;
+  notificationMenu: NotificationMenu | undefined = undefined;
+  isLoading = false;
+  isBadgeVisible = false;
+  /** The device's push token, once the device is registered. */
+  FCMToken: string | undefined = undefined;
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      { notifications: observable.shallow, records: observable.shallow },
+      { autoBind: true },
+    );
+  }
+
+  get unseenNotifications(): number {
+    return this.notifications.filter(({ read }) => !read).length;
+  }
+
+  setFCMToken(token: string | undefined) {
+    this.FCMToken = token;
+  }
+
+  setIsLoading(isLoading: boolean) {
+    this.isLoading = isLoading;
+  }
+
+  setIsBadgeVisible(isVisible: boolean) {
+    this.isBadgeVisible = isVisible;
+  }
+
+  setNotifications(notifications: NotificationModel[]) {
+    this.notifications = notifications;
+  }
+
+  setRecords(records: RecordModel[]) {
+    this.records = records;
+  }
+
+  addNotification(notification: NotificationModel) {
+    if (this.notifications.some(({ id }) => id === notification.id)) return;
+    this.notifications = [...this.notifications, notification];
+  }
+
+  removeNotification(id: string) {
+    this.notifications = this.notifications.filter((notification) => notification.id !== id);
+  }
+
+  updateNotification({ id, read }: { id?: string; read?: boolean }) {
+    if (id === undefined || read === undefined) return;
+    this.setRead(new Set([id]), read);
+  }
+
+  setIsMenuModalVisible(isVisible: boolean) {
+    this.isMenuModalVisible = isVisible;
+  }
+
+  setNotificationMenu({ section, isItAllNotifications }: NotificationMenu) {
+    this.notificationMenu = { section, isItAllNotifications };
+  }
+
+  markNotificationsAsRead(ids: string[]) {
+    this.setRead(new Set(ids), true);
+  }
+
+  private setRead(ids: ReadonlySet<string>, read: boolean) {
+    this.notifications = this.notifications.map((notification) =>
+      ids.has(notification.id) ? { ...notification, read } : notification,
+    );
+  }
+}

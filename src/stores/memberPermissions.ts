@@ -1,0 +1,190 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import { FieldType } from '@/model/FieldType';
+import { checkIsAdmin, checkIsGuest, checkIsSystemMember, sortMembers } from '@/model/memberChecks';
+import type { MemberModel } from '@/model/MemberModel';
+import { MemberStatuses } from '@/model/MemberStatuses';
+import { PermissionAccess } from '@/model/PermissionAccess';
+import type { PermissionEntryModel, PermissionsModel } from '@/model/PermissionsModel';
+import { PermissionsLevel } from '@/model/PermissionsLevel';
+import type { RecordModel } from '@/model/RecordModel';
+import type { TeamModel } from '@/model/TeamModel';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+import { getStores } from './getStores';
+
+const editingAccesses: readonly PermissionAccess[] = [
+  PermissionAccess.owner,
+  PermissionAccess.full_access,
+  PermissionAccess.editor,
+  PermissionAccess.contributor,
+];
+const assigneeAccesses: readonly PermissionAccess[] = [
+  PermissionAccess.assignee,
+  PermissionAccess.assignee_plus,
+];
+
+/** The ids of the members and owners of the teams that the entries name. */
+function getTeamMemberIds(entries: PermissionEntryModel[] | undefined, teams: TeamModel[]): Set<string> {
+  const teamIds = new Set(entries?.map(({ entity }) => entity));
+  return new Set(
+    teams
+      .filter(({ id }) => teamIds.has(id))
+      .flatMap(({ owners = [], members = [] }) => [...owners, ...members]),
+  );
+}
+
+/** The ids of the given members that the entries name, in the order of the entries. */
+export function getMembersWithPermission(members: MemberModel[], entries: PermissionEntryModel[]): string[] {
+  const ids = new Set(members.map(({ id }) => id));
+  return entries.map(({ entity }) => entity).filter((entity) => ids.has(entity));
+}
+
+function getReachedMembers(
+  entries: PermissionEntryModel[],
+  teams: TeamModel[],
+  members: MemberModel[],
+): string[] {
+  const teamMemberIds = getTeamMemberIds(entries, teams);
+  return members.map(({ id }) => id).filter((id) => teamMemberIds.has(id));
+}
+
+/** How many of the members the entries reach through their teams. */
+export function getTeamMembersCount(
+  teamEntries: PermissionEntryModel[],
+  teams: TeamModel[],
+  members: MemberModel[],
+): number {
+  return new Set(getReachedMembers(teamEntries, teams, members)).size;
+}
+
+/** How many of the members the entries reach, through a team or by themselves. */
+export function getAdvancedMembersCount(
+  teamEntries: PermissionEntryModel[],
+  memberEntries: PermissionEntryModel[],
+  teams: TeamModel[],
+  members: MemberModel[],
+): number {
+  return new Set([
+    ...getReachedMembers(teamEntries, teams, members),
+    ...getMembersWithPermission(members, memberEntries),
+  ]).size;
+}
+
+/** The ids that the permissions name, besides the administrators, who always have access. */
+function getPermittedIds(permissions: PermissionsModel, teams: TeamModel[]): Set<string> {
+  const { level } = permissions;
+  const isAdvanced = level === PermissionsLevel.Advanced;
+  return new Set([
+    ...(permissions.owners ?? []),
+    ...(isAdvanced ? (permissions.members ?? []).map(({ entity }) => entity) : []),
+    ...(isAdvanced || level === PermissionsLevel.Teams ? getTeamMemberIds(permissions.teams, teams) : []),
+  ]);
+}
+
+/** The members that have access, sorted; system accounts and whoever is gone or unnamed left out. */
+export function filterMembersByPermissions(members: MemberModel[], permissions?: PermissionsModel | null) {
+  if (!permissions) return members;
+  const permittedIds = getPermittedIds(permissions, getStores().memberStore.teams);
+  const hasAccess = ({ id, role }: MemberModel) =>
+    permissions.level === PermissionsLevel.AllMembers || checkIsAdmin(role) || permittedIds.has(id);
+  return sortMembers(
+    members.filter((member) => {
+      const { fullName, deleted_date, status, role } = member;
+      return (
+        hasAccess(member) &&
+        Boolean(fullName?.first_name || fullName?.last_name) &&
+        !checkIsSystemMember(role) &&
+        deleted_date?.date === null &&
+        status?.value !== MemberStatuses.inactive &&
+        status?.value !== MemberStatuses.deleted
+      );
+    }),
+  );
+}
+
+export function filterSolutionMembers(solutionId: string, members: MemberModel[]): MemberModel[] {
+  return filterMembersByPermissions(
+    members,
+    getStores().solutionListStore.currentSolution(solutionId).permissions,
+  );
+}
+
+/** An application has permissions of its own only at the advanced level; the owners stay the solution's. */
+function getEffectivePermissions(
+  application: ApplicationModel | undefined,
+  solutionPermissions: PermissionsModel | undefined,
+): PermissionsModel | undefined {
+  return application?.permissions?.level === PermissionsLevel.Advanced
+    ? { ...application.permissions, owners: solutionPermissions?.owners ?? [] }
+    : solutionPermissions;
+}
+
+/** Finds out whether a member may see the records that are assigned to it, but no others. */
+function makeAssigneeOnlyCheck(permissions: PermissionsModel | undefined): (member: MemberModel) => boolean {
+  if (permissions?.level !== PermissionsLevel.Advanced) return () => false;
+  const { teams } = getStores().memberStore;
+  const idsWith = (accesses: readonly PermissionAccess[]) => {
+    const isGranted = ({ access }: PermissionEntryModel) => accesses.includes(access);
+    return new Set([
+      ...(permissions.members ?? []).filter(isGranted).map(({ entity }) => entity),
+      ...getTeamMemberIds((permissions.teams ?? []).filter(isGranted), teams),
+    ]);
+  };
+  const editors = idsWith(editingAccesses);
+  const assignees = idsWith(assigneeAccesses);
+  return ({ id, role }) =>
+    assignees.has(id) && !editors.has(id) && !checkIsAdmin(role) && !permissions.owners?.includes(id);
+}
+
+/** The members that may be mentioned on a record. */
+export function getMentionMembers({
+  currentRecord,
+  currentApplication,
+  solutionPermissions,
+}: {
+  currentRecord?: RecordModel | null;
+  currentApplication?: ApplicationModel;
+  solutionPermissions?: PermissionsModel;
+}): MemberModel[] {
+  const permissions = getEffectivePermissions(currentApplication, solutionPermissions);
+  const isAssigneeOnly = makeAssigneeOnlyCheck(permissions);
+  const assignedIds = new Set(
+    (currentApplication?.structure ?? [])
+      .filter((field) => field.field_type === FieldType.userfield)
+      .flatMap(({ slug }) => currentRecord?.[slug] ?? []),
+  );
+  return filterMembersByPermissions(getStores().memberStore.activeAndInvitedMembers, permissions).filter(
+    (member) =>
+      member.status?.value === MemberStatuses.active &&
+      (assignedIds.has(member.id) || (!checkIsGuest(member.role) && !isAssigneeOnly(member))),
+  );
+}
+
+/** The teams that may be mentioned or picked in a solution, by name. */
+export function filterSolutionTeams({
+  solutionId,
+  currentApplication,
+  search,
+}: {
+  solutionId: string;
+  currentApplication?: ApplicationModel;
+  search: string;
+}): TeamModel[] {
+  const { memberStore, solutionListStore } = getStores();
+  const permissions = getEffectivePermissions(
+    currentApplication,
+    solutionListStore.currentSolution(solutionId).permissions,
+  );
+  if (permissions?.level === PermissionsLevel.PrivateToMe) return [];
+  const isForAll = permissions?.level === PermissionsLevel.AllMembers;
+  const listedIds = new Set(permissions?.teams?.map(({ entity }) => entity));
+  return memberStore.teams
+    .filter(
+      ({ id, name, status }) =>
+        status?.value !== MemberStatuses.inactive &&
+        (isForAll || listedIds.has(id)) &&
+        includeEquivalent(name, search),
+    )
+    .map((team) => ({ team, key: team.name!.toLowerCase() }))
+    .sort((a, b) => (a.key === b.key ? 0 : a.key < b.key ? -1 : 1))
+    .map(({ team }) => team);
+}

@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+
+type SearchFilter<Item> = (collection: Item[], query: string) => Item[];
+
+const SEARCH_DELAY = 100;
+
+/** The items whose text, or whose property `key`, contains the query; or what the given filter finds. */
+export function filterCollection<Item>(
+  collection: Item[],
+  query: string,
+  key?: keyof Item,
+  filter?: SearchFilter<Item>,
+): Item[] {
+  if (!query) return collection;
+  if (filter) return filter(collection, query);
+  const wanted = query.toLowerCase();
+  return collection.filter((item) =>
+    String(key === undefined ? item : item[key])
+      .toLowerCase()
+      .includes(wanted),
+  );
+}
+
+/** Searches a list while a person types: [results, query, setQuery, isEmpty]. */
+export function useSearch<Item>(
+  collection: Item[],
+  initialQuery = '',
+  key?: keyof Item,
+  filter?: SearchFilter<Item>,
+) {
+  const [query, setQuery] = useState(initialQuery);
+  const [results, setResults] = useState(() => filterCollection(collection, query, key, filter));
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      const found = filterCollection(collection, query, key, filter);
+      // A caller that makes its collection anew each time it draws must not be drawn again for the same items.
+      setResults((shown) => (isSameList(shown, found) ? shown : found));
+    }, SEARCH_DELAY);
+    return () => clearTimeout(timer);
+  }, [collection, query, key, filter]);
+
+  return [results, query, setQuery, results.length === 0] as const;
+}
+
+function isSameList<Item>(a: Item[], b: Item[]): boolean {
+  return a.length === b.length && a.every((item, index) => item === b[index]);
+}
