@@ -1,0 +1,58 @@
+import type { MemberModel } from './MemberModel';
+import { MemberRole } from './MemberRole';
+
+type Role = number | string | null | undefined;
+
+export function checkIsAdmin(role: Role): boolean {
+  return Number(role) === MemberRole.accountAdministrator;
+}
+
+export function checkIsSystemMember(role: Role): boolean {
+  return Number(role) === MemberRole.system;
+}
+
+export function checkIsGuest(role: Role): boolean {
+  return Number(role) === MemberRole.guest;
+}
+
+export function checkIsActive(member?: Pick<MemberModel, 'deleted_date'> | null): boolean {
+  return !member?.deleted_date?.date;
+}
+
+export function filterMembersByRoles<Member extends { role?: Role }>(
+  members: Member[],
+  roles?: number[],
+): Member[] {
+  return roles ? members.filter(({ role }) => !roles.includes(Number(role))) : members;
+}
+
+export function filterSystemRole<Member extends { role?: Role }>(members: Member[]): Member[] {
+  return filterMembersByRoles(members, [MemberRole.system]);
+}
+
+export function filterSystemAndGuestRole<Member extends { role?: Role }>(members: Member[]): Member[] {
+  return filterMembersByRoles(members, [MemberRole.system, MemberRole.guest]);
+}
+
+type NamedMember = Pick<MemberModel, 'email' | 'fullName'>;
+
+const collator = new Intl.Collator();
+
+/** Sorts the given list: by first names where both have one, else by addresses. */
+export function sortMembers<Member extends NamedMember>(members: Member[]): Member[] {
+  return members.sort((a, b) => {
+    const [nameA, nameB] = [a.fullName?.first_name, b.fullName?.first_name];
+    return nameA && nameB
+      ? collator.compare(nameA, nameB)
+      : collator.compare(a.email?.[0] ?? '', b.email?.[0] ?? '');
+  });
+}
+
+/** Sorts the given list by first name, or by address where there is none, whatever the case. */
+export function sortMembersDefault<Member extends NamedMember>(members: Member[]): Member[] {
+  const keyOf = ({ fullName, email }: Member) => (fullName?.first_name || email?.[0] || '').toLowerCase();
+  return members.sort((a, b) => {
+    const [keyA, keyB] = [keyOf(a), keyOf(b)];
+    return keyA === keyB ? 0 : keyA < keyB ? -1 : 1;
+  });
+}
