@@ -1,5 +1,8 @@
+// The order matters: the gesture system hooks into what loads after it, and the stores ask for random ids
+// while they are built, which happens as the root component loads.
+import 'react-native-gesture-handler';
+import '@/platform/randomUUID';
 import { registerRootComponent } from 'expo';
-import { Text } from 'react-native';
-import { a } from '@/model/x';
+import { App } from './App';
 
-registerRootComponent(function App() { return <Text>Hello {a}</Text>; });
+registerRootComponent(App);

@@ -1,0 +1,62 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { WebSocketWrapper } from '@/live/WebSocketWrapper';
+import { navigationRef } from '@/navigation/navigationRef';
+import { configCat } from '@/platform/configCat';
+import { ErrorBoundary } from '@/platform/ErrorBoundary';
+import { errorReports } from '@/platform/errorReports';
+import { FlagProvider } from '@/platform/useFeatureFlag';
+import { stores } from '@/stores/stores';
+import { StoresProvider } from '@/stores/storesContext';
+import { LoadingIndicator } from '@/ui/LoadingIndicator';
+import { ThemeProvider } from '@/ui/theme/ThemeProvider';
+import { AppNavigator } from './AppNavigator';
+import { ErrorPage } from './ErrorPage';
+import { Interceptor } from './Interceptor';
+import { NetworkListener } from './NetworkListener';
+import { startUp } from './startUp';
+import { SystemDialogs, ThemedActionSheets } from './SystemDialogs';
+import { useAppUpdate } from './useAppUpdate';
+import { usePushNotificaitons } from './usePushNotificaitons';
+
+startUp();
+
+const noteFlag = (key: string, value: unknown) => configCat.setValue(key, value);
+
+/** Every screen relies on all of these providers standing above it, in this order. */
+export const App = errorReports.wrap(function App() {
+  useAppUpdate();
+  usePushNotificaitons();
+
+  return (
+    <GestureHandlerRootView style={styles.container}>
+      <FlagProvider onFlagEvaluated={noteFlag}>
+        <ThemeProvider>
+          <ErrorBoundary Fallback={ErrorPage}>
+            <NavigationContainer ref={navigationRef}>
+              <NetworkListener>
+                <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                  <StoresProvider value={stores}>
+                    <WebSocketWrapper />
+                    <Interceptor>
+                      <ThemedActionSheets>
+                        <LoadingIndicator>
+                          <AppNavigator />
+                        </LoadingIndicator>
+                      </ThemedActionSheets>
+                    </Interceptor>
+                  </StoresProvider>
+                </SafeAreaProvider>
+              </NetworkListener>
+            </NavigationContainer>
+          </ErrorBoundary>
+          <SystemDialogs />
+        </ThemeProvider>
+      </FlagProvider>
+    </GestureHandlerRootView>
+  );
+});
+
+const styles = StyleSheet.create({ container: { flex: 1 } });

@@ -1,0 +1,11 @@
+import { inAppUpdate, type UpdateTexts } from '@/platform/inAppUpdate';
+
+export const AppUpdateService = {
+  async checkNewVersion(texts: UpdateTexts): Promise<void> {
+    try {
+      if (await inAppUpdate.isNeeded()) await inAppUpdate.start(texts);
+    } catch {
+      // The store cannot be asked: the app goes on as it is.
+    }
+  },
+};

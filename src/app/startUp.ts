@@ -1,0 +1,8 @@
+import { PushNotificationsService } from '@/api/PushNotificationsService';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+
+/** What must stand before anything is drawn. */
+export function startUp(): void {
+  PushNotificationsService.registerBackgroundHandler();
+  ErrorReportingService.init();
+}
