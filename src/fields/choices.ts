@@ -5,7 +5,7 @@ import { oncePerList } from './oncePerList';
 import { flatList } from './readValue';
 
 /** Of two choices with one value the first counts. */
-const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
+export const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
   const index = new Map<unknown, ChoiceModel>();
   for (const choice of choices) if (!index.has(choice.value)) index.set(choice.value, choice);
   return index;

@@ -14,7 +14,10 @@ function isOnTop(element: HTMLElement): boolean {
  * What a browser does not do for a sheet that is a screen of its own: the focus moves into the sheet, stays
  * there while it is on top and returns to where it was, and Escape closes the sheet.
  */
-export function useSheetFocus(sheet: RefObject<ComponentRef<typeof View> | null>, onClose?: () => void): void {
+export function useSheetFocus(
+  sheet: RefObject<ComponentRef<typeof View> | null>,
+  onClose?: () => void,
+): void {
   const close = useRef(onClose);
   useEffect(() => {
     close.current = onClose;

@@ -1,0 +1,15 @@
+/** The kinds of control that the profile, sign-up and password forms are made of. */
+export const FormFieldType = {
+  textfield: 'textfield',
+  phonefield: 'phonefield',
+  addressfield: 'addressfield',
+  selectedfield: 'selectedfield',
+  socialfield: 'socialfield',
+  datefield: 'datefield',
+  tagfield: 'tagfield',
+  filefield: 'filefield',
+  mapfield: 'mapfield',
+  passwordfield: 'passwordfield',
+} as const;
+
+export type FormFieldType = (typeof FormFieldType)[keyof typeof FormFieldType];

@@ -1,0 +1,47 @@
+import type { ComponentProps } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { makeStyles } from '../theme/makeStyles';
+import { ExtraSmallFont, HeaderMixedFont } from '../theme/typography';
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  container: { width: '100%' },
+  label: {
+    marginTop: 24,
+    fontWeight: text.small.weight,
+    textTransform: 'uppercase',
+    color: colors.texts.labelGray,
+  },
+  editLabel: { marginTop: 16 },
+  smallLabel: { fontSize: text.small.size, lineHeight: text.small.lineHeight },
+  text: { fontWeight: text.small.weight, color: colors.texts.inputText },
+}));
+
+/** A full-width column around one control. */
+export function Container({ style, ...props }: ViewProps) {
+  const styles = useStyles();
+  return <View {...props} style={[styles.container, style]} />;
+}
+
+type LabelProps = ComponentProps<typeof ExtraSmallFont> & { editField?: boolean; smallSize?: boolean };
+
+export function Label({ editField, smallSize, style, ...props }: LabelProps) {
+  const styles = useStyles();
+  return (
+    <ExtraSmallFont
+      {...props}
+      style={[styles.label, editField && styles.editLabel, smallSize && styles.smallLabel, style]}
+    />
+  );
+}
+
+type LabelContainerProps = { fieldName?: string; editField?: boolean; smallSize?: boolean };
+
+export function LabelContainer({ fieldName, ...props }: LabelContainerProps) {
+  return fieldName ? <Label {...props}>{fieldName}</Label> : null;
+}
+
+/** A value that is only read. */
+export function Text({ style, ...props }: ComponentProps<typeof HeaderMixedFont>) {
+  const styles = useStyles();
+  return <HeaderMixedFont {...props} style={[styles.text, style]} />;
+}

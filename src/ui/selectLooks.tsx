@@ -1,0 +1,140 @@
+import { View } from 'react-native';
+import type { ChoiceModel } from '@/model/ChoiceModel';
+import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
+import { textShouldBeDarker } from './colors';
+import { SelectIcon } from './SelectIcon';
+import { DisplayFormatSize, SelectIconType } from './selectVocabulary';
+import { makeStyles } from './theme/makeStyles';
+import { currentTheme } from './theme/Theme';
+import { useTheme } from './theme/useTheme';
+import { MediumFont, SmallFont } from './theme/typography';
+
+export type SelectLookProps = {
+  choice: ChoiceModel;
+  size?: DisplayFormatSize;
+};
+
+const white = currentTheme.colors.main.light;
+
+const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
+  pill: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '100%' },
+  small: { height: 24, borderRadius: 12 },
+  medium: { height: 36, borderRadius: 22 },
+  smallPadding: { paddingHorizontal: 10 },
+  mediumPadding: { paddingHorizontal: 14 },
+  label: {
+    flexShrink: 1,
+    fontWeight: text.extraSmall.weight,
+    color: isLightTheme ? colors.texts.darkBlue : colors.main.light,
+  },
+  // Pills of no colour of their own keep apart from the page.
+  whitePill: { borderWidth: 1, borderColor: colors.border.mercury },
+  highlight: { borderRadius: 4, paddingHorizontal: 6, backgroundColor: colors.container.fieldTag },
+  listItem: { flexShrink: 1, marginRight: 4 },
+  dotPill: {
+    backgroundColor: isLightTheme ? colors.container.pillBackground : ColorsMaterialPalette.grey[525],
+  },
+  smallDot: { width: 12, height: 12, marginRight: 6, borderRadius: 6 },
+  mediumDot: { width: 20, height: 20, marginRight: 8, borderRadius: 10 },
+  iconLabel: { marginLeft: 8 },
+}));
+
+const labelOf = (size?: DisplayFormatSize) => (size === DisplayFormatSize.medium ? MediumFont : SmallFont);
+
+/** The label as coloured text. */
+export function TextOnly({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const Label = labelOf(size);
+  return (
+    <View style={[styles.pill, styles[size]]}>
+      <Label numberOfLines={1} style={[styles.label, { color: choice.value_color || colors.texts.regular }]}>
+        {choice.label}
+      </Label>
+    </View>
+  );
+}
+
+type TextOnlyMultipleProps = SelectLookProps & { isLast?: boolean; hasBackgroundHighlight?: boolean };
+
+/** One of several labels, with a comma after all but the last. */
+export function TextOnlyMultiple({
+  choice,
+  size = DisplayFormatSize.small,
+  isLast = false,
+  hasBackgroundHighlight = false,
+}: TextOnlyMultipleProps) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const Label = labelOf(size);
+  const color = choice.value_color || colors.texts.regular;
+  return (
+    <View style={[styles.listItem, hasBackgroundHighlight && styles.highlight]}>
+      <Label numberOfLines={1} style={[styles.label, { color }]}>
+        {hasBackgroundHighlight || isLast ? choice.label : `${choice.label},`}
+      </Label>
+    </View>
+  );
+}
+
+/** The label in a pill filled with the choice's colour. */
+export function ColoredPill({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const Label = labelOf(size);
+  const backgroundColor = choice.value_color || colors.main.light;
+  const isBright = textShouldBeDarker(backgroundColor);
+  return (
+    <View
+      style={[
+        styles.pill,
+        styles[size],
+        styles[`${size}Padding`],
+        { backgroundColor },
+        isBright && styles.whitePill,
+      ]}
+    >
+      <Label
+        numberOfLines={1}
+        style={[styles.label, { color: isBright ? colors.main.dark : colors.main.light }]}
+      >
+        {choice.label}
+      </Label>
+    </View>
+  );
+}
+
+/** A grey pill with a dot of the choice's colour. */
+export function PillWithColorDot({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
+  const styles = useStyles();
+  const Label = labelOf(size);
+  return (
+    <View style={[styles.pill, styles[size], styles[`${size}Padding`], styles.dotPill]}>
+      <View style={[styles[`${size}Dot`], { backgroundColor: choice.value_color || white }]} />
+      <Label numberOfLines={1} style={styles.label}>
+        {choice.label}
+      </Label>
+    </View>
+  );
+}
+
+/** The choice's icon, when it has one, before the label. */
+export function IconWithText({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
+  const styles = useStyles();
+  const Label = labelOf(size);
+  return (
+    <View style={[styles.pill, styles[size]]}>
+      {choice.value_icon ? (
+        <SelectIcon
+          isEmoji={choice.icon_type === SelectIconType.emoji}
+          icon={choice.value_icon}
+          fill={choice.value_color || white}
+          fontSize={size}
+        />
+      ) : null}
+      <Label numberOfLines={1} style={[styles.label, styles.iconLabel]}>
+        {choice.label}
+      </Label>
+    </View>
+  );
+}

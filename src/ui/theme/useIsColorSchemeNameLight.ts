@@ -1,0 +1,5 @@
+import { useColorSchemeName } from '@/stores/useColorSchemeName';
+
+export function useIsColorSchemeNameLight(): boolean {
+  return useColorSchemeName() === 'light';
+}
