@@ -1,0 +1,76 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import type { AvailableFieldLimits } from '@/model/FieldLimits';
+import { FieldType } from '@/model/FieldType';
+import { stores } from '@/stores/stores';
+
+import {
+  decreaseAvailableFieldLimit,
+  getLimitError,
+  hasReachedFieldsLimit,
+  increaseAvailableFieldLimits,
+} from './fieldLimits';
+
+const { fieldLimitsStore } = stores;
+const plenty: AvailableFieldLimits = {
+  total: 9,
+  calculated_fields: 9,
+  linkedrecordfield: 9,
+  lookupfield: 9,
+  countfield: 9,
+  rollupfield: 9,
+  formulafield: 9,
+};
+
+beforeEach(() => {
+  fieldLimitsStore.clearSubItemsLimits();
+  fieldLimitsStore.setAvailableFieldLimits(plenty);
+  fieldLimitsStore.setLimits({
+    application: { total: 101, calculated_fields: 102, linkedrecordfield: 103, lookupfield: 104 },
+    'sub-items': { total: 105, linkedrecordfield: 106 },
+  });
+});
+
+test.each([
+  { used: { total: 0 }, refused: FieldType.textfield, limit: '101', accepted: undefined },
+  {
+    used: { calculated_fields: 0 },
+    refused: FieldType.rollupfield,
+    limit: '102',
+    accepted: FieldType.textfield,
+  },
+  {
+    used: { linkedrecordfield: 0 },
+    refused: FieldType.linkedrecordfield,
+    limit: '103',
+    accepted: FieldType.lookupfield,
+  },
+  { used: { lookupfield: 0 }, refused: FieldType.lookupfield, limit: '104', accepted: FieldType.countfield },
+])('$used refuses $refused', ({ used, refused, limit, accepted }) => {
+  fieldLimitsStore.setAvailableFieldLimits({ ...plenty, ...used });
+  expect(hasReachedFieldsLimit(refused)).toBe(true);
+  expect(getLimitError(refused)).toContain(limit);
+  if (accepted) expect(hasReachedFieldsLimit(accepted)).toBe(false);
+});
+
+test('a sub-items field has its own limits', () => {
+  fieldLimitsStore.setAvailableFieldLimits({ ...plenty, total: 0 });
+  fieldLimitsStore.setSubItemsLimits({ total: 1, linkedrecordfield: 0 });
+  expect(hasReachedFieldsLimit(FieldType.textfield)).toBe(false);
+  expect(hasReachedFieldsLimit(FieldType.linkedrecordfield)).toBe(true);
+  expect(getLimitError(FieldType.linkedrecordfield)).toContain('106');
+});
+
+test('a field counts against the total and its own kinds, and gives them back', () => {
+  const rollup = { applicationId: 'a', fieldType: FieldType.rollupfield };
+  decreaseAvailableFieldLimit(rollup);
+  expect(fieldLimitsStore.availableFieldLimits).toEqual({
+    ...plenty,
+    total: 8,
+    rollupfield: 8,
+    calculated_fields: 8,
+  });
+  increaseAvailableFieldLimits(rollup);
+  decreaseAvailableFieldLimit({ applicationId: 'a', slug: 'unknown' });
+  expect(fieldLimitsStore.availableFieldLimits).toEqual(plenty);
+});
