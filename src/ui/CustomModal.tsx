@@ -1,12 +1,20 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated } from 'react-native';
 import { makeStyles } from './theme/makeStyles';
 
 const HIDDEN_OFFSET = 1000;
 const DURATION = 300;
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  layer: { ...StyleSheet.absoluteFillObject, zIndex: 1000, justifyContent: 'flex-end' },
+  layer: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: 1000,
+    justifyContent: 'flex-end',
+  },
   sheet: {
     height: '92%',
     overflow: 'hidden',

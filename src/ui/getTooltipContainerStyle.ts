@@ -1,0 +1,25 @@
+import { Dimensions, type ViewStyle } from 'react-native';
+import { withAlpha } from './colors';
+import type { ColorPalette } from './theme/palettes';
+
+const screenWidth = Dimensions.get('window').width;
+
+/** Sizes and places the box of a tooltip, for the width of what it explains. */
+export function getTooltipContainerStyle(
+  width: number | string,
+  { dark }: ColorPalette['main'],
+  isAutoContentSize = false,
+  isEmptySize = false,
+): ViewStyle {
+  const frame: ViewStyle = {
+    elevation: 5,
+    boxShadow: `0px 4px 12px ${withAlpha(dark, 0.2)}`,
+    alignItems: 'center',
+    justifyContent: 'center',
+  };
+  if (isEmptySize) return frame;
+  const contentSize: ViewStyle = { ...frame, width: 'auto', height: 'auto' };
+  if (isAutoContentSize) return contentSize;
+  const inset = (screenWidth - Number(width)) / 2 + 16;
+  return { ...contentSize, left: inset, right: inset };
+}

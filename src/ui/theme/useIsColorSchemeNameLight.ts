@@ -1,5 +1,0 @@
-import { useColorSchemeName } from '@/stores/useColorSchemeName';
-
-export function useIsColorSchemeNameLight(): boolean {
-  return useColorSchemeName() === 'light';
-}
