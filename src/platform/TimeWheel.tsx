@@ -1,0 +1,173 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
+import {
+  type AccessibilityActionEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import type { TimeWheelProps } from './TimeWheel.types';
+
+const ROW_HEIGHT = 44;
+const VISIBLE_ROWS = 5;
+const ROWS_ABOVE = (VISIBLE_ROWS - 1) / 2;
+const SETTLING_TIME = 120;
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+const hours24 = Array.from({ length: 24 }, (_, hour) => twoDigits(hour));
+const hours12 = ['12', ...Array.from({ length: 11 }, (_, index) => String(index + 1))];
+const allMinutes = Array.from({ length: 60 }, (_, minute) => twoDigits(minute));
+const halves = ['AM', 'PM'];
+
+const styles = StyleSheet.create({
+  wheel: { flexDirection: 'row', justifyContent: 'center', height: ROW_HEIGHT * VISIBLE_ROWS },
+  band: {
+    position: 'absolute',
+    top: ROW_HEIGHT * ROWS_ABOVE,
+    left: 0,
+    right: 0,
+    height: ROW_HEIGHT,
+    borderRadius: 8,
+    opacity: 0.08,
+  },
+  column: { width: 72, flexGrow: 0 },
+  rows: { paddingVertical: ROW_HEIGHT * ROWS_ABOVE },
+  row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 20, lineHeight: 28, fontVariant: ['tabular-nums'] },
+  chosenText: { fontSize: 22, fontWeight: '600' },
+});
+
+/** Android opens its own picker as a dialog and browsers have none, so both get lists to turn. */
+export function TimeWheel({ minutes, onChange, is12hFormat, textColor, labels }: TimeWheelProps) {
+  const hour = Math.floor(minutes / 60);
+  const minute = minutes % 60;
+  const half = hour < 12 ? 0 : 1;
+  const hoursOfHalf = is12hFormat ? 12 : 24;
+  return (
+    <View style={styles.wheel}>
+      <View style={[styles.band, { backgroundColor: textColor }]} />
+      <WheelColumn
+        testID="time-wheel-hours"
+        label={labels.hours}
+        rows={is12hFormat ? hours12 : hours24}
+        chosen={hour % hoursOfHalf}
+        textColor={textColor}
+        onChoose={(index) => onChange((index + (is12hFormat ? half * 12 : 0)) * 60 + minute)}
+      />
+      <WheelColumn
+        testID="time-wheel-minutes"
+        label={labels.minutes}
+        rows={allMinutes}
+        chosen={minute}
+        textColor={textColor}
+        onChoose={(index) => onChange(hour * 60 + index)}
+      />
+      {is12hFormat ? (
+        <WheelColumn
+          testID="time-wheel-halves"
+          label="AM, PM"
+          rows={halves}
+          chosen={half}
+          textColor={textColor}
+          onChoose={(index) => onChange(((hour % 12) + index * 12) * 60 + minute)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+interface WheelColumnProps {
+  rows: readonly string[];
+  chosen: number;
+  onChoose: (index: number) => void;
+  textColor: string;
+  label: string;
+  testID: string;
+}
+
+function WheelColumn({ rows, chosen, onChoose, textColor, label, testID }: WheelColumnProps) {
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hasMoved = useRef(false);
+
+  useEffect(() => {
+    list.current?.scrollTo({ y: chosen * ROW_HEIGHT, animated: hasMoved.current });
+  }, [chosen]);
+  useEffect(() => () => clearTimeout(settling.current), []);
+
+  const clamp = (index: number) => Math.min(Math.max(index, 0), rows.length - 1);
+  // Browsers do not tell when a list has come to rest.
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    clearTimeout(settling.current);
+    settling.current = setTimeout(() => {
+      hasMoved.current = true;
+      const index = clamp(Math.round(y / ROW_HEIGHT));
+      if (index !== chosen) onChoose(index);
+      else if (y !== index * ROW_HEIGHT) list.current?.scrollTo({ y: index * ROW_HEIGHT });
+    }, SETTLING_TIME);
+  };
+  const step = (by: number) => {
+    const index = clamp(chosen + by);
+    if (index !== chosen) onChoose(index);
+  };
+  const keyboard = {
+    tabIndex: 0 as const,
+    onKeyDown: (event: { key?: string; nativeEvent?: { key?: string }; preventDefault?: () => void }) => {
+      const key = event.key ?? event.nativeEvent?.key;
+      if (key !== 'ArrowUp' && key !== 'ArrowDown') return;
+      event.preventDefault?.();
+      step(key === 'ArrowUp' ? -1 : 1);
+    },
+  };
+
+  return (
+    <View
+      {...keyboard}
+      testID={testID}
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      accessibilityValue={{ min: 0, max: rows.length - 1, now: chosen, text: rows[chosen] }}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+        step(nativeEvent.actionName === 'increment' ? 1 : -1)
+      }
+    >
+      <ScrollView
+        ref={list}
+        style={styles.column}
+        contentContainerStyle={styles.rows}
+        showsVerticalScrollIndicator={false}
+        nestedScrollEnabled
+        snapToInterval={ROW_HEIGHT}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={handleScroll}
+      >
+        {rows.map((row, index) => (
+          <Pressable
+            key={row}
+            focusable={false}
+            tabIndex={-1}
+            style={styles.row}
+            onPress={() => onChoose(index)}
+          >
+            <Text
+              style={[
+                styles.text,
+                { color: textColor, opacity: index === chosen ? 1 : 0.4 },
+                index === chosen && styles.chosenText,
+              ]}
+            >
+              {row}
+            </Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}

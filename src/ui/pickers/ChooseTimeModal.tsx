@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { WallClockText } from '@/fields/dates/WallClock';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TimeWheel } from '@/platform/TimeWheel';
+import { HeaderDivider } from '../dividers';
+import { ModalHeader } from '../ModalHeader';
+import { ModalWrapper } from '../ModalWrapper';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { ClearButton } from './ClearButton';
+import { formatDateWithTime, getShownMinutes } from './pickerDates';
+
+/** The value's date is a shown one, see `getDisplayDate`: the wheel starts at the time it reads. */
+type TimeValue = { date: WallClockText };
+type ChangedValue<T extends TimeValue> = Omit<T, 'date'> & { date: string };
+
+export interface ChooseTimeModalProps<T extends TimeValue> {
+  value: T;
+  /** Gets the value with its new date, on Clear with the empty text. */
+  onChange: (value: ChangedValue<T>) => void;
+  /** Gets the new date first, to be used again when a time is added. */
+  setDefaultTime?: (date: string) => void;
+  isVisible: boolean;
+  handleClose: () => void;
+  is12hFormat: boolean;
+  activeColor?: string;
+  hasClear?: boolean;
+  /** Whether the result is a moment; else the chosen time stands in it as it is. */
+  isTimeInUTC?: boolean;
+}
+
+const useStyles = makeStyles(() => ({ wheel: { alignItems: 'center', paddingVertical: 16 } }));
+
+export function ChooseTimeModal<T extends TimeValue>(props: ChooseTimeModalProps<T>) {
+  return (
+    <ModalWrapper
+      testId="choose-time-modal"
+      isDefaultPaddings={false}
+      isVisible={props.isVisible}
+      onClose={props.handleClose}
+    >
+      <ChooseTimeBody key={props.value.date} {...props} />
+    </ModalWrapper>
+  );
+}
+
+function ChooseTimeBody<T extends TimeValue>({
+  value,
+  onChange,
+  setDefaultTime,
+  handleClose,
+  is12hFormat,
+  activeColor,
+  hasClear = false,
+  isTimeInUTC = true,
+}: ChooseTimeModalProps<T>) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const [minutes, setMinutes] = useState(() => getShownMinutes(value.date));
+
+  const finish = (date: string) => {
+    setDefaultTime?.(date);
+    onChange({ ...value, date });
+    handleClose();
+  };
+  return (
+    <>
+      <ModalHeader
+        hasTopBar
+        title={t('field-types.date.edit.choose-time')}
+        leftComponent="title"
+        rightComponent="done"
+        rightComponentAction={() => finish(formatDateWithTime(value.date, minutes, isTimeInUTC))}
+        headerColor={activeColor}
+      />
+      <HeaderDivider />
+      <View style={styles.wheel}>
+        <TimeWheel
+          minutes={minutes}
+          onChange={setMinutes}
+          is12hFormat={is12hFormat}
+          textColor={colors.texts.title}
+          backgroundColor={colors.materialColorPalette.colorBackground}
+          labels={{
+            hours: t('field-types.duration.settings.hours'),
+            minutes: t('field-types.duration.settings.minutes'),
+          }}
+        />
+      </View>
+      <HeaderDivider />
+      {hasClear ? <ClearButton onPress={() => finish('')} /> : null}
+    </>
+  );
+}

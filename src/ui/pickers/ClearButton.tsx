@@ -1,0 +1,23 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import { FontSize } from '../theme/FontSize';
+import { makeStyles } from '../theme/makeStyles';
+import { Typography } from '../theme/typography';
+import { Touchable } from '../Touchable';
+
+const useStyles = makeStyles(({ colors }) => ({
+  button: { height: 44, marginVertical: 12, alignItems: 'center', justifyContent: 'center' },
+  text: { color: colors.texts.labelGray },
+}));
+
+/** The full-width "Clear" below a picker. */
+export function ClearButton({ onPress }: { onPress: () => void }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <Touchable testID="clear-button" onPress={onPress} style={styles.button}>
+      <Typography fontSize={FontSize.M} style={styles.text}>
+        {t('common.clear')}
+      </Typography>
+    </Touchable>
+  );
+}

@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { DateValue } from '@/fields/dates/DateValue';
+import { isTwelveHours } from '@/fields/dates/getDateFormat';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useColorDarkMode } from '../theme/useColorDarkMode';
+import { ChooseTimeModal } from './ChooseTimeModal';
+import { KavroDatePicker } from './KavroDatePicker';
+import { getDisplayDate, pickDay, toggleTime } from './pickerDates';
+import { TimePicker } from './TimePicker';
+
+export interface DateRangePickerProps {
+  dateFieldValue: DateValue;
+  onChange: (value: DateValue) => void;
+  shouldDisabledTimeChange?: boolean;
+  /** Days before this "yyyy-MM-dd" day cannot be chosen. */
+  minDate?: string;
+  shouldHideTime?: boolean;
+  primaryColor?: string;
+}
+
+/** Edits one date, whatever its name says: a month calendar with a row for the time. */
+export const DateRangePicker = observer(function DateRangePicker({
+  dateFieldValue,
+  onChange,
+  shouldDisabledTimeChange = false,
+  minDate,
+  shouldHideTime = false,
+  primaryColor,
+}: DateRangePickerProps) {
+  const { currentSolution } = useCurrentSolution();
+  const { adaptiveSolutionColor } = useColorDarkMode(primaryColor || currentSolution.logo_color);
+  const is12hFormat = isTwelveHours(useStores().userPreferencesStore.selectedLocale);
+  const [isChoosingTime, setIsChoosingTime] = useState(false);
+  const displayDate = getDisplayDate(dateFieldValue);
+
+  return (
+    <View>
+      <KavroDatePicker
+        solutionColor={adaptiveSolutionColor}
+        currentDate={displayDate}
+        minDate={minDate}
+        onDateSelect={({ dateString }) => onChange(pickDay(dateFieldValue, dateString))}
+      />
+      {shouldHideTime ? null : (
+        <>
+          <TimePicker
+            dateFieldValue={dateFieldValue}
+            defaultTime={displayDate}
+            is12hFormat={is12hFormat}
+            shouldDisabledTimeChange={shouldDisabledTimeChange}
+            onAddTimePress={() => onChange(toggleTime(dateFieldValue))}
+            onTimePress={() => setIsChoosingTime(true)}
+          />
+          <ChooseTimeModal
+            activeColor={adaptiveSolutionColor}
+            value={{ date: displayDate, include_time: true }}
+            isVisible={isChoosingTime}
+            is12hFormat={is12hFormat}
+            handleClose={() => setIsChoosingTime(false)}
+            onChange={onChange}
+          />
+        </>
+      )}
+    </View>
+  );
+});

@@ -1,0 +1,62 @@
+import { type Ref, useMemo } from 'react';
+import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { dateFormat } from '@/fields/dates/getDateFormat';
+import { asWallClock } from '@/fields/dates/timeZone';
+import { useTranslation } from '@/i18n/useTranslation';
+import { HeaderDivider } from '../dividers';
+import { type DatesPeriod, getDayMarks, getPeriodMarks } from './calendarMarks';
+import { DatePickerHeader } from './DatePickerHeader';
+import { MonthCalendar, type MonthCalendarHandle } from './MonthCalendar';
+import type { CalendarDayData } from './monthDays';
+
+export interface KavroDatePickerProps {
+  /** The chosen day: a "yyyy-MM-dd" text, or a shown date that begins with one. */
+  currentDate: string;
+  solutionColor: string;
+  onDateSelect?: (day: CalendarDayData) => void;
+  /** Days before this day cannot be chosen. */
+  minDate?: string;
+  onCalendarRef?: Ref<MonthCalendarHandle>;
+  /** Marked in place of the chosen day. */
+  datesPeriod?: DatesPeriod;
+}
+
+/** The month calendar in which a day is chosen; the caller shows the choice by a new `currentDate`. */
+export function KavroDatePicker({
+  currentDate,
+  solutionColor,
+  onDateSelect,
+  minDate,
+  onCalendarRef,
+  datesPeriod,
+}: KavroDatePickerProps) {
+  useTranslation();
+  const today = formatInProfileTimeZone(undefined, 'yyyy-MM-dd');
+  const chosenDay = currentDate.split('T')[0] ?? '';
+  const marks = useMemo(
+    () =>
+      datesPeriod
+        ? getPeriodMarks(datesPeriod, today, solutionColor)
+        : getDayMarks(chosenDay, today, solutionColor),
+    [datesPeriod, chosenDay, today, solutionColor],
+  );
+  return (
+    <MonthCalendar
+      ref={onCalendarRef}
+      current={chosenDay || today}
+      marks={marks}
+      minDate={minDate}
+      onDayPress={onDateSelect}
+      renderHeader={(month, addMonth) => (
+        <>
+          <DatePickerHeader
+            title={dateFormat(asWallClock(month.timestamp), 'LLLL yyyy')}
+            solutionColor={solutionColor}
+            onSwipeCalendar={(direction) => addMonth(direction === 'left' ? -1 : 1)}
+          />
+          <HeaderDivider />
+        </>
+      )}
+    />
+  );
+}

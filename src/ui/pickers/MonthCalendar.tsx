@@ -1,0 +1,206 @@
+import { memo, type ReactNode, type Ref, useImperativeHandle, useMemo, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { formatWallClock } from '@/fields/dates/formatWallClock';
+import { asWallClock } from '@/fields/dates/timeZone';
+import { useTranslation } from '@/i18n/useTranslation';
+import { makeStyles } from '../theme/makeStyles';
+import { ExtraSmallFont, MediumFont } from '../theme/typography';
+import type { CalendarMarks, DayMark } from './calendarMarks';
+import {
+  type CalendarDayData,
+  type CalendarMonth,
+  getDayData,
+  getMonthStart,
+  getMonthWeeks,
+} from './monthDays';
+import { getMonthSwipe } from './getMonthSwipe';
+
+const MONDAY = 1;
+const CELL_HEIGHT = 44;
+const CIRCLE = 36;
+
+export interface MonthCalendarHandle {
+  /** Shows the month of a date. */
+  updateMonth: (date: CalendarMonth, isReported?: boolean) => void;
+  /** Steps some months forward, or back. */
+  addMonth: (count: number) => void;
+}
+
+export interface MonthCalendarProps {
+  /** A day or date text; the calendar shows its month, and goes back there when the day changes. */
+  current: string;
+  marks?: CalendarMarks;
+  /** The first day of the week; 0 is Sunday. */
+  firstDay?: number;
+  /** Days before it cannot be pressed. */
+  minDate?: string;
+  onDayPress?: (day: CalendarDayData) => void;
+  onMonthChange?: (month: CalendarDayData) => void;
+  renderHeader?: (month: CalendarDayData, addMonth: (count: number) => void) => ReactNode;
+  ref?: Ref<MonthCalendarHandle>;
+}
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  calendar: { paddingHorizontal: 12 },
+  week: { flexDirection: 'row' },
+  weekday: {
+    flex: 1,
+    paddingVertical: 8,
+    textAlign: 'center',
+    color: colors.calendar.bigCalendar.textSectionTitleColor,
+  },
+  day: { flex: 1, height: CELL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  band: { position: 'absolute', top: (CELL_HEIGHT - CIRCLE) / 2, height: CIRCLE, left: 0, right: 0 },
+  bandStart: { left: '50%' },
+  bandEnd: { right: '50%' },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    borderRadius: CIRCLE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.5 },
+  number: {
+    fontWeight: '400',
+    color: isLightTheme ? colors.calendar.bigCalendar.dayTextColor : colors.main.light,
+  },
+  selectedNumber: { fontWeight: '600', color: colors.main.light },
+  disabledNumber: { color: colors.texts.gray, opacity: 0.6 },
+  dots: { position: 'absolute', bottom: 3, flexDirection: 'row', gap: 2 },
+  dot: { width: 4, height: 4, borderRadius: 2 },
+}));
+
+/** One month as six weeks, with marks on its days. */
+export function MonthCalendar({
+  current,
+  marks = {},
+  firstDay = MONDAY,
+  minDate = '',
+  onDayPress,
+  onMonthChange,
+  renderHeader,
+  ref,
+}: MonthCalendarProps) {
+  const styles = useStyles();
+  const { i18n } = useTranslation();
+  const currentDay = current.slice(0, 10);
+  const [shown, setShown] = useState({ currentDay, month: getMonthStart(current) });
+  let { month } = shown;
+  if (shown.currentDay !== currentDay) {
+    month = getMonthStart(current);
+    setShown({ currentDay, month });
+  }
+
+  const showMonth = (next: CalendarDayData, isReported: boolean) => {
+    if (next.timestamp === month.timestamp) return;
+    setShown({ currentDay, month: next });
+    if (isReported) onMonthChange?.(next);
+  };
+  const addMonth = (count: number) => showMonth(getMonthStart(month.dateString, count), true);
+  useImperativeHandle(ref, () => ({
+    addMonth,
+    updateMonth: (date, isReported = false) =>
+      showMonth(getDayData(Date.UTC(date.year, date.month - 1, 1)), isReported),
+  }));
+
+  const swipeHandlers = getMonthSwipe(addMonth);
+  const weeks = useMemo(() => getMonthWeeks(month.timestamp, firstDay), [month.timestamp, firstDay]);
+  return (
+    <View>
+      {renderHeader?.(month, addMonth)}
+      <View style={styles.calendar} {...swipeHandlers}>
+        <View style={styles.week}>
+          {weeks[0]?.map(({ timestamp }) => (
+            <ExtraSmallFont key={timestamp} style={styles.weekday}>
+              {formatWallClock(asWallClock(timestamp), 'EEEEEE', i18n.language)}
+            </ExtraSmallFont>
+          ))}
+        </View>
+        {weeks.map((week) => (
+          <View key={week[0]?.timestamp} style={styles.week}>
+            {week.map((day) => (
+              <Day
+                key={day.timestamp}
+                day={day}
+                mark={marks[day.dateString]}
+                isOutside={day.month !== month.month}
+                isDisabled={day.dateString < minDate}
+                language={i18n.language}
+                onPress={onDayPress}
+              />
+            ))}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface DayProps {
+  day: CalendarDayData;
+  mark?: DayMark;
+  isOutside: boolean;
+  isDisabled: boolean;
+  language: string;
+  onPress?: (day: CalendarDayData) => void;
+}
+
+const Day = memo(function Day({ day, mark, isOutside, isDisabled, language, onPress }: DayProps) {
+  const styles = useStyles();
+  const isSelected = !!mark?.selected && mark.selectedColor !== 'transparent';
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={formatWallClock(asWallClock(day.timestamp), 'PPPP', language)}
+      accessibilityState={{ selected: isSelected, disabled: isDisabled }}
+      testID={`calendar-day-${day.dateString}`}
+      disabled={isDisabled}
+      onPress={() => onPress?.(day)}
+      style={styles.day}
+    >
+      {({ pressed }) => (
+        <>
+          {mark?.band ? (
+            <View
+              style={[
+                styles.band,
+                mark.band.isStart && styles.bandStart,
+                mark.band.isEnd && styles.bandEnd,
+                { backgroundColor: mark.band.color },
+              ]}
+            />
+          ) : null}
+          <View
+            style={[
+              styles.circle,
+              isSelected && { backgroundColor: mark?.selectedColor },
+              pressed && styles.pressed,
+            ]}
+          >
+            <MediumFont
+              style={[
+                styles.number,
+                (isOutside || isDisabled) && styles.disabledNumber,
+                isSelected && styles.selectedNumber,
+                mark?.selectedTextColor ? { color: mark.selectedTextColor, opacity: 1 } : null,
+              ]}
+            >
+              {day.day}
+            </MediumFont>
+          </View>
+          {mark?.dots?.length ? (
+            <View style={styles.dots}>
+              {mark.dots.map((dot, index) => (
+                <View
+                  key={index}
+                  style={[styles.dot, { backgroundColor: (isSelected && dot.selectedDotColor) || dot.color }]}
+                />
+              ))}
+            </View>
+          ) : null}
+        </>
+      )}
+    </Pressable>
+  );
+});
