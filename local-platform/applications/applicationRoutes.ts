@@ -1,0 +1,150 @@
+import type { Application } from '../data/types.ts';
+import { defaultReportOf } from '../reports/newReport.ts';
+import { invalid, refuse } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import {
+  editableApplication,
+  editableSolution,
+  isVisible,
+  visibleApplication,
+  visibleSolution,
+} from '../solutions/access.ts';
+import { copyApplication } from './copyApplication.ts';
+import { newApplication } from './newApplication.ts';
+import {
+  publishApplicationChange,
+  publishDeletedApplication,
+  publishNewApplication,
+} from './publishApplication.ts';
+
+const MAX_APPLICATIONS = 25;
+const changeable = ['name', 'icon', 'hidden', 'structure_layout', 'settings'] as const;
+
+export function addApplicationRoutes(router: Router) {
+  const application = 'applications/:application/';
+
+  router.get('applications/', (request) => {
+    const applications = listed(request);
+    return applications.sort((a, b) => a.order - b.order).map((item) => request.project(item));
+  });
+
+  router.post('applications/', (request) => {
+    const { data, account, member } = request;
+    const solution = editableSolution(request, request.values.solution);
+    const siblings = data.applications.group(solution.id);
+    if (siblings.length >= MAX_APPLICATIONS)
+      invalid('This Solution has reached its maximum number of Tables.');
+    const created = data.applications.put(
+      newApplication({
+        account: account.id,
+        solution: solution.id,
+        name: request.text('name') || `Table ${siblings.length + 1}`,
+        order: nextOrder(siblings),
+      }),
+    );
+    data.reports.put(defaultReportOf(created, member.id));
+    publishNewApplication(request.actor, created);
+    return created;
+  });
+
+  router.post('applications/sort/', (request) => {
+    const { id, solution } = editableApplication(request, request.values.application);
+    const others = request.data.applications
+      .group(solution)
+      .filter((item) => item.id !== id)
+      .sort((a, b) => a.order - b.order);
+    const position = others.findIndex((item) => item.id === request.values.next_sibling);
+    const ids = others.map((item) => item.id);
+    ids.splice(position < 0 ? ids.length : position, 0, id);
+    const changed = ids.map((item, order) => {
+      const held = request.data.applications.get(item);
+      if (held?.order !== order) {
+        publishApplicationChange(request.actor, request.data.applications.update(item, { order }), { order });
+      }
+      return { id: item, order };
+    });
+    return changed.sort((a, b) => Number(b.id === id) - Number(a.id === id));
+  });
+
+  router.get(application, (request) => request.project(visibleApplication(request)));
+
+  router.patch(application, (request) => {
+    const { id } = editableApplication(request);
+    const entries = changeable
+      .filter((key) => key in request.values)
+      .map((key) => [key, request.values[key]]);
+    const changes = Object.fromEntries(entries) as Partial<Application>;
+    const changed = request.data.applications.update(id, changes);
+    publishApplicationChange(request.actor, changed, changes);
+    return changed;
+  });
+
+  router.delete(application, (request) => {
+    const held = editableApplication(request);
+    const { data } = request;
+    if (held.system) refuse();
+    data.transaction(() => {
+      for (const item of data.records.group(held.id)) data.records.remove(item.id);
+      for (const item of data.reports.group(held.id)) data.reports.remove(item.id);
+      data.applications.remove(held.id);
+    });
+    publishDeletedApplication(request.actor, held);
+  });
+
+  router.get(`${application}delete_is_safe/`, (request) => {
+    const { id, account } = visibleApplication(request);
+    const linked = request.data.applications.filter(
+      (item) =>
+        item.account === account &&
+        item.id !== id &&
+        item.structure.some((field) => field.params.linked_application === id),
+    );
+    return { linked_applications: linked.map((item) => ({ id: item.id, name: item.name })) };
+  });
+
+  router.post(`${application}duplicate/`, (request) => {
+    const source = editableApplication(request);
+    const result = copyApplication(request.actor, source, {
+      name: request.text('name') || `${source.name} Copy`,
+      withRecords: request.values.duplicate_records === true,
+      order: nextOrder(request.data.applications.group(source.solution)),
+    });
+    publishNewApplication(request.actor, result.application);
+    return result;
+  });
+
+  router.post(`${application}move/`, (request) => {
+    const held = editableApplication(request);
+    const solution = editableSolution(request, request.values.solution);
+    const { data, actor } = request;
+    const order = nextOrder(data.applications.group(solution.id));
+    publishDeletedApplication(actor, held);
+    const moved = data.applications.update(held.id, { solution: solution.id, order });
+    for (const { id } of data.reports.group(held.id)) data.reports.update(id, { solution: solution.id });
+    for (const { id } of data.folders.group(held.id)) data.folders.update(id, { solution: solution.id });
+    publishNewApplication(actor, moved);
+    return { application: moved };
+  });
+}
+
+function listed(request: PlatformRequest) {
+  const { data, account, query } = request;
+  const solution = query.get('solution');
+  if (solution) return data.applications.group(visibleSolution(request, solution).id);
+  const all = data.applications.filter((item) => item.account === account.id);
+  if (query.get('system') === 'true') return all.filter((item) => item.system);
+  return all.filter((item) => {
+    const home = data.solutions.get(item.solution);
+    return (
+      !item.system &&
+      home &&
+      !home.delete_date &&
+      (account.is_template || isVisible(data, home, request.member))
+    );
+  });
+}
+
+function nextOrder(siblings: Application[]) {
+  return Math.max(-1, ...siblings.map((item) => item.order)) + 1;
+}

@@ -1,0 +1,48 @@
+import { newId } from '../data/ids.ts';
+import type { Application, Report } from '../data/types.ts';
+import type { Actor } from '../server/Actor.ts';
+
+interface Options {
+  name: string;
+  order: number;
+  withRecords: boolean;
+}
+
+/** Copies a table beside itself, with its views and, on request, its records. */
+export function copyApplication(
+  { data, member }: Actor,
+  source: Application,
+  { name, order, withRecords }: Options,
+) {
+  const id = newId();
+  const slug = `${source.slug}-copy-${id.slice(-4)}`;
+  return data.transaction(() => {
+    // The tables on the other end of links keep linking to the original.
+    const structure = source.structure.map((field) =>
+      field.params.symmetric_field ? { ...field, params: { ...field.params, symmetric_field: null } } : field,
+    );
+    const next = withRecords ? source.next_autonumber : 1;
+    const application = { ...source, id, name, slug, order, structure, next_autonumber: next };
+    data.applications.put(application);
+    const views = data.reports
+      .group(source.id)
+      .filter((item) => !item.is_private && item.view_mode !== 'dashboard');
+    const reports = views.map((item): Report => ({
+      ...item,
+      id: newId(),
+      application: id,
+      owner: member.id,
+    }));
+    for (const report of reports) data.reports.put(report);
+    for (const record of withRecords ? data.records.group(source.id) : []) {
+      data.records.put({
+        ...record,
+        id: newId(),
+        application_id: id,
+        application_slug: slug,
+        comments_count: 0,
+      });
+    }
+    return { application, reports };
+  });
+}

@@ -1,0 +1,58 @@
+import type { Field } from '../data/types.ts';
+
+const hiddenSlugs = ['followed_by', 'deleted_date'];
+
+/** The record form of a table whose fields nobody has arranged yet. */
+export function defaultLayout(structure: Field[]) {
+  const slugs = structure
+    .filter((field) => !hiddenSlugs.includes(field.slug) && field.params.hidden !== true)
+    .map((field) => field.slug);
+  const half = Math.ceil(slugs.length * 0.7);
+  return {
+    mode: 'fifty_fifty',
+    fifty_fifty: { rows: pairs(slugs), sections: [] },
+    seventy_thirty: {
+      seventy: slugs.slice(0, half),
+      thirty: slugs.slice(half),
+      seventy_sections: [],
+      thirty_sections: [],
+    },
+    single_column: { rows: slugs, sections: [] },
+    hidden_fields: [],
+    hidden_fields_in_conditions: false,
+  };
+}
+
+type Layout = ReturnType<typeof defaultLayout>;
+
+/** The layout with a new field at its end. */
+export function layoutWithField(layout: object, slug: string): object {
+  const { fifty_fifty, seventy_thirty, single_column, ...rest } = layout as Layout;
+  return {
+    ...rest,
+    fifty_fifty: { ...fifty_fifty, rows: [...(fifty_fifty?.rows ?? []), [slug, '']] },
+    seventy_thirty: { ...seventy_thirty, seventy: [...(seventy_thirty?.seventy ?? []), slug] },
+    single_column: { ...single_column, rows: [...(single_column?.rows ?? []), slug] },
+  };
+}
+
+/** The layout without a deleted field. */
+export function layoutWithoutField(layout: object, slug: string): object {
+  const { fifty_fifty, seventy_thirty, single_column, ...rest } = layout as Layout;
+  const without = (slugs: string[] = []) => slugs.filter((item) => item !== slug);
+  const rows = (fifty_fifty?.rows ?? []).map((row) => row.map((item) => (item === slug ? '' : item)));
+  return {
+    ...rest,
+    fifty_fifty: { ...fifty_fifty, rows: rows.filter((row) => row.some(Boolean)) },
+    seventy_thirty: {
+      ...seventy_thirty,
+      seventy: without(seventy_thirty?.seventy),
+      thirty: without(seventy_thirty?.thirty),
+    },
+    single_column: { ...single_column, rows: without(single_column?.rows) },
+  };
+}
+
+function pairs(slugs: string[]) {
+  return slugs.flatMap((slug, index) => (index % 2 === 0 ? [[slug, slugs[index + 1] ?? '']] : []));
+}

@@ -1,0 +1,88 @@
+import type { DatabaseSync, StatementSync } from 'node:sqlite';
+import type { Entity } from './types.ts';
+
+/**
+ * The items of one kind. All are held in memory, where requests read them; every change is written
+ * through to the database, from which the next start reads them back.
+ */
+export class Collection<Item extends Entity> {
+  readonly items = new Map<string, Item>();
+  readonly #groups = new Map<string, Map<string, Item>>();
+  readonly #groupKey: ((item: Item) => string) | undefined;
+  readonly #write: StatementSync;
+  readonly #delete: StatementSync;
+
+  constructor(database: DatabaseSync, name: string, groupKey?: (item: Item) => string) {
+    this.#groupKey = groupKey;
+    database.exec(`CREATE TABLE IF NOT EXISTS ${name} (id TEXT PRIMARY KEY, value TEXT NOT NULL)`);
+    this.#write = database.prepare(
+      `INSERT INTO ${name} (id, value) VALUES (?, ?) ON CONFLICT (id) DO UPDATE SET value = excluded.value`,
+    );
+    this.#delete = database.prepare(`DELETE FROM ${name} WHERE id = ?`);
+    for (const row of database.prepare(`SELECT value FROM ${name} ORDER BY rowid`).iterate()) {
+      this.#hold(JSON.parse(row.value as string) as Item);
+    }
+  }
+
+  get(id: string | null | undefined) {
+    return id == null ? undefined : this.items.get(id);
+  }
+
+  all() {
+    return [...this.items.values()];
+  }
+
+  /** The items whose group key is `key`, without a search. */
+  group(key: string) {
+    return [...(this.#groups.get(key)?.values() ?? [])];
+  }
+
+  find(test: (item: Item) => boolean) {
+    for (const item of this.items.values()) if (test(item)) return item;
+    return undefined;
+  }
+
+  filter(test: (item: Item) => boolean) {
+    return this.all().filter(test);
+  }
+
+  put(item: Item) {
+    const held = this.items.get(item.id);
+    if (held && this.#groupKey && this.#groupKey(held) !== this.#groupKey(item)) this.#drop(held);
+    this.#hold(item);
+    this.#write.run(item.id, JSON.stringify(item));
+    return item;
+  }
+
+  /** Lays `changes` over the held item; items are replaced, never changed in place. */
+  update(id: string, changes: Partial<Item>) {
+    const held = this.items.get(id);
+    if (!held) throw new Error(`Nothing is held under ${id}`);
+    return this.put({ ...held, ...changes });
+  }
+
+  remove(id: string) {
+    const held = this.items.get(id);
+    if (!held) return;
+    this.#drop(held);
+    this.#delete.run(id);
+  }
+
+  clear() {
+    for (const id of [...this.items.keys()]) this.remove(id);
+  }
+
+  #hold(item: Item) {
+    this.items.set(item.id, item);
+    if (!this.#groupKey) return;
+    const key = this.#groupKey(item);
+    const group = this.#groups.get(key);
+    if (group) group.set(item.id, item);
+    else this.#groups.set(key, new Map([[item.id, item]]));
+  }
+
+  #drop(item: Item) {
+    this.items.delete(item.id);
+    if (this.#groupKey) this.#groups.get(this.#groupKey(item))?.delete(item.id);
+  }
+}

@@ -1,0 +1,106 @@
+interface Node {
+  type?: string;
+  attrs?: { [key: string]: unknown } | null;
+  content?: Node[];
+  text?: string;
+  marks?: { type: string; attrs?: { [key: string]: unknown } }[];
+}
+
+const blocks: { [type: string]: string } = {
+  paragraph: 'p',
+  ordered_list: 'ol',
+  bullet_list: 'ul',
+  list_item: 'li',
+  blockquote: 'blockquote',
+  code_block: 'pre',
+  callout: 'div',
+  table: 'table',
+  table_row: 'tr',
+  table_cell: 'td',
+  table_header: 'th',
+};
+
+const marks: { [type: string]: string } = {
+  strong: 'strong',
+  em: 'em',
+  underline: 'u',
+  strikethrough: 's',
+  code: 'code',
+};
+
+/** The HTML of a document tree. */
+export function toHtml(document: unknown) {
+  const content = (document as Node | null)?.content ?? [];
+  return content.length > 0 ? `<div class="rendered">${content.map(nodeHtml).join('')}</div>` : '';
+}
+
+/** The words of a document tree, one line a block. */
+export function toText(document: unknown): string {
+  const node = document as Node | null;
+  if (!node) return '';
+  if (node.type === 'text') return node.text ?? '';
+  if (node.type === 'mention') return `@${String(node.attrs?.title ?? '')}`;
+  const isInline = node.type === 'paragraph' || node.type === 'heading';
+  return (node.content ?? []).map(toText).join(isInline ? '' : '\n');
+}
+
+/** A document of plain paragraphs. */
+export function paragraphs(...texts: string[]) {
+  const content = texts.map((text) => ({
+    type: 'paragraph',
+    attrs: { textAlign: null },
+    content: [{ type: 'text', text }],
+  }));
+  return { type: 'doc', content };
+}
+
+/** A rich document value around a tree. */
+export function richValue(data: unknown) {
+  return { data, html: toHtml(data), yjsData: '', preview: toText(data) };
+}
+
+function nodeHtml(node: Node): string {
+  const inner = (node.content ?? []).map(nodeHtml).join('');
+  const attributes = node.attrs ?? {};
+  const align = attributes.textAlign ? ` class="align-${escape(attributes.textAlign)}"` : '';
+  if (node.type === 'text') return textHtml(node);
+  if (node.type === 'heading') {
+    const level = Math.min(6, Math.max(1, Number(attributes.level) || 1));
+    return `<h${level}${align}>${inner}</h${level}>`;
+  }
+  if (node.type === 'horizontal_rule') return '<hr>';
+  if (node.type === 'mention') {
+    const { id, title, prefix = '@' } = attributes;
+    const application = (attributes.application as { id?: string } | undefined)?.id ?? '';
+    return (
+      `<a mention-id="${escape(id)}" mention-application-id="${escape(application)}" title="${escape(title)}">` +
+      `${escape(prefix)}${escape(title)}</a>`
+    );
+  }
+  if (node.type === 'image') return `<img src="${escape(attributes.src)}" alt="${escape(attributes.alt)}">`;
+  const tag = blocks[node.type ?? ''];
+  return tag ? `<${tag}${align}>${inner}</${tag}>` : inner;
+}
+
+function textHtml(node: Node) {
+  let html = escape(node.text);
+  for (const mark of node.marks ?? []) {
+    const tag = marks[mark.type];
+    const href = String(mark.attrs?.href ?? '');
+    if (tag) html = `<${tag}>${html}</${tag}>`;
+    else if (mark.type === 'link' && /^(https?|mailto|tel):/i.test(href)) {
+      html = `<a href="${escape(href)}">${html}</a>`;
+    }
+  }
+  return html;
+}
+
+function escape(value: unknown) {
+  const references: { [character: string]: string } = {
+    '&': '&amp;',
+    '<': '&lt;',
+    '>': '&gt;',
+    '"': '&quot;',
+  };
+  return String(value ?? '').replace(/[&<>"]/g, (character) => references[character] ?? character);
+}

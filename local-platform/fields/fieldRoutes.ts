@@ -1,0 +1,178 @@
+import { layoutWithField, layoutWithoutField } from '../applications/layout.ts';
+import { publishApplicationChange, publishFields } from '../applications/publishApplication.ts';
+import { newFieldSlug } from '../data/ids.ts';
+import type { Application, Field } from '../data/types.ts';
+import { isComputed, valueOf } from '../records/computedValues.ts';
+import { invalid, notFound } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { editableApplication, visibleApplication } from '../solutions/access.ts';
+import { convertValue } from './convertValue.ts';
+import { fieldLimits, remainingFields, remainingSubItemFields } from './limits.ts';
+import { fieldsRegistry } from './registry.ts';
+
+export function addFieldRoutes(router: Router) {
+  const application = 'applications/:application/';
+
+  router.get('fields-registry/', (request) => request.user && fieldsRegistry());
+  router.get('fields-limits/', (request) => request.user && fieldLimits());
+
+  router.post(`${application}available-fields-limits/`, (request) =>
+    remainingFields(visibleApplication(request).structure),
+  );
+
+  router.post(`${application}sub-items-fields-limits/`, (request) => {
+    const field = fieldOf(visibleApplication(request), request.values.field_slug);
+    return remainingSubItemFields((field.params.structure ?? []) as Field[]);
+  });
+
+  router.post(`${application}add_field_at/`, (request) => {
+    const held = editableApplication(request);
+    const { is_new: _, ...field } = (request.values.field ?? {}) as Field;
+    const position = (request.values.field_position ?? {}) as { position?: string; origin_slug?: string };
+    if (!field.slug || !field.label || !field.field_type)
+      invalid({ field: ['A slug, a label and a type are needed.'] });
+    const existing = held.structure.find((item) => item.slug === field.slug);
+    // The auto number exists from the start and is only brought to light.
+    if (existing && existing.params.hidden !== true)
+      invalid({ field: ['A field with this slug already exists.'] });
+    if (remainingFields(held.structure).total <= 0)
+      invalid('This Table has reached its maximum number of fields.');
+    const others = held.structure.filter((item) => item.slug !== field.slug);
+    const origin = others.findIndex((item) => item.slug === position.origin_slug);
+    const index = origin < 0 ? others.length : origin + (position.position === 'above' ? 0 : 1);
+    changeStructure(
+      request,
+      held,
+      others.toSpliced(index, 0, field),
+      layoutWithField(held.structure_layout, field.slug),
+    );
+    publishFields(request.actor, held, 'field_created', { field, report: null });
+    publishComputedValues(request, held, field);
+  });
+
+  router.put(`${application}change_field/`, (request) => {
+    const held = editableApplication(request);
+    const { is_new: _, ...field } = request.values as unknown as Field;
+    const previous = fieldOf(held, field.slug);
+    const structure = held.structure.map((item) =>
+      item.slug === field.slug ? { ...previous, ...field } : item,
+    );
+    changeStructure(request, held, structure);
+    if (previous.field_type !== field.field_type) convertValues(request, held, previous, field);
+    addChoicesAsTags(request, held, field);
+    publishFields(request.actor, held, 'field_list_changed', { fields: [field] });
+    publishComputedValues(request, held, field);
+  });
+
+  router.post(`${application}duplicate_field/`, (request) => {
+    const held = editableApplication(request);
+    const source = fieldOf(held, request.values.field_slug);
+    const copy = { ...source, slug: newFieldSlug(), label: request.text('label') || `${source.label} Copy` };
+    const index = held.structure.indexOf(source) + 1;
+    const layout = layoutWithField(held.structure_layout, copy.slug);
+    const changed = changeStructure(request, held, held.structure.toSpliced(index, 0, copy), layout);
+    if (request.values.with_data === true && !isComputed(source.field_type)) {
+      setValues(request, held, copy.slug, (record) => record[source.slug]);
+    }
+    publishFields(request.actor, held, 'field_created', { field: copy, report: null });
+    return changed;
+  });
+
+  router.post(`${application}delete_field/`, (request) => {
+    const held = editableApplication(request);
+    const { slug, params } = fieldOf(held, request.values.slug);
+    if (params.primary === true || params.system === true) invalid('This field cannot be deleted.');
+    const structure = held.structure.filter((item) => item.slug !== slug);
+    const changed = changeStructure(
+      request,
+      held,
+      structure,
+      layoutWithoutField(held.structure_layout, slug),
+    );
+    publishFields(request.actor, held, 'field_deleted', { field_slug: slug, report: null });
+    return changed;
+  });
+}
+
+function fieldOf(application: Application, slug: unknown) {
+  return application.structure.find((field) => field.slug === slug) ?? notFound();
+}
+
+function changeStructure(
+  { data, actor }: PlatformRequest,
+  { id }: Application,
+  structure: Field[],
+  structure_layout?: object,
+) {
+  const layout = structure_layout && {
+    structure_layout: structure_layout as Application['structure_layout'],
+  };
+  const changed = data.applications.update(id, { structure, ...layout });
+  if (layout) publishApplicationChange(actor, changed, layout);
+  return changed;
+}
+
+function convertValues(request: PlatformRequest, application: Application, from: Field, to: Field) {
+  if (isComputed(to.field_type)) return;
+  setValues(request, application, to.slug, (record) => convertValue(from, to, record[to.slug]));
+}
+
+function setValues(
+  { data, live, account }: PlatformRequest,
+  application: Application,
+  slug: string,
+  valueFor: (record: { [slug: string]: unknown }) => unknown,
+) {
+  const values: { [record: string]: unknown } = {};
+  data.transaction(() => {
+    for (const record of data.records.group(application.id)) {
+      values[record.id] = valueFor(record) ?? null;
+      data.records.put({ ...record, [slug]: values[record.id] });
+    }
+  });
+  const args = { application: application.id, field_slug: slug, record_values: values };
+  publishValues(live, account.id, application, args);
+}
+
+/** What the platform works out for a new or changed field reaches the open tables afterwards. */
+function publishComputedValues(
+  { data, live, account }: PlatformRequest,
+  { id }: Application,
+  { slug, field_type }: Field,
+) {
+  const application = data.applications.get(id);
+  if (!application || !isComputed(field_type)) return;
+  const values = data.records.group(id).map((record) => [record.id, valueOf(data, record, slug)]);
+  const args = { application: id, field_slug: slug, record_values: Object.fromEntries(values) };
+  publishValues(live, account.id, application, args);
+}
+
+function publishValues(
+  live: PlatformRequest['live'],
+  account: string,
+  application: Application,
+  args: object,
+) {
+  live.publish({
+    account,
+    channels: [
+      `solution-${application.solution}-application-records-migration`,
+      `application-${application.id}-record`,
+    ],
+    action: 'record_field_values_changed',
+    data: { type: 'record', args },
+  });
+}
+
+/** A choice added to a tags field becomes a tag of the whole solution. */
+function addChoicesAsTags(
+  { data }: PlatformRequest,
+  { solution }: Application,
+  { field_type, params }: Field,
+) {
+  if (field_type !== 'tagsfield' || !Array.isArray(params.choices)) return;
+  for (const { label, value } of params.choices as { label: string; value: string }[]) {
+    if (!data.tags.get(value)) data.tags.put({ id: value, label, solution });
+  }
+}

@@ -1,0 +1,143 @@
+import { createHash } from 'node:crypto';
+import { newToken } from '../data/ids.ts';
+import { isPassword } from '../login/passwords.ts';
+import { givenPair, startSession } from '../login/sessions.ts';
+import { HttpError } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { newUser } from '../users/newUser.ts';
+import { signInPage } from './signInPage.ts';
+
+interface Grant {
+  user: string;
+  client: string;
+  redirect: string;
+  challenge: string;
+  expires: number;
+}
+
+/** Stands in for the outside identity services: password sign-in and the hosted sign-in pages. */
+export function addIdentityRoutes(router: Router) {
+  const grants = new Map<string, Grant>();
+
+  router.post('identity/', (request) => {
+    const target = request.header('x-amz-target');
+    if (target !== 'AWSCognitoIdentityProviderService.InitiateAuth')
+      refuse('UnknownOperationException', 'Unknown operation');
+    const { USERNAME = '', PASSWORD } = (request.values.AuthParameters ?? {}) as { [key: string]: string };
+    const email = USERNAME.trim().toLowerCase();
+    const user = request.data.users.find((item) => item.email === email);
+    if (!user || !isPassword(PASSWORD, user.password_hash)) {
+      refuse('NotAuthorizedException', 'Incorrect username or password.');
+    }
+    const { accessToken, refreshToken } = startSession(request, user);
+    return {
+      ChallengeParameters: {},
+      AuthenticationResult: {
+        AccessToken: accessToken,
+        IdToken: accessToken,
+        RefreshToken: refreshToken,
+        ExpiresIn: 86_400,
+        TokenType: 'Bearer',
+      },
+    };
+  });
+
+  router.get('identity/oauth2/authorize/', (request) => {
+    request.replyHeaders['content-type'] = 'text/html; charset=utf-8';
+    return signInPage(request.query);
+  });
+
+  router.post('identity/oauth2/authorize/', (request) => {
+    const form = new URLSearchParams(request.rawBody.toString());
+    const value = (name: string) => request.query.get(name) ?? '';
+    const email = (form.get('email') ?? '').trim().toLowerCase();
+    const redirect = new URL(value('redirect_uri'));
+    checkRedirect(request, redirect);
+    redirect.searchParams.set('state', value('state'));
+    if (form.get('answer') === 'cancel' || !email.includes('@')) {
+      redirect.searchParams.set('error', 'access_denied');
+    } else {
+      const held = request.data.users.find((item) => item.email === email);
+      const [first_name = '', last_name = ''] = (email.split('@')[0] ?? '').split('.').map(capitalized);
+      const user =
+        held ??
+        request.data.users.put(newUser(request.data, { email, first_name, last_name, is_registered: false }));
+      const code = newToken();
+      grants.set(code, {
+        user: user.id,
+        client: value('client_id'),
+        redirect: value('redirect_uri'),
+        challenge: value('code_challenge'),
+        expires: Date.now() + 300_000,
+      });
+      redirect.searchParams.set('code', code);
+    }
+    request.status = 303;
+    request.replyHeaders.location = redirect.href;
+  });
+
+  router.post('identity/oauth2/token/', (request) => {
+    const form = formOf(request);
+    const grant = grants.get(form.code ?? '');
+    grants.delete(form.code ?? '');
+    const verifier = createHash('sha256')
+      .update(form.code_verifier ?? '')
+      .digest('base64url');
+    const user = request.data.users.get(grant?.user);
+    const isGenuine =
+      grant !== undefined &&
+      grant.expires > Date.now() &&
+      grant.client === form.client_id &&
+      grant.redirect === form.redirect_uri &&
+      grant.challenge === verifier;
+    if (!isGenuine || !user) throw new HttpError(400, { error: 'invalid_grant' });
+    const isWorkspaceClient = request.data.singleSignOns.find(
+      (item) => item.mobile_client_id === grant.client,
+    );
+    const pair = startSession(request, user, isWorkspaceClient ? grant.client : null);
+    return {
+      id_token: pair.accessToken,
+      access_token: pair.accessToken,
+      refresh_token: pair.refreshToken,
+      expires_in: 86_400,
+      token_type: 'Bearer',
+    };
+  });
+
+  router.post('identity/oauth2/revoke/', (request) => {
+    const token = request.platform.tokens.read(formOf(request).token, 'refresh');
+    if (token) request.data.sessions.remove(token.session);
+  });
+
+  // Sessions that the former identity service opened are renewed there.
+  router.post('identity/oauth/token/', (request) => {
+    request.headers['refresh-token'] = formOf(request).refresh_token;
+    const { user, token } = givenPair(request);
+    const pair = request.platform.tokens.pair(user, token.session, token.passed_code);
+    return { access_token: pair.accessToken, refresh_token: pair.refreshToken, token_type: 'Bearer' };
+  });
+}
+
+/** Codes are sent to the app alone: to its own scheme, or to this machine and the page's own host. */
+function checkRedirect(request: PlatformRequest, { protocol, hostname }: URL) {
+  const isWeb = protocol === 'http:' || protocol === 'https:';
+  const own = [new URL(request.origin).hostname, 'localhost', '127.0.0.1'];
+  const isScript = ['javascript:', 'data:', 'vbscript:'].includes(protocol);
+  if (isScript || (isWeb && !own.includes(hostname))) throw new HttpError(400, { error: 'invalid_request' });
+}
+
+/** Forms arrive encoded as such or as JSON, depending on the client. */
+function formOf(request: PlatformRequest): { [name: string]: string | undefined } {
+  const isForm = request.header('content-type')?.startsWith('application/x-www-form-urlencoded');
+  if (isForm) return Object.fromEntries(new URLSearchParams(request.rawBody.toString()));
+  return request.values as { [name: string]: string | undefined };
+}
+
+function refuse(type: string, message: string): never {
+  throw new HttpError(400, { __type: type, message });
+}
+
+function capitalized(word: string) {
+  return word.charAt(0).toUpperCase() + word.slice(1);
+}

@@ -1,0 +1,25 @@
+import { pageFrame } from '../pages/pageFrame.ts';
+
+const names: { [provider: string]: string } = {
+  Google: 'Google',
+  windowslive: 'Microsoft',
+  SignInWithApple: 'Apple',
+};
+
+/** The page on which a member signs in with an outside provider. */
+export function signInPage(query: URLSearchParams) {
+  const provider = query.get('identity_provider') ?? '';
+  const name = names[provider] ?? 'your company';
+  return pageFrame(
+    `Sign in with ${name}`,
+    `<main class="card">
+      <h1>Sign in with ${name}</h1>
+      <p>This page stands in for the provider: any address is accepted without a password.</p>
+      <form method="post">
+        <label>Email <input name="email" type="email" required autofocus value="demo@kavroplenx.test"></label>
+        <button name="answer" value="continue">Continue</button>
+        <button name="answer" value="cancel" formnovalidate class="quiet">Cancel</button>
+      </form>
+    </main>`,
+  );
+}

@@ -1,0 +1,213 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { WebSocket, WebSocketServer } from 'ws';
+import { newId } from '../data/ids.ts';
+import type { PlatformData } from '../data/PlatformData.ts';
+import type { User } from '../data/types.ts';
+import { memberOf } from '../members/memberOf.ts';
+import type { Tokens } from '../login/Tokens.ts';
+
+type Stream = 'entity-updates' | 'record-presence' | 'user-presence' | 'keep-alive';
+
+interface Client {
+  socket: WebSocket;
+  user: User;
+  session: string;
+  account: string;
+  /** The member of the workspace; empty while none is announced. */
+  member: string;
+  isOnline: boolean;
+  channels: Set<string>;
+}
+
+interface Watcher {
+  id: string;
+  member_id: string;
+  record_id: string;
+  client: Client;
+}
+
+interface Update {
+  account: string;
+  channels: string[];
+  action: string;
+  data: unknown;
+  stream?: Stream;
+  /** Leaves out members who may not see the entity. */
+  isVisibleTo?: (member: string) => boolean;
+}
+
+/** The open sockets: who listens to which channel, who is online, who has which record open. */
+export class LiveUpdates {
+  readonly #data: PlatformData;
+  readonly #tokens: Tokens;
+  readonly #server = new WebSocketServer({
+    noServer: true,
+    // Browsers end a connection whose sub-protocol was not chosen.
+    handleProtocols: (protocols) => (protocols.has('websocket') ? 'websocket' : false),
+  });
+  readonly #clients = new Set<Client>();
+  readonly #watchers = new Map<string, Watcher>();
+
+  constructor(data: PlatformData, tokens: Tokens) {
+    this.#data = data;
+    this.#tokens = tokens;
+  }
+
+  accept(request: IncomingMessage, socket: Duplex, head: Buffer) {
+    const token = this.#tokens.read(cookieOf(request, 'accessToken'));
+    const user =
+      token?.passed_code && this.#data.sessions.get(token.session) && this.#data.users.get(token.sub);
+    if (!token || !user) {
+      socket.end('HTTP/1.1 401 Unauthorized\r\nConnection: close\r\n\r\n');
+      return;
+    }
+    this.#server.handleUpgrade(request, socket, head, (webSocket) => {
+      const client: Client = {
+        socket: webSocket,
+        user,
+        session: token.session,
+        account: '',
+        member: '',
+        isOnline: false,
+        channels: new Set(),
+      };
+      this.#enter(client, String(request.headers['account-id'] ?? cookieOf(request, 'account-id') ?? ''));
+      this.#clients.add(client);
+      webSocket.on('message', (frame) => this.#receive(client, String(frame)));
+      webSocket.on('close', () => this.#leave(client));
+      webSocket.on('error', () => webSocket.terminate());
+    });
+  }
+
+  /** Sends a change to everybody who listens, its author included. */
+  publish({ account, channels, action, data, stream = 'entity-updates', isVisibleTo }: Update) {
+    const frame = JSON.stringify({ stream, payload: { action, action_data: data } });
+    for (const client of this.#clients) {
+      if (client.account !== account || !channels.some((channel) => client.channels.has(channel))) continue;
+      if (isVisibleTo && !isVisibleTo(client.member)) continue;
+      client.socket.send(frame);
+    }
+  }
+
+  /** Breaks all connections without a farewell, as a lost network does. */
+  cut() {
+    for (const { socket } of this.#clients) socket.terminate();
+  }
+
+  /** Ends the connections of a sign-in that is over. */
+  endSession(session: string) {
+    for (const client of this.#clients)
+      if (client.session === session) client.socket.close(4401, 'Session ended');
+  }
+
+  close() {
+    this.cut();
+    this.#server.close();
+  }
+
+  #enter(client: Client, slug: string) {
+    const account = this.#data.accounts.get(slug);
+    const member = account && memberOf(this.#data, account, client.user);
+    if (!account || (!member && !account.is_template)) return;
+    client.account = account.id;
+    client.member = member?.id ?? '';
+  }
+
+  #leave(client: Client) {
+    this.#clients.delete(client);
+    this.#stopWatching(client);
+    if (client.isOnline) this.#tellWhoIsOnline(client.account);
+  }
+
+  #receive(client: Client, frame: string) {
+    let message: { stream?: Stream; payload?: { action?: string; action_data?: { [key: string]: unknown } } };
+    try {
+      message = JSON.parse(frame);
+    } catch {
+      return; // Not a message of ours.
+    }
+    const { stream, payload } = message;
+    const values = payload?.action_data ?? {};
+    if (stream === 'keep-alive') {
+      client.socket.send(JSON.stringify({ stream: 'keep-alive', payload: { action: 'pong' } }));
+    } else if (stream === 'user-presence') {
+      client.isOnline = client.member !== '';
+      this.#tellWhoIsOnline(client.account);
+    } else if (payload?.action === 'init_account') {
+      this.#enter(client, String(values.account_id ?? ''));
+    } else if (payload?.action === 'subscribe') {
+      for (const channel of texts(values.remove)) client.channels.delete(channel);
+      for (const channel of texts(values.add)) this.#subscribe(client, channel);
+    } else if (payload?.action === 'record_edit_start') {
+      this.#startWatching(client, String(values.record_id ?? ''));
+    } else if (payload?.action === 'record_edit_finish') {
+      this.#stopWatching(client, String(values.record_id ?? ''));
+    }
+  }
+
+  #subscribe(client: Client, channel: string) {
+    const isPersonal = /^(?:notifications|my-work)-/.test(channel) && !channel.endsWith(`-${client.member}`);
+    const isForeignFavorites =
+      channel.startsWith('favorites-') && channel !== `favorites-${client.user.slug}`;
+    if (isPersonal || isForeignFavorites) return;
+    client.channels.add(channel);
+    const record = /^edit-record-(.+)-modal$/.exec(channel)?.[1];
+    const application = /^application-(.+)-presence$/.exec(channel)?.[1];
+    if (!record && !application) return;
+    const watchers = [...this.#watchers.values()].filter(
+      (watcher) =>
+        watcher.client.account === client.account &&
+        (record
+          ? watcher.record_id === record
+          : this.#data.records.get(watcher.record_id)?.application_id === application),
+    );
+    const payload = { action: 'get_all', action_data: watchers.map(watcherEntry) };
+    client.socket.send(JSON.stringify({ stream: 'record-presence', payload }));
+  }
+
+  #startWatching(client: Client, record: string) {
+    if (!client.member || !this.#data.records.get(record)) return;
+    for (const watcher of this.#watchers.values()) {
+      if (watcher.client === client && watcher.record_id === record) return;
+    }
+    const watcher = { id: newId(), member_id: client.member, record_id: record, client };
+    this.#watchers.set(watcher.id, watcher);
+    this.#tellWatchers(client.account, record, 'entity_created', watcherEntry(watcher));
+  }
+
+  #stopWatching(client: Client, record?: string) {
+    for (const watcher of this.#watchers.values()) {
+      if (watcher.client !== client || (record && watcher.record_id !== record)) continue;
+      this.#watchers.delete(watcher.id);
+      this.#tellWatchers(client.account, watcher.record_id, 'entity_deleted', [watcher.id]);
+    }
+  }
+
+  #tellWatchers(account: string, record: string, action: string, data: unknown) {
+    const application = this.#data.records.get(record)?.application_id;
+    const channels = [`edit-record-${record}-modal`, `application-${application}-presence`];
+    this.publish({ account, channels, action, data, stream: 'record-presence' });
+  }
+
+  #tellWhoIsOnline(account: string) {
+    const online = [...this.#clients].filter((client) => client.account === account && client.isOnline);
+    const ids = [...new Set(online.map((client) => client.member))];
+    const frame = JSON.stringify({ stream: 'user-presence', payload: { online_members_ids: ids } });
+    for (const { socket } of online) if (socket.readyState === WebSocket.OPEN) socket.send(frame);
+  }
+}
+
+function cookieOf(request: IncomingMessage, name: string) {
+  const cookies = (request.headers.cookie ?? '').split(/;\s*/);
+  const cookie = cookies.find((text) => text.startsWith(`${name}=`));
+  return cookie && decodeURIComponent(cookie.slice(name.length + 1));
+}
+
+function watcherEntry({ id, member_id, record_id }: Watcher) {
+  return { id, member_id, record_id };
+}
+
+function texts(value: unknown) {
+  return Array.isArray(value) ? value.filter((item) => typeof item === 'string') : [];
+}

@@ -1,0 +1,123 @@
+import { stampTime } from '../data/times.ts';
+import type { Invitation, Member, User } from '../data/types.ts';
+import { addMember, fullName } from '../members/addMember.ts';
+import { HttpError } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { newUser } from '../users/newUser.ts';
+import { askForCode } from './loginRoutes.ts';
+import { checkNewPassword, hashPassword, isPassword } from './passwords.ts';
+import { givenPair } from './sessions.ts';
+
+const roles: { [role: string]: string } = { '1': 'ACCOUNT_ADMIN', '2': 'SOLUTION_OWNER', '5': 'GUEST' };
+
+/** Accepting an invitation to a workspace. */
+export function addInviteRoutes(router: Router) {
+  const invite = 'authentication/kavroplenx.login.Invite/';
+
+  router.post(`${invite}GetInviteState`, (request) => {
+    const invitation = invitationOf(request);
+    const account = request.data.accounts.get(invitation.account);
+    const inviter = request.data.records.get(invitation.invited_by) as Member | undefined;
+    return {
+      auth_state: userOf(request, invitation)?.is_registered ? 'REGISTERED' : 'NOT_REGISTERED',
+      email: invitation.email,
+      role: roles[invitation.role] ?? '',
+      account: { slug: account?.slug, name: account?.name },
+      invited_by: { full_name: inviter?.full_name.sys_root },
+    };
+  });
+
+  router.post(`${invite}GetUnfinishedSignupData`, (request) => ({
+    first_name: '',
+    last_name: '',
+    title: '',
+    department: '',
+    ...invitationOf(request).signup,
+  }));
+
+  router.post(`${invite}SetUnfinishedSignupData`, (request) => {
+    const { token: _, ...signup } = request.values;
+    const invitation = invitationOf(request);
+    return request.data.invitations.update(invitation.id, { signup: { ...invitation.signup, ...signup } })
+      .signup;
+  });
+
+  router.post(`${invite}AcceptInvitePassword`, (request) => {
+    const invitation = invitationOf(request);
+    const { password } = request.values;
+    const held = userOf(request, invitation);
+    if (held?.is_registered && !isPassword(password, held.password_hash)) {
+      throw new HttpError(401, { code: 'unauthenticated', msg: 'Incorrect username or password' });
+    }
+    const password_hash = held?.password_hash ?? hashPassword(checkNewPassword(password));
+    const changes = {
+      password_hash,
+      last_change_date_password: held?.last_change_date_password ?? stampTime(),
+    };
+    accept(request, invitation, held, changes);
+    // The app does not ask again after the code, so the invitation has to be accepted by now.
+    if (held?.requires_code) askForCode();
+    return {};
+  });
+
+  router.post(`${invite}AcceptInviteSocialAuthWithTokens`, (request) => {
+    const invitation = invitationOf(request);
+    const { user, token } = givenPair(request);
+    accept(request, invitation, user, {});
+    if (!token.passed_code) askForCode();
+    return {};
+  });
+}
+
+function accept(
+  { data }: PlatformRequest,
+  invitation: Invitation,
+  held: User | undefined,
+  changes: Partial<User>,
+) {
+  const {
+    first_name = '',
+    last_name = '',
+    title = '',
+    department = '',
+  } = invitation.signup as { [key: string]: string };
+  const names = held?.is_registered
+    ? {}
+    : { first_name, last_name, profile: { job_title: title, department } };
+  const base = held ?? newUser(data, { email: invitation.email, first_name, last_name });
+  const user = data.users.put({
+    ...base,
+    ...names,
+    ...changes,
+    is_registered: true,
+    default_account: base.default_account ?? invitation.account,
+  });
+  const account = data.accounts.get(invitation.account);
+  const status = { value: '1', updated_on: stampTime() };
+  const name = fullName(user.first_name, user.last_name);
+  if (invitation.member && data.records.get(invitation.member)) {
+    const person = {
+      user: user.id,
+      slug: user.slug,
+      full_name: name,
+      title: name.sys_root,
+      job_title: title,
+      department,
+    };
+    data.records.update(invitation.member, { ...person, status });
+  } else if (account) {
+    addMember(data, account, { user, role: invitation.role, type: invitation.type });
+  }
+  data.invitations.remove(invitation.id);
+}
+
+function userOf({ data }: PlatformRequest, { email }: Invitation) {
+  return data.users.find((user) => user.email === email);
+}
+
+function invitationOf(request: PlatformRequest) {
+  const invitation = request.data.invitations.get(request.text('token'));
+  if (!invitation) throw new HttpError(404, { code: 'not_found', msg: 'The invitation is no longer valid' });
+  return invitation;
+}

@@ -1,0 +1,39 @@
+import { fileURLToPath } from 'node:url';
+import { startPlatform } from './startPlatform.ts';
+
+export { startPlatform };
+
+const isCommand = process.argv[1] === fileURLToPath(import.meta.url);
+if (isCommand) await runCommand();
+
+async function runCommand() {
+  const port = Number(process.env.PORT || 8080);
+  const say = (text: string) => process.stdout.write(`${text}\n`);
+  try {
+    const platform = await startPlatform({
+      port,
+      dataFile: process.env.DATA_FILE || fileURLToPath(new URL('../.data/platform.db', import.meta.url)),
+      seedRecords: Number(process.env.SEED_RECORDS || 0),
+      testControls: process.env.TEST_CONTROLS === '1',
+      onMail: ({ to, subject, text }) => say(`Mail to ${to}: ${subject}: ${text}`),
+    });
+    say(`\nKavroPlenx is ready: ${platform.url}`);
+    say('Sign in as demo@kavroplenx.test with the password Demo-1234. Ctrl-C ends it.\n');
+    let isEnding = false;
+    const end = async () => {
+      if (isEnding) return;
+      isEnding = true;
+      await platform.close();
+      process.exit(0);
+    };
+    process.on('SIGINT', end);
+    process.on('SIGTERM', end);
+  } catch (error) {
+    const { code, port: taken = port } = error as { code?: string; port?: number };
+    if (code !== 'EADDRINUSE') throw error;
+    console.error(
+      `Port ${taken} is in use. End what runs there, or choose another port: PORT=8090 npm start`,
+    );
+    process.exit(1);
+  }
+}

@@ -1,0 +1,59 @@
+import { newToken } from '../data/ids.ts';
+import type { Member } from '../data/types.ts';
+import { updateRecord } from '../records/changeRecords.ts';
+import { presentRecord } from '../records/computedValues.ts';
+import { invalid, notFound, refuse } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { addMember } from './addMember.ts';
+import { membersOf } from './memberOf.ts';
+
+const ADMINISTRATOR = 1;
+
+export function addMemberRoutes(router: Router) {
+  router.get('members/bulk/', presentMembers);
+  router.get('members/member_directory_list/', presentMembers);
+  router.get('current-member/', (request) => presentRecord(request.data, request.member));
+
+  router.patch('members/:member/', (request) => {
+    const { data, account, actor, values } = request;
+    const member = membersOf(data, account).find((item) => item.id === request.params.member) ?? notFound();
+    const application = data.applications.get(account.members_application) ?? notFound();
+    if (member.id !== actor.member.id && Number(actor.member.role) !== ADMINISTRATOR) refuse();
+    const { availability_status, status } = values;
+    const changed =
+      'availability_status' in values ? data.records.update(member.id, { availability_status }) : member;
+    return status ? updateRecord(actor, application, changed, { status }) : presentRecord(data, changed);
+  });
+
+  router.post('invite/check/', (request) => {
+    const held = membersOf(request.data, request.account).flatMap((member) => member.email);
+    return { exist_emails: invitedEmails(request).filter((email) => held.includes(email)) };
+  });
+
+  router.post('invite/', (request) => {
+    const { data, account, member, values } = request;
+    if (Number(member.role) !== ADMINISTRATOR) refuse();
+    if (!values.captcha_token) invalid({ captcha_token: ['This field is required.'] });
+    const held = membersOf(data, account).flatMap((item) => item.email);
+    for (const email of invitedEmails(request).filter((item) => !held.includes(item))) {
+      const user = data.users.find((item) => item.email === email);
+      const [role, type] = [String(values.role ?? 3), String(values.type ?? 1)];
+      const invited = addMember(data, account, { user, email, role, type, status: '4' });
+      const invitation = { id: newToken(), email, account: account.id, invited_by: member.id, role, type };
+      data.invitations.put({ ...invitation, member: invited.id, signup: {} });
+      const text = `${request.origin}/authenticate/invite/${invitation.id}`;
+      request.platform.sendMail({ to: email, subject: `Join ${account.name}`, text });
+    }
+  });
+}
+
+/** Everybody of the workspace, whatever their status: old records still name them. */
+function presentMembers({ data, account }: PlatformRequest) {
+  return (membersOf(data, account) as Member[]).map((member) => presentRecord(data, member));
+}
+
+function invitedEmails({ values }: PlatformRequest) {
+  const emails = Array.isArray(values.emails) ? values.emails : [];
+  return emails.map((email) => String(email).trim().toLowerCase()).filter((email) => email.includes('@'));
+}

@@ -1,0 +1,37 @@
+import type { Notification } from '../data/types.ts';
+import { invalid } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+
+export function addNotificationRoutes(router: Router) {
+  router.get('notifications/', (request) =>
+    request.data.notifications.group(request.member.id).sort((a, b) => b.datetime.localeCompare(a.datetime)),
+  );
+  router.post('notifications/bulk_read/', (request) => markRead(request, true));
+  router.post('notifications/bulk_unread/', (request) => markRead(request, false));
+  router.post('notifications/bulk_delete/', (request) => {
+    const chosen = chosenNotifications(request);
+    for (const { id } of chosen) request.data.notifications.remove(id);
+    return chosen;
+  });
+}
+
+function markRead(request: PlatformRequest, read: boolean) {
+  return chosenNotifications(request).map(({ id }) => {
+    request.live.publish({
+      account: request.account.id,
+      channels: [`notifications-${request.member.id}`],
+      action: 'entity_changed',
+      data: { type: 'notification', update: { id, read } },
+    });
+    return request.data.notifications.update(id, { read });
+  });
+}
+
+function chosenNotifications({ body, data, member }: PlatformRequest): Notification[] {
+  if (!Array.isArray(body)) invalid('A list is expected.');
+  const ids = (body as ({ id?: string } | string)[]).map((item) =>
+    typeof item === 'string' ? item : item.id,
+  );
+  return ids.flatMap((id) => data.notifications.get(id) ?? []).filter((item) => item.member === member.id);
+}

@@ -1,0 +1,243 @@
+import { newId } from '../data/ids.ts';
+import { dateTime, stampTime } from '../data/times.ts';
+import type { Application, Field, RecordData } from '../data/types.ts';
+import { logHistory } from '../history/logHistory.ts';
+import { notify } from '../notifications/notify.ts';
+import type { Actor } from '../server/Actor.ts';
+import { isComputed, presentRecord, valueOf } from './computedValues.ts';
+import { storedValue } from './storedValue.ts';
+import { validateValues } from './validation.ts';
+
+type Values = { [slug: string]: unknown };
+
+/** Makes a record of the sent values; unknown keys are dropped. */
+export function createRecord(actor: Actor, application: Application, values: Values, skipped: string[] = []) {
+  const { data, account, member } = actor;
+  const accepted = acceptedValues(application, values);
+  validateValues({ data, application, values: accepted, recordId: null, skipped });
+  const stamp = { by: member.id, on: stampTime() };
+  const number = data.applications.get(application.id)?.next_autonumber ?? application.next_autonumber;
+  data.applications.update(application.id, { next_autonumber: number + 1 });
+  const record: RecordData = {
+    ...emptyRecord(application),
+    ...accepted,
+    id: newId(),
+    first_created: stamp,
+    last_updated: stamp,
+    autonumber: number,
+    ranking: { default: rankOf(number) },
+    followed_by: [member.id],
+  };
+  data.records.put(record);
+  const links = updateCounterparts(actor, application, {}, record);
+  logHistory(actor, record.id, 'field_create', { field_from: fieldNamed(application, 'title') });
+  actor.live.publish({
+    account: account.id,
+    channels: [`application-${application.id}-record`],
+    action: 'entity_created',
+    data: { type: 'record', entity: presentRecord(data, record) },
+  });
+  publishDependents(actor, application, record, links);
+  tellAssignees(actor, application, {}, record);
+  return presentRecord(data, record);
+}
+
+/** Lays the sent values over a record and tells everybody what changed. */
+export function updateRecord(actor: Actor, application: Application, record: RecordData, values: Values) {
+  const { data, member } = actor;
+  const accepted = acceptedValues(application, values, record);
+  const changed = Object.keys(accepted).filter((slug) => !isSame(accepted[slug], record[slug]));
+  if (changed.length === 0 && !('ranking' in values)) return presentRecord(data, record);
+  const changes = Object.fromEntries(changed.map((slug) => [slug, accepted[slug]]));
+  validateValues({ data, application, values: changes, recordId: record.id });
+  const before = presentRecord(data, record);
+  const next: RecordData = {
+    ...record,
+    ...changes,
+    last_updated: { by: member.id, on: stampTime() },
+    ranking: (values.ranking as RecordData['ranking']) ?? record.ranking,
+  };
+  data.records.put(next);
+  const links = updateCounterparts(actor, application, record, next);
+  for (const slug of changed) {
+    logHistory(actor, record.id, 'field_update', {
+      field_from: fieldNamed(application, slug),
+      previous_value: record[slug] ?? null,
+      current_value: next[slug] ?? null,
+    });
+  }
+  publishRecordChange(actor, before, next);
+  publishDependents(actor, application, next, links);
+  tellAssignees(actor, application, record, next);
+  return presentRecord(data, next);
+}
+
+/** Moves a record to the trash. */
+export function deleteRecord(actor: Actor, application: Application, record: RecordData) {
+  const before = presentRecord(actor.data, record);
+  const next = actor.data.records.update(record.id, {
+    deleted_date: { date: dateTime(), include_time: true },
+    last_updated: { by: actor.member.id, on: stampTime() },
+  });
+  logHistory(actor, record.id, 'mark_deleted', {});
+  publishRecordChange(actor, before, next);
+  publishDependents(actor, application, next);
+  return presentRecord(actor.data, next);
+}
+
+/** Pushes what differs between two states of a record. */
+export function publishRecordChange({ data, live, account }: Actor, before: RecordData, next: RecordData) {
+  const after = presentRecord(data, next);
+  const changes = Object.entries(after).filter(([key, value]) => !isSame(value, before[key]));
+  if (changes.length === 0) return;
+  const update = { id: next.id, application_id: next.application_id, ...Object.fromEntries(changes) };
+  live.publish({
+    account: account.id,
+    channels: [`application-${next.application_id}-record`, `record-${next.id}`],
+    action: 'entity_changed',
+    data: { type: 'record', update },
+  });
+}
+
+/** What a new record holds before anybody has filled anything in. */
+export function emptyRecord(application: Application): RecordData {
+  const defaults = application.structure
+    .filter((field) => !isComputed(field.field_type) && !isEmptyDefault(field))
+    .map((field) => [field.slug, storedValue(field, defaultValue(field))]);
+  return {
+    title: '',
+    ...Object.fromEntries(defaults),
+    id: '',
+    application_id: application.id,
+    application_slug: application.slug,
+    first_created: { by: '', on: '' },
+    last_updated: { by: '', on: '' },
+    deleted_date: { date: null, include_time: false },
+    comments_count: 0,
+    followed_by: [],
+    autonumber: 0,
+    ranking: {},
+  };
+}
+
+/** A place on a board; the texts compare as the numbers do. */
+export function rankOf(number: number) {
+  return (number * 1000).toFixed(6).padStart(20, '0');
+}
+
+function isEmptyDefault({ params }: Field) {
+  return params.default_value === undefined || params.default_value === null || params.default_value === '';
+}
+
+function defaultValue({ field_type: type, params }: Field) {
+  const value = params.default_value;
+  const date = /^now(?:\+(\d+))?$/.exec(String(value));
+  if (type !== 'datefield' || typeof value !== 'string') return value;
+  const day = date ? new Date(Date.now() + Number(date[1] ?? 0) * 86_400_000) : new Date(value);
+  return { date: dateTime(day), include_time: params.include_time === true };
+}
+
+function acceptedValues(application: Application, values: Values, previous?: RecordData) {
+  const fixed = ['first_created', 'last_updated', 'deleted_date', 'comments_count', 'autonumber'];
+  const fields = application.structure.filter(
+    (field) => field.slug in values && !isComputed(field.field_type) && !fixed.includes(field.slug),
+  );
+  return Object.fromEntries(
+    fields.map((field) => [field.slug, storedValue(field, values[field.slug], previous?.[field.slug])]),
+  );
+}
+
+/** Keeps the fields that link back in step; gives the records on the other end of changed links. */
+function updateCounterparts(actor: Actor, application: Application, before: Values, record: RecordData) {
+  const { data } = actor;
+  const touched: string[] = [];
+  for (const field of application.structure) {
+    if (field.field_type !== 'linkedrecordfield') continue;
+    const old = idList(before[field.slug]);
+    const current = idList(record[field.slug]);
+    const changed = [...new Set([...old, ...current])].filter(
+      (id) => old.includes(id) !== current.includes(id),
+    );
+    touched.push(...changed);
+    const back = field.params.symmetric_field;
+    if (typeof back !== 'string') continue;
+    for (const id of changed) {
+      const linked = data.records.get(id);
+      if (!linked) continue;
+      const others = idList(linked[back]).filter((item) => item !== record.id);
+      const previous = presentRecord(data, linked);
+      const next = data.records.put({
+        ...linked,
+        [back]: current.includes(id) ? [...others, record.id] : others,
+      });
+      publishRecordChange(actor, previous, next);
+    }
+  }
+  return touched;
+}
+
+/** Pushes the values that other records look up, count or add up from this one. */
+function publishDependents(actor: Actor, application: Application, record: RecordData, links: string[] = []) {
+  const { data, live, account } = actor;
+  for (const other of data.applications.items.values()) {
+    if (other.account !== account.id) continue;
+    const lookingFields = other.structure.filter((field) => {
+      const link = fieldNamed(other, String(field.params.linked_field ?? ''));
+      return isComputed(field.field_type) && link?.params.linked_application === application.id;
+    });
+    for (const field of lookingFields) {
+      const link = String(field.params.linked_field);
+      const dependents = data.records
+        .group(other.id)
+        .filter((item) => idList(item[link]).includes(record.id) || links.includes(item.id));
+      if (dependents.length === 0) continue;
+      const values = dependents.map((item) => [item.id, valueOf(data, item, field.slug)]);
+      const args = {
+        application: other.id,
+        field_slug: field.slug,
+        record_values: Object.fromEntries(values),
+      };
+      live.publish({
+        account: account.id,
+        channels: [`application-${other.id}-record`],
+        action: 'record_field_values_changed',
+        data: { type: 'record', args },
+      });
+    }
+  }
+}
+
+function tellAssignees(actor: Actor, application: Application, before: Values, record: RecordData) {
+  for (const field of application.structure) {
+    if (field.field_type !== 'userfield' || field.slug === 'followed_by') continue;
+    const old = idList(before[field.slug]);
+    const added = idList(record[field.slug]).filter((id) => !old.includes(id));
+    for (const member of [...added, ...old]) {
+      actor.live.publish({
+        account: actor.account.id,
+        channels: [`my-work-${member}`],
+        action: 'reload_my_work',
+        data: { type: 'my_work' },
+      });
+    }
+    for (const member of added.filter((id) => id !== actor.member.id)) {
+      const extra = { application_id: application.id, record_id: record.id };
+      notify(actor, member, 'record_assignment', {
+        target: { target_type: 'record', target_id: record.id, target_extra: extra },
+        parameters: { field_name: field.slug },
+      });
+    }
+  }
+}
+
+function fieldNamed(application: Application, slug: string) {
+  return application.structure.find((field) => field.slug === slug);
+}
+
+function idList(value: unknown): string[] {
+  return Array.isArray(value) ? value.filter((item) => typeof item === 'string') : [];
+}
+
+function isSame(a: unknown, b: unknown) {
+  return a === b || JSON.stringify(a ?? null) === JSON.stringify(b ?? null);
+}

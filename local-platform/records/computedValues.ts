@@ -1,0 +1,112 @@
+import type { PlatformData } from '../data/PlatformData.ts';
+import type { Application, Field, RecordData } from '../data/types.ts';
+import { calculate } from './formula.ts';
+
+type Compute = (context: { data: PlatformData; record: RecordData; field: Field; depth: number }) => unknown;
+
+/** Lookups may look at lookups; a circle of them ends here. */
+const MAX_DEPTH = 5;
+
+/** The types whose values the platform works out each time they are read. */
+const computations: { [type: string]: Compute } = {
+  autonumberfield: ({ record }) => record.autonumber,
+  commentscountfield: ({ record }) => record.comments_count,
+  recordidfield: ({ record }) => record.id,
+  firstcreatedfield: ({ record }) => record.first_created,
+  lastupdatedfield: ({ record }) => record.last_updated,
+  countfield: (context) => linkedRecords(context).length,
+  lookupfield: (context) => linkedValues(context).map((value) => (isMissing(value) ? [] : [value])),
+  rollupfield: (context) => {
+    const numbers = linkedValues(context)
+      .filter((value) => !isMissing(value))
+      .map(Number)
+      .filter(Number.isFinite);
+    return aggregate(String(context.field.params.function ?? 'sum'), numbers);
+  },
+  formulafield: ({ data, record, field, depth }) =>
+    calculate(String(field.params.formula ?? ''), (slug) => valueOf(data, record, slug, depth + 1)),
+  duedatefield: ({ data, record, field }) => {
+    const value = record[field.slug] as { [key: string]: unknown } | null | undefined;
+    if (!value) return value;
+    const statusField = fieldOf(data, record, String(field.params.linked_field ?? ''));
+    const status =
+      statusField && (record[statusField.slug] as { value?: string; updated_on?: string } | null);
+    const choices = (statusField?.params.choices ?? []) as { value: string; is_complete?: boolean }[];
+    const choice = choices.find((item) => item.value === status?.value);
+    return {
+      ...value,
+      status_is_completed: choice?.is_complete ?? false,
+      status_updated_on: status?.updated_on ?? null,
+    };
+  },
+};
+
+export function isComputed(type: string) {
+  return type in computations && type !== 'duedatefield';
+}
+
+const computedFields = new WeakMap<Application, Field[]>();
+
+/** A record as it travels: the stored values with the computed ones. */
+export function presentRecord(data: PlatformData, record: RecordData): RecordData {
+  const application = data.applications.get(record.application_id);
+  if (!application) return record;
+  let fields = computedFields.get(application);
+  if (!fields) {
+    const stored = ['autonumber', 'comments_count', 'first_created', 'last_updated'];
+    fields = application.structure.filter(
+      (field) => field.field_type in computations && !stored.includes(field.slug),
+    );
+    computedFields.set(application, fields);
+  }
+  if (fields.length === 0) return record;
+  const result = { ...record };
+  for (const field of fields)
+    result[field.slug] = computations[field.field_type]?.({ data, record, field, depth: 0 });
+  return result;
+}
+
+/** One value of a record, worked out where its field asks for it. */
+export function valueOf(data: PlatformData, record: RecordData, slug: string, depth = 0): unknown {
+  const field = fieldOf(data, record, slug);
+  const compute = field && computations[field.field_type];
+  if (!compute) return record[slug];
+  return depth > MAX_DEPTH ? null : compute({ data, record, field, depth });
+}
+
+/** The live records that a linked-record field of this record points to. */
+function linkedRecords({ data, record, field }: Parameters<Compute>[0]) {
+  const ids = record[String(field.params.linked_field ?? '')];
+  if (!Array.isArray(ids)) return [];
+  return ids
+    .map((id) => data.records.get(String(id)))
+    .filter((linked) => linked !== undefined && !linked.deleted_date.date) as RecordData[];
+}
+
+function linkedValues(context: Parameters<Compute>[0]) {
+  const slug = String(context.field.params.field_selection ?? '');
+  return linkedRecords(context).map((linked) => valueOf(context.data, linked, slug, context.depth + 1));
+}
+
+function fieldOf(data: PlatformData, record: RecordData, slug: string) {
+  return data.applications.get(record.application_id)?.structure.find((field) => field.slug === slug);
+}
+
+function isMissing(value: unknown) {
+  return value === null || value === undefined || value === '';
+}
+
+export function aggregate(name: string, numbers: number[]) {
+  if (numbers.length === 0) return name === 'sum' || name === 'count' ? 0 : null;
+  const sum = numbers.reduce((total, value) => total + value, 0);
+  const results: { [name: string]: () => number } = {
+    sum: () => sum,
+    average: () => sum / numbers.length,
+    avg: () => sum / numbers.length,
+    min: () => Math.min(...numbers),
+    max: () => Math.max(...numbers),
+    range: () => Math.max(...numbers) - Math.min(...numbers),
+    count: () => numbers.length,
+  };
+  return Math.round((results[name]?.() ?? sum) * 1e6) / 1e6;
+}

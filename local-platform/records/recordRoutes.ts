@@ -1,0 +1,165 @@
+import type { Application, RecordData } from '../data/types.ts';
+import { invalid, notFound } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { visibleApplication, visibleSolution, writableApplication } from '../solutions/access.ts';
+import { createRecord, deleteRecord, emptyRecord, rankOf, updateRecord } from './changeRecords.ts';
+import { presentRecord } from './computedValues.ts';
+import { matchesFilter } from './matchesFilter.ts';
+import { relatedRecords } from './relatedRecords.ts';
+import { isTaken } from './validation.ts';
+
+export function addRecordRoutes(router: Router) {
+  const application = 'applications/:application/';
+  const record = `${application}records/:record/`;
+
+  router.post(`${application}records-for-report/`, (request) => {
+    const target = visibleApplication(request);
+    const records = limited(liveRecords(request, target), request.values);
+    return { records, related_records: relatedRecords(request.data, target, records) };
+  });
+
+  // The app filters on its own, so every record of the new state may be sent.
+  router.post(`${application}records-for-report-switch/`, (request) => {
+    const target = visibleApplication(request);
+    const records = limited(liveRecords(request, target), { limit: request.values.limit_to });
+    return {
+      add_records: records,
+      update_records: [],
+      related_records: relatedRecords(request.data, target, records),
+    };
+  });
+
+  router.post(`${application}records/list/`, (request) => {
+    const target = visibleApplication(request);
+    const offset = Number(request.query.get('offset') ?? 0);
+    const limit = Number(request.query.get('limit') ?? 0);
+    const records =
+      request.query.get('all') === 'true' ? allRecords(request, target) : liveRecords(request, target);
+    const matching = records.filter((item) => matchesFilter(request.values.filter, item, request));
+    const page = matching.slice(offset, limit > 0 ? offset + limit : undefined);
+    return { items: page.map((item) => request.project(item)), count: matching.length };
+  });
+
+  router.get(`${application}records/records_with_related/`, (request) => {
+    const target = visibleApplication(request);
+    const records = liveRecords(request, target);
+    return { records, related_records: relatedRecords(request.data, target, records) };
+  });
+
+  router.post(`${application}records/template/`, (request) => ({
+    ...emptyRecord(visibleApplication(request)),
+    ...request.values,
+    _id: '',
+  }));
+
+  router.post(`${application}records/check_uniqueness/`, (request) => {
+    const { field_slug, record_id, value } = request.values;
+    const recordId = typeof record_id === 'string' ? record_id : null;
+    return !isTaken(request.data, visibleApplication(request), String(field_slug), value, recordId);
+  });
+
+  router.post(`${application}records/`, (request) => {
+    const target = writableApplication(request);
+    return createRecord(request.actor, target, request.values, request.query.getAll('skip_validation'));
+  });
+
+  router.get(record, (request) => request.project(presentRecord(request.data, recordOf(request))));
+
+  router.patch(record, (request) => {
+    const target = writableApplication(request);
+    const held = recordOf(request);
+    const { ranking_params: ranking, ...values } = request.values;
+    if (ranking) values.ranking = { ...held.ranking, ...newRank(request, ranking as RankingParams) };
+    return updateRecord(request.actor, target, held, values);
+  });
+
+  router.delete(record, (request) =>
+    deleteRecord(request.actor, writableApplication(request), recordOf(request)),
+  );
+
+  router.get(`${record}record_with_related/`, (request) => {
+    const target = visibleApplication(request);
+    const held = presentRecord(request.data, recordOf(request));
+    return { record: held, related_records: relatedRecords(request.data, target, [held]) };
+  });
+
+  router.post(`${record}follow/`, (request) => follow(request, true));
+  router.post(`${record}unfollow/`, (request) => follow(request, false));
+
+  router.post('bulk-records/', (request) => {
+    if (!Array.isArray(request.body)) invalid('A list is expected.');
+    const references = request.body as ({ application_id?: string; record?: string } | null)[];
+    const found = references.map((reference) => request.data.records.get(reference?.record));
+    const visible = found.filter(
+      (item) => item !== undefined && isInWorkspace(request, item),
+    ) as RecordData[];
+    return visible.map((item) => request.project(withDeletedDate(presentRecord(request.data, item))));
+  });
+
+  router.post('deleted-records/', (request) => {
+    visibleSolution(request, request.values.solution_id);
+    const target = visibleApplication(request, request.values.application_id);
+    return allRecords(request, target).filter((item) => item.deleted_date.date);
+  });
+}
+
+interface RankingParams {
+  previous_record_id?: string | null;
+  next_record_id?: string | null;
+  report_id?: string;
+}
+
+function allRecords({ data }: PlatformRequest, application: Application) {
+  return data.records.group(application.id).map((item) => presentRecord(data, item));
+}
+
+function liveRecords({ data }: PlatformRequest, application: Application) {
+  const records = data.records.group(application.id).filter((item) => !item.deleted_date.date);
+  return records.map((item) => presentRecord(data, item));
+}
+
+function limited(records: RecordData[], { limit }: { limit?: unknown }) {
+  return Number(limit) > 0 ? records.slice(0, Number(limit)) : records;
+}
+
+function recordOf(request: PlatformRequest) {
+  const target = visibleApplication(request);
+  const held = request.data.records.get(request.params.record);
+  return held && held.application_id === target.id ? held : notFound();
+}
+
+function isInWorkspace({ data, account }: PlatformRequest, record: RecordData) {
+  return data.applications.get(record.application_id)?.account === account.id;
+}
+
+/** The projection of bulk reads asks for `deletedDate`. */
+function withDeletedDate(record: RecordData): RecordData {
+  return { ...record, deletedDate: record.deleted_date };
+}
+
+function follow(request: PlatformRequest, isFollowing: boolean) {
+  const target = visibleApplication(request);
+  const held = recordOf(request);
+  const others = held.followed_by.filter((id) => id !== request.member.id);
+  updateRecord(request.actor, target, held, {
+    followed_by: isFollowing ? [...others, request.member.id] : others,
+  });
+}
+
+/** A place between the two neighbours on the board of a report. */
+function newRank(
+  { data }: PlatformRequest,
+  { previous_record_id, next_record_id, report_id }: RankingParams,
+) {
+  const key = report_id ?? 'default';
+  const rank = (id?: string | null) => {
+    const ranking = data.records.get(id)?.ranking;
+    return ranking ? Number(ranking[key] ?? ranking.default) / 1000 : undefined;
+  };
+  const [above, below] = [rank(previous_record_id), rank(next_record_id)];
+  if (above === undefined && below === undefined) return {};
+  const step = 0.001;
+  const middle = above !== undefined && below !== undefined ? (above + below) / 2 : undefined;
+  return { [key]: rankOf(middle ?? (above !== undefined ? above + step : (below ?? 0) - step)) };
+}

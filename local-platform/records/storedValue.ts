@@ -1,0 +1,87 @@
+import { newId } from '../data/ids.ts';
+import { stampTime } from '../data/times.ts';
+import type { Field } from '../data/types.ts';
+import { toHtml, toText } from '../documents/richText.ts';
+
+type Values = { [key: string]: unknown };
+
+/** A value as it is stored: with the texts and counts that the platform keeps beside it. */
+export function storedValue(field: Field, value: unknown, previous?: unknown): unknown {
+  if (value === null || value === undefined) return value ?? null;
+  const complete = completions[field.field_type];
+  return complete ? complete(value as Values, (previous ?? {}) as Values, field) : value;
+}
+
+const completions: { [type: string]: (value: Values, previous: Values, field: Field) => unknown } = {
+  statusfield: (value, previous) => {
+    if (typeof value !== 'object') return { value, updated_on: stampTime() };
+    return { ...value, updated_on: value.value === previous.value ? previous.updated_on : stampTime() };
+  },
+  fullnamefield: (value) => ({
+    ...value,
+    sys_root: join([value.first_name, value.middle_name, value.last_name], ' '),
+  }),
+  addressfield: (value) => ({
+    ...value,
+    sys_root: join(
+      [
+        join([value.location_address, value.location_address2], ' '),
+        value.location_city,
+        join([value.location_state, value.location_zip], ' '),
+        value.location_country,
+      ],
+      ', ',
+    ),
+  }),
+  socialnetworkfield: (value) => ({
+    ...value,
+    sys_root: join(
+      [value.facebook_username, value.twitter_username, value.instagram_username, value.linkedin_username],
+      ', ',
+    ),
+  }),
+  phonefield: (value) =>
+    list(value).map((phone) => ({
+      ...phone,
+      id: phone.id ?? newId(),
+      sys_root: String(phone.phone_number ?? '').replace(/\D/g, ''),
+      sys_title: join(
+        [phone.phone_number, phone.phone_extension && `ext. ${phone.phone_extension as string}`],
+        ' ',
+      ),
+    })),
+  checklistfield: (value) => {
+    const items = list(value.items);
+    const completed = items.filter((item) => item.completed === true).length;
+    return { ...value, items, total_items: items.length, completed_items: completed };
+  },
+  votefield: (value) => ({ ...value, votes: list(value.votes), total_votes: list(value.votes).length }),
+  subitemsfield: (value) => {
+    const items = list(value.items).map((item) => ({ ...item, id: item.id ?? newId() }));
+    return { ...value, items, count: items.length };
+  },
+  timetrackingfield: (value) => {
+    const logs = list(value.time_track_logs);
+    return {
+      ...value,
+      time_track_logs: logs,
+      total_duration: logs.reduce((sum, log) => sum + loggedSeconds(log), 0),
+    };
+  },
+  richtextareafield: (value) => ({ ...value, html: toHtml(value.data), preview: toText(value.data) }),
+};
+
+function loggedSeconds(log: Values) {
+  const range = log.time_range as { from_date?: { date?: string }; to_date?: { date?: string } } | null;
+  const from = range?.from_date?.date;
+  const to = range?.to_date?.date;
+  return from && to ? (Date.parse(to) - Date.parse(from)) / 1000 : Number(log.duration ?? 0);
+}
+
+function list(value: unknown) {
+  return (Array.isArray(value) ? value : []) as Values[];
+}
+
+function join(parts: unknown[], separator: string) {
+  return parts.filter(Boolean).join(separator);
+}

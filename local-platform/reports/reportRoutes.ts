@@ -1,0 +1,138 @@
+import { newId } from '../data/ids.ts';
+import type { JsonObject, Report } from '../data/types.ts';
+import { notFound, refuse } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { visibleApplication, visibleSolution } from '../solutions/access.ts';
+import { newReport } from './newReport.ts';
+
+const GUEST = 5;
+
+export function addReportRoutes(router: Router) {
+  router.get('reports/', (request) => {
+    const { data, query } = request;
+    const application = query.get('application');
+    const applications = application
+      ? [visibleApplication(request, application)]
+      : data.applications.group(visibleSolution(request, query.get('solution')).id);
+    const reports = applications.flatMap((item) => data.reports.group(item.id));
+    return reports.filter((report) => isShown(request, report)).sort((a, b) => a.order - b.order);
+  });
+
+  router.post('reports/', (request) => {
+    const { data, account, member } = request;
+    if (Number(member.role) === GUEST) refuse();
+    const { id: _, create_private_report_if_empty: __, ...sent } = request.values;
+    const application = visibleApplication(request, sent.application);
+    const siblings = data.reports.group(application.id);
+    const report = newReport({
+      ...sent,
+      account: account.id,
+      solution: application.solution,
+      application: application.id,
+      label: request.text('label') || 'Grid View Report',
+      owner: member.id,
+      order: Math.max(-1, ...siblings.map((item) => item.order)) + 1,
+    });
+    data.reports.put(report);
+    publish(request, report, 'entity_created', { entity: report });
+    return report;
+  });
+
+  router.post('reports/order/', (request) => {
+    const entries = Array.isArray(request.values.order) ? request.values.order : [];
+    return entries.map((entry: unknown, index) => {
+      const { id = entry, order = index } = (typeof entry === 'object' ? entry : {}) as {
+        id?: string;
+        order?: number;
+      };
+      const report = reportOf(request, String(id));
+      request.data.reports.update(report.id, { order });
+      return { id: report.id, order };
+    });
+  });
+
+  router.post('reports/set_default/', (request) => {
+    const report = reportOf(request, request.text('id'));
+    for (const other of request.data.reports.group(report.application)) {
+      request.data.reports.update(other.id, { is_default: other.id === report.id });
+    }
+  });
+
+  router.get('reports/:report/', (request) => reportOf(request));
+
+  router.patch('reports/:report/', (request) => {
+    const report = reportOf(request);
+    if (Number(request.member.role) === GUEST) refuse();
+    const { id: _, state, ...changes } = request.values;
+    const next = { ...changes, ...(state ? { state: { ...report.state, ...(state as JsonObject) } } : {}) };
+    const changed = request.data.reports.update(report.id, next);
+    const { solution, application } = changed;
+    publish(request, changed, 'entity_changed', {
+      update: { id: report.id, solution, application, ...next },
+    });
+    return request.query.get('return_data') === 'false' ? undefined : changed;
+  });
+
+  router.post('reports/:report/visibility/', (request) => {
+    const report = reportOf(request);
+    const isPublic = request.values.public === true;
+    const changes = { is_private: !isPublic, private_member: isPublic ? null : request.member.id };
+    const changed = request.data.reports.update(report.id, changes);
+    const { solution, application } = changed;
+    publish(request, changed, 'entity_changed', {
+      update: { id: report.id, solution, application, ...changes },
+    });
+    return changed;
+  });
+
+  router.delete('reports/:report/', (request) => {
+    const report = reportOf(request);
+    if (Number(request.member.role) === GUEST) refuse();
+    for (const widget of request.data.widgets.group(report.id)) request.data.widgets.remove(widget.id);
+    request.data.reports.remove(report.id);
+    publish(request, report, 'entity_deleted', { id: report.id });
+  });
+
+  router.get('folders/', (request) => {
+    const application = visibleApplication(request, request.query.get('application'));
+    return request.data.folders.group(application.id).sort((a, b) => a.order - b.order);
+  });
+
+  router.post('folders/', (request) => {
+    const application = visibleApplication(request, request.values.application);
+    const order = request.data.folders.group(application.id).length;
+    const { id, solution } = application;
+    const label = request.text('label') || 'New Folder';
+    return request.data.folders.put({
+      id: newId(),
+      label,
+      solution,
+      application: id,
+      order,
+      owner: request.member.id,
+    });
+  });
+}
+
+function reportOf(request: PlatformRequest, id = request.params.report): Report {
+  const report = request.data.reports.get(id);
+  if (!report || report.account !== request.account.id || !isShown(request, report)) notFound();
+  visibleApplication(request, report.application);
+  return report;
+}
+
+/** Private views are shown to their member alone. */
+function isShown(request: PlatformRequest, report: Report) {
+  return !report.is_private || (!request.account.is_template && report.private_member === request.member.id);
+}
+
+function publish(request: PlatformRequest, report: Report, action: string, data: JsonObject) {
+  request.live.publish({
+    account: report.account,
+    channels: [`solution-${report.solution}-report`, `application-${report.application}-report`],
+    action,
+    data: { type: 'report', ...data },
+    isVisibleTo: (member) => !report.is_private || report.private_member === member,
+  });
+}

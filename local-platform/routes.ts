@@ -1,0 +1,39 @@
+import { addAccountRoutes } from './accounts/accountRoutes.ts';
+import { addApplicationRoutes } from './applications/applicationRoutes.ts';
+import { addFavoriteRoutes } from './favorites/favoriteRoutes.ts';
+import { addFieldRoutes } from './fields/fieldRoutes.ts';
+import { addIdentityRoutes } from './identity/identityRoutes.ts';
+import { addInviteRoutes } from './login/inviteRoutes.ts';
+import { addLoginRoutes } from './login/loginRoutes.ts';
+import { addSignupRoutes } from './login/signupRoutes.ts';
+import { addMemberRoutes } from './members/memberRoutes.ts';
+import { addNotificationRoutes } from './notifications/notificationRoutes.ts';
+import { addRecordRoutes } from './records/recordRoutes.ts';
+import { addReportRoutes } from './reports/reportRoutes.ts';
+import { Router } from './server/Router.ts';
+import { addSolutionRoutes } from './solutions/solutionRoutes.ts';
+import { addUserRoutes } from './users/userRoutes.ts';
+
+/** The families of the REST interface; each lives in the folder of its name. */
+const restFamilies = [
+  addAccountRoutes,
+  addUserRoutes,
+  addMemberRoutes,
+  addSolutionRoutes,
+  addApplicationRoutes,
+  addFieldRoutes,
+  addRecordRoutes,
+  addReportRoutes,
+  addFavoriteRoutes,
+  addNotificationRoutes,
+];
+
+const otherServices = [addLoginRoutes, addSignupRoutes, addInviteRoutes, addIdentityRoutes];
+
+export function createRouter() {
+  const router = new Router();
+  const rest = router.under('api/v1/');
+  for (const add of restFamilies) add(rest);
+  for (const add of otherServices) add(router);
+  return router;
+}

@@ -1,0 +1,161 @@
+import { newApplication } from '../applications/newApplication.ts';
+import { newId, newSlug } from '../data/ids.ts';
+import type { PlatformData } from '../data/PlatformData.ts';
+import type { Application, Field, JsonObject, RecordData, Report, Solution } from '../data/types.ts';
+import { paragraphs, richValue } from '../documents/richText.ts';
+import { emptyRecord, rankOf } from '../records/changeRecords.ts';
+import { storedValue } from '../records/storedValue.ts';
+import { defaultState, newReport } from '../reports/newReport.ts';
+import { ago } from './dates.ts';
+import type { Team } from './people.ts';
+import { Random } from './random.ts';
+
+interface Look {
+  name: string;
+  color: string;
+  icon: string;
+  description: string;
+  owners: number[];
+}
+
+type ReportOptions = Partial<Omit<Report, 'state'>> & { fields?: string[]; state?: JsonObject };
+
+/** Fills one solution: tables first, then records, then the links between them and the views. */
+export class SolutionBuilder {
+  readonly solution: Solution;
+  readonly random: Random;
+  readonly data: PlatformData;
+  readonly members: string[];
+  readonly #team: Team;
+  #tables = 0;
+
+  constructor(data: PlatformData, team: Team, number: number, look: Look) {
+    this.data = data;
+    this.random = new Random(number);
+    this.#team = team;
+    this.members = team.members.map((member) => member.id);
+    const by = this.members[0] ?? '';
+    this.solution = data.solutions.put({
+      id: newId(),
+      account: team.account.id,
+      slug: newSlug(),
+      name: look.name,
+      description: richValue(paragraphs(look.description)),
+      logo_color: look.color,
+      logo_icon: look.icon,
+      hidden: false,
+      permissions: {
+        level: 'all_members',
+        members: [],
+        teams: [],
+        owners: look.owners.map((index) => this.members[index] ?? by),
+      },
+      created: ago(240 - number * 20),
+      created_by: by,
+      updated: ago(number),
+      updated_by: by,
+      delete_date: null,
+      deleted_by: null,
+    });
+  }
+
+  table(name: string, icon: string, structure: Field[]) {
+    const { id, account } = this.solution;
+    const order = this.#tables++;
+    return this.data.applications.put(
+      newApplication({ account, solution: id, name, icon, order, structure }),
+    );
+  }
+
+  /** A record that somebody made some days ago and somebody touched since. */
+  record(application: Application, values: JsonObject, daysAgo = this.random.whole(3, 120)): RecordData {
+    const number = this.data.applications.get(application.id)?.next_autonumber ?? 1;
+    this.data.applications.update(application.id, { next_autonumber: number + 1 });
+    const stored = application.structure
+      .filter((field) => field.slug in values)
+      .map((field) => [field.slug, storedValue(field, values[field.slug])]);
+    return this.data.records.put({
+      ...emptyRecord(application),
+      ...Object.fromEntries(stored),
+      id: newId(),
+      autonumber: number,
+      ranking: { default: rankOf(number) },
+      first_created: { by: this.random.pick(this.members), on: ago(daysAgo) },
+      last_updated: { by: this.random.pick(this.members), on: ago(daysAgo * this.random.next()) },
+      followed_by: this.random.chance(0.2) ? [this.members[0]] : [],
+    });
+  }
+
+  /** Links a record to others, and them back to it. */
+  link(record: RecordData, slug: string, others: RecordData[]) {
+    const held = this.data.records.get(record.id) ?? record;
+    this.data.records.put({ ...held, [slug]: others.map((other) => other.id) });
+    const field = this.data.applications
+      .get(record.application_id)
+      ?.structure.find((item) => item.slug === slug);
+    const back = field?.params.symmetric_field;
+    if (typeof back !== 'string') return;
+    for (const { id } of others) {
+      const other = this.data.records.get(id);
+      const ids = (other?.[back] ?? []) as string[];
+      if (other) this.data.records.put({ ...other, [back]: [...ids, record.id] });
+    }
+  }
+
+  report(application: Application, label: string, options: ReportOptions = {}) {
+    const { fields = ['title'], state, ...rest } = options;
+    const siblings = this.data.reports.group(application.id);
+    return this.data.reports.put(
+      newReport({
+        account: this.#team.account.id,
+        solution: this.solution.id,
+        application: application.id,
+        owner: this.members[0] ?? '',
+        order: siblings.length,
+        is_default: siblings.length === 0,
+        ...rest,
+        label,
+        state: { ...defaultState(fields), ...state },
+      }),
+    );
+  }
+
+  folder(application: Application, label: string, order: number) {
+    const { id: solution } = this.solution;
+    const owner = this.members[0] ?? '';
+    return this.data.folders.put({ id: newId(), label, solution, application: application.id, order, owner });
+  }
+
+  tags(labels: string[]) {
+    return labels.map((label) => this.data.tags.put({ id: newId(), label, solution: this.solution.id }).id);
+  }
+}
+
+export function sortedBy(...rules: [field: string, direction?: 'asc' | 'desc'][]) {
+  const sort = rules.map(([field, direction = 'asc']) => ({ field, direction }));
+  return { sortWindow: { sort, customSortApplied: false, customSortEnabled: false, customSortIds: [] } };
+}
+
+export function groupedBy(...fields: string[]) {
+  const group = fields.map((field) => ({ field, direction: 'asc' }));
+  return { groupbyWindow: { group, collapsed: {}, maxGroupsCount: 0 } };
+}
+
+export function filteredBy(
+  operator: 'and' | 'or',
+  ...conditions: [field: string, comparison: string, value?: unknown][]
+) {
+  const list = conditions.map(([field, comparison, value = null]) => ({ field, comparison, value }));
+  return { filterWindow: { opened: false, new_filters: { operator, conditions: list } } };
+}
+
+export function highlighted(
+  color: string,
+  field: string,
+  comparison: string,
+  value: unknown,
+  type = 'record',
+) {
+  const filter = { operator: 'and', groups: null, fields: [{ field, comparison, value }] };
+  return { spotlightWindow: { spotlights: [{ type, color, filter }] } };
+}

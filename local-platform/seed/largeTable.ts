@@ -1,0 +1,72 @@
+import { makeField } from '../applications/newApplication.ts';
+import type { PlatformData } from '../data/PlatformData.ts';
+import { priorityChoices, statusChoices } from '../fields/registry.ts';
+import { rankOf } from '../records/changeRecords.ts';
+import { choices } from './clientProjects.ts';
+import { ago, day, noDate } from './dates.ts';
+import type { SolutionBuilder } from './SolutionBuilder.ts';
+import { sortedBy } from './SolutionBuilder.ts';
+
+const subjects = ['Invoice', 'Order', 'Delivery', 'Return', 'Quote', 'Contract', 'Inspection', 'Survey'];
+const places = [
+  'Portland',
+  'Seattle',
+  'Berlin',
+  'Madrid',
+  'London',
+  'Milan',
+  'Dublin',
+  'Osaka',
+  'Krakow',
+  'Oslo',
+];
+
+/** A table of any size, with fields of many types, to see how quick everything stays. */
+export function seedLargeTable(data: PlatformData, builder: SolutionBuilder, count: number) {
+  const { random, members } = builder;
+  const table = builder.table('Large table', 'database', [
+    makeField('title', 'Title', 'recordtitlefield', { primary: true, required: true }),
+    makeField('status', 'Status', 'statusfield', { choices: statusChoices }),
+    makeField('priority', 'Priority', 'singleselectfield', { choices: priorityChoices }),
+    makeField('regions', 'Regions', 'multipleselectfield', { choices: choices(places) }),
+    makeField('assigned_to', 'Assigned To', 'userfield'),
+    makeField('due_date', 'Due Date', 'duedatefield', { linked_field: 'status' }),
+    makeField('received', 'Received', 'datefield'),
+    makeField('amount', 'Amount', 'currencyfield'),
+    makeField('quantity', 'Quantity', 'numberfield'),
+    makeField('progress', 'Progress', 'percentcompletefield'),
+    makeField('rating', 'Rating', 'ratingfield'),
+    makeField('is_paid', 'Paid', 'yesnofield'),
+    makeField('reference', 'Reference', 'textfield'),
+  ]);
+  const base = builder.record(table, { title: '' });
+  data.records.remove(base.id);
+  const regionValues = choices(places).map((choice) => choice.value);
+  for (let number = 1; number <= count; number++) {
+    const stamp = { by: random.pick(members), on: ago(random.whole(1, 400)) };
+    data.records.put({
+      ...base,
+      id: `5${number.toString(16).padStart(23, '0')}`,
+      autonumber: number,
+      ranking: { default: rankOf(number) },
+      first_created: stamp,
+      last_updated: stamp,
+      title: `${random.pick(subjects)} ${String(number).padStart(5, '0')} ${random.pick(places)}`,
+      status: { value: random.pick(statusChoices).value, updated_on: stamp.on },
+      priority: random.pick(priorityChoices).value,
+      regions: random.chance(0.5) ? [random.pick(regionValues)] : [],
+      assigned_to: random.chance(0.9) ? [random.pick(members)] : [],
+      due_date: { from_date: noDate, to_date: day(random.whole(-40, 120)) },
+      received: day(-random.whole(0, 400)),
+      amount: (random.whole(500, 900_000) / 100).toFixed(2),
+      quantity: random.whole(1, 500),
+      progress: random.whole(0, 20) * 5,
+      rating: random.whole(0, 5),
+      is_paid: random.chance(0.6),
+      reference: `R-${random.whole(10_000, 99_999)}`,
+    });
+  }
+  data.applications.update(table.id, { next_autonumber: count + 1 });
+  const fields = table.structure.filter((field) => field.params.system !== true).map((field) => field.slug);
+  builder.report(table, 'All Records', { fields, state: sortedBy(['title']) });
+}

@@ -1,0 +1,114 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { HttpError } from './HttpError.ts';
+import type { Platform } from './Platform.ts';
+import { PlatformRequest } from './PlatformRequest.ts';
+import type { Router } from './Router.ts';
+import { sendBody } from './sendBody.ts';
+
+const MAX_BODY = 60 * 1024 * 1024;
+
+interface Options {
+  platform: Platform;
+  router: Router;
+  /** Steps in before an answer is given, for tests; true when it has dealt with the request. */
+  intercept?: (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
+  /** Answers what no route does: the files of the web page. */
+  fallback: (request: IncomingMessage, response: ServerResponse) => void | Promise<void>;
+}
+
+/** Turns HTTP requests into platform requests and what the handlers give into answers. */
+export function createHttpServer({ platform, router, intercept, fallback }: Options) {
+  const server = createServer(async (request, response) => {
+    try {
+      allowOtherOrigins(request, response);
+      if (request.method === 'OPTIONS') return void response.writeHead(204).end();
+      if (await intercept?.(request, response)) return undefined;
+      await answer(request, response);
+    } catch (error) {
+      if (response.headersSent) return void response.destroy();
+      if (!(error instanceof HttpError)) console.error(error);
+      const { status, body } =
+        error instanceof HttpError ? error : new HttpError(500, { detail: 'The server has failed.' });
+      // The connection ends with a refused upload, whose rest nobody reads.
+      if (status === 413) response.setHeader('connection', 'close');
+      await sendBody(request, response, status, body);
+    }
+    return undefined;
+  });
+
+  async function answer(request: IncomingMessage, response: ServerResponse) {
+    const origin = originOf(request);
+    const url = new URL(request.url ?? '/', origin);
+    const method = request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET');
+    const { handler, params, isKnownPath } = router.match(method, url.pathname);
+    if (!handler) {
+      const isPage = method === 'GET' && !url.pathname.startsWith('/api/');
+      if (isPage && !isKnownPath) return fallback(request, response);
+      throw isKnownPath
+        ? new HttpError(405, { detail: `Method "${method}" not allowed.` })
+        : new HttpError(404, { detail: 'Not found.' });
+    }
+    const rawBody = await readBody(request);
+    const { headers } = request;
+    const path = url.pathname;
+    const body = parse(headers['content-type'], rawBody);
+    const query = url.searchParams;
+    const platformRequest = new PlatformRequest({
+      platform,
+      method,
+      path,
+      query,
+      headers,
+      body,
+      rawBody,
+      origin,
+    });
+    platformRequest.params = params;
+    const result = await handler(platformRequest);
+    for (const [name, value] of Object.entries(platformRequest.replyHeaders)) response.setHeader(name, value);
+    const status = result === undefined && platformRequest.status === 200 ? 204 : platformRequest.status;
+    return sendBody(request, response, status, result);
+  }
+
+  return server;
+}
+
+function originOf({ headers }: IncomingMessage) {
+  const scheme = headers['x-forwarded-proto'] === 'https' ? 'https' : 'http';
+  return `${scheme}://${headers.host ?? 'localhost'}`;
+}
+
+/** The app may come from another address, such as the one that reloads it while it is developed. */
+function allowOtherOrigins({ headers }: IncomingMessage, response: ServerResponse) {
+  if (!headers.origin) return;
+  response.setHeader('access-control-allow-origin', headers.origin);
+  response.setHeader('access-control-allow-credentials', 'true');
+  response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
+  response.setHeader(
+    'access-control-allow-headers',
+    'authorization, account-id, access-token, refresh-token, accept-language, content-type, x-amz-target',
+  );
+  response.setHeader('access-control-expose-headers', 'x-set-cookie');
+  response.setHeader('access-control-max-age', '600');
+  response.setHeader('vary', 'origin');
+}
+
+async function readBody(request: IncomingMessage) {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size > MAX_BODY) throw new HttpError(413, { detail: 'The request is too large.' });
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
+}
+
+function parse(type = '', body: Buffer): unknown {
+  if (!type.includes('json') || body.length === 0) return undefined;
+  try {
+    return JSON.parse(body.toString());
+  } catch {
+    throw new HttpError(400, { detail: 'The body is not valid JSON.' });
+  }
+}

@@ -1,0 +1,64 @@
+import type { PlatformRequest } from './PlatformRequest.ts';
+
+/** Gives the answer's JSON body; nothing gives an answer without a body. */
+export type Handler = (request: PlatformRequest) => unknown;
+
+interface Route {
+  method: string;
+  segments: string[];
+  /** Fixed segments count for more than parameters, the earlier ones most. */
+  rank: string;
+  handler: Handler;
+}
+
+/** Finds the handler of a path such as `applications/:application/records/`. */
+export class Router {
+  readonly #routes: Map<number, Route[]>;
+  readonly #prefix: string;
+
+  constructor(routes = new Map<number, Route[]>(), prefix = '') {
+    this.#routes = routes;
+    this.#prefix = prefix;
+  }
+
+  /** The same routes, for adding paths below a common beginning. */
+  under(prefix: string) {
+    return new Router(this.#routes, this.#prefix + prefix);
+  }
+
+  get = (path: string, handler: Handler) => this.#add('GET', path, handler);
+  post = (path: string, handler: Handler) => this.#add('POST', path, handler);
+  put = (path: string, handler: Handler) => this.#add('PUT', path, handler);
+  patch = (path: string, handler: Handler) => this.#add('PATCH', path, handler);
+  delete = (path: string, handler: Handler) => this.#add('DELETE', path, handler);
+
+  /** The handler and the path's parameters; without a handler, whether the path exists at all. */
+  match(method: string, path: string) {
+    const segments = split(path);
+    let isKnownPath = false;
+    for (const route of this.#routes.get(segments.length) ?? []) {
+      if (!route.segments.every((part, index) => part.startsWith(':') || part === segments[index])) continue;
+      isKnownPath = true;
+      if (route.method !== method) continue;
+      const params: { [name: string]: string } = {};
+      route.segments.forEach((part, index) => {
+        if (part.startsWith(':')) params[part.slice(1)] = decodeURIComponent(segments[index] ?? '');
+      });
+      return { handler: route.handler, params, isKnownPath };
+    }
+    return { handler: undefined, params: {}, isKnownPath };
+  }
+
+  #add(method: string, path: string, handler: Handler) {
+    const segments = split(this.#prefix + path);
+    const rank = segments.map((part) => (part.startsWith(':') ? '1' : '0')).join('');
+    const routes = this.#routes.get(segments.length) ?? [];
+    routes.push({ method, segments, rank, handler });
+    routes.sort((a, b) => a.rank.localeCompare(b.rank));
+    this.#routes.set(segments.length, routes);
+  }
+}
+
+function split(path: string) {
+  return path.split('/').filter((part) => part !== '');
+}

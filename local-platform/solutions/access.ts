@@ -1,0 +1,91 @@
+import type { PlatformData } from '../data/PlatformData.ts';
+import type { Application, Member, Solution } from '../data/types.ts';
+import { isInTeam } from '../members/teams.ts';
+import { notFound, refuse } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+
+const ADMINISTRATOR = 1;
+const GUEST = 5;
+
+/** The access levels from the least to the most. */
+const LEVELS = [
+  'none',
+  'viewer',
+  'commenter',
+  'assignee',
+  'assignee_plus',
+  'contributor',
+  'editor',
+  'full_access',
+  'owner',
+];
+
+/** What a member may do in a solution, as one of the access levels. */
+export function accessTo(data: PlatformData, solution: Solution, member: Member) {
+  const { level, members, teams, owners } = solution.permissions;
+  if (Number(member.role) === ADMINISTRATOR || owners.includes(member.id)) return 'owner';
+  if (level === 'all_members') return Number(member.role) === GUEST ? 'viewer' : 'full_access';
+  if (level === 'private_to_me') return 'none';
+  const own = level === 'advanced' ? members.filter((entry) => entry.entity === member.id) : [];
+  const shared = teams.filter((entry) => isInTeam(data, entry.entity, member));
+  const granted = [...own, ...shared].map((entry) => LEVELS.indexOf(entry.access));
+  return LEVELS[Math.max(0, ...granted)] ?? 'none';
+}
+
+export function isVisible(data: PlatformData, solution: Solution, member: Member) {
+  return accessTo(data, solution, member) !== 'none';
+}
+
+/** For live updates, which know only the member's id. */
+export function isVisibleToMember(data: PlatformData, solution: Solution) {
+  return (id: string) => {
+    const member = data.records.get(id) as Member | undefined;
+    return member !== undefined && isVisible(data, solution, member);
+  };
+}
+
+/** The solution that a request names, when its member may see it. */
+export function visibleSolution(request: PlatformRequest, id: unknown): Solution {
+  const { data, account } = request;
+  const solution = typeof id === 'string' ? data.solutions.get(id) : undefined;
+  if (!solution || solution.account !== account.id) notFound();
+  if (!account.is_template && !isVisible(data, solution, request.member)) refuse();
+  return solution;
+}
+
+/** The solution that a request is about to change, its tables and fields included. */
+export function editableSolution(request: PlatformRequest, id: unknown): Solution {
+  const solution = visibleSolution(request, id);
+  if (accessTo(request.data, solution, request.member) !== 'owner') refuse();
+  return solution;
+}
+
+/** The application that a request names. The workspace's own tables are open to every member. */
+export function visibleApplication(
+  request: PlatformRequest,
+  id: unknown = request.params.application,
+): Application {
+  const { data, account } = request;
+  const application = typeof id === 'string' ? data.applications.get(id) : undefined;
+  if (!application || application.account !== account.id) notFound();
+  if (!application.system) visibleSolution(request, application.solution);
+  return application;
+}
+
+export function editableApplication(request: PlatformRequest, id?: unknown): Application {
+  const application = visibleApplication(request, id);
+  if (application.system) {
+    if (Number(request.member.role) !== ADMINISTRATOR) refuse();
+  } else editableSolution(request, application.solution);
+  return application;
+}
+
+/** The application whose records a request is about to change. */
+export function writableApplication(request: PlatformRequest): Application {
+  const application = visibleApplication(request);
+  const { data, member } = request;
+  if (Number(member.role) === GUEST) refuse();
+  const solution = data.solutions.get(application.solution);
+  if (solution && LEVELS.indexOf(accessTo(data, solution, member)) <= LEVELS.indexOf('commenter')) refuse();
+  return application;
+}

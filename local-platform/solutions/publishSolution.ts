@@ -1,0 +1,31 @@
+import type { Solution } from '../data/types.ts';
+import { membersOf } from '../members/memberOf.ts';
+import type { Actor } from '../server/Actor.ts';
+import { isVisible, isVisibleToMember } from './access.ts';
+
+export function publishNewSolution(actor: Actor, solution: Solution) {
+  const { data, account, live } = actor;
+  const members = membersOf(data, account).filter((member) => isVisible(data, solution, member));
+  live.publish({
+    account: account.id,
+    channels: channels(actor),
+    action: 'entity_created',
+    data: { type: 'solution', entity: { ...solution, members_count: members.length, last_access: null } },
+    isVisibleTo: isVisibleToMember(data, solution),
+  });
+}
+
+export function publishSolutionChange(actor: Actor, solution: Solution, changes: Partial<Solution>) {
+  const { data, account, live } = actor;
+  live.publish({
+    account: account.id,
+    channels: channels(actor),
+    action: 'entity_changed',
+    data: { type: 'solution', update: { id: solution.id, ...changes } },
+    isVisibleTo: isVisibleToMember(data, solution),
+  });
+}
+
+function channels({ data, account }: Actor) {
+  return ['solutions', ...membersOf(data, account).map((member) => `solution-${member.id}`)];
+}

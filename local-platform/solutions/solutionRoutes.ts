@@ -1,0 +1,136 @@
+import { defaultReportOf } from '../reports/newReport.ts';
+import { newApplication } from '../applications/newApplication.ts';
+import { dateTime, stampTime } from '../data/times.ts';
+import type { Member, Permissions, Solution } from '../data/types.ts';
+import { membersOf } from '../members/memberOf.ts';
+import { notify } from '../notifications/notify.ts';
+import type { Actor } from '../server/Actor.ts';
+import { refuse } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { editableSolution, isVisible, isVisibleToMember, visibleSolution } from './access.ts';
+import { copySolution } from './copySolution.ts';
+import { emptySolution } from './emptySolution.ts';
+import { publishSolutionChange, publishNewSolution } from './publishSolution.ts';
+
+const changeable = ['name', 'description', 'logo_color', 'logo_icon', 'hidden', 'permissions'] as const;
+
+export function addSolutionRoutes(router: Router) {
+  router.get('solutions/', (request) => {
+    const { data, account } = request;
+    const held = data.solutions.group(account.id);
+    const visible = account.is_template ? held : held.filter((item) => isVisible(data, item, request.member));
+    return visible.map((item) => request.project(presentSolution(request, item)));
+  });
+
+  router.post('solutions/', (request) => {
+    const { data, account, member } = request;
+    if (Number(member.role) > 2) refuse();
+    const solution = data.solutions.put({
+      ...emptySolution(request.actor),
+      name: request.text('name') || 'New Solution',
+      logo_color: request.text('logo_color') || '#3A86FF',
+      logo_icon: request.text('logo_icon') || 'fan',
+    });
+    const application = newApplication({ account: account.id, solution: solution.id, name: 'Table 1' });
+    data.applications.put(application);
+    data.reports.put(defaultReportOf(application, member.id));
+    publishNewSolution(request.actor, solution);
+    return { ...presentSolution(request, solution), applications: [application] };
+  });
+
+  router.get('solutions/:solution/', (request) =>
+    request.project(presentSolution(request, visibleSolution(request, request.params.solution))),
+  );
+  router.put('solutions/:solution/', changeSolution);
+  router.patch('solutions/:solution/', changeSolution);
+
+  router.post('solutions/:solution/duplicate/', (request) => {
+    const source = visibleSolution(request, request.params.solution);
+    if (Number(request.member.role) > 2) refuse();
+    const { solution, applications } = copySolution(request.actor, source, {
+      name: request.text('name') || `${source.name} Copy`,
+      withRecords: request.values.duplicate_records === true,
+      withComments: request.values.duplicate_comments === true,
+    });
+    publishNewSolution(request.actor, solution);
+    return { solution: presentSolution(request, solution), applications };
+  });
+
+  router.post('solutions/:solution/mark_as_deleted/', (request) => {
+    const { id } = editableSolution(request, request.params.solution);
+    const changes = { delete_date: dateTime(), deleted_by: request.member.id };
+    const solution = request.data.solutions.update(id, changes);
+    publishSolutionChange(request.actor, solution, changes);
+    return presentSolution(request, solution);
+  });
+
+  router.put('solutions/:solution/permissions/', (request) => {
+    const solution = editableSolution(request, request.params.solution);
+    const { level, members, teams, owners } = { ...solution.permissions, ...request.values } as Permissions;
+    changePermissions(request.actor, solution, { level, members, teams, owners });
+  });
+
+  router.get('recently-accessed/', (request) => {
+    const visits = request.data.visits.group(request.member.id);
+    const wanted = visits.filter(
+      (visit) => visit.object_type === (request.query.get('object_type') ?? 'solution'),
+    );
+    const latest = wanted.sort((a, b) => b.datetime.localeCompare(a.datetime));
+    return latest.slice(0, Number(request.query.get('limit') ?? 6));
+  });
+
+  router.post('recently-accessed/mark_as_viewed/', (request) => {
+    const { object_id, object_type, solution_id } = request.values as { [key: string]: string };
+    const member = request.member.id;
+    visibleSolution(request, solution_id);
+    const id = `${member}-${object_type}-${object_id}`;
+    request.data.visits.put({
+      id,
+      member,
+      object_id: object_id ?? '',
+      object_type: object_type ?? '',
+      solution_id: solution_id ?? '',
+      datetime: stampTime(),
+    });
+  });
+}
+
+function changeSolution(request: PlatformRequest) {
+  const solution = editableSolution(request, request.params.solution);
+  const { permissions, ...changes } = Object.fromEntries(
+    changeable.filter((key) => key in request.values).map((key) => [key, request.values[key]]),
+  ) as Partial<Solution>;
+  if (permissions) changePermissions(request.actor, solution, permissions);
+  const stamp = { updated: stampTime(), updated_by: request.member.id };
+  const changed = request.data.solutions.update(solution.id, { ...changes, ...stamp });
+  publishSolutionChange(request.actor, changed, { ...changes, ...stamp });
+  return presentSolution(request, changed);
+}
+
+function changePermissions(actor: Actor, solution: Solution, permissions: Permissions) {
+  const { data, account } = actor;
+  if (JSON.stringify(permissions) === JSON.stringify(solution.permissions)) return;
+  const changed = data.solutions.update(solution.id, { permissions });
+  const [sawIt, seesIt] = [isVisibleToMember(data, solution), isVisibleToMember(data, changed)];
+  const target = { target_type: 'solution', target_id: solution.id, target_extra: {} };
+  for (const { id } of membersOf(data, account)) {
+    if (id === actor.member.id || sawIt(id) === seesIt(id)) continue;
+    const action = seesIt(id) ? 'solution_grant_permission' : 'solution_remove_permission';
+    const access = permissions.members.find((entry) => entry.entity === id)?.access ?? 'full_access';
+    notify(actor, id, action, { target, parameters: { access, solution_name: solution.name } });
+  }
+  publishSolutionChange(actor, changed, { permissions });
+}
+
+export function presentSolution(request: PlatformRequest, solution: Solution) {
+  const { data, account, user } = request;
+  const members = membersOf(data, account).filter((item) => item.status.value === '1');
+  const own = members.find((item) => item.user === user.id) as Member | undefined;
+  const visit = own && data.visits.get(`${own.id}-solution-${solution.id}`);
+  return {
+    ...solution,
+    last_access: visit?.datetime ?? null,
+    members_count: members.filter((item) => isVisible(data, solution, item)).length,
+  };
+}

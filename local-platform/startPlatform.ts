@@ -1,0 +1,115 @@
+import type { AddressInfo } from 'node:net';
+import { fileURLToPath } from 'node:url';
+import { PlatformData } from './data/PlatformData.ts';
+import { LiveUpdates } from './live/LiveUpdates.ts';
+import { Tokens } from './login/Tokens.ts';
+import { createPagesRouter } from './pages/pagesRouter.ts';
+import { createRouter } from './routes.ts';
+import { seed } from './seed/seed.ts';
+import { createHttpServer } from './server/HttpServer.ts';
+import { pageFiles } from './server/pageFiles.ts';
+import type { Mail, Platform } from './server/Platform.ts';
+import { TestControls } from './test-controls/TestControls.ts';
+
+export interface PlatformOptions {
+  /** 0 takes any free port. */
+  port: number;
+  /** The port of the pages shown inside the app's web views; the next one unless given. */
+  pagesPort?: number;
+  /** Where the data is kept; in memory unless given. */
+  dataFile?: string;
+  /** The built web page. */
+  pageFolder?: string;
+  /** Adds a table with this many records to the first solution. */
+  seedRecords?: number;
+  /** Offers `/__test__/`, with which a test asks for failures and changes. */
+  testControls?: boolean;
+  onMail?: (mail: Mail) => void;
+}
+
+export interface RunningPlatform {
+  url: string;
+  pagesUrl: string;
+  close: () => Promise<void>;
+}
+
+/** Starts the stand-in for the hosted platform. */
+export async function startPlatform(options: PlatformOptions): Promise<RunningPlatform> {
+  const { port, dataFile, seedRecords = 0, testControls = false, onMail } = options;
+  const pageFolder = options.pageFolder ?? fileURLToPath(new URL('../dist', import.meta.url));
+  const data = new PlatformData(dataFile);
+  const tokens = new Tokens(data.tokenSecret);
+  const live = new LiveUpdates(data, tokens);
+  const mails: Mail[] = [];
+  let pagesUrl = '';
+  const platform: Platform = {
+    data,
+    live,
+    tokens,
+    pagesOrigin: () => pagesUrl,
+    sendMail(mail) {
+      mails.push(mail);
+      onMail?.(mail);
+    },
+  };
+  seed(data, seedRecords);
+
+  const controls = testControls
+    ? new TestControls(platform, mails, () => seed(data, seedRecords))
+    : undefined;
+  const server = createHttpServer({
+    platform,
+    router: createRouter(),
+    intercept: controls?.intercept,
+    fallback: pageFiles(pageFolder),
+  });
+  server.on('upgrade', (request, socket, head) => {
+    if (new URL(request.url ?? '/', 'http://localhost').pathname !== '/socket') socket.destroy();
+    else if (controls?.isOffline) socket.destroy();
+    else live.accept(request, socket, head);
+  });
+  const pages = createHttpServer({ platform, router: createPagesRouter(), fallback: pageFiles(pageFolder) });
+
+  try {
+    await listen(server, port);
+    const { port: taken } = server.address() as AddressInfo;
+    await listen(pages, options.pagesPort ?? (port === 0 ? 0 : taken + 1));
+  } catch (error) {
+    server.close();
+    data.close();
+    throw error;
+  }
+  pagesUrl = addressOf(pages);
+  return {
+    url: addressOf(server),
+    pagesUrl,
+    async close() {
+      live.close();
+      await Promise.all([server, pages].map(shut));
+      data.close();
+    },
+  };
+}
+
+type Server = ReturnType<typeof createHttpServer>;
+
+function listen(server: Server, port: number) {
+  return new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, () => {
+      server.off('error', reject);
+      resolve();
+    });
+  });
+}
+
+function shut(server: Server) {
+  return new Promise<void>((resolve) => {
+    server.close(() => resolve());
+    server.closeAllConnections();
+  });
+}
+
+function addressOf(server: Server) {
+  return `http://localhost:${(server.address() as AddressInfo).port}`;
+}

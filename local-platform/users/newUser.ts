@@ -1,0 +1,24 @@
+import { newId, newSlug } from '../data/ids.ts';
+import type { PlatformData } from '../data/PlatformData.ts';
+import type { User } from '../data/types.ts';
+
+type Known = Pick<User, 'email' | 'first_name' | 'last_name'> & Partial<User>;
+
+export function newUser(data: PlatformData, known: Known): User {
+  return {
+    id: newId(),
+    slug: newSlug(),
+    number: data.users.items.size + 1,
+    last_change_date_password: null,
+    requires_code: false,
+    is_registered: true,
+    default_account: null,
+    language: 'en',
+    locale: 'en-US',
+    timezone: 'UTC',
+    theme: 'light',
+    phones: [],
+    profile: {},
+    ...known,
+  };
+}

@@ -1,0 +1,79 @@
+const languages = {
+  en: 'English',
+  ar: 'العربية',
+  cs: 'Čeština',
+  da: 'Dansk',
+  de: 'Deutsch',
+  es: 'Español',
+  fr: 'Français',
+  hi: 'हिन्दी',
+  it: 'Italiano',
+  ja: '日本語',
+  nl: 'Nederlands',
+  pl: 'Polski',
+  pt: 'Português',
+  sv: 'Svenska',
+  uk: 'Українська',
+  zh: '中文',
+};
+
+const locales: [code: string, currency: string, dates: string, clock: '12h' | '24h', firstDay: number][] = [
+  ['en-US', 'USD', 'MM/DD/YYYY', '12h', 0],
+  ['en-GB', 'GBP', 'DD/MM/YYYY', '24h', 1],
+  ['en-CA', 'CAD', 'YYYY-MM-DD', '12h', 0],
+  ['en-AU', 'AUD', 'DD/MM/YYYY', '12h', 1],
+  ['de-DE', 'EUR', 'DD.MM.YYYY', '24h', 1],
+  ['fr-FR', 'EUR', 'DD/MM/YYYY', '24h', 1],
+  ['es-ES', 'EUR', 'DD/MM/YYYY', '24h', 1],
+  ['it-IT', 'EUR', 'DD/MM/YYYY', '24h', 1],
+  ['nl-NL', 'EUR', 'DD-MM-YYYY', '24h', 1],
+  ['pl-PL', 'PLN', 'DD.MM.YYYY', '24h', 1],
+  ['sv-SE', 'SEK', 'YYYY-MM-DD', '24h', 1],
+  ['ja-JP', 'JPY', 'YYYY/MM/DD', '24h', 0],
+];
+
+const countryCodes = [
+  'US',
+  'CA',
+  'GB',
+  'DE',
+  'FR',
+  'ES',
+  'IT',
+  'NL',
+  'PL',
+  'SE',
+  'AU',
+  'IN',
+  'JP',
+  'BR',
+  'UA',
+];
+
+/** The choices of the profile settings, named in the given language. */
+export function preferences(acceptLanguage: string) {
+  const asked = /^[a-z]{2}(?![a-z])/i.exec(acceptLanguage)?.[0] ?? 'en';
+  const name = (type: 'language' | 'region', code: string) =>
+    new Intl.DisplayNames([asked, 'en'], { type }).of(code) ?? code;
+  const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+  return {
+    countries: countryCodes.map((value) => ({ label: name('region', value), value })),
+    languages: Object.entries(languages).map(([value, label]) => ({ label, value })),
+    locales: locales.map(([value, currency_code, date_format, time_format, first_day_of_week]) => ({
+      value,
+      label: capitalized(name('language', value)),
+      currency_code,
+      currency_before: value.startsWith('en'),
+      date_format,
+      local_date_format: date_format,
+      time_format,
+      local_time_format: time_format,
+      first_day_of_week,
+    })),
+    themes: ['system', 'light', 'dark'].map((value) => ({ label: capitalized(value), value })),
+    timezones: ['UTC', ...Intl.supportedValuesOf('timeZone')].map((value) => ({
+      label: value.replaceAll('_', ' '),
+      value,
+    })),
+  };
+}

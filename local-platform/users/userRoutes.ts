@@ -1,0 +1,154 @@
+import { newId } from '../data/ids.ts';
+import type { JsonObject, Member, User } from '../data/types.ts';
+import { checkNewPassword, isPassword } from '../login/passwords.ts';
+import { setPassword } from '../login/loginRoutes.ts';
+import { fullName } from '../members/addMember.ts';
+import { updateRecord } from '../records/changeRecords.ts';
+import { HttpError, invalid, notFound } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { preferences } from './preferences.ts';
+import { presentUser } from './presentUser.ts';
+
+const ownKeys = ['first_name', 'last_name', 'language', 'locale', 'timezone', 'theme', 'default_account'];
+/** What a workspace shows of the personal profile. */
+const sharedKeys = [
+  'job_title',
+  'company_name',
+  'department',
+  'about_me',
+  'dob',
+  'work_anniversary',
+  'language',
+];
+
+export function addUserRoutes(router: Router) {
+  router.get('users/check_auth/', (request) => {
+    if (request.header('authorization') && !request.token) {
+      throw new HttpError(401, { detail: 'The session has expired.' });
+    }
+    const user = request.signedInUser;
+    const account = request.data.accounts.get(request.header('account-id') ?? user?.default_account);
+    return {
+      authenticated: user !== undefined,
+      user: user ? request.project(presentUser(request.data, user, account)) : null,
+    };
+  });
+
+  router.get('users/me/', (request) => presentUser(request.data, request.user, request.account));
+
+  router.patch('users/me/', (request) => {
+    const { data, user, values } = request;
+    const own = Object.fromEntries(ownKeys.filter((key) => key in values).map((key) => [key, values[key]]));
+    const profile = Object.fromEntries(Object.entries(values).filter(([key]) => !ownKeys.includes(key)));
+    const changed = data.users.update(user.id, {
+      ...own,
+      profile: { ...user.profile, ...profile },
+    } as Partial<User>);
+    shareProfile(request, changed, values);
+    return presentUser(data, changed, request.account);
+  });
+
+  router.get('user_phones/', (request) => request.user.phones);
+
+  router.put('user_phones/bulk_update/', (request) => {
+    if (!Array.isArray(request.body)) invalid('A list is expected.');
+    const phones = (request.body as JsonObject[]).map((phone) => ({ ...phone, id: phone.id ?? newId() }));
+    return request.data.users.update(request.user.id, { phones }).phones;
+  });
+
+  router.get('user-preferences/preferences/', (request) =>
+    preferences(request.header('accept-language') ?? 'en'),
+  );
+
+  router.get('modelfieldoptions/options/', (request) => {
+    const options: { [field: string]: string[] } = {
+      skills: [
+        'Accounting',
+        'Copywriting',
+        'Design',
+        'JavaScript',
+        'Negotiation',
+        'Project Management',
+        'SQL',
+      ],
+      hobbies: ['Cooking', 'Cycling', 'Gardening', 'Hiking', 'Photography', 'Reading', 'Travel'],
+      certifications: ['CPA', 'ITIL', 'PMP', 'Scrum Master', 'Six Sigma'],
+    };
+    return options[request.query.get('field_name') ?? ''] ?? [];
+  });
+
+  router.post('auth/set_new_password/', (request) => {
+    setPassword(request, request.user, newPasswordOf(request));
+  });
+
+  router.post('auth/change_password/', (request) => {
+    if (!isPassword(request.values.old_password, request.user.password_hash)) {
+      invalid({ old_password: ['invalidPassword'] });
+    }
+    setPassword(request, request.user, newPasswordOf(request));
+  });
+
+  router.post('auth/reset_password/', (request) => {
+    const reset = request.data.passwordResets.get(request.text('code'));
+    const user = request.data.users.get(reset?.user);
+    if (!reset || !user || user.email !== request.text('email').toLowerCase())
+      invalid({ code: ['invalidCode'] });
+    setPassword(request, user, newPasswordOf(request));
+    request.data.passwordResets.remove(reset.id);
+  });
+
+  router.get('active_session/', (request) => {
+    const sessions = request.data.sessions.filter((session) => session.user === request.user.id);
+    return sessions.map(({ client_id: _, user: __, ...session }) => ({
+      ...session,
+      is_current: session.id === request.token?.session,
+    }));
+  });
+
+  router.put('active_session/:session/terminate/', (request) => {
+    const session = request.data.sessions.get(request.params.session);
+    if (session?.user !== request.user.id) notFound();
+    request.data.sessions.remove(session.id);
+    request.live.endSession(session.id);
+    return {};
+  });
+
+  router.get('user_log/', (request) => {
+    const from = request.query.get('start_date') ?? '';
+    const to = request.query.get('end_date') ?? '~';
+    const sessions = request.data.sessions.filter((session) => session.user === request.user.id);
+    return sessions
+      .filter(({ datetime }) => datetime.slice(0, 10) >= from.slice(0, 10) && datetime.slice(0, 10) <= to)
+      .map(({ datetime, browser, operation_system, ip_address, location }) => ({
+        datetime,
+        duration: Math.round((Date.now() - Date.parse(datetime)) / 1000),
+        parameters: { browser, operation_system, ip_address, location },
+      }))
+      .reverse();
+  });
+}
+
+function newPasswordOf({ values }: PlatformRequest) {
+  const password = checkNewPassword(values.new_password);
+  if (password !== values.confirm_password) invalid({ confirm_password: ['The passwords differ.'] });
+  return password;
+}
+
+/** The member records of the user follow the profile, in the workspace that is open. */
+function shareProfile(request: PlatformRequest, user: User, values: JsonObject) {
+  const { data, account, actor } = request;
+  const application = data.applications.get(account.members_application);
+  const member = data.records.get(request.member.id) as Member | undefined;
+  if (!application || !member) return;
+  const shared = Object.fromEntries(
+    sharedKeys.filter((key) => key in values).map((key) => [key, values[key]]),
+  );
+  if ('profile_image' in values) shared.profile_image = values.profile_image ? [values.profile_image] : [];
+  const name = fullName(user.first_name, user.last_name);
+  const changes = { ...shared, full_name: { ...member.full_name, ...name }, title: name.sys_root };
+  updateRecord(actor, application, member, changes);
+  if ('availability_status' in values) {
+    data.records.update(member.id, { availability_status: values.availability_status });
+  }
+}
