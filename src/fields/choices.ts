@@ -37,10 +37,3 @@ export function findChoiceOrder(field: FieldModel, value: unknown): number | und
 export function getLabelFromChoice(choices: readonly ChoiceModel[], value: unknown): string | undefined {
   return value ? choicesByValue(choices).get(value)?.label : '';
 }
-
-export function getPlainTextFromMultipleSelect(
-  choices: readonly ChoiceModel[],
-  values: readonly unknown[],
-): string {
-  return values.map((value) => getLabelFromChoice(choices, value) ?? '').join(', ');
-}

@@ -10,7 +10,9 @@ export function toNumber(value: unknown): number {
 
 /** The number as the platform writes it, the empty text when there is none. */
 export function numberText(value: unknown): string {
-  return Number.isNaN(toNumber(value)) ? '' : plainText(singleValue(value)).trim();
+  const single = singleValue(value);
+  const isNumber = typeof single === 'number' || typeof single === 'string';
+  return isNumber && !Number.isNaN(Number(single)) ? plainText(single).trim() : '';
 }
 
 /** Records without a number take the given key; it says whether they stand first or last. */

@@ -1,4 +1,3 @@
-import type { FieldModel } from '@/model/FieldModel';
 import { FieldType } from '@/model/FieldType';
 import { fieldTypesWithNested, getNestedFieldTypeAndValue } from '@/model/nestedFields';
 import { isEmpty } from '@/utils/isEmpty';
@@ -55,20 +54,11 @@ export const LookupFieldConfig: FieldConfig = {
     );
   },
   findValue: (field, fallback, value, stores, relatedRecords, applicationId) => {
-    const target: FieldModel = field.params?.target_field_structure ?? {
-      ...field,
-      field_type: FieldType.textfield,
-    };
     const found = generateLookupOldStructure(value).find((item) => item != null);
     if (found === undefined) return fallback;
-    return targetConfig(target.field_type).findValue(
-      target,
-      fallback,
-      found,
-      stores,
-      relatedRecords,
-      applicationId,
-    );
+    const target = field.params?.target_field_structure;
+    const config = targetConfig(target?.field_type);
+    return config.findValue(target ?? field, fallback, found, stores, relatedRecords, applicationId);
   },
   recordTitle: getTargetTitle,
   recordTemplate: () => [],

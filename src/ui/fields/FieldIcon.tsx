@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite';
+
+import { FieldType } from '@/model/FieldType';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+
+import { type FieldDrawingProps, getFieldIcon } from './fieldIcons';
+
+type Props = Omit<FieldDrawingProps, 'fill'> & {
+  fieldType?: FieldType;
+  /** The colour of the current solution when not given. */
+  primaryColor?: string;
+};
+
+export const FieldIcon = observer(function FieldIcon({
+  fieldType = FieldType.textfield,
+  width = 12,
+  height = 12,
+  primaryColor,
+}: Props) {
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const Drawing = getFieldIcon(fieldType);
+  return <Drawing width={width} height={height} fill={primaryColor ?? adaptiveSolutionColor} />;
+});
