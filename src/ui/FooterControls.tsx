@@ -3,6 +3,7 @@ import { Pressable, type PressableProps, View, type ViewProps } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS, isTablet } from '@/platform/device';
 import { makeStyles } from './theme/makeStyles';
+import { useTheme } from './theme/useTheme';
 import { MediumBoldFont } from './theme/typography';
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
@@ -22,7 +23,6 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 8,
-    borderColor: colors.main.light,
   },
   outlined: { backgroundColor: isLightTheme ? colors.main.light : 'transparent' },
   disabled: { opacity: 0.5 },
@@ -43,6 +43,7 @@ type FooterActionProps = Omit<PressableProps, 'style'> & { color: string; isCanc
 /** Outlined when it cancels, else filled with the colour. */
 export function FooterAction({ color, isCancel = false, ...props }: FooterActionProps) {
   const styles = useStyles();
+  const { colors, isLightTheme } = useTheme().currentTheme;
   const { bottom } = useSafeAreaInsets();
   const hasRoomBelow = isIOS && !isTablet && bottom > 0;
   return (
@@ -52,7 +53,8 @@ export function FooterAction({ color, isCancel = false, ...props }: FooterAction
       style={({ pressed }) => [
         styles.button,
         { marginBottom: hasRoomBelow ? 0 : 8 },
-        isCancel ? [styles.outlined, { borderColor: color }] : { backgroundColor: color },
+        { borderColor: isCancel || !isLightTheme ? color : colors.main.light },
+        isCancel ? styles.outlined : { backgroundColor: color },
         props.disabled && styles.disabled,
         pressed && styles.pressed,
       ]}

@@ -1,0 +1,61 @@
+import { View } from 'react-native';
+import { DuotoneIcon } from './DuotoneIcon';
+import { makeStyles } from './theme/makeStyles';
+import { useTheme } from './theme/useTheme';
+import { Touchable } from './Touchable';
+
+type Props = {
+  iconName: string;
+  iconColor: string;
+  containerSize?: number;
+  iconSize?: number;
+  borderRadius?: number;
+  shouldAddBorder?: boolean;
+  onPress?: () => void;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  square: { flexShrink: 0, padding: 2 },
+  frame: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderColor: colors.container.fieldBackground,
+  },
+}));
+
+/** A solution's icon on a square of the solution's colour. */
+export function FAIcon({
+  iconName,
+  iconColor,
+  containerSize = 47,
+  iconSize = 30,
+  borderRadius = 10,
+  shouldAddBorder = false,
+  onPress,
+}: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable
+      testID={`solution-icon ${iconName}${iconColor}`}
+      onPress={onPress}
+      style={[
+        styles.square,
+        {
+          width: containerSize,
+          height: containerSize,
+          backgroundColor: iconColor,
+          borderRadius: shouldAddBorder ? borderRadius + 2 : borderRadius,
+        },
+      ]}
+    >
+      <View
+        testID="icon-inner-border"
+        style={[styles.frame, { borderRadius, borderWidth: shouldAddBorder ? 2 : 0 }]}
+      >
+        <DuotoneIcon name={iconName} size={iconSize} color={colors.main.light} />
+      </View>
+    </Touchable>
+  );
+}

@@ -1,0 +1,53 @@
+import type { ImageContentFit } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/model/Colors';
+import type { FileObject } from '@/utils/FileObject';
+import { DuotoneIcon } from '../DuotoneIcon';
+import { CachedImage } from './CachedImage';
+import { getFileExtension } from './fileNames';
+import { FileType, OtherFileType } from './FileType';
+import type { FileSize } from './getFileUrl';
+import { IconPreview } from './IconPreview';
+
+type Props = {
+  file: FileObject;
+  size?: FileSize;
+  resizeMode?: ImageContentFit;
+  isSquareImage?: boolean;
+  /** In place of the width that goes with the size. */
+  width?: number;
+};
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  playMark: { position: 'absolute' },
+});
+
+/** A file as a thumbnail, a video's still with a play mark, or the icon of its kind. */
+export function FileIcon({ file, size = 'default', resizeMode, isSquareImage = false, width }: Props) {
+  const { file_type: type, handle, video_thumbnail_handle: thumbnail } = file;
+  const extension = getFileExtension(file.metadata.filename);
+  const isDefaultSize = size === 'default';
+  const boxWidth = width ?? (isDefaultSize ? 200 : 30);
+  const box = { width: boxWidth, height: isSquareImage ? boxWidth : boxWidth + 20 };
+
+  const isPicture = type === FileType.Image || extension === OtherFileType.WebP;
+  const pictureHandle = isPicture ? handle : type === FileType.Video && thumbnail;
+  if (!pictureHandle) return <IconPreview type={type} fileExtension={extension} {...box} />;
+  return (
+    <View testID="file-image" style={[styles.box, box]}>
+      <CachedImage
+        handle={pictureHandle}
+        size={size}
+        testId="preview-cached-image"
+        resizeMode={resizeMode}
+        accessibilityLabel={file.metadata.filename}
+      />
+      {isPicture ? null : (
+        <View style={styles.playMark}>
+          <DuotoneIcon name="play-circle" size={isDefaultSize ? 40 : 20} color={Colors.custom1} />
+        </View>
+      )}
+    </View>
+  );
+}
