@@ -1,0 +1,42 @@
+import { FavoriteService, type FavoriteAction } from '@/api/FavoriteService';
+import type { FavoritesResponseModel } from '@/model/FavoriteModel';
+import { StarredModel } from '@/model/StarredModel';
+import { useStores } from '@/stores/useStores';
+import { useTheme } from '@/ui/theme/useTheme';
+import { getStarredItems } from './starredItems';
+
+/** What the member has starred, and how to change it. Call it inside `observer`. */
+export function useFavorite() {
+  const { solutionListStore } = useStores();
+  const { colors } = useTheme().currentTheme;
+  const getFavorites = getStarredItems(solutionListStore, colors.texts.darkBlue);
+
+  return {
+    getFavorites,
+
+    /** Only asks the platform: the caller changes the store, before or after. */
+    addOrRemoveFavorite(id: string, model: StarredModel, action: FavoriteAction, order?: number) {
+      return FavoriteService.addOrRemoveFavorite({ model, object_id: id, order }, action);
+    },
+
+    removeFavoriteFromStore(id: string) {
+      const model = getFavorites.find((item) => item.id === id)?.model;
+      if (model === StarredModel.solution) {
+        const favorites = solutionListStore.favoritesSolutionResponse
+          .filter((group) => group.model === StarredModel.solution)
+          .flatMap((group) => group.favorites ?? [])
+          .filter((favorite) => favorite.object_id !== id);
+        solutionListStore.updateFavoritesSolutionsResponse(favorites, StarredModel.solution);
+        return;
+      }
+      if (model) solutionListStore.updateFavoritesResponseById(id, model, false);
+      solutionListStore.removeEntity(id);
+      if (model === StarredModel.record) solutionListStore.removeFavoriteRecordById(id);
+    },
+
+    /** Takes over what the platform answered to a pin or unpin. */
+    pin({ favorites = [], model }: FavoritesResponseModel) {
+      solutionListStore.updateFavoritesSolutionsResponse(favorites, model);
+    },
+  };
+}
