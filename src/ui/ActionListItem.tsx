@@ -40,6 +40,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   comingSoonTitle: { color: colors.texts.disabledText },
   helpText: { color: colors.texts.gray },
   right: { marginLeft: 8 },
+  underTitle: { marginLeft: 40 },
 }));
 
 /** One row of an action menu or of a list of choices. */
@@ -100,7 +101,11 @@ export function ActionListItem({
           </View>
         ) : null}
       </View>
-      {descriptionItems.length > 0 ? <ActionItemDescription items={descriptionItems} /> : null}
+      {descriptionItems.length > 0 ? (
+        <View style={renderIcon && styles.underTitle}>
+          <ActionItemDescription items={descriptionItems} />
+        </View>
+      ) : null}
     </Pressable>
   );
 }

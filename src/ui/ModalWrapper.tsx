@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid, isIOS, isTablet } from '@/platform/device';
+import { useNativeDriver } from './nativeDriver';
 import { makeStyles } from './theme/makeStyles';
 import { useKeyboardHeight } from './useKeyboardHeight';
 
@@ -165,7 +166,7 @@ function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?
       toValue: isVisible ? 0 : windowHeight,
       duration: isVisible ? 260 : 180,
       easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
-      useNativeDriver: true,
+      useNativeDriver,
     });
     movement.start(({ finished }) => {
       if (!finished || isVisible) return;
@@ -191,8 +192,7 @@ function useSheetSwipe(offset: Animated.Value, directions: SwipeDirection[], onC
     latest.current = { directions, onClose };
   });
   const [responder] = useState(() => {
-    const settle = () =>
-      Animated.spring(offset, { toValue: 0, useNativeDriver: true, bounciness: 0 }).start();
+    const settle = () => Animated.spring(offset, { toValue: 0, useNativeDriver, bounciness: 0 }).start();
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
         Math.max(Math.abs(dx), Math.abs(dy)) > 10 && latest.current.directions.includes(directionOf(dx, dy)),

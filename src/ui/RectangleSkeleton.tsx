@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, type DimensionValue, View } from 'react-native';
 import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
+import { useNativeDriver } from './nativeDriver';
 import { makeStyles } from './theme/makeStyles';
 
 type Props = {
@@ -36,8 +37,7 @@ export function RectangleSkeleton({
   const styles = useStyles();
   const [shimmer] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const fadeTo = (toValue: number) =>
-      Animated.timing(shimmer, { toValue, duration: 700, useNativeDriver: true });
+    const fadeTo = (toValue: number) => Animated.timing(shimmer, { toValue, duration: 700, useNativeDriver });
     const movement = Animated.loop(Animated.sequence([fadeTo(1), fadeTo(0)]));
     movement.start();
     return () => movement.stop();

@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, useWindowDimensions, View } from 'react-native';
+import { useNativeDriver } from './nativeDriver';
 import { makeStyles } from './theme/makeStyles';
 
 const TABLET_WIDTH = 768;
@@ -38,7 +39,7 @@ export function SheetCard({ children, onClose, ...props }: Props) {
       toValue: 1,
       duration: 240,
       easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
+      useNativeDriver,
     }).start();
   }, [progress]);
 

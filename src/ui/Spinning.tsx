@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { useNativeDriver } from './nativeDriver';
 
 export type SpinningProps = { children: ReactNode; duration: number };
 
@@ -8,7 +9,7 @@ export function Spinning({ children, duration }: SpinningProps) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const movement = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration, easing: Easing.linear, useNativeDriver: true }),
+      Animated.timing(turn, { toValue: 1, duration, easing: Easing.linear, useNativeDriver }),
     );
     movement.start();
     return () => movement.stop();

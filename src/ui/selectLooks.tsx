@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { ChoiceModel } from '@/model/ChoiceModel';
 import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
-import { textShouldBeDarker } from './colors';
+import { isWhiteColor, textShouldBeDarker } from './colors';
 import { SelectIcon } from './SelectIcon';
 import { DisplayFormatSize, SelectIconType } from './selectVocabulary';
 import { makeStyles } from './theme/makeStyles';
@@ -39,16 +39,22 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   iconLabel: { marginLeft: 8 },
 }));
 
+/** The colour of a label on the page itself, where white text would disappear by day. */
+function useTextColor({ value_color: color }: ChoiceModel) {
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  return !color || (isLightTheme && isWhiteColor(color)) ? colors.texts.regular : color;
+}
+
 const labelOf = (size?: DisplayFormatSize) => (size === DisplayFormatSize.medium ? MediumFont : SmallFont);
 
 /** The label as coloured text. */
 export function TextOnly({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
   const styles = useStyles();
-  const { colors } = useTheme().currentTheme;
+  const color = useTextColor(choice);
   const Label = labelOf(size);
   return (
     <View style={[styles.pill, styles[size]]}>
-      <Label numberOfLines={1} style={[styles.label, { color: choice.value_color || colors.texts.regular }]}>
+      <Label numberOfLines={1} style={[styles.label, { color }]}>
         {choice.label}
       </Label>
     </View>
@@ -65,9 +71,8 @@ export function TextOnlyMultiple({
   hasBackgroundHighlight = false,
 }: TextOnlyMultipleProps) {
   const styles = useStyles();
-  const { colors } = useTheme().currentTheme;
+  const color = useTextColor(choice);
   const Label = labelOf(size);
-  const color = choice.value_color || colors.texts.regular;
   return (
     <View style={[styles.listItem, hasBackgroundHighlight && styles.highlight]}>
       <Label numberOfLines={1} style={[styles.label, { color }]}>

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { AddPlusButton } from '../AddPlusButton';
+import { AppButton } from '../AppButton';
+import { CheckCircle } from '../CheckCircle';
+import { EditNameTextInput } from '../EditNameTextInput';
+import { FormControls } from '../form-controls/FormControls';
+import { FormFieldType } from '../form-controls/FormFieldType';
+import { NumberInput } from '../NumberInput';
+import { RoundBox } from '../RoundBox';
+import { SearchInput } from '../SearchInput';
+import { SquareBox } from '../SquareBox';
+import { StyledSegmentControl } from '../StyledSegmentControl';
+import { Switch } from '../Switch';
+import { TextInput } from '../TextInput';
+import { useTheme } from '../theme/useTheme';
+import { Example, Section } from './Section';
+
+export function ControlSection() {
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { primary } = colors.main;
+  const [text, setText] = useState('Ada Lovelace');
+  const [empty, setEmpty] = useState('');
+  const [price, setPrice] = useState('1234.5');
+  const [count, setCount] = useState('3');
+  const [query, setQuery] = useState('');
+  const [isOn, setIsOn] = useState(true);
+  const [segment, setSegment] = useState(0);
+  const form = useForm();
+  return (
+    <Section title="Controls">
+      <Example name="AppButton">
+        <AppButton title="Continue" onPress={() => setIsOn(!isOn)} />
+        <AppButton title="Continue" disabled />
+      </Example>
+      <Example name="AddPlusButton" isRow>
+        <AddPlusButton title="Add email" primaryColor={primary} handlePress={() => setIsOn(!isOn)} />
+        <AddPlusButton title="Add a field" primaryColor={primary} hasBorder />
+        <AddPlusButton title="Not now" primaryColor={primary} disabled />
+      </Example>
+      <Example name="RoundBox, SquareBox, CheckCircle" isRow>
+        <RoundBox selected={isOn} color={primary} disabled={false} onPress={() => setIsOn(!isOn)} />
+        <RoundBox />
+        <SquareBox selected={isOn} color={primary} disabled={false} onPress={() => setIsOn(!isOn)} />
+        <SquareBox />
+        <CheckCircle selected={isOn} color={primary} onValueChange={setIsOn} />
+        <CheckCircle selected={false} isDisabled />
+      </Example>
+      <Example name="Switch">
+        <Switch label="Required" value={isOn} onChange={setIsOn} />
+        <Switch label="Small and off" value={!isOn} onChange={(value) => setIsOn(!value)} isSmall />
+      </Example>
+      <Example name="StyledSegmentControl">
+        <StyledSegmentControl
+          values={['Day', 'Week', 'Month']}
+          selectedIndex={segment}
+          onChange={({ nativeEvent }) => setSegment(nativeEvent.selectedSegmentIndex)}
+        />
+      </Example>
+      <Example name="TextInput">
+        <TextInput
+          value={text}
+          onChangeText={setText}
+          hasClearButton
+          onClearButtonPress={() => setText('')}
+        />
+        <TextInput value={empty} onChangeText={setEmpty} placeholder="Placeholder" maxLength={30} />
+        <TextInput value={text} onChangeText={setText} isError errorText="Enter a valid name" />
+        <TextInput value={price} onChangeText={setPrice} isDecimalInput hasBorder noFooter />
+        <TextInput
+          value={empty}
+          onChangeText={setEmpty}
+          placeholder="Several lines"
+          hasBorder
+          multiline
+          numberOfLines={3}
+        />
+      </Example>
+      <Example name="EditNameTextInput">
+        <EditNameTextInput value={text} onChangeText={setText} maxLength={50} />
+      </Example>
+      <Example name="NumberInput">
+        <NumberInput label="Days" value={count} onChangeText={setCount} isCounterButtons hasUnderline />
+      </Example>
+      <Example name="SearchInput">
+        <SearchInput
+          value={query}
+          onInputChange={setQuery}
+          placeholder="Search"
+          isInputTransparent={!isLightTheme}
+          isCancelButton
+          onCancelPress={() => setQuery('')}
+        />
+      </Example>
+      <Example name="FormControls">
+        <FormProvider {...form}>
+          <FormControls
+            item={{
+              name: 'company',
+              type: FormFieldType.textfield,
+              label: 'Company',
+              placeholder: 'Where you work',
+              isEditInformation: true,
+            }}
+          />
+          <FormControls
+            item={{
+              name: 'title',
+              type: FormFieldType.textfield,
+              label: 'Job title',
+              defaultValue: 'Analyst',
+              isEditInformation: false,
+            }}
+          />
+        </FormProvider>
+      </Example>
+    </Section>
+  );
+}

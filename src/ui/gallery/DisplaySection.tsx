@@ -1,0 +1,130 @@
+import { View } from 'react-native';
+import { CURRENT_MEMBER } from '@/model/CURRENT_MEMBER';
+import type { FileObject } from '@/utils/FileObject';
+import { AvatarEmail, AvatarGroup, AvatarPlaceholder } from '../avatars';
+import { AvatarSize } from '../AvatarSize';
+import { Badge, BadgeMedium } from '../Badge';
+import { EmptyListPlaceholder } from '../EmptyListPlaceholder';
+import { FAIcon } from '../FAIcon';
+import { FORMATS_ICON, IconPreview } from '../files/IconPreview';
+import { FileIcon } from '../files/FileIcon';
+import { Illustration } from '../illustrations';
+import { NewUserRender } from '../NewUserRender';
+import { NoSearchResults } from '../NoSearchResults';
+import { ProfileAvatar } from '../ProfileAvatar';
+import { RectangleSkeleton } from '../RectangleSkeleton';
+import { RenderMember } from '../RenderMember';
+import { ColoredPill, IconWithText, PillWithColorDot, TextOnly } from '../selectLooks';
+import { solutionIcons } from '../solutionIcons';
+import { Tag } from '../Tag';
+import { Tags } from '../Tags';
+import { useTheme } from '../theme/useTheme';
+import { UserAvatar } from '../UserAvatar';
+import { Example, Section } from './Section';
+
+const ada = { id: '1', fullName: { first_name: 'Ada', last_name: 'Lovelace' } };
+const invited = { id: '2', email: ['grace.hopper@example.com'] };
+const choices = [
+  { label: 'In progress', value: '1', value_color: '#3A86FF', value_icon: '🚀', icon_type: 'emoji' },
+  { label: 'Done', value: '2', value_color: '#3EAC40' },
+  { label: 'Not started', value: '3', value_color: '#FFFFFF' },
+];
+const looks = [ColoredPill, PillWithColorDot, IconWithText, TextOnly];
+
+const file = (file_type: string, filename: string): FileObject => ({
+  file_type,
+  handle: 'sample',
+  metadata: { filename, container: '', key: '', mimetype: '', size: 0 },
+  transform_options: {},
+});
+
+export function DisplaySection() {
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Section title="Display">
+      <Example name="UserAvatar" isRow>
+        {Object.values(AvatarSize).map((size) => (
+          <UserAvatar key={size} size={size} userName="AL" />
+        ))}
+        <UserAvatar size={AvatarSize.xl} />
+        <AvatarEmail size={AvatarSize.xl} />
+        <AvatarPlaceholder size={AvatarSize.xl} />
+        <AvatarGroup size={AvatarSize.l} max={3}>
+          {['AL', 'GH', 'KJ', 'MH', 'DV'].map((initials) => (
+            <UserAvatar key={initials} size={AvatarSize.l} userName={initials} hasBorder />
+          ))}
+        </AvatarGroup>
+      </Example>
+      <Example name="ProfileAvatar" isRow>
+        <ProfileAvatar initials="AL" />
+        <ProfileAvatar initials="AL" isInvited />
+        <ProfileAvatar initials="AL" shouldShowSmallText size={{ width: 32, height: 32 }} />
+        <ProfileAvatar
+          initials="T"
+          shouldShowSmallText
+          circleColor="#17C4C4"
+          size={{ width: 32, height: 32 }}
+        />
+        <ProfileAvatar shouldShowSmallText size={{ width: 32, height: 32 }} />
+      </Example>
+      <Example name="RenderMember, NewUserRender" isRow>
+        <RenderMember
+          member={ada}
+          color={colors.texts.inputText}
+          backgroundColor={colors.container.fieldTag}
+        />
+        <RenderMember member={CURRENT_MEMBER} color={colors.texts.inputText} />
+        <RenderMember member={invited} />
+      </Example>
+      <NewUserRender member={invited} />
+      <Example name="Select values">
+        {(['small', 'medium'] as const).map((size) =>
+          looks.map((Look) => (
+            <View key={size + Look.name} style={{ flexDirection: 'row', gap: 8 }}>
+              {choices.map((choice) => (
+                <Look key={choice.value} choice={choice} size={size} />
+              ))}
+            </View>
+          )),
+        )}
+      </Example>
+      <Example name="Tag, Tags" isRow>
+        <Tag label="urgent" />
+        <Tag label="customers" size="m" hasDeleteButton />
+        <Tags tags={['design', 'research', 'a rather long tag']} shouldWrap />
+      </Example>
+      <Example name="Badge, BadgeMedium" isRow>
+        <Badge value={7} />
+        <Badge value={128} color="#FFFFFF" backgroundColor={colors.main.error} />
+        <BadgeMedium value="12 members" />
+      </Example>
+      <Example name="FAIcon" isRow>
+        {[...solutionIcons.keys(), 'no such icon'].map((name, index) => (
+          <FAIcon
+            key={name}
+            iconName={name}
+            iconColor={Object.values(colors.solution)[index % 10]!.base.primary}
+            shouldAddBorder={index % 2 === 1}
+          />
+        ))}
+      </Example>
+      <Example name="IconPreview, FileIcon" isRow>
+        {Object.keys(FORMATS_ICON).map((key) => (
+          <IconPreview key={key} type={key} width={40} height={48} />
+        ))}
+        <FileIcon file={file('other', 'notes.md')} size="medium" />
+      </Example>
+      <Example name="RectangleSkeleton">
+        <RectangleSkeleton count={2} />
+      </Example>
+      <NoSearchResults />
+      <EmptyListPlaceholder
+        withPadding
+        image={<Illustration sign="star" />}
+        title="Nothing starred yet"
+        subtitle="Star a solution, a report or a record, and you will find it here."
+        learMoreLink="helpStarred"
+      />
+    </Section>
+  );
+}

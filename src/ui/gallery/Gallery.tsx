@@ -1,0 +1,42 @@
+import { ScrollView, View } from 'react-native';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { ExtraLargeFont } from '../theme/typography';
+import { StyledSegmentControl } from '../StyledSegmentControl';
+import { ControlSection } from './ControlSection';
+import { DisplaySection } from './DisplaySection';
+import { FoundationSection } from './FoundationSection';
+import { ListSection } from './ListSection';
+import { SheetSection } from './SheetSection';
+
+/** Add a section here for every group of shared components. */
+const sections = [FoundationSection, ControlSection, ListSection, SheetSection, DisplaySection];
+
+const schemes = ['light', 'dark'];
+
+const useStyles = makeStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, paddingBottom: 64 },
+  header: { gap: 16 },
+}));
+
+/** Every shared component in its states, for development and for the browser tests. */
+export function Gallery() {
+  const styles = useStyles();
+  const { currentTheme, setScheme } = useTheme();
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content} testID="gallery">
+      <View style={styles.header}>
+        <ExtraLargeFont accessibilityRole="header">Components</ExtraLargeFont>
+        <StyledSegmentControl
+          values={schemes}
+          selectedIndex={currentTheme.isLightTheme ? 0 : 1}
+          onValueChange={setScheme}
+        />
+      </View>
+      {sections.map((Part) => (
+        <Part key={Part.name} />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,80 @@
+import { ActionListItem } from '../ActionListItem';
+import { AddItemFooter } from '../AddItemFooter';
+import { ArrowRight } from '../ArrowRight';
+import { FooterControls } from '../FooterControls';
+import { DuplicateIcon, InfoCircle, RemoveIcon, SettingIcon } from '../icons';
+import { ModalActionListItem } from '../ModalActionListItem';
+import { useTheme } from '../theme/useTheme';
+import { MediumFont } from '../theme/typography';
+import { TooltipComponent } from '../TooltipComponent';
+import { TooltipErrorInfo } from '../TooltipErrorInfo';
+import { Example, Section } from './Section';
+
+const nothing = () => undefined;
+
+export function ListSection() {
+  const { colors } = useTheme().currentTheme;
+  const { primary } = colors.main;
+  const sortRules = [
+    { title: 'Status', isAscending: true, titleColor: primary },
+    { title: 'Due date', isAscending: false },
+  ];
+  return (
+    <Section title="Rows, footers and tooltips">
+      <Example name="ActionListItem">
+        <ActionListItem
+          item={{ title: 'Settings', icon: <SettingIcon />, onPress: nothing }}
+          rightComponent={<ArrowRight />}
+        />
+        <ActionListItem
+          item={{ title: 'Sort', icon: <DuplicateIcon />, onPress: nothing, descriptionItems: sortRules }}
+          rightComponent={<ArrowRight />}
+        />
+        <ActionListItem
+          item={{
+            title: 'Duplicate',
+            icon: <DuplicateIcon />,
+            helpText: 'With all records',
+            onPress: nothing,
+          }}
+        />
+        <ActionListItem
+          isDisabled
+          item={{
+            title: 'Delete',
+            icon: <RemoveIcon fill={colors.main.error} />,
+            activeColor: colors.main.error,
+          }}
+        />
+        <ActionListItem isDisabled comingSoon item={{ title: 'Coming soon' }} />
+      </Example>
+      <Example name="ModalActionListItem">
+        <ModalActionListItem
+          isActive
+          renderIcon={false}
+          height={48}
+          item={{ title: 'Sales', activeColor: primary, onPress: nothing }}
+        />
+        <ModalActionListItem renderIcon={false} height={48} item={{ title: 'Support', onPress: nothing }} />
+      </Example>
+      <Example name="AddItemFooter">
+        <AddItemFooter title="Create new record" color={primary} onPress={nothing} />
+        <AddItemFooter title="Feld hinzufügen" disabled />
+      </Example>
+      <Example name="FooterControls">
+        <FooterControls
+          primaryColor={primary}
+          leftButton={{ label: 'Cancel', onPress: nothing }}
+          rightButton={{ label: 'Apply', onPress: nothing }}
+        />
+      </Example>
+      <Example name="TooltipComponent, TooltipErrorInfo" isRow>
+        <TooltipComponent hint="The name of whoever is signed in takes the place of this value.">
+          <MediumFont>Current user</MediumFont>
+        </TooltipComponent>
+        <TooltipErrorInfo shouldShowToolTip />
+        <InfoCircle />
+      </Example>
+    </Section>
+  );
+}

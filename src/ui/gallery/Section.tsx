@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '../theme/makeStyles';
+import { ExtraSmallFont, LargeFont } from '../theme/typography';
+
+const useStyles = makeStyles(({ colors }) => ({
+  section: { marginTop: 32, gap: 16 },
+  example: { gap: 8 },
+  caption: { color: colors.texts.lightGray },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+}));
+
+export function Section({ title, children }: { title: string; children: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.section} testID={`gallery ${title}`}>
+      <LargeFont accessibilityRole="header">{title}</LargeFont>
+      {children}
+    </View>
+  );
+}
+
+/** One component in some of its states; in a row when they are small. */
+export function Example({ name, isRow, children }: { name: string; isRow?: boolean; children: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.example}>
+      <ExtraSmallFont style={styles.caption}>{name}</ExtraSmallFont>
+      {isRow ? <View style={styles.row}>{children}</View> : children}
+    </View>
+  );
+}

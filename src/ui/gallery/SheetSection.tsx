@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { Modal, View } from 'react-native';
+import { OnboardingModalTypes } from '@/model/OnboardingModalTypes';
+import { AddPlusButton } from '../AddPlusButton';
+import { FormSheetModal } from '../FormSheetModal';
+import { Loader } from '../Loader';
+import { ModalHeader } from '../ModalHeader';
+import { ModalWrapper } from '../ModalWrapper';
+import { OnboardingModal } from '../OnboardingModal';
+import { SheetFrame } from '../SheetFrame';
+import { SimpleLoader } from '../SimpleLoader';
+import { TextInput } from '../TextInput';
+import { useTheme } from '../theme/useTheme';
+import { MediumFont } from '../theme/typography';
+import { Example, Section } from './Section';
+
+type Sheet = 'ModalWrapper' | 'FormSheetModal' | 'SheetFrame' | 'OnboardingModal' | 'Loader';
+const sheets: Sheet[] = ['ModalWrapper', 'FormSheetModal', 'SheetFrame', 'OnboardingModal', 'Loader'];
+
+export function SheetSection() {
+  const { colors } = useTheme().currentTheme;
+  const [open, setOpen] = useState<Sheet>();
+  const [name, setName] = useState('');
+  const close = () => setOpen(undefined);
+  const content = (
+    <>
+      <ModalHeader title="Rename report" rightComponent="save" hasTopBar onCancel={close} onClose={close} />
+      <View style={{ padding: 16, gap: 16 }}>
+        <TextInput placeholder="Name" value={name} onChangeText={setName} maxLength={50} />
+        <MediumFont>Everybody who sees this report sees the new name.</MediumFont>
+      </View>
+    </>
+  );
+  return (
+    <Section title="Sheets">
+      <Example name="ModalHeader">
+        <ModalHeader title="Select field" onCancel={close} onClose={close} />
+        <ModalHeader
+          title="Filter"
+          leftComponent="clear"
+          rightComponent="done"
+          isActiveRightComponent={false}
+        />
+        <ModalHeader
+          title="A title that is far too long for its row"
+          leftComponent="back"
+          rightComponent="next"
+        />
+        <ModalHeader title="Members" leftComponent="title" />
+      </Example>
+      <Example name="Press to open" isRow>
+        {sheets.map((sheet) => (
+          <AddPlusButton
+            key={sheet}
+            title={sheet}
+            primaryColor={colors.main.primary}
+            handlePress={() => setOpen(sheet)}
+          />
+        ))}
+      </Example>
+      <Example name="SimpleLoader">
+        <View style={{ height: 240 }}>
+          <MediumFont>What lies below stays visible.</MediumFont>
+          <SimpleLoader />
+        </View>
+      </Example>
+      <ModalWrapper isVisible={open === 'ModalWrapper'} onClose={close} isDefaultPaddings={false}>
+        {content}
+      </ModalWrapper>
+      <FormSheetModal isVisible={open === 'FormSheetModal'} onClose={close}>
+        {content}
+      </FormSheetModal>
+      {open === 'SheetFrame' ? (
+        <Modal transparent visible onRequestClose={close}>
+          <SheetFrame onClose={close}>{content}</SheetFrame>
+        </Modal>
+      ) : null}
+      {open === 'OnboardingModal' ? (
+        <OnboardingModal
+          modalType={OnboardingModalTypes.Notifications}
+          title="Stay up to date"
+          subtitle="Here you see what happened in the solutions that you work in."
+          learMoreLink="helpNotifications"
+        />
+      ) : null}
+      {open === 'Loader' ? <Loader /> : null}
+    </Section>
+  );
+}
