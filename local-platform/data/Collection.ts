@@ -11,6 +11,7 @@ export class Collection<Item extends Entity> {
   readonly #groupKey: ((item: Item) => string) | undefined;
   readonly #write: StatementSync;
   readonly #delete: StatementSync;
+  readonly #deleteAll: StatementSync;
 
   constructor(database: DatabaseSync, name: string, groupKey?: (item: Item) => string) {
     this.#groupKey = groupKey;
@@ -19,6 +20,7 @@ export class Collection<Item extends Entity> {
       `INSERT INTO ${name} (id, value) VALUES (?, ?) ON CONFLICT (id) DO UPDATE SET value = excluded.value`,
     );
     this.#delete = database.prepare(`DELETE FROM ${name} WHERE id = ?`);
+    this.#deleteAll = database.prepare(`DELETE FROM ${name}`);
     for (const row of database.prepare(`SELECT value FROM ${name} ORDER BY rowid`).iterate()) {
       this.#hold(JSON.parse(row.value as string) as Item);
     }
@@ -69,7 +71,9 @@ export class Collection<Item extends Entity> {
   }
 
   clear() {
-    for (const id of [...this.items.keys()]) this.remove(id);
+    this.items.clear();
+    this.#groups.clear();
+    this.#deleteAll.run();
   }
 
   #hold(item: Item) {

@@ -1,7 +1,19 @@
-import { Router } from '../server/Router.ts';
+import { Router, type Handler } from '../server/Router.ts';
+import { captchaPage } from './captchaPage.ts';
+import { chartPage } from './chartPage.ts';
+import { editorPage } from './editorPage.ts';
 
 /** The pages that the app shows inside its web views; they lie on an address of their own. */
 export function createPagesRouter() {
   const router = new Router();
+  const page =
+    (html: string): Handler =>
+    (request) => {
+      request.replyHeaders['content-type'] = 'text/html; charset=utf-8';
+      return html;
+    };
+  router.get('editor/', page(editorPage()));
+  router.get('chart/', page(chartPage()));
+  router.get('captcha/', page(captchaPage()));
   return router;
 }

@@ -184,7 +184,8 @@ export function seedClientProjects(data: PlatformData, team: Team) {
     });
   });
   addReports(builder, { projectTable: completed, taskTable, clientTable });
-  return { builder, projectTable: completed, taskTable, clientTable, projectRecords };
+  const reports = data.reports.group(projectTable.id).map((report) => report.id);
+  return { builder, projectTable: completed, taskTable, clientTable, projectRecords, reports };
 }
 
 function projectFields() {

@@ -3,6 +3,12 @@ import type { PlatformRequest } from './PlatformRequest.ts';
 /** Gives the answer's JSON body; nothing gives an answer without a body. */
 export type Handler = (request: PlatformRequest) => unknown;
 
+interface OpenRoute {
+  method: string;
+  beginning: string;
+  handler: Handler;
+}
+
 interface Route {
   method: string;
   segments: string[];
@@ -11,19 +17,21 @@ interface Route {
   handler: Handler;
 }
 
-/** Finds the handler of a path such as `applications/:application/records/`. */
+/** Finds the handler of a path such as `applications/:application/records/`; `files/*` stands for all below it. */
 export class Router {
   readonly #routes: Map<number, Route[]>;
+  readonly #open: OpenRoute[];
   readonly #prefix: string;
 
-  constructor(routes = new Map<number, Route[]>(), prefix = '') {
+  constructor(routes = new Map<number, Route[]>(), open: OpenRoute[] = [], prefix = '') {
     this.#routes = routes;
+    this.#open = open;
     this.#prefix = prefix;
   }
 
   /** The same routes, for adding paths below a common beginning. */
   under(prefix: string) {
-    return new Router(this.#routes, this.#prefix + prefix);
+    return new Router(this.#routes, this.#open, this.#prefix + prefix);
   }
 
   get = (path: string, handler: Handler) => this.#add('GET', path, handler);
@@ -46,10 +54,23 @@ export class Router {
       });
       return { handler: route.handler, params, isKnownPath };
     }
+    const open = this.#open.find(
+      (route) => route.method === method && path.startsWith(`/${route.beginning}`),
+    );
+    if (open)
+      return {
+        handler: open.handler,
+        params: { rest: path.slice(open.beginning.length + 1) },
+        isKnownPath: true,
+      };
     return { handler: undefined, params: {}, isKnownPath };
   }
 
   #add(method: string, path: string, handler: Handler) {
+    if (path.endsWith('*')) {
+      this.#open.push({ method, beginning: this.#prefix + path.slice(0, -1), handler });
+      return;
+    }
     const segments = split(this.#prefix + path);
     const rank = segments.map((part) => (part.startsWith(':') ? '1' : '0')).join('');
     const routes = this.#routes.get(segments.length) ?? [];

@@ -100,10 +100,10 @@ export function addUserRoutes(router: Router) {
 
   router.get('active_session/', (request) => {
     const sessions = request.data.sessions.filter((session) => session.user === request.user.id);
-    return sessions.map(({ client_id: _, user: __, ...session }) => ({
-      ...session,
-      is_current: session.id === request.token?.session,
-    }));
+    return sessions.map((session) => {
+      const { client_id: _, user: __, ...shown } = session;
+      return { ...shown, is_current: session.id === request.token?.session };
+    });
   });
 
   router.put('active_session/:session/terminate/', (request) => {

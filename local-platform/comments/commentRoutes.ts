@@ -1,0 +1,168 @@
+import { newId } from '../data/ids.ts';
+import { dateTime, stampTime } from '../data/times.ts';
+import type { Comment, JsonObject, RecordData } from '../data/types.ts';
+import { richValue, toText } from '../documents/richText.ts';
+import { logHistory } from '../history/logHistory.ts';
+import { notify } from '../notifications/notify.ts';
+import { publishRecordChange } from '../records/changeRecords.ts';
+import { presentRecord } from '../records/computedValues.ts';
+import { notFound, refuse } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { visibleApplication } from '../solutions/access.ts';
+
+export function addCommentRoutes(router: Router) {
+  router.get('comments/', (request) => {
+    const record = recordOf(request, request.query.get('record'));
+    const results = request.data.comments.group(record.id);
+    return { count: results.length, results };
+  });
+
+  router.post('comments/', (request) => {
+    const { data, member, values } = request;
+    const record = recordOf(request, values.record);
+    const parent = data.comments.get(values.parent_comment as string | undefined);
+    const comment = data.comments.put({
+      id: newId(),
+      record: record.id,
+      application: record.application_id,
+      member: member.id,
+      message: messageOf(values),
+      type: 'comment',
+      assigned_to: textOrNull(values.assigned_to),
+      resolved_by: null,
+      reactions: [],
+      created_on: stampTime(),
+      key: '',
+      parent_comment: parent?.id ?? null,
+    });
+    publish(request, comment, 'entity_created', { entity: comment });
+    log(request, comment, parent ? 'REPLY_CREATED' : 'CREATED');
+    tellPeople(request, comment, parent);
+    countComments(request, record);
+    return comment;
+  });
+
+  router.patch('comments/:comment/', (request) => {
+    const held = commentOf(request);
+    if (held.member !== request.member.id) refuse();
+    const { values } = request;
+    const changes = {
+      ...('message' in values && { message: messageOf(values) }),
+      ...('assigned_to' in values && { assigned_to: textOrNull(values.assigned_to) }),
+    };
+    const changed = change(request, held, changes);
+    log(request, changed, held.parent_comment ? 'REPLY_EDITED' : 'EDITED');
+    if (changed.assigned_to !== held.assigned_to) tellPeople(request, changed);
+    return changed;
+  });
+
+  router.delete('comments/:comment/', (request) => {
+    const held = commentOf(request);
+    if (held.member !== request.member.id && Number(request.member.role) !== 1) refuse();
+    const { data } = request;
+    const replies = data.comments.group(held.record).filter((item) => item.parent_comment === held.id);
+    for (const { id } of [held, ...replies]) data.comments.remove(id);
+    publish(request, held, 'entity_changed', { update: { id: held.id, deleted_on: dateTime() } });
+    log(request, held, held.parent_comment ? 'REPLY_DELETED' : 'DELETED');
+    countComments(request, recordOf(request, held.record));
+  });
+
+  router.post('comments/:comment/resolve/', (request) => {
+    const held = commentOf(request);
+    const isResolved = request.values.resolve === true;
+    const changed = change(request, held, { resolved_by: isResolved ? request.member.id : null });
+    log(request, changed, isResolved ? 'RESOLVED' : 'UNRESOLVED');
+    if (held.member !== request.member.id)
+      tell(request, held, held.member, isResolved ? 'RESOLVED' : 'UNRESOLVED');
+    countComments(request, recordOf(request, held.record));
+    return changed;
+  });
+
+  router.post('comments/:comment/reactions/', (request) => {
+    const held = commentOf(request);
+    const member = request.member.id;
+    const others = held.reactions.filter((reaction) => reaction.member !== member);
+    const emoji = textOrNull(request.values.emoji);
+    return change(request, held, { reactions: emoji ? [...others, { emoji, member }] : others });
+  });
+}
+
+function recordOf(request: PlatformRequest, id: unknown) {
+  const record = request.data.records.get(String(id));
+  if (!record) notFound();
+  visibleApplication(request, record.application_id);
+  return record;
+}
+
+function commentOf(request: PlatformRequest) {
+  const comment = request.data.comments.get(request.params.comment) ?? notFound();
+  recordOf(request, comment.record);
+  return comment;
+}
+
+function change(request: PlatformRequest, { id }: Comment, changes: Partial<Comment>) {
+  const changed = request.data.comments.update(id, changes);
+  publish(request, changed, 'entity_changed', { update: { id, ...changes } });
+  return changed;
+}
+
+function publish({ live, account }: PlatformRequest, { record }: Comment, action: string, data: JsonObject) {
+  const channels = [`record-${record}-comments`];
+  live.publish({ account: account.id, channels, action, data: { type: 'comment', ...data } });
+}
+
+/** The number shown on a record is that of its open comments, replies left out. */
+function countComments(request: PlatformRequest, record: RecordData) {
+  const { data, actor } = request;
+  const open = data.comments.group(record.id).filter((item) => !item.parent_comment && !item.resolved_by);
+  const before = presentRecord(data, record);
+  publishRecordChange(actor, before, data.records.update(record.id, { comments_count: open.length }));
+}
+
+function log(request: PlatformRequest, comment: Comment, type: string) {
+  logHistory(request.actor, comment.record, 'comment', { type, preview: toText(comment.message.data) });
+}
+
+function tellPeople(request: PlatformRequest, comment: Comment, parent?: Comment) {
+  const own = request.member.id;
+  const { assigned_to } = comment;
+  if (assigned_to && assigned_to !== own) {
+    tell(request, comment, assigned_to, 'ASSIGNED');
+    const channels = [`my-work-${assigned_to}`];
+    request.live.publish({
+      account: request.account.id,
+      channels,
+      action: 'reload_my_work',
+      data: { type: 'my_work' },
+    });
+  }
+  const others = new Set([...mentionedIn(comment.message.data), ...(parent ? [parent.member] : [])]);
+  for (const id of others) if (id !== own && id !== assigned_to) tell(request, comment, id, 'MENTION');
+}
+
+function tell(request: PlatformRequest, comment: Comment, member: string, type: string) {
+  const extra = { application_id: comment.application, record_id: comment.record, comment_id: comment.id };
+  notify(request.actor, member, 'comment', {
+    target: { target_type: 'comment', target_id: comment.id, target_extra: extra },
+    parameters: { type, preview: toText(comment.message.data) },
+  });
+}
+
+function mentionedIn(node: unknown): string[] {
+  const {
+    type,
+    attrs,
+    content = [],
+  } = (node ?? {}) as { type?: string; attrs?: { id?: string }; content?: unknown[] };
+  return type === 'mention' && attrs?.id ? [attrs.id] : content.flatMap(mentionedIn);
+}
+
+function messageOf({ message }: JsonObject) {
+  const value = (message ?? {}) as JsonObject;
+  return { ...value, ...richValue(value.data ?? {}), yjsData: value.yjsData ?? '' };
+}
+
+function textOrNull(value: unknown) {
+  return typeof value === 'string' && value !== '' ? value : null;
+}

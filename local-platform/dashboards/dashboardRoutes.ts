@@ -1,0 +1,51 @@
+import { newId } from '../data/ids.ts';
+import { notFound } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { editableApplication, visibleApplication } from '../solutions/access.ts';
+import { widgetRegistry } from './widgetRegistry.ts';
+import { chartData, widgetFigure } from './widgetValue.ts';
+
+export function addDashboardRoutes(router: Router) {
+  router.get('dashboard/widget-registry/', (request) => request.user && widgetRegistry());
+
+  router.get('dashboard/widgets/', (request) => {
+    const { id } = reportOf(request, request.query.get('report'));
+    const tab = request.query.get('tab');
+    return request.data.widgets.group(id).filter((widget) => !tab || widget.tab === tab);
+  });
+
+  router.patch('dashboard/widgets/:widget/', (request) => {
+    const widget = request.data.widgets.get(request.params.widget) ?? notFound();
+    editableApplication(request, reportOf(request, widget.report).application);
+    const { id: _, report: __, ...changes } = request.values;
+    return request.data.widgets.update(widget.id, changes);
+  });
+
+  router.post('dashboard/get-widget-value/', (request) => {
+    const params = (request.values.widget_params ?? {}) as { [key: string]: unknown };
+    return request.values.widget_type === 'chart-widget'
+      ? chartData(request, params)
+      : widgetFigure(request, params);
+  });
+
+  router.post('dashboard/duplicate-widgets/', (request) => {
+    const source = reportOf(request, request.values.old_report);
+    const target = reportOf(request, request.values.new_report);
+    const tabs = (request.values.tabs_ids_mapping ?? {}) as { [tab: string]: string };
+    return request.data.widgets.group(source.id).map((widget) =>
+      request.data.widgets.put({
+        ...widget,
+        id: newId(),
+        report: target.id,
+        tab: tabs[widget.tab] ?? widget.tab,
+      }),
+    );
+  });
+}
+
+function reportOf(request: PlatformRequest, id: unknown) {
+  const report = request.data.reports.get(String(id)) ?? notFound();
+  visibleApplication(request, report.application);
+  return report;
+}

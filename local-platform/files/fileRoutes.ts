@@ -1,0 +1,128 @@
+import { newFileHandle, newId } from '../data/ids.ts';
+import type { FileValue, JsonObject } from '../data/types.ts';
+import { HttpError, invalid, notFound } from '../server/HttpError.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import type { Router } from '../server/Router.ts';
+import { fileSecurity } from './fileSecurity.ts';
+
+const MAX_SIZE = 50 * 1024 * 1024;
+
+const kinds: [kind: string, pattern: RegExp][] = [
+  ['image', /^image\//],
+  ['video', /^video\//],
+  ['audio', /^audio\//],
+  ['pdf', /pdf/],
+  ['spreadsheet', /sheet|excel|csv/],
+  ['presentation', /presentation|powerpoint/],
+  ['archive', /zip|tar|compressed/],
+  ['document', /^text\/|word|document/],
+];
+
+/** The values that stand for stored files in records and profiles. */
+export function addSharedFileRoutes(router: Router) {
+  router.get('shared-files/store_security/', (request) => request.user && fileSecurity());
+
+  router.get('shared-files/:handle/', (request) => {
+    const { handle } = request.params;
+    return (request.user && request.data.fileValues.find((item) => item.handle === handle)) ?? notFound();
+  });
+
+  router.get('shared-files/:key/get_url/', (request) => {
+    const { key } = request.params;
+    const value = request.data.fileValues.find((item) =>
+      [item.handle, item.id, item.metadata.key].includes(key),
+    );
+    if (!value) notFound();
+    request.status = 302;
+    request.replyHeaders.location = `/files/${value.handle}`;
+  });
+
+  router.post('shared-files/bulk_create/', (request) => {
+    if (!Array.isArray(request.body)) invalid('A list is expected.');
+    const now = new Date().toISOString();
+    return (request.body as JsonObject[]).map((file): FileValue => {
+      const held = request.data.files.get(String(file.handle));
+      if (!held) invalid({ handle: ['There is no such file.'] });
+      return request.data.fileValues.put({
+        ...file,
+        id: newId(),
+        handle: held.id,
+        // The app announces every upload as a picture.
+        file_type: kinds.find(([, pattern]) => pattern.test(held.mimetype))?.[0] ?? 'other',
+        metadata: { ...(file.metadata as JsonObject), mimetype: held.mimetype, size: held.size },
+        transform_options: (file.transform_options ?? {}) as JsonObject,
+        author: request.user.id,
+        security: fileSecurity(),
+        created_on: now,
+        updated_on: now,
+      });
+    });
+  });
+}
+
+/** The outside file service: takes uploads and hands files out, whatever size or format is asked for. */
+export function addFileServiceRoutes(router: Router) {
+  router.post('files/multipart/start/', (request) => {
+    const filename = request.text('filename') || 'file';
+    if (Number(request.values.size) > MAX_SIZE) tooBig();
+    return { uri: `/local/${encodeURIComponent(filename)}`, region: 'local', upload_id: newId() };
+  });
+
+  router.post('files/api/store/s3/', async (request) => {
+    const { filename, mimetype, bytes } = await uploadOf(request);
+    if (bytes.length > MAX_SIZE) tooBig();
+    const handle = newFileHandle();
+    const size = bytes.length;
+    request.data.files.put({ id: handle, filename, mimetype, size, content: bytes.toString('base64') });
+    return {
+      url: `${request.origin}/files/${handle}`,
+      container: 'local',
+      filename,
+      key: `local/${handle}`,
+      type: mimetype,
+      size,
+    };
+  });
+
+  router.get('files/*', (request) => {
+    const handle = request.params.rest?.split('/').at(-1);
+    const file = request.data.files.get(handle);
+    if (!file) notFound();
+    request.replyHeaders['content-type'] = file.mimetype;
+    request.replyHeaders['cache-control'] = 'private, max-age=31536000, immutable';
+    request.replyHeaders['x-content-type-options'] = 'nosniff';
+    // Members' files share the app's address: none may run scripts there. The browser's PDF view needs no such guard.
+    if (file.mimetype !== 'application/pdf') {
+      request.replyHeaders['content-security-policy'] =
+        "sandbox; default-src 'none'; style-src 'unsafe-inline'";
+    }
+    return Buffer.from(file.content, 'base64');
+  });
+}
+
+async function uploadOf(request: PlatformRequest) {
+  const { query, rawBody } = request;
+  const contentType = request.header('content-type') ?? '';
+  if (query.get('base64decode') === 'true') {
+    const mimetype = query.get('mimetype') ?? 'application/octet-stream';
+    const text = rawBody.toString().replace(/^data:[^,]*,/, '');
+    const ending = mimetype.split('/')[1]?.replace('jpeg', 'jpg') ?? 'bin';
+    return { filename: `picture.${ending}`, mimetype, bytes: Buffer.from(text, 'base64') };
+  }
+  const form = await new Response(new Uint8Array(rawBody), { headers: { 'content-type': contentType } })
+    .formData()
+    .catch(() => invalid({ error: 'A form with the part fileUpload is expected.' }));
+  // The app's types describe the form of its own platform, which cannot be read.
+  const part = (form as unknown as Map<string, unknown>).get('fileUpload');
+  if (!(part instanceof File)) invalid({ error: 'The part fileUpload is missing.' });
+  const named = decodeURIComponent(query.get('path')?.split('/').at(-1) ?? '');
+  return {
+    filename: named || part.name,
+    mimetype: part.type || 'application/octet-stream',
+    bytes: Buffer.from(await part.arrayBuffer()),
+  };
+}
+
+function tooBig(): never {
+  throw new HttpError(403, { error: 'file is too big' });
+}

@@ -1,0 +1,200 @@
+import { newId } from '../data/ids.ts';
+import type { PlatformData } from '../data/PlatformData.ts';
+import type { Comment, Member, RecordData } from '../data/types.ts';
+import { paragraphs, richValue } from '../documents/richText.ts';
+import { ago, day } from './dates.ts';
+import type { Team } from './people.ts';
+import { Random } from './random.ts';
+
+const remarks = [
+  'The client has approved the second route.',
+  'Could you check the numbers before Thursday?',
+  'I have uploaded the new photos.',
+  'Let us talk about this in the weekly meeting.',
+  'Looks great, ship it!',
+  'The printer needs the files two days earlier.',
+];
+const replies = ['Done, thank you!', 'I will look at it this afternoon.', 'Good point, I have changed it.'];
+
+interface Places {
+  team: Team;
+  projects: RecordData[];
+  solutions: string[];
+  reports: string[];
+}
+
+/** What the team says about its work, and what waits for the demo member. */
+export function seedCollaboration(data: PlatformData, { team, projects, solutions, reports }: Places) {
+  const random = new Random(7);
+  const [demo, ...others] = team.members as [Member, ...Member[]];
+  const colleagues = others.slice(0, 11);
+
+  const comment = (
+    record: RecordData,
+    known: Partial<Comment> & { member: string },
+    text: string,
+    days: number,
+  ) =>
+    data.comments.put({
+      id: newId(),
+      record: record.id,
+      application: record.application_id,
+      message: richValue(paragraphs(text)),
+      type: 'comment',
+      assigned_to: null,
+      resolved_by: null,
+      reactions: [],
+      created_on: ago(days),
+      key: '',
+      parent_comment: null,
+      ...known,
+    });
+  projects.slice(0, 14).forEach((record, index) => {
+    const author = random.pick(colleagues).id;
+    const first = comment(
+      record,
+      {
+        member: author,
+        assigned_to: index % 4 === 0 ? demo.id : null,
+        reactions: index % 2 ? [{ emoji: '👍', member: demo.id }] : [],
+        resolved_by: index % 5 === 4 ? demo.id : null,
+      },
+      remarks[index % remarks.length] ?? '',
+      index / 2 + 1,
+    );
+    if (index % 3 === 0) {
+      comment(
+        record,
+        { member: demo.id, parent_comment: first.id },
+        replies[index % replies.length] ?? '',
+        index / 2 + 0.5,
+      );
+    }
+    const held = data.records.get(record.id);
+    if (held) data.records.put({ ...held, comments_count: first.resolved_by ? 0 : 1 });
+    seedHistory(data, record, random, colleagues);
+  });
+
+  const notify = (days: number, action: string, target: object, parameters: object = {}) =>
+    data.notifications.put({
+      id: newId(),
+      account: team.account.id,
+      member: demo.id,
+      actor_id: random.pick(colleagues).id,
+      action,
+      datetime: ago(days),
+      read: days > 4,
+      target: { ...target },
+      parameters: { ...parameters },
+    });
+  const recordTarget = (index: number) => {
+    const record = projects[index] as RecordData;
+    return {
+      target_type: 'record',
+      target_id: record.id,
+      target_extra: { application_id: record.application_id, record_id: record.id },
+    };
+  };
+  notify(0.05, 'record_assignment', recordTarget(1), { field_name: 'assigned_to' });
+  notify(0.3, 'field_update', recordTarget(2));
+  const [assigned] = data.comments.filter((item) => item.assigned_to === demo.id);
+  if (assigned) {
+    const extra = {
+      application_id: assigned.application,
+      record_id: assigned.record,
+      comment_id: assigned.id,
+    };
+    const target = { target_type: 'comment', target_id: assigned.id, target_extra: extra };
+    notify(1.1, 'comment', target, { type: 'ASSIGNED', preview: assigned.message.preview });
+    notify(2.4, 'comment', target, { type: 'MENTION', preview: assigned.message.preview });
+  }
+  notify(3, 'record_assignment', recordTarget(5), { field_name: 'project_lead', due_date: day(6).date });
+  const solutionTarget = { target_type: 'solution', target_id: solutions[1], target_extra: {} };
+  notify(6, 'solution_grant_permission', solutionTarget, { access: 'full_access' });
+  notify(20, 'mark_restored', recordTarget(4));
+  notify(
+    35,
+    'add_to_team',
+    { target_type: 'api', target_id: '', target_extra: {} },
+    { team_ids: demo.teams },
+  );
+
+  const star = (model: string, ids: string[]) =>
+    data.favorites.put({
+      id: `${team.account.id}-${demo.user}-${model}`,
+      account: team.account.id,
+      user: demo.user ?? '',
+      model,
+      favorites: ids.map((object_id, order) => ({
+        object_id,
+        order,
+        pinned_on: order === 0 ? ago(2) : null,
+      })),
+    });
+  star('solution', solutions.slice(0, 2));
+  star('report', reports);
+  star(
+    'record',
+    projects.slice(0, 3).map((record) => record.id),
+  );
+  solutions.forEach((id, index) =>
+    data.visits.put({
+      id: `${demo.id}-solution-${id}`,
+      member: demo.id,
+      object_type: 'solution',
+      object_id: id,
+      solution_id: id,
+      datetime: ago(index + 0.2),
+    }),
+  );
+
+  const tasks = [
+    'Prepare the quarterly review',
+    'Book flights to Stockholm',
+    'Call the accountant',
+    'Thank-you cards',
+  ];
+  tasks.forEach((title, index) => {
+    const stamp = { by: demo.id, on: ago(9 - index) };
+    data.tasks.put({
+      id: newId(),
+      account: team.account.id,
+      title,
+      description: '',
+      assigned_to: demo.id,
+      due_date: { to_date: day(index * 4 - 3) },
+      priority: ['high', 'normal', 'urgent', 'low'][index] ?? 'normal',
+      status: index === 3 ? 'resolved' : 'open',
+      resolved_date: index === 3 ? ago(1) : null,
+      first_created: stamp,
+      last_updated: stamp,
+    });
+  });
+}
+
+function seedHistory(data: PlatformData, record: RecordData, random: Random, people: Member[]) {
+  const structure = data.applications.get(record.application_id)?.structure ?? [];
+  const field = (slug: string) => structure.find((item) => item.slug === slug);
+  const add = (days: number, action: string, parameters: object) =>
+    data.history.put({
+      id: newId(),
+      target_id: record.id,
+      action,
+      actor_id: random.pick(people).id,
+      datetime: ago(days),
+      parameters: { ...parameters },
+    });
+  add(30, 'field_create', { field_from: field('title') });
+  add(21, 'field_update', { field_from: field('progress'), previous_value: 0, current_value: 20 });
+  add(12, 'field_update', {
+    field_from: field('status'),
+    previous_value: { value: 'backlog' },
+    current_value: { value: 'in_progress' },
+  });
+  add(5, 'field_update', {
+    field_from: field('budget'),
+    previous_value: '2000',
+    current_value: record.budget,
+  });
+  add(2, 'comment', { type: 'CREATED', preview: remarks[0] });
+}
