@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
 });
 
 /** Android opens its own picker as a dialog and browsers have none, so both get lists to turn. */
-export function TimeWheel({ minutes, onChange, is12hFormat, textColor, labels }: TimeWheelProps) {
+export function TimeWheel({ minutes, onChange, is12hFormat, textColor, fontFamily, labels }: TimeWheelProps) {
   const hour = Math.floor(minutes / 60);
   const minute = minutes % 60;
   const half = hour < 12 ? 0 : 1;
@@ -55,6 +55,7 @@ export function TimeWheel({ minutes, onChange, is12hFormat, textColor, labels }:
         rows={is12hFormat ? hours12 : hours24}
         chosen={hour % hoursOfHalf}
         textColor={textColor}
+        fontFamily={fontFamily}
         onChoose={(index) => onChange((index + (is12hFormat ? half * 12 : 0)) * 60 + minute)}
       />
       <WheelColumn
@@ -63,6 +64,7 @@ export function TimeWheel({ minutes, onChange, is12hFormat, textColor, labels }:
         rows={allMinutes}
         chosen={minute}
         textColor={textColor}
+        fontFamily={fontFamily}
         onChoose={(index) => onChange(hour * 60 + index)}
       />
       {is12hFormat ? (
@@ -72,6 +74,7 @@ export function TimeWheel({ minutes, onChange, is12hFormat, textColor, labels }:
           rows={halves}
           chosen={half}
           textColor={textColor}
+          fontFamily={fontFamily}
           onChoose={(index) => onChange(((hour % 12) + index * 12) * 60 + minute)}
         />
       ) : null}
@@ -84,11 +87,12 @@ interface WheelColumnProps {
   chosen: number;
   onChoose: (index: number) => void;
   textColor: string;
+  fontFamily: string;
   label: string;
   testID: string;
 }
 
-function WheelColumn({ rows, chosen, onChoose, textColor, label, testID }: WheelColumnProps) {
+function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label, testID }: WheelColumnProps) {
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hasMoved = useRef(false);
@@ -159,7 +163,7 @@ function WheelColumn({ rows, chosen, onChoose, textColor, label, testID }: Wheel
             <Text
               style={[
                 styles.text,
-                { color: textColor, opacity: index === chosen ? 1 : 0.4 },
+                { color: textColor, fontFamily, opacity: index === chosen ? 1 : 0.4 },
                 index === chosen && styles.chosenText,
               ]}
             >

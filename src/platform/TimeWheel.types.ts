@@ -4,8 +4,7 @@ export interface TimeWheelProps {
   onChange: (minutes: number) => void;
   is12hFormat: boolean;
   textColor: string;
-  /** What the rows fade into at the edges. */
-  backgroundColor: string;
+  fontFamily: string;
   /** For screen readers. */
   labels: { hours: string; minutes: string };
 }

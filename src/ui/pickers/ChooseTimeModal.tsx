@@ -30,7 +30,10 @@ export interface ChooseTimeModalProps<T extends TimeValue> {
   isTimeInUTC?: boolean;
 }
 
-const useStyles = makeStyles(() => ({ wheel: { alignItems: 'center', paddingVertical: 16 } }));
+const useStyles = makeStyles(() => ({
+  wheel: { alignItems: 'center', paddingVertical: 16 },
+  bottom: { height: 24 },
+}));
 
 export function ChooseTimeModal<T extends TimeValue>(props: ChooseTimeModalProps<T>) {
   return (
@@ -57,7 +60,7 @@ function ChooseTimeBody<T extends TimeValue>({
 }: ChooseTimeModalProps<T>) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { colors } = useTheme().currentTheme;
+  const { colors, text } = useTheme().currentTheme;
   const [minutes, setMinutes] = useState(() => getShownMinutes(value.date));
 
   const finish = (date: string) => {
@@ -82,7 +85,7 @@ function ChooseTimeBody<T extends TimeValue>({
           onChange={setMinutes}
           is12hFormat={is12hFormat}
           textColor={colors.texts.title}
-          backgroundColor={colors.materialColorPalette.colorBackground}
+          fontFamily={text.family.medium}
           labels={{
             hours: t('field-types.duration.settings.hours'),
             minutes: t('field-types.duration.settings.minutes'),
@@ -90,7 +93,7 @@ function ChooseTimeBody<T extends TimeValue>({
         />
       </View>
       <HeaderDivider />
-      {hasClear ? <ClearButton onPress={() => finish('')} /> : null}
+      {hasClear ? <ClearButton onPress={() => finish('')} /> : <View style={styles.bottom} />}
     </>
   );
 }

@@ -65,7 +65,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     fontWeight: '400',
     color: isLightTheme ? colors.calendar.bigCalendar.dayTextColor : colors.main.light,
   },
-  selectedNumber: { fontWeight: '600', color: colors.main.light },
+  selectedNumber: { opacity: 1, fontWeight: '600', color: colors.main.light },
   disabledNumber: { color: colors.texts.gray, opacity: 0.6 },
   dots: { position: 'absolute', bottom: 3, flexDirection: 'row', gap: 2 },
   dot: { width: 4, height: 4, borderRadius: 2 },
