@@ -42,6 +42,7 @@ class SecureValue<Value extends string> {
 
   async rehydrate(): Promise<Value | ''> {
     try {
+      await this.#changes;
       const text = await retryProtectedDataUnavailable(() => secureStore.getItem(this.#key));
       this.copy = text !== null && this.#isValid(text) ? text : '';
     } catch (error) {

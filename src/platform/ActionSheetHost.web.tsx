@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { DialogBackdrop } from './DialogBackdrop';
 import { dialogColors } from './dialogColors';
 import { openActionSheets, type OpenActionSheet } from './useActionSheet.web';
 
@@ -29,12 +30,7 @@ function Sheet({ sheet, isDark }: { sheet: OpenActionSheet; isDark: boolean }) {
   return (
     <Modal transparent visible animationType="slide" onRequestClose={() => choose(cancelButtonIndex)}>
       <View style={styles.frame}>
-        <Pressable
-          style={StyleSheet.absoluteFill}
-          onPress={() => choose(cancelButtonIndex)}
-          focusable={false}
-          aria-hidden
-        />
+        <DialogBackdrop onPress={() => choose(cancelButtonIndex)} />
         <View
           role="menu"
           aria-label={title ?? message}

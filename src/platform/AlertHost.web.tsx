@@ -1,6 +1,7 @@
-import { useId } from 'react';
+import { useId, useRef, type ComponentRef } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { openAlerts, type AlertButton, type OpenAlert } from './Alert.web';
+import { DialogBackdrop } from './DialogBackdrop';
 import { dialogColors } from './dialogColors';
 
 /** Draws what `Alert` opens; must be mounted once, above everything that may fail. */
@@ -15,6 +16,7 @@ function AlertDialog({ alert, isDark }: { alert: OpenAlert; isDark: boolean }) {
   const colors = dialogColors(isDark);
   const titleId = useId();
   const messageId = useId();
+  const firstButton = useRef<ComponentRef<typeof Pressable>>(null);
   const isStacked = buttons.length > 2 || buttons.some(({ text = '' }) => text.length > 16);
 
   function press(button: AlertButton) {
@@ -29,16 +31,15 @@ function AlertDialog({ alert, isDark }: { alert: OpenAlert; isDark: boolean }) {
   }
 
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={dismiss}>
+    <Modal
+      transparent
+      visible
+      animationType="fade"
+      onRequestClose={dismiss}
+      onShow={() => firstButton.current?.focus()}
+    >
       <View style={styles.backdrop}>
-        <Pressable
-          style={StyleSheet.absoluteFill}
-          onPress={dismiss}
-          focusable={false}
-          aria-hidden
-          // A click beside the card must not take the focus from its buttons.
-          {...{ onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() }}
-        />
+        <DialogBackdrop onPress={dismiss} />
         <View
           role="alertdialog"
           aria-labelledby={titleId}
@@ -59,6 +60,7 @@ function AlertDialog({ alert, isDark }: { alert: OpenAlert; isDark: boolean }) {
             {buttons.map((button, index) => (
               <Pressable
                 key={index}
+                ref={index === 0 ? firstButton : undefined}
                 accessibilityRole="button"
                 onPress={() => press(button)}
                 style={({ pressed }) => [

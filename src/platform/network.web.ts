@@ -11,6 +11,8 @@ async function canReachPlatform(): Promise<boolean> {
   }
 }
 
+const listeners = new Set<() => void>();
+
 export const network: Network = {
   async isOffline() {
     return navigator.onLine ? false : !(await canReachPlatform());
@@ -19,13 +21,17 @@ export const network: Network = {
     const onVisibility = () => {
       if (document.visibilityState === 'visible') listener();
     };
+    listeners.add(listener);
     window.addEventListener('online', listener);
     document.addEventListener('visibilitychange', onVisibility);
     return () => {
+      listeners.delete(listener);
       window.removeEventListener('online', listener);
       document.removeEventListener('visibilitychange', onVisibility);
     };
   },
-  // No page may open the system's settings.
-  async openSettings() {},
+  /** No page may open the system's settings; a member who has been there by themselves wants a new answer. */
+  async openSettings() {
+    for (const listener of listeners) listener();
+  },
 };
