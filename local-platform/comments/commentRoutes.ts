@@ -4,7 +4,7 @@ import type { Comment, JsonObject, RecordData } from '../data/types.ts';
 import { richValue, toText } from '../documents/richText.ts';
 import { logHistory } from '../history/logHistory.ts';
 import { notify } from '../notifications/notify.ts';
-import { publishRecordChange } from '../records/changeRecords.ts';
+import { publishRecordChange } from '../records/publishRecord.ts';
 import { presentRecord } from '../records/computedValues.ts';
 import { notFound, refuse } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';

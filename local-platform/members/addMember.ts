@@ -2,7 +2,7 @@ import { newId } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import { stampTime } from '../data/times.ts';
 import type { Account, Member, User } from '../data/types.ts';
-import { emptyRecord } from '../records/changeRecords.ts';
+import { emptyRecord } from '../records/emptyRecord.ts';
 import { notFound } from '../server/HttpError.ts';
 
 interface Options {

@@ -1,12 +1,15 @@
 import { newId } from '../data/ids.ts';
 import { dateTime, stampTime } from '../data/times.ts';
-import type { Application, Field, RecordData } from '../data/types.ts';
+import type { Application, RecordData } from '../data/types.ts';
 import { logHistory } from '../history/logHistory.ts';
 import { notify } from '../notifications/notify.ts';
 import type { Actor } from '../server/Actor.ts';
-import { isComputed, presentRecord, valueOf } from './computedValues.ts';
+import { isComputed, presentRecord } from './computedValues.ts';
+import { emptyRecord, rankOf } from './emptyRecord.ts';
+import { publishDependents, publishRecordChange } from './publishRecord.ts';
 import { storedValue } from './storedValue.ts';
 import { validateValues } from './validation.ts';
+import { fieldNamed, idList, isSame } from './values.ts';
 
 type Values = { [slug: string]: unknown };
 
@@ -37,7 +40,7 @@ export function createRecord(actor: Actor, application: Application, values: Val
     action: 'entity_created',
     data: { type: 'record', entity: presentRecord(data, record) },
   });
-  publishDependents(actor, application, record, links);
+  publishDependents(actor, { application, record, links });
   tellAssignees(actor, application, {}, record);
   return presentRecord(data, record);
 }
@@ -67,7 +70,7 @@ export function updateRecord(actor: Actor, application: Application, record: Rec
     });
   }
   publishRecordChange(actor, before, next);
-  publishDependents(actor, application, next, links);
+  publishDependents(actor, { application, record: next, slugs: changed, links });
   tellAssignees(actor, application, record, next);
   return presentRecord(data, next);
 }
@@ -81,60 +84,8 @@ export function deleteRecord(actor: Actor, application: Application, record: Rec
   });
   logHistory(actor, record.id, 'mark_deleted', {});
   publishRecordChange(actor, before, next);
-  publishDependents(actor, application, next);
+  publishDependents(actor, { application, record: next });
   return presentRecord(actor.data, next);
-}
-
-/** Pushes what differs between two states of a record. */
-export function publishRecordChange({ data, live, account }: Actor, before: RecordData, next: RecordData) {
-  const after = presentRecord(data, next);
-  const changes = Object.entries(after).filter(([key, value]) => !isSame(value, before[key]));
-  if (changes.length === 0) return;
-  const update = { id: next.id, application_id: next.application_id, ...Object.fromEntries(changes) };
-  live.publish({
-    account: account.id,
-    channels: [`application-${next.application_id}-record`, `record-${next.id}`],
-    action: 'entity_changed',
-    data: { type: 'record', update },
-  });
-}
-
-/** What a new record holds before anybody has filled anything in. */
-export function emptyRecord(application: Application): RecordData {
-  const defaults = application.structure
-    .filter((field) => !isComputed(field.field_type) && !isEmptyDefault(field))
-    .map((field) => [field.slug, storedValue(field, defaultValue(field))]);
-  return {
-    title: '',
-    ...Object.fromEntries(defaults),
-    id: '',
-    application_id: application.id,
-    application_slug: application.slug,
-    first_created: { by: '', on: '' },
-    last_updated: { by: '', on: '' },
-    deleted_date: { date: null, include_time: false },
-    comments_count: 0,
-    followed_by: [],
-    autonumber: 0,
-    ranking: {},
-  };
-}
-
-/** A place on a board; the texts compare as the numbers do. */
-export function rankOf(number: number) {
-  return (number * 1000).toFixed(6).padStart(20, '0');
-}
-
-function isEmptyDefault({ params }: Field) {
-  return params.default_value === undefined || params.default_value === null || params.default_value === '';
-}
-
-function defaultValue({ field_type: type, params }: Field) {
-  const value = params.default_value;
-  const date = /^now(?:\+(\d+))?$/.exec(String(value));
-  if (type !== 'datefield' || typeof value !== 'string') return value;
-  const day = date ? new Date(Date.now() + Number(date[1] ?? 0) * 86_400_000) : new Date(value);
-  return { date: dateTime(day), include_time: params.include_time === true };
 }
 
 function acceptedValues(application: Application, values: Values, previous?: RecordData) {
@@ -176,37 +127,6 @@ function updateCounterparts(actor: Actor, application: Application, before: Valu
   return touched;
 }
 
-/** Pushes the values that other records look up, count or add up from this one. */
-function publishDependents(actor: Actor, application: Application, record: RecordData, links: string[] = []) {
-  const { data, live, account } = actor;
-  for (const other of data.applications.items.values()) {
-    if (other.account !== account.id) continue;
-    const lookingFields = other.structure.filter((field) => {
-      const link = fieldNamed(other, String(field.params.linked_field ?? ''));
-      return isComputed(field.field_type) && link?.params.linked_application === application.id;
-    });
-    for (const field of lookingFields) {
-      const link = String(field.params.linked_field);
-      const dependents = data.records
-        .group(other.id)
-        .filter((item) => idList(item[link]).includes(record.id) || links.includes(item.id));
-      if (dependents.length === 0) continue;
-      const values = dependents.map((item) => [item.id, valueOf(data, item, field.slug)]);
-      const args = {
-        application: other.id,
-        field_slug: field.slug,
-        record_values: Object.fromEntries(values),
-      };
-      live.publish({
-        account: account.id,
-        channels: [`application-${other.id}-record`],
-        action: 'record_field_values_changed',
-        data: { type: 'record', args },
-      });
-    }
-  }
-}
-
 function tellAssignees(actor: Actor, application: Application, before: Values, record: RecordData) {
   for (const field of application.structure) {
     if (field.field_type !== 'userfield' || field.slug === 'followed_by') continue;
@@ -228,16 +148,4 @@ function tellAssignees(actor: Actor, application: Application, before: Values, r
       });
     }
   }
-}
-
-function fieldNamed(application: Application, slug: string) {
-  return application.structure.find((field) => field.slug === slug);
-}
-
-function idList(value: unknown): string[] {
-  return Array.isArray(value) ? value.filter((item) => typeof item === 'string') : [];
-}
-
-function isSame(a: unknown, b: unknown) {
-  return a === b || JSON.stringify(a ?? null) === JSON.stringify(b ?? null);
 }

@@ -3,9 +3,11 @@ import { invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { visibleApplication, visibleSolution, writableApplication } from '../solutions/access.ts';
-import { createRecord, deleteRecord, emptyRecord, rankOf, updateRecord } from './changeRecords.ts';
+import { createRecord, deleteRecord, updateRecord } from './changeRecords.ts';
 import { presentRecord } from './computedValues.ts';
+import { emptyRecord, rankOf } from './emptyRecord.ts';
 import { matchesFilter } from './matchesFilter.ts';
+import { publishRecordChange } from './publishRecord.ts';
 import { relatedRecords } from './relatedRecords.ts';
 import { isTaken } from './validation.ts';
 
@@ -138,13 +140,13 @@ function withDeletedDate(record: RecordData): RecordData {
   return { ...record, deletedDate: record.deleted_date };
 }
 
+/** Following is no change of the record: it leaves no trace in its history. */
 function follow(request: PlatformRequest, isFollowing: boolean) {
-  const target = visibleApplication(request);
+  const { data, actor, member } = request;
   const held = recordOf(request);
-  const others = held.followed_by.filter((id) => id !== request.member.id);
-  updateRecord(request.actor, target, held, {
-    followed_by: isFollowing ? [...others, request.member.id] : others,
-  });
+  const others = held.followed_by.filter((id) => id !== member.id);
+  const followed_by = isFollowing ? [...others, member.id] : others;
+  publishRecordChange(actor, presentRecord(data, held), data.records.update(held.id, { followed_by }));
 }
 
 /** A place between the two neighbours on the board of a report. */

@@ -3,7 +3,7 @@ import { newId, newSlug } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, Field, JsonObject, RecordData, Report, Solution } from '../data/types.ts';
 import { paragraphs, richValue } from '../documents/richText.ts';
-import { emptyRecord, rankOf } from '../records/changeRecords.ts';
+import { emptyRecord, rankOf } from '../records/emptyRecord.ts';
 import { storedValue } from '../records/storedValue.ts';
 import { defaultState, newReport } from '../reports/newReport.ts';
 import { ago } from './dates.ts';
@@ -27,15 +27,19 @@ export class SolutionBuilder {
   readonly data: PlatformData;
   readonly members: string[];
   readonly #team: Team;
-  #tables = 0;
 
-  constructor(data: PlatformData, team: Team, number: number, look: Look) {
+  constructor(data: PlatformData, team: Team, solution: Solution) {
     this.data = data;
-    this.random = new Random(number);
+    this.solution = solution;
+    this.random = new Random(solution.name.length);
     this.#team = team;
     this.members = team.members.map((member) => member.id);
-    const by = this.members[0] ?? '';
-    this.solution = data.solutions.put({
+  }
+
+  static start(data: PlatformData, team: Team, look: Look) {
+    const by = team.members[0]?.id ?? '';
+    const age = 240 - data.solutions.items.size * 10;
+    const solution = data.solutions.put({
       id: newId(),
       account: team.account.id,
       slug: newSlug(),
@@ -48,20 +52,21 @@ export class SolutionBuilder {
         level: 'all_members',
         members: [],
         teams: [],
-        owners: look.owners.map((index) => this.members[index] ?? by),
+        owners: look.owners.map((index) => team.members[index]?.id ?? by),
       },
-      created: ago(240 - number * 20),
+      created: ago(age),
       created_by: by,
-      updated: ago(number),
+      updated: ago(age / 40),
       updated_by: by,
       delete_date: null,
       deleted_by: null,
     });
+    return new SolutionBuilder(data, team, solution);
   }
 
   table(name: string, icon: string, structure: Field[]) {
     const { id, account } = this.solution;
-    const order = this.#tables++;
+    const order = this.data.applications.group(id).length;
     return this.data.applications.put(
       newApplication({ account, solution: id, name, icon, order, structure }),
     );

@@ -122,7 +122,7 @@ export function choices(labels: string[]) {
 
 /** Clients, their projects and the tasks of these, linked to one another. */
 export function seedClientProjects(data: PlatformData, team: Team) {
-  const builder = new SolutionBuilder(data, team, 1, {
+  const builder = SolutionBuilder.start(data, team, {
     name: 'Client Projects',
     color: '#3A86FF',
     icon: 'rocket',

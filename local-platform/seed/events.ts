@@ -56,7 +56,7 @@ const formats = ['Workshop', 'Talk', 'Breakfast', 'Exhibition', 'Webinar'];
 
 /** Campaigns, what is published for them and where people meet. */
 export function seedEvents(data: PlatformData, team: Team) {
-  const builder = new SolutionBuilder(data, team, 2, {
+  const builder = SolutionBuilder.start(data, team, {
     name: 'Marketing & Events',
     color: '#FF9210',
     icon: 'bullhorn',

@@ -1,11 +1,12 @@
 import { makeField } from '../applications/newApplication.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
+import type { Solution } from '../data/types.ts';
 import { priorityChoices, statusChoices } from '../fields/registry.ts';
-import { rankOf } from '../records/changeRecords.ts';
+import { rankOf } from '../records/emptyRecord.ts';
 import { choices } from './clientProjects.ts';
 import { ago, day, noDate } from './dates.ts';
-import type { SolutionBuilder } from './SolutionBuilder.ts';
-import { sortedBy } from './SolutionBuilder.ts';
+import type { Team } from './people.ts';
+import { SolutionBuilder, sortedBy } from './SolutionBuilder.ts';
 
 const subjects = ['Invoice', 'Order', 'Delivery', 'Return', 'Quote', 'Contract', 'Inspection', 'Survey'];
 const places = [
@@ -21,10 +22,20 @@ const places = [
   'Oslo',
 ];
 
-/** A table of any size, with fields of many types, to see how quick everything stays. */
-export function seedLargeTable(data: PlatformData, builder: SolutionBuilder, count: number) {
+const NAME = 'Large table';
+
+/** Brings the table of any size, with fields of many types, to the number of records asked for. */
+export function seedLargeTable(data: PlatformData, team: Team, solution: Solution, count: number) {
+  const held = data.applications.group(solution.id).find((application) => application.name === NAME);
+  if (held && data.records.group(held.id).length === count) return;
+  if (held) {
+    for (const { id } of data.records.group(held.id)) data.records.remove(id);
+    for (const { id } of data.reports.group(held.id)) data.reports.remove(id);
+    data.applications.remove(held.id);
+  }
+  const builder = new SolutionBuilder(data, team, solution);
   const { random, members } = builder;
-  const table = builder.table('Large table', 'database', [
+  const table = builder.table(NAME, 'database', [
     makeField('title', 'Title', 'recordtitlefield', { primary: true, required: true }),
     makeField('status', 'Status', 'statusfield', { choices: statusChoices }),
     makeField('priority', 'Priority', 'singleselectfield', { choices: priorityChoices }),

@@ -59,7 +59,7 @@ const requests = [
 
 /** What keeps the studio itself running. */
 export function seedOffice(data: PlatformData, team: Team) {
-  const builder = new SolutionBuilder(data, team, 3, {
+  const builder = SolutionBuilder.start(data, team, {
     name: 'Office & Hiring',
     color: '#3EAC40',
     icon: 'building',

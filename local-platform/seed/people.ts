@@ -4,11 +4,14 @@ import type { PlatformData } from '../data/PlatformData.ts';
 import type { Account, Member, User } from '../data/types.ts';
 import { hashPassword } from '../login/passwords.ts';
 import { addMember } from '../members/addMember.ts';
-import { emptyRecord } from '../records/changeRecords.ts';
+import { emptyRecord } from '../records/emptyRecord.ts';
 import { storedValue } from '../records/storedValue.ts';
 import { newUser } from '../users/newUser.ts';
 import { ago } from './dates.ts';
 import { portrait, storeFile } from './pictures.ts';
+
+/** The slug of the demo workspace. */
+export const WORKSPACE = 'northstar';
 
 type Person = [
   first: string,
@@ -90,7 +93,7 @@ export function seedTeam(data: PlatformData): Team {
     return data.users.put(newUser(data, known));
   });
   const [owner = users[0] as User] = users;
-  const { account, member } = newWorkspace(data, 'Northstar Studio', owner, { slug: 'northstar' });
+  const { account, member } = newWorkspace(data, 'Northstar Studio', owner, { slug: WORKSPACE });
   data.records.put({ ...member, ...memberProfile(owner, 0) });
   const others = users.slice(1).map((user, index) => {
     const [, , , , role = '3', type = '1'] = people[index + 1] ?? [];

@@ -109,7 +109,7 @@ export function seedTemplates(data: PlatformData) {
 
   plans.forEach(([name, icon, color, category, text, tables], index) => {
     const look = { name, color, icon, description: text, owners: [0] };
-    const builder = new SolutionBuilder(data, { account, members: [member] }, 20 + index, look);
+    const builder = SolutionBuilder.start(data, { account, members: [member] }, look);
     for (const [label, titles] of tables) {
       const table = builder.table(label, 'table', [
         makeField('title', 'Title', 'recordtitlefield', { primary: true, required: true }),

@@ -1,0 +1,42 @@
+import { dateTime } from '../data/times.ts';
+import type { Application, Field, RecordData } from '../data/types.ts';
+import { isComputed } from './computedValues.ts';
+import { storedValue } from './storedValue.ts';
+
+/** What a new record holds before anybody has filled anything in. */
+export function emptyRecord(application: Application): RecordData {
+  const defaults = application.structure
+    .filter((field) => !isComputed(field.field_type) && !isEmptyDefault(field))
+    .map((field) => [field.slug, storedValue(field, defaultValue(field))]);
+  return {
+    title: '',
+    ...Object.fromEntries(defaults),
+    id: '',
+    application_id: application.id,
+    application_slug: application.slug,
+    first_created: { by: '', on: '' },
+    last_updated: { by: '', on: '' },
+    deleted_date: { date: null, include_time: false },
+    comments_count: 0,
+    followed_by: [],
+    autonumber: 0,
+    ranking: {},
+  };
+}
+
+/** A place on a board; the texts compare as the numbers do. */
+export function rankOf(number: number) {
+  return (number * 1000).toFixed(6).padStart(20, '0');
+}
+
+function isEmptyDefault({ params }: Field) {
+  return params.default_value === undefined || params.default_value === null || params.default_value === '';
+}
+
+function defaultValue({ field_type: type, params }: Field) {
+  const value = params.default_value;
+  const date = /^now(?:\+(\d+))?$/.exec(String(value));
+  if (type !== 'datefield' || typeof value !== 'string') return value;
+  const day = date ? new Date(Date.now() + Number(date[1] ?? 0) * 86_400_000) : new Date(value);
+  return { date: dateTime(day), include_time: params.include_time === true };
+}

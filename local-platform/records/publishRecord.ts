@@ -1,0 +1,63 @@
+import type { Application, RecordData } from '../data/types.ts';
+import type { Actor } from '../server/Actor.ts';
+import { isComputed, presentRecord, valueOf } from './computedValues.ts';
+import { fieldNamed, idList, isSame } from './values.ts';
+
+/** Pushes what differs between two states of a record. */
+export function publishRecordChange({ data, live, account }: Actor, before: RecordData, next: RecordData) {
+  const after = presentRecord(data, next);
+  const changes = Object.entries(after).filter(([key, value]) => !isSame(value, before[key]));
+  if (changes.length === 0) return;
+  const update = { id: next.id, application_id: next.application_id, ...Object.fromEntries(changes) };
+  live.publish({
+    account: account.id,
+    channels: [`application-${next.application_id}-record`, `record-${next.id}`],
+    action: 'entity_changed',
+    data: { type: 'record', update },
+  });
+}
+
+interface Change {
+  application: Application;
+  record: RecordData;
+  /** The changed fields; all of them when the record came or went. */
+  slugs?: string[];
+  /** The records on the other end of changed links. */
+  links?: string[];
+}
+
+/** Pushes the values that other records look up, count or add up from a changed one. */
+export function publishDependents(
+  { data, live, account }: Actor,
+  { application, record, slugs, links = [] }: Change,
+) {
+  for (const other of data.applications.items.values()) {
+    if (other.account !== account.id) continue;
+    const lookingFields = other.structure.filter((field) => {
+      const link = fieldNamed(other, String(field.params.linked_field ?? ''));
+      if (!isComputed(field.field_type) || link?.params.linked_application !== application.id) return false;
+      const source = fieldNamed(application, String(field.params.field_selection ?? ''));
+      const isTouched = source && (slugs?.includes(source.slug) || isComputed(source.field_type));
+      return !slugs || links.length > 0 || isTouched;
+    });
+    for (const field of lookingFields) {
+      const link = String(field.params.linked_field);
+      const dependents = data.records
+        .group(other.id)
+        .filter((item) => idList(item[link]).includes(record.id) || links.includes(item.id));
+      if (dependents.length === 0) continue;
+      const values = dependents.map((item) => [item.id, valueOf(data, item, field.slug)]);
+      const args = {
+        application: other.id,
+        field_slug: field.slug,
+        record_values: Object.fromEntries(values),
+      };
+      live.publish({
+        account: account.id,
+        channels: [`application-${other.id}-record`],
+        action: 'record_field_values_changed',
+        data: { type: 'record', args },
+      });
+    }
+  }
+}

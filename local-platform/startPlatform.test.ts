@@ -1,0 +1,267 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { startPlatform, type RunningPlatform } from './startPlatform.ts';
+import { TestMember } from './test-controls/TestMember.ts';
+
+let platform: RunningPlatform;
+let demo: TestMember;
+const mails: { to: string; text: string }[] = [];
+
+beforeAll(async () => {
+  platform = await startPlatform({ port: 0, testControls: true, onMail: (mail) => mails.push(mail) });
+  demo = await TestMember.signedIn(platform);
+});
+afterAll(() => platform.close());
+
+const control = (name: string, body: object = {}) =>
+  fetch(`${platform.url}/__test__/${name}`, { method: 'POST', body: JSON.stringify(body) });
+
+async function tableNamed(name: string) {
+  const tables: { id: string; name: string }[] = await demo.get('applications/');
+  return tables.find((table) => table.name === name)?.id ?? '';
+}
+
+async function recordsOf(table: string) {
+  const reply = await demo.rest('POST', `applications/${table}/records-for-report/`, {
+    use_new_filters: true,
+  });
+  return reply.body as { records: Record<string, never>[]; related_records: { id: string }[] };
+}
+
+describe('ways in', () => {
+  test('a wrong password is refused, the right one leads to the workspace', async () => {
+    expect((await demo.enterPassword('demo@kavroplenx.test', 'demo-1234')).status).toBe(400);
+    expect((await demo.register('login.Login/Complete', {}, true)).body).toEqual({});
+    const { authenticated, user } = await demo.get('users/check_auth/?fields=email&fields=default_account');
+    expect({ authenticated, user }).toEqual({
+      authenticated: true,
+      user: { email: 'demo@kavroplenx.test', default_account: 'northstar' },
+    });
+  });
+
+  test('a member with an authenticator gets nowhere without the code', async () => {
+    const coded = await TestMember.signedIn(platform, 'code@kavroplenx.test');
+    const refused = await coded.register('login.Login/Complete', {}, true);
+    expect(refused.body.meta.challengeName).toBe('SOFTWARE_TOKEN_MFA');
+    expect((await coded.rest('GET', 'users/me/')).status).toBe(401);
+    const accepted = await coded.register('login.Login/LoginWithMfaCode', { code: '123456' }, true);
+    const cookies = accepted.headers.get('x-set-cookie') ?? '';
+    coded.tokens.access = /accessToken=([^;]+)/.exec(cookies)?.[1] ?? '';
+    expect((await coded.rest('GET', 'users/me/')).body.email).toBe('code@kavroplenx.test');
+  });
+
+  test('signing up by mail ends in a workspace of one’s own', async () => {
+    const email = 'kim@meadowlark.test';
+    const newcomer = new TestMember(platform);
+    const started = await newcomer.register('signup.Signup/StartSignup', { email, captcha_token: 'token' });
+    expect(started.body.status).toBe('check_code');
+    const code = mails.find((mail) => mail.to === email)?.text;
+    const { token } = (await newcomer.register('signup.Signup/ValidateCode', { email, code })).body;
+    const person = { token, first_name: 'Kim', last_name: 'Lark', password: 'Demo-1234' };
+    expect(
+      (await newcomer.register('signup.Signup/CreateUser', { ...person, password: 'short' })).status,
+    ).toBe(400);
+    expect((await newcomer.register('signup.Signup/CreateUser', person)).status).toBe(200);
+
+    const kim = await TestMember.signedIn(platform, email);
+    expect((await kim.register('accounts.Account/AccountNameFromEmail')).body.name).toBe('Meadowlark');
+    kim.workspace = (await kim.register('accounts.Account/CreateAccount', { name: 'Meadowlark' })).body.slug;
+    const [member] = await kim.get('members/bulk/');
+    expect(member).toMatchObject({ email: [email], role: '1', full_name: { first_name: 'Kim' } });
+    const { applications } = (await kim.rest('POST', 'solutions/', { logo_color: '#3EAC40' })).body;
+    expect(applications).toHaveLength(1);
+  });
+
+  test('an invitation makes a member', async () => {
+    const guest = new TestMember(platform);
+    const token = 'invitation-new';
+    expect((await guest.register('login.Invite/GetInviteState', { token })).body).toMatchObject({
+      auth_state: 'NOT_REGISTERED',
+      account: { slug: 'northstar' },
+    });
+    const details = {
+      token,
+      first_name: 'Ada',
+      last_name: 'Quinn',
+      title: 'Writer',
+      department: 'Marketing',
+    };
+    await guest.register('login.Invite/SetUnfinishedSignupData', details);
+    await guest.register('login.Invite/AcceptInvitePassword', { token, password: 'Demo-1234' });
+    const ada = await TestMember.signedIn(platform, 'invited@kavroplenx.test');
+    expect((await ada.get('current-member/')).full_name.sys_root).toBe('Ada Quinn');
+    expect((await guest.register('login.Invite/GetInviteState', { token })).status).toBe(404);
+  });
+
+  test.each([
+    { workspace: 'vault', status: 403, body: 'ip_restriction' },
+    { workspace: 'citadel', status: 403, body: 'Mfa required to access this account' },
+    { workspace: 'northstar', status: 403, body: { detail: expect.any(String) } },
+    { workspace: 'harbor', status: 200, body: [] },
+  ])('$workspace answers $status', async ({ workspace, status, body }) => {
+    const several = await TestMember.signedIn(platform, 'several@kavroplenx.test', workspace);
+    expect(await several.rest('GET', 'solutions/')).toMatchObject({ status, body });
+  });
+});
+
+describe('live updates', () => {
+  test('a change reaches everybody who looks, with all that follows from it', async () => {
+    const [tasks, projects, clients] = await Promise.all(['Tasks', 'Projects', 'Clients'].map(tableNamed));
+    const colleague = await TestMember.signedIn(platform, 'priya.raman@kavroplenx.test');
+    await colleague.listen(`application-${tasks}-record`, `application-${projects}-record`);
+    await demo.listen(`application-${tasks}-record`);
+
+    const [task] = (await recordsOf(tasks ?? '')).records as unknown as { id: string; project: string[] }[];
+    const path = `applications/${tasks}/records/${task?.id}/`;
+    await demo.rest('PATCH', path, { id: task?.id, estimate: 360_000 });
+
+    const [change, followUp] = await colleague.received();
+    expect(change).toMatchObject({
+      action: 'entity_changed',
+      action_data: { type: 'record', update: { id: task?.id, application_id: tasks, estimate: 360_000 } },
+    });
+    expect(followUp).toMatchObject({
+      action: 'record_field_values_changed',
+      action_data: { args: { application: projects, field_slug: 'estimated' } },
+    });
+    expect((await demo.received())[0]).toEqual(change);
+
+    // A link made on one side shows on the other, and in what is counted there.
+    const [client] = (await recordsOf(clients ?? '')).records as unknown as { id: string }[];
+    const created = await demo.rest('POST', `applications/${projects}/records/?partial=true`, {
+      id: null,
+      title: 'New shop window',
+      client: [client?.id],
+      budget: '1000',
+      margin: '20',
+    });
+    expect(created.body).toMatchObject({ title: 'New shop window', profit: 200, task_count: 0 });
+    const linked = await demo.get(`applications/${clients}/records/${client?.id}/`);
+    expect(linked.projects).toContain(created.body.id);
+  });
+
+  test('people see who is online and who has a record open', async () => {
+    const [record] = (await recordsOf(await tableNamed('Projects'))).records as unknown as { id: string }[];
+    const colleague = await TestMember.signedIn(platform, 'jonas.lindqvist@kavroplenx.test');
+    await colleague.listen();
+    colleague.tell('record-presence', 'subscribe', { add: [`edit-record-${record?.id}-modal`], remove: [] });
+    colleague.tell('user-presence', '');
+    await colleague.received();
+    demo.tell('record-presence', 'record_edit_start', { record_id: record?.id });
+    await demo.received();
+    const pushes = await colleague.received();
+    expect(pushes[0]).toEqual({ action: 'get_all', action_data: [] });
+    expect(pushes[1]?.online_members_ids).toHaveLength(1);
+    expect(pushes[2]).toMatchObject({ action: 'entity_created', action_data: { record_id: record?.id } });
+  });
+
+  test('a new field is told first, its computed values follow', async () => {
+    const projects = await tableNamed('Projects');
+    await demo.listen(`application-${projects}`, `application-${projects}-record`);
+    demo.pushes.length = 0;
+    const field = {
+      slug: 's123456789',
+      label: 'Client Since',
+      field_type: 'lookupfield',
+      params: { linked_field: 'client', field_selection: 'client_since' },
+    };
+    await demo.rest('POST', `applications/${projects}/add_field_at/`, {
+      field: { ...field, is_new: true },
+      field_position: { position: 'below', origin_slug: 'title' },
+    });
+    const actions = (await demo.received()).map((payload) => payload.action);
+    expect(actions).toEqual(['entity_changed', 'field_created', 'record_field_values_changed']);
+    const application = await demo.get(`applications/${projects}/`);
+    expect(application.structure[1]).toEqual(field);
+    const [record] = (await recordsOf(projects)).records;
+    expect(record?.s123456789).toEqual([[{ date: expect.any(String), include_time: false }]]);
+  });
+});
+
+test('what is not allowed is refused with its reason', async () => {
+  const [clients, projects] = await Promise.all(['Clients', 'Projects'].map(tableNamed));
+  const [first, second] = (await recordsOf(clients ?? '')).records as unknown as {
+    id: string;
+    email: string[];
+  }[];
+  const taken = await demo.rest('PATCH', `applications/${clients}/records/${first?.id}/`, {
+    email: second?.email,
+  });
+  expect(taken).toMatchObject({ status: 400, body: { email: [expect.any(String)] } });
+
+  const guest = await TestMember.signedIn(platform, 'nora.whitfield@kavroplenx.test');
+  expect((await guest.rest('POST', `applications/${projects}/records/`, { title: 'No' })).status).toBe(403);
+  const viewer = await TestMember.signedIn(platform, 'none@kavroplenx.test', 'templates');
+  const [template] = await viewer.get('solutions/');
+  expect((await viewer.rest('PATCH', `solutions/${template.id}/`, { name: 'Mine' })).status).toBe(403);
+  expect((await demo.rest('GET', `solutions/${template.id}/`)).status).toBe(404);
+});
+
+test('a file comes back as it was sent and may run no scripts', async () => {
+  const form = new FormData();
+  form.append('fileUpload', new File(['<svg onload="x"/>'], 'plan.svg', { type: 'image/svg+xml' }));
+  const stored = await fetch(`${platform.url}/files/api/store/s3?key=local`, { method: 'POST', body: form });
+  const { url, ...metadata } = (await stored.json()) as { url: string; filename: string };
+  const handle = url.replace(`${platform.url}/files/`, '');
+  const [value] = (await demo.rest('POST', 'shared-files/bulk_create/', [{ handle, metadata }])).body;
+  expect(value).toMatchObject({ handle, file_type: 'image', metadata: { filename: 'plan.svg' } });
+  const file = await fetch(
+    `${platform.url}/files/local/resize=w:50,h:50/security=policy:p,signature:s/${handle}`,
+  );
+  expect(await file.text()).toBe('<svg onload="x"/>');
+  expect(file.headers.get('content-security-policy')).toContain('sandbox');
+});
+
+test('a template becomes a solution whose links point inside it', async () => {
+  const [template] = await demo.get('solutiontemplates/');
+  const { solution } = (await demo.rest('POST', `solutiontemplates/${template.id}/install/`, {})).body;
+  const tables = await demo.get(`applications/?solution=${solution.id}`);
+  const [report] = await demo.get(`reports/?application=${tables[0].id}`);
+  expect([solution.name, report.solution]).toEqual([template.name, solution.id]);
+  expect((await recordsOf(tables[0].id)).records[0]).toMatchObject({ application_id: tables[0].id });
+});
+
+test('a test can have failures, changes by others and a fresh start', async () => {
+  await control('next', { path: 'solutions/', status: 503, body: { detail: 'Maintenance' } });
+  expect((await demo.rest('GET', 'solutions/')).status).toBe(503);
+  expect((await demo.rest('GET', 'solutions/')).status).toBe(200);
+  await control('next', { path: 'solutions/', cut: true });
+  await expect(demo.rest('GET', 'solutions/')).rejects.toThrow();
+
+  const projects = await tableNamed('Projects');
+  const change = {
+    email: 'priya.raman@kavroplenx.test',
+    application: projects,
+    values: { title: 'By Priya' },
+  };
+  const made = (await (await control('change', change)).json()) as { first_created: { by: string } };
+  expect(made.first_created.by).not.toBe((await demo.get('current-member/')).id);
+
+  await control('expire-sessions');
+  expect((await demo.rest('GET', 'solutions/')).status).toBe(401);
+  await control('reset');
+  demo = await TestMember.signedIn(platform);
+  const titles = (await recordsOf(await tableNamed('Projects'))).records.map((record) => record.title);
+  expect(titles).not.toContain('By Priya');
+});
+
+test('a restart keeps the data and everybody signed in', async () => {
+  const folder = await mkdtemp(path.join(tmpdir(), 'platform-'));
+  const options = { port: 0, dataFile: path.join(folder, 'platform.db') };
+  const first = await startPlatform(options);
+  const before = await TestMember.signedIn(first);
+  const [solution] = await before.get('solutions/');
+  await before.rest('PATCH', `solutions/${solution.id}/`, { name: 'Kept' });
+  await first.close();
+
+  const second = await startPlatform({ ...options, seedRecords: 50 });
+  const after = new TestMember(second);
+  after.tokens = before.tokens;
+  expect((await after.get('solutions/'))[0].name).toBe('Kept');
+  const tables: { name: string }[] = await after.get(`applications/?solution=${solution.id}`);
+  expect(tables.at(-1)?.name).toBe('Large table');
+  await second.close();
+  await rm(folder, { recursive: true });
+});
