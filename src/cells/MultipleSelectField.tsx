@@ -1,0 +1,67 @@
+import type { ComponentType } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  ColoredPill,
+  IconWithText,
+  PillWithColorDot,
+  type SelectLookProps,
+  TextOnlyMultiple,
+} from '@/ui/selectLooks';
+import { DisplayFormatSize, SelectDisplayFormat } from '@/ui/selectVocabulary';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+
+type Props = FieldCellProps & {
+  size?: DisplayFormatSize;
+  /** Of the row that holds the choices. */
+  style?: StyleProp<ViewStyle>;
+  hasBottomSpace?: boolean;
+  hasBackgroundHighlight?: boolean;
+};
+
+type Look = ComponentType<SelectLookProps & { isLast?: boolean; hasBackgroundHighlight?: boolean }>;
+
+const looks: Record<string, Look | undefined> = {
+  [SelectDisplayFormat.textOnly]: TextOnlyMultiple,
+  [SelectDisplayFormat.coloredPill]: ColoredPill,
+  [SelectDisplayFormat.pillWithColoredDot]: PillWithColorDot,
+  [SelectDisplayFormat.textIcon]: IconWithText,
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', borderRadius: 16, overflow: 'hidden' },
+  choice: { maxWidth: '100%', paddingRight: 4 },
+  bottomSpace: { paddingBottom: 4 },
+});
+
+/** The chosen choices, in the order in which the field lists them. */
+export function MultipleSelectField({
+  fieldValue,
+  params,
+  size = DisplayFormatSize.small,
+  style,
+  hasBottomSpace = false,
+  hasBackgroundHighlight = false,
+  ...views
+}: Props) {
+  const chosen = Array.isArray(fieldValue)
+    ? (params?.choices ?? []).filter((choice) => fieldValue.includes(choice.value))
+    : [];
+  const Look = looks[params?.display_format ?? ''] ?? TextOnlyMultiple;
+  return (
+    <CellFrame {...views} isEmpty={chosen.length === 0}>
+      <View style={[styles.row, style]}>
+        {chosen.map((choice, index) => (
+          <View key={choice.value} style={[styles.choice, hasBottomSpace && styles.bottomSpace]}>
+            <Look
+              choice={choice}
+              size={size}
+              isLast={index === chosen.length - 1}
+              hasBackgroundHighlight={hasBackgroundHighlight}
+            />
+          </View>
+        ))}
+      </View>
+    </CellFrame>
+  );
+}

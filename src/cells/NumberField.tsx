@@ -1,0 +1,20 @@
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+import { formatDecimal } from './formatDecimal';
+import { SmallNumberFormat } from './numberFormats';
+
+export function NumberField({ fieldValue, params, ...views }: FieldCellProps) {
+  const text = formatDecimal(fieldValue, {
+    decimals: params?.precision,
+    hasSeparator: params?.separator,
+    prefix: params?.prefix,
+    suffix: params?.suffix,
+  });
+  // Reports group 0 with the records that have no number.
+  const isEmpty = !text || (Number(fieldValue) === 0 && Boolean(views.EmptyViewComponent));
+  return (
+    <CellFrame {...views} isEmpty={isEmpty}>
+      <SmallNumberFormat>{text}</SmallNumberFormat>
+    </CellFrame>
+  );
+}

@@ -1,0 +1,56 @@
+import { useFormContext } from 'react-hook-form';
+import { getChoice } from '@/fields/choices';
+import { textMember } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/ChoiceModel';
+import { Modal } from '@/model/Modal';
+import { useStores } from '@/stores/useStores';
+import { CellFrame } from './CellFrame';
+import { EditField } from './EditField';
+import type { FieldCellProps } from './FieldCellProps';
+import { LargeField } from './LargeField';
+import { SmallField } from './SmallField';
+
+export function StatusField({
+  fieldValue,
+  params,
+  editable = false,
+  isLarge = false,
+  ...props
+}: FieldCellProps) {
+  const value = textMember(fieldValue, 'value');
+  if (!value && !editable) return <CellFrame {...props} isEmpty />;
+  const choice = getChoice({ params }, value);
+  if (isLarge) return <LargeStatus {...props} choice={choice} editable={editable} />;
+  return (
+    <SmallField
+      value={choice?.label ?? ''}
+      color={choice?.value_color}
+      editable={editable}
+      EmptyViewComponent={props.EmptyViewComponent}
+      GroupViewComponent={props.GroupViewComponent}
+    />
+  );
+}
+
+type LargeStatusProps = Pick<FieldCellProps, 'slug' | 'editable' | 'enabled'> & { choice?: ChoiceModel };
+
+/** The status in the record form, from which its editor opens. */
+function LargeStatus({ choice, slug = '', editable, enabled = true }: LargeStatusProps) {
+  const { t } = useTranslation();
+  const { fieldEditorModalStore } = useStores();
+  // The library's type leaves out that there may be no form around.
+  const form = useFormContext() as ReturnType<typeof useFormContext> | null;
+  const message = form?.formState.errors[slug]?.message;
+  const openEditor = () => fieldEditorModalStore.setFieldEditorModal(Modal.statusEditor);
+  const look = {
+    value: choice?.label ?? t('field-types.status.defaults.placeholder'),
+    color: choice?.value_color,
+    error: typeof message === 'string' ? message : '',
+  };
+  return editable ? (
+    <EditField {...look} onPress={enabled ? openEditor : undefined} />
+  ) : (
+    <LargeField {...look} disabled={!enabled} onPress={openEditor} />
+  );
+}

@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { flatList, plainText } from '@/fields/readValue';
+import { ReportView } from '@/model/ReportView';
+import { UserFieldDisplayFormat } from '@/model/UserFieldDisplayFormat';
+import { useUserField } from '@/stores/useUserField';
+import { AvatarPlaceholder } from '@/ui/avatars';
+import { AvatarSize } from '@/ui/AvatarSize';
+import { Member } from '@/ui/Member';
+import { NewUserRender } from '@/ui/NewUserRender';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+import { useActiveMembers } from './useActiveMembers';
+import { useReportView } from './useReportView';
+
+type Props = FieldCellProps & {
+  /** The cell stands in the record form, where the chips may take several lines. */
+  isEditRecord?: boolean;
+  size?: AvatarSize;
+};
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  wrapping: { flexWrap: 'wrap', rowGap: 4 },
+  chip: { flexShrink: 1, marginRight: 4, borderRadius: 22 },
+  spaced: { borderWidth: 2, borderColor: 'transparent', marginRight: 6 },
+  overlapping: { flexShrink: 0, marginRight: -10 },
+  member: { backgroundColor: isLightTheme ? colors.main.light : colors.container.fieldBackground },
+}));
+
+export const UserField = observer(function UserField({
+  fieldValue,
+  params,
+  isEditRecord = false,
+  size = AvatarSize.s,
+  ...views
+}: Props) {
+  const styles = useStyles();
+  const { getMember, getMemberForUserField } = useUserField();
+  const isSpaced = useReportView() === ReportView.kanban || isEditRecord;
+  const isImageOnly = params?.display_format === UserFieldDisplayFormat.avatarOnly;
+  const ids = useActiveMembers(Array.isArray(fieldValue) ? flatList(fieldValue).map(plainText) : []);
+
+  const isEmpty = ids.length === 0;
+  if (isEmpty && !views.EmptyViewComponent) {
+    return isEditRecord ? null : <AvatarPlaceholder size={size} />;
+  }
+  return (
+    <CellFrame {...views} isEmpty={isEmpty}>
+      <View style={[styles.row, isEditRecord && styles.wrapping]}>
+        {getMemberForUserField(ids, isImageOnly).map(({ firstName, lastName, initials, image }, index) => {
+          const id = ids[index] ?? '';
+          const member = getMember(id);
+          const hasName = Boolean(firstName || lastName);
+          return (
+            <View
+              key={id}
+              style={[styles.chip, isSpaced && styles.spaced, isSpaced && !firstName && styles.overlapping]}
+            >
+              {member && !hasName && !isImageOnly ? (
+                <NewUserRender member={member} onGrid isEditRecord={isEditRecord} showCheckmark={false} />
+              ) : (
+                <Member
+                  onGrid
+                  shouldShowName={hasName}
+                  shouldAddBorder={isImageOnly}
+                  avatarSize={size}
+                  backgroundColor={styles.member.backgroundColor}
+                  profileImage={image?.[0]}
+                  initials={initials}
+                  firstName={firstName}
+                  lastName={lastName}
+                />
+              )}
+            </View>
+          );
+        })}
+      </View>
+    </CellFrame>
+  );
+});

@@ -1,0 +1,25 @@
+import { AutoNumberField } from '@/ui/fields/AutoNumberField';
+import { SingleSelectField } from '@/ui/SingleSelectField';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+
+// Two types are drawn by shared components, which know nothing of the properties of cells.
+
+const noParams = {};
+
+export function AutoNumberCell({ fieldValue, params = noParams, ...views }: FieldCellProps) {
+  return (
+    <CellFrame {...views} isEmpty={!fieldValue && Boolean(views.EmptyViewComponent)}>
+      <AutoNumberField fieldValue={fieldValue} params={params} />
+    </CellFrame>
+  );
+}
+
+export function SingleSelectCell({ fieldValue, params = noParams, hasMargin, ...views }: FieldCellProps) {
+  const value = typeof fieldValue === 'string' ? fieldValue : '';
+  return (
+    <CellFrame {...views} isEmpty={!value}>
+      <SingleSelectField fieldValue={value} params={params} hasMargin={hasMargin} />
+    </CellFrame>
+  );
+}
