@@ -1,0 +1,62 @@
+import { TagService } from '@/api/TagService';
+import { FieldType } from '@/model/FieldType';
+import type { TagModel } from '@/model/TagModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+
+/**
+ * The tags that tags fields offer: those of the solution, those of the workspace's first solution, and the
+ * choices of the application's tags fields. Call it inside `observer`.
+ */
+export function useTagFields() {
+  const { solutionListStore, tagsStore } = useStores();
+  const { currentApplication, currentSolution } = useRecordModalData();
+
+  const getSolutionIds = (solutionId: string) => {
+    const first = solutionListStore.solutions[0]?.id;
+    return [...new Set([solutionId, first].filter((id) => id !== undefined && id !== ''))] as string[];
+  };
+
+  const getChoiceTags = (privateSolutionId = '') =>
+    currentApplication.structure
+      .filter((field) => field.field_type === FieldType.tagsfield)
+      .flatMap(({ params }) =>
+        (params?.choices ?? []).map(({ label, value }) => ({
+          id: value,
+          label,
+          solution: params?.tag_type === 'private' ? privateSolutionId : '',
+          records: [],
+        })),
+      );
+
+  const loadInto = async (fetchTags: (solutionId: string) => Promise<Partial<TagModel>[]>) => {
+    const lists = await Promise.all(getSolutionIds(currentSolution.id).map(fetchTags));
+    const tags = lists.flat().map((tag) => ({ label: '', solution: '', records: [], ...tag }) as TagModel);
+    tagsStore.setTags(uniqueBy([...tags, ...getChoiceTags()], (tag) => tag.id));
+  };
+
+  return {
+    /** Loads what is needed to show tags. */
+    fetchAllTagsLabel: () => loadInto((id) => TagService.getTagsLabelBySolutionId(id)),
+    fetchAllTags: () => loadInto((id) => TagService.getTagsBySolutionId(id)),
+
+    /** The tags to choose from; stores nothing. */
+    async fetchTagsBySolutionId(solutionId: string): Promise<TagModel[]> {
+      const lists = await Promise.all(
+        getSolutionIds(solutionId).map((id) => TagService.getTagsBySolutionId(id)),
+      );
+      const tags = [...lists.flat(), ...getChoiceTags(currentSolution.id)];
+      const distinct = uniqueBy(tags, (tag) => JSON.stringify([tag.label, tag.solution]));
+      return uniqueBy(distinct, (tag) => tag.id);
+    },
+  };
+}
+
+/** Of several items with one key the first stays. */
+function uniqueBy<T>(items: T[], getKey: (item: T) => string): T[] {
+  const seen = new Set<string>();
+  return items.filter((item) => {
+    const key = getKey(item);
+    return !seen.has(key) && Boolean(seen.add(key));
+  });
+}
