@@ -8,6 +8,8 @@ export const en = {
     increase: 'Increase',
     information: 'Information',
     more: 'More options',
+    'next-month': 'Next month',
+    'previous-month': 'Previous month',
     remove: 'Remove',
   },
   account: {

@@ -12,7 +12,7 @@ import { joinTexts } from '../readValue';
 function getText(field: FieldModel, value: unknown, stores: FieldStores | undefined, isIncludeYear: boolean) {
   return getFormattedDate({
     dateValue: readDateValue(value),
-    displayFormat: field.params?.display_format ?? undefined,
+    displayFormat: field.params?.display_format,
     locale: stores?.userPreferencesStore?.selectedLocale,
     isIncludeYear,
   });
@@ -34,7 +34,7 @@ export const DateFieldConfig: FieldConfig = {
   groupValue: (value, field, locale) =>
     getFormattedDate({
       dateValue: readDateValue(value),
-      displayFormat: field.params?.display_format ?? undefined,
+      displayFormat: field.params?.display_format,
       locale,
       isIncludeYear: true,
     }),

@@ -21,7 +21,7 @@ function readRange(value: unknown) {
 function getText(field: FieldModel, value: unknown, stores: FieldStores | undefined, includeYear?: boolean) {
   const range = readRange(value);
   if (!range.from_date && !range.to_date) return '';
-  const displayFormat = field.params?.display_format ?? undefined;
+  const displayFormat = field.params?.display_format;
   const locale = stores?.userPreferencesStore?.selectedLocale;
   return getRangeTexts(range, displayFormat, locale, includeYear).join('  →  ');
 }

@@ -29,7 +29,7 @@ export function isIncludeYear(value: PartialRange | PartialDateValue) {
 /** Both ends of a range as texts, the empty text for an end without a date. */
 export function getRangeTexts(
   value: PartialRange,
-  displayFormat: string | undefined,
+  displayFormat: string | null | undefined,
   locale: Locale,
   includeYear = isIncludeYear(value),
 ) {
@@ -41,13 +41,17 @@ export function getRangeTexts(
 /** A range as one text; an end alone stands without the arrow. */
 export function getFormattedDateRange(
   value: PartialRange,
-  displayFormat: string | undefined,
+  displayFormat: string | null | undefined,
   locale: Locale,
   includeYear?: boolean,
 ) {
   return getRangeTexts(value, displayFormat, locale, includeYear).filter(Boolean).join(' → ');
 }
 
-export function getDateRangeTitle(value: PartialRange, locale: Locale, displayFormat: string | undefined) {
+export function getDateRangeTitle(
+  value: PartialRange,
+  locale: Locale,
+  displayFormat: string | null | undefined,
+) {
   return getFormattedDateRange(value, displayFormat, locale);
 }

@@ -4,7 +4,7 @@ import { DateDisplayFormatWithPill } from './dateDisplayFormats';
 import type { DateValue } from './DateValue';
 import { formatWallClock } from './formatWallClock';
 import { asWallClock, utcStringIntoZonedDate } from './timeZone';
-import { WallClock, type Moment } from './WallClock';
+import { WallClock, type CalendarDay, type Moment } from './WallClock';
 
 type Locale = SelectedLocaleModel | undefined;
 
@@ -63,8 +63,8 @@ export function dateFormat(reading: WallClock, pattern: string) {
  * shows the member's clock whether or not `includeTime` is set.
  */
 export function getDateFormat(
-  date: Moment | WallClock | null | undefined,
-  displayFormat: string | undefined,
+  date: Moment | WallClock | CalendarDay | null | undefined,
+  displayFormat: string | null | undefined,
   locale: Locale,
   includeTime = false,
   includeYear = false,
@@ -85,7 +85,7 @@ export function getDateFormat(
     hasTime = true;
   }
   const reading =
-    date instanceof WallClock ? date : hasTime ? utcStringIntoZonedDate(date) : asWallClock(date);
+    date instanceof WallClock ? date : hasTime ? utcStringIntoZonedDate(date as Moment) : asWallClock(date);
   return formatWallClock(reading, pattern, i18n.language);
 }
 
@@ -96,7 +96,7 @@ export function getFormattedDate({
   isIncludeYear = false,
 }: {
   dateValue: Partial<DateValue> | null | undefined;
-  displayFormat?: string;
+  displayFormat?: string | null;
   locale: Locale;
   isIncludeYear?: boolean;
 }) {
