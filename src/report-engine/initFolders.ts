@@ -1,0 +1,66 @@
+import { FolderService } from '@/api/FolderService';
+import { i18n } from '@/i18n/i18n';
+import type { FolderModel } from '@/model/FolderModel';
+import {
+  FAVORITE_FOLDER_ID,
+  FAVORITE_FOLDER_ORDER,
+  PRIVATE_FOLDER_ID,
+  PRIVATE_FOLDER_ORDER,
+} from '@/model/reportFolders';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+
+interface FolderPlace {
+  solutionId: string;
+  applicationId: string;
+}
+
+type OwnedFolderPlace = FolderPlace & { ownerId: string };
+
+export function createPrivateFolder({ solutionId, applicationId, ownerId }: OwnedFolderPlace): FolderModel {
+  return {
+    id: PRIVATE_FOLDER_ID,
+    label: i18n.t('reports.private'),
+    order: PRIVATE_FOLDER_ORDER,
+    type: 'private',
+    solution: solutionId,
+    application: applicationId,
+    owner: ownerId,
+  };
+}
+
+export function createFavoriteFolder({ solutionId, applicationId, ownerId }: OwnedFolderPlace): FolderModel {
+  return {
+    id: FAVORITE_FOLDER_ID,
+    label: i18n.t('reports.favorite'),
+    order: FAVORITE_FOLDER_ORDER,
+    type: 'favorite',
+    solution: solutionId,
+    application: applicationId,
+    owner: ownerId,
+  };
+}
+
+/** Makes the two folders that every member has and that only this device knows. */
+export function createSpecificFolders(solutionId: string, applicationId: string): void {
+  const { folderStore, memberStore } = getStores();
+  const ownerId = memberStore.currentMemberId;
+  if (!ownerId) return;
+  folderStore.setPrivateFolder(createPrivateFolder({ solutionId, applicationId, ownerId }));
+  folderStore.setFavoriteFolder(createFavoriteFolder({ solutionId, applicationId, ownerId }));
+}
+
+/** Loads the folders of an application's reports. Without them the reports still show, so it never fails. */
+export async function initFolders({ applicationId, solutionId }: FolderPlace): Promise<void> {
+  const { folderStore } = getStores();
+  try {
+    createSpecificFolders(solutionId, applicationId);
+    const folders = await FolderService.fetchFolders(applicationId);
+    folderStore.setFolders(folders.map((folder) => ({ ...folder, type: 'public' })));
+  } catch (error) {
+    folderStore.setFolders([]);
+    folderStore.clearPrivateFolder();
+    folderStore.clearFavoriteFolder();
+    void ErrorReportingService.captureException(error, { applicationId, solutionId });
+  }
+}

@@ -1,0 +1,10 @@
+import { PRIVATE_FOLDER_ID } from '@/model/reportFolders';
+import type { ReportModel } from '@/model/ReportModel';
+import { getStores } from '@/stores/getStores';
+
+/** Shows the folders that hold a report open in the report switcher. */
+export function openFolder({ parent_folder: folderId, is_private: isPrivate }: ReportModel): void {
+  const { folderStore } = getStores();
+  if (folderId) folderStore.openFolder(folderId);
+  if (isPrivate) folderStore.openFolder(PRIVATE_FOLDER_ID);
+}
