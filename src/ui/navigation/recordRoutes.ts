@@ -1,0 +1,42 @@
+import type { RecordModel } from '@/model/RecordModel';
+import type { ReportModel } from '@/model/ReportModel';
+import type { SolutionModel } from '@/model/SolutionModel';
+import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
+
+interface RecordFormRouteParams {
+  /** The key of the form's entry in the record store. */
+  modalKey: string;
+  applicationId: string;
+  solution: SolutionModel;
+  /** The report that the form was opened from. */
+  currentReport?: ReportModel;
+  /** Set when the form was opened from a linked-record field of another record. */
+  linkedApplicationId?: string;
+  plenxContext: SolutionIdContextValue;
+  /** Runs after a successful save instead of going back. */
+  onClose?: () => void;
+}
+
+export interface EditRecordRouteParams extends RecordFormRouteParams {
+  /** Only its id is needed: the form loads the record. */
+  currentRecord: Pick<RecordModel, 'id'> & Partial<RecordModel>;
+  /** A comment to show at once. */
+  commentId?: string;
+  /** Set when opened from a notification or from the member's work. */
+  fromNotifications?: boolean;
+}
+
+export interface CreateRecordRouteParams extends RecordFormRouteParams {
+  /** Gets the new record when it belongs to the linked application. */
+  onCreate?: (record: RecordModel) => void;
+  /** The new record points back to this one in the field `symmetricFieldSlug`. */
+  parentRecordId?: string;
+  symmetricFieldSlug?: string;
+}
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    editRecord: EditRecordRouteParams;
+    createRecord: CreateRecordRouteParams;
+  }
+}
