@@ -1,8 +1,9 @@
 import { layoutWithField, layoutWithoutField } from '../applications/layout.ts';
 import { publishApplicationChange, publishFields } from '../applications/publishApplication.ts';
 import { newFieldSlug } from '../data/ids.ts';
-import type { Application, Field } from '../data/types.ts';
+import type { Application, Field, RecordData } from '../data/types.ts';
 import { isComputed, valueOf } from '../records/computedValues.ts';
+import { generatedTitle } from '../records/generatedTitle.ts';
 import { invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
@@ -60,6 +61,10 @@ export function addFieldRoutes(router: Router) {
     );
     changeStructure(request, held, structure);
     if (previous.field_type !== field.field_type) convertValues(request, held, previous, field);
+    const changed = request.data.applications.get(held.id) ?? held;
+    if (field.field_type === 'recordtitlefield' && field.params.is_auto_generated === true) {
+      setValues(request, changed, field.slug, (record) => generatedTitle(request.data, changed, record));
+    }
     addChoicesAsTags(request, held, field);
     publishFields(request.actor, held, 'field_list_changed', { fields: [field] });
     publishComputedValues(request, held, field);
@@ -122,7 +127,7 @@ function setValues(
   { data, live, account }: PlatformRequest,
   application: Application,
   slug: string,
-  valueFor: (record: { [slug: string]: unknown }) => unknown,
+  valueFor: (record: RecordData) => unknown,
 ) {
   const values: { [record: string]: unknown } = {};
   data.transaction(() => {

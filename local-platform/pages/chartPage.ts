@@ -45,9 +45,11 @@ function slices({ series, categories, groupColors }, isDonut, width, height) {
 }
 
 function columns({ series, categories, colors, groupColors }, isLine, isStacked, width, height) {
-  const left = 44, bottom = 28, top = 14;
+  const left = 50, bottom = 28, top = 14;
   const sums = categories.map((_, index) => series.reduce((sum, item) => sum + item.data[index], 0));
-  const highest = Math.max(1, ...(isStacked ? sums : series.flatMap((item) => item.data)));
+  const powerOfTen = (value) => 10 ** Math.floor(Math.log10(value));
+  const greatest = Math.max(1, ...(isStacked ? sums : series.flatMap((item) => item.data)));
+  const highest = [1, 2, 4, 8, 10].map((part) => part * powerOfTen(greatest)).find((value) => value >= greatest);
   const step = (width - left - 8) / Math.max(1, categories.length);
   const y = (value) => top + (height - top - bottom) * (1 - value / highest);
   const grid = [0, 0.25, 0.5, 0.75, 1].map((part) => {

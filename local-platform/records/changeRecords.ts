@@ -6,6 +6,7 @@ import { notify } from '../notifications/notify.ts';
 import type { Actor } from '../server/Actor.ts';
 import { isComputed, presentRecord } from './computedValues.ts';
 import { emptyRecord, rankOf } from './emptyRecord.ts';
+import { generatedTitle } from './generatedTitle.ts';
 import { publishDependents, publishRecordChange } from './publishRecord.ts';
 import { storedValue } from './storedValue.ts';
 import { validateValues } from './validation.ts';
@@ -31,6 +32,7 @@ export function createRecord(actor: Actor, application: Application, values: Val
     ranking: { default: rankOf(number) },
     followed_by: [member.id],
   };
+  if (!values.title) record.title = generatedTitle(data, application, record) ?? record.title;
   data.records.put(record);
   const links = updateCounterparts(actor, application, {}, record);
   logHistory(actor, record.id, 'field_create', { field_from: fieldNamed(application, 'title') });
@@ -60,6 +62,7 @@ export function updateRecord(actor: Actor, application: Application, record: Rec
     last_updated: { by: member.id, on: stampTime() },
     ranking: (values.ranking as RecordData['ranking']) ?? record.ranking,
   };
+  if (!('title' in values)) next.title = generatedTitle(data, application, next) ?? next.title;
   data.records.put(next);
   const links = updateCounterparts(actor, application, record, next);
   for (const slug of changed) {

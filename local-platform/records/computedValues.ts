@@ -9,7 +9,7 @@ const MAX_DEPTH = 5;
 
 /** The types whose values the platform works out each time they are read. */
 const computations: { [type: string]: Compute } = {
-  autonumberfield: ({ record }) => record.autonumber,
+  autonumberfield: ({ record, field }) => record.autonumber + Number(field.params.starting_number || 1) - 1,
   commentscountfield: ({ record }) => record.comments_count,
   recordidfield: ({ record }) => record.id,
   firstcreatedfield: ({ record }) => record.first_created,
@@ -53,9 +53,9 @@ export function presentRecord(data: PlatformData, record: RecordData): RecordDat
   if (!application) return record;
   let fields = computedFields.get(application);
   if (!fields) {
-    const stored = ['autonumber', 'comments_count', 'first_created', 'last_updated'];
+    const stored = ['comments_count', 'first_created', 'last_updated'];
     fields = application.structure.filter(
-      (field) => field.field_type in computations && !stored.includes(field.slug),
+      (field) => field.field_type in computations && !stored.includes(field.slug) && !isPlainNumber(field),
     );
     computedFields.set(application, fields);
   }
@@ -64,6 +64,11 @@ export function presentRecord(data: PlatformData, record: RecordData): RecordDat
   for (const field of fields)
     result[field.slug] = computations[field.field_type]?.({ data, record, field, depth: 0 });
   return result;
+}
+
+/** An auto number that starts at 1 is stored as it is shown. */
+function isPlainNumber({ slug, params }: Field) {
+  return slug === 'autonumber' && Number(params.starting_number || 1) === 1;
 }
 
 /** One value of a record, worked out where its field asks for it. */

@@ -28,7 +28,8 @@ function problemWith(
   value: unknown,
   recordId: string | null,
 ) {
-  const { required, unique, max_length, choices } = field.params;
+  const { required, unique, max_length, choices, is_auto_generated } = field.params;
+  if (is_auto_generated === true) return undefined;
   if (required === true && isEmptyValue(value)) return 'This field is required.';
   if (isEmptyValue(value)) return undefined;
   if (typeof value === 'string' && Number(max_length) > 0 && value.length > Number(max_length)) {

@@ -83,6 +83,7 @@ export function addReportRoutes(router: Router) {
     publish(request, changed, 'entity_changed', {
       update: { id: report.id, solution, application, ...changes },
     });
+    tellOthers(request, changed, isPublic);
     return changed;
   });
 
@@ -125,6 +126,17 @@ function reportOf(request: PlatformRequest, id = request.params.report): Report 
 /** Private views are shown to their member alone. */
 function isShown(request: PlatformRequest, report: Report) {
   return !report.is_private || (!request.account.is_template && report.private_member === request.member.id);
+}
+
+/** For everybody else a view appears when it becomes public and is gone when it becomes private. */
+function tellOthers({ live, member }: PlatformRequest, report: Report, isPublic: boolean) {
+  live.publish({
+    account: report.account,
+    channels: [`solution-${report.solution}-report`],
+    action: isPublic ? 'entity_created' : 'entity_deleted',
+    data: { type: 'report', ...(isPublic ? { entity: report } : { id: report.id }) },
+    isVisibleTo: (id) => id !== member.id,
+  });
 }
 
 function publish(request: PlatformRequest, report: Report, action: string, data: JsonObject) {

@@ -18,7 +18,7 @@ const changeable = ['name', 'description', 'logo_color', 'logo_icon', 'hidden', 
 export function addSolutionRoutes(router: Router) {
   router.get('solutions/', (request) => {
     const { data, account } = request;
-    const held = data.solutions.group(account.id);
+    const held = data.solutions.group(account.id).filter((item) => !item.delete_date);
     const visible = account.is_template ? held : held.filter((item) => isVisible(data, item, request.member));
     return visible.map((item) => request.project(presentSolution(request, item)));
   });
