@@ -32,7 +32,8 @@ async function runCommand() {
     const { code, port: taken = port } = error as { code?: string; port?: number };
     if (code !== 'EADDRINUSE') throw error;
     console.error(
-      `Port ${taken} is in use. End what runs there, or choose another port: PORT=8090 npm start`,
+      `The app needs the ports ${port} and ${port + 1}, but ${taken} is in use. ` +
+        'End what runs there, or choose another port: PORT=8090 npm start',
     );
     process.exit(1);
   }

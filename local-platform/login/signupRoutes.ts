@@ -66,11 +66,12 @@ export function addSignupRoutes(router: Router) {
     if (held.user) {
       data.users.update(held.user, { ...names, is_registered: true });
     } else {
-      if (data.users.find((user) => user.email === held.email)) {
+      const known = data.users.find((user) => user.email === held.email);
+      if (known?.is_registered)
         throw new HttpError(409, { code: 'already_exists', msg: 'User already exists' });
-      }
       const password_hash = hashPassword(checkNewPassword(request.values.password));
-      data.users.put(newUser(data, { email: held.email, ...names, password_hash }));
+      const user = known ?? newUser(data, { email: held.email, ...names });
+      data.users.put({ ...user, ...names, password_hash, is_registered: true });
     }
     data.signups.remove(held.id);
     return {};

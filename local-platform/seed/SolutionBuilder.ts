@@ -135,32 +135,3 @@ export class SolutionBuilder {
     return labels.map((label) => this.data.tags.put({ id: newId(), label, solution: this.solution.id }).id);
   }
 }
-
-export function sortedBy(...rules: [field: string, direction?: 'asc' | 'desc'][]) {
-  const sort = rules.map(([field, direction = 'asc']) => ({ field, direction }));
-  return { sortWindow: { sort, customSortApplied: false, customSortEnabled: false, customSortIds: [] } };
-}
-
-export function groupedBy(...fields: string[]) {
-  const group = fields.map((field) => ({ field, direction: 'asc' }));
-  return { groupbyWindow: { group, collapsed: {}, maxGroupsCount: 0 } };
-}
-
-export function filteredBy(
-  operator: 'and' | 'or',
-  ...conditions: [field: string, comparison: string, value?: unknown][]
-) {
-  const list = conditions.map(([field, comparison, value = null]) => ({ field, comparison, value }));
-  return { filterWindow: { opened: false, new_filters: { operator, conditions: list } } };
-}
-
-export function highlighted(
-  color: string,
-  field: string,
-  comparison: string,
-  value: unknown,
-  type = 'record',
-) {
-  const filter = { operator: 'and', groups: null, fields: [{ field, comparison, value }] };
-  return { spotlightWindow: { spotlights: [{ type, color, filter }] } };
-}

@@ -2,11 +2,12 @@ import { makeField } from '../applications/newApplication.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { RecordData } from '../data/types.ts';
 import { statusChoices } from '../fields/registry.ts';
-import { calendarOf, choices } from './clientProjects.ts';
+import { choices } from './choices.ts';
 import { day, moment, noDate } from './dates.ts';
 import type { Team } from './people.ts';
 import { illustration, storeFile } from './pictures.ts';
-import { SolutionBuilder, groupedBy, sortedBy } from './SolutionBuilder.ts';
+import { SolutionBuilder } from './SolutionBuilder.ts';
+import { calendarOf, groupedBy, sortedBy } from './viewSettings.ts';
 
 const channels = ['Newsletter', 'Blog', 'Instagram', 'LinkedIn', 'Podcast', 'Video'];
 const campaigns = [

@@ -3,10 +3,11 @@ import type { PlatformData } from '../data/PlatformData.ts';
 import type { Solution } from '../data/types.ts';
 import { priorityChoices, statusChoices } from '../fields/registry.ts';
 import { rankOf } from '../records/emptyRecord.ts';
-import { choices } from './clientProjects.ts';
+import { choices } from './choices.ts';
 import { ago, day, noDate } from './dates.ts';
 import type { Team } from './people.ts';
-import { SolutionBuilder, sortedBy } from './SolutionBuilder.ts';
+import { SolutionBuilder } from './SolutionBuilder.ts';
+import { sortedBy } from './viewSettings.ts';
 
 const subjects = ['Invoice', 'Order', 'Delivery', 'Return', 'Quote', 'Contract', 'Inspection', 'Survey'];
 const places = [
@@ -34,7 +35,9 @@ export function seedLargeTable(data: PlatformData, team: Team, solution: Solutio
     data.applications.remove(held.id);
   }
   const builder = new SolutionBuilder(data, team, solution);
-  const { random, members } = builder;
+  const { random } = builder;
+  // The demo member's own work stays readable.
+  const members = builder.members.slice(1);
   const table = builder.table(NAME, 'database', [
     makeField('title', 'Title', 'recordtitlefield', { primary: true, required: true }),
     makeField('status', 'Status', 'statusfield', { choices: statusChoices }),

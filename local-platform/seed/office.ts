@@ -1,10 +1,11 @@
 import { makeField } from '../applications/newApplication.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import { statusChoices } from '../fields/registry.ts';
-import { choices } from './clientProjects.ts';
+import { choices } from './choices.ts';
 import { day } from './dates.ts';
 import type { Team } from './people.ts';
-import { SolutionBuilder, groupedBy, sortedBy } from './SolutionBuilder.ts';
+import { SolutionBuilder } from './SolutionBuilder.ts';
+import { groupedBy, sortedBy } from './viewSettings.ts';
 
 const devices = [
   'MacBook Pro 14"',

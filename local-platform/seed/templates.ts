@@ -3,9 +3,10 @@ import { newWorkspace } from '../accounts/newWorkspace.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import { priorityChoices, statusChoices } from '../fields/registry.ts';
 import { newUser } from '../users/newUser.ts';
-import { choices } from './clientProjects.ts';
+import { choices } from './choices.ts';
 import { day, noDate } from './dates.ts';
-import { groupedBy, SolutionBuilder, sortedBy } from './SolutionBuilder.ts';
+import { SolutionBuilder } from './SolutionBuilder.ts';
+import { groupedBy, sortedBy } from './viewSettings.ts';
 
 type Plan = [
   name: string,

@@ -85,6 +85,9 @@ export function writableApplication(request: PlatformRequest): Application {
   const application = visibleApplication(request);
   const { data, member } = request;
   if (Number(member.role) === GUEST) refuse();
+  // People change their own profile elsewhere; here roles and statuses are given.
+  const isPeople = application.id === request.account.members_application;
+  if (isPeople && Number(member.role) !== ADMINISTRATOR) refuse();
   const solution = data.solutions.get(application.solution);
   if (solution && LEVELS.indexOf(accessTo(data, solution, member)) <= LEVELS.indexOf('commenter')) refuse();
   return application;
