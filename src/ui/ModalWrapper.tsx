@@ -37,6 +37,7 @@ export type ModalWrapperProps = {
   barTranslucent?: boolean;
 };
 
+const downwards: SwipeDirection[] = ['down'];
 const ANDROID_TOP_GAP = 80;
 const LOWEST_TABLET_FOR_KEYBOARD = 768;
 const CLOSING_DISTANCE = 90;
@@ -71,7 +72,7 @@ export function ModalWrapper({
   isAvoidKeyboard = true,
   borderRadius = 9,
   height,
-  swipeDirection = ['down'],
+  swipeDirection = downwards,
   barTranslucent = isAndroid,
 }: ModalWrapperProps) {
   const styles = useStyles();
@@ -186,28 +187,37 @@ function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?
   };
 }
 
+/** Made once per sheet, because a gesture under way must outlive a new render. */
+function createSheetSwipe(offset: Animated.Value) {
+  let directions: SwipeDirection[] = [];
+  let onClose: (() => void) | undefined;
+  const settle = () => Animated.spring(offset, { toValue: 0, useNativeDriver, bounciness: 0 }).start();
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
+      Math.max(Math.abs(dx), Math.abs(dy)) > 10 && directions.includes(directionOf(dx, dy)),
+    onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
+    onPanResponderTerminate: settle,
+    onPanResponderRelease: (_event, { dx, dy, vx, vy }) => {
+      const isFar = Math.max(Math.abs(dx), Math.abs(dy)) > CLOSING_DISTANCE;
+      const isFast = Math.max(Math.abs(vx), Math.abs(vy)) > CLOSING_SPEED;
+      const isCompleted = directions.includes(directionOf(dx, dy)) && (isFar || isFast);
+      if (isCompleted && onClose) onClose();
+      else settle();
+    },
+  });
+  return {
+    panHandlers,
+    setAction(newDirections: SwipeDirection[], action?: () => void) {
+      directions = newDirections;
+      onClose = action;
+    },
+  };
+}
+
 function useSheetSwipe(offset: Animated.Value, directions: SwipeDirection[], onClose?: () => void) {
-  const latest = useRef({ directions, onClose });
-  useEffect(() => {
-    latest.current = { directions, onClose };
-  });
-  const [responder] = useState(() => {
-    const settle = () => Animated.spring(offset, { toValue: 0, useNativeDriver, bounciness: 0 }).start();
-    return PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-        Math.max(Math.abs(dx), Math.abs(dy)) > 10 && latest.current.directions.includes(directionOf(dx, dy)),
-      onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
-      onPanResponderTerminate: settle,
-      onPanResponderRelease: (_event, { dx, dy, vx, vy }) => {
-        const isFar = Math.max(Math.abs(dx), Math.abs(dy)) > CLOSING_DISTANCE;
-        const isFast = Math.max(Math.abs(vx), Math.abs(vy)) > CLOSING_SPEED;
-        const isCompleted = latest.current.directions.includes(directionOf(dx, dy)) && (isFar || isFast);
-        if (isCompleted && latest.current.onClose) latest.current.onClose();
-        else settle();
-      },
-    });
-  });
-  return responder.panHandlers;
+  const [swipe] = useState(() => createSheetSwipe(offset));
+  useEffect(() => swipe.setAction(directions, onClose), [swipe, directions, onClose]);
+  return swipe.panHandlers;
 }
 
 function directionOf(dx: number, dy: number): SwipeDirection {

@@ -70,6 +70,10 @@ export function Popover({ children, content, color, boxStyle, isCenteredAcross, 
     MARGIN,
     Math.min(middle - (box?.width ?? 0) / 2, window.width - (box?.width ?? 0) - MARGIN),
   );
+  // A box that stands in the middle of a wide screen may lie beside its anchor.
+  const pointerLeft = box
+    ? Math.max(box.x + POINTER, Math.min(middle - POINTER, box.x + box.width - 3 * POINTER))
+    : 0;
   const pointerEdge = isBelow
     ? { top: top - POINTER, borderBottomWidth: POINTER, borderBottomColor: color }
     : { top: top + boxHeight, borderTopWidth: POINTER, borderTopColor: color };
@@ -102,7 +106,7 @@ export function Popover({ children, content, color, boxStyle, isCenteredAcross, 
           >
             {content}
           </View>
-          {box ? <View style={[styles.pointer, pointerEdge, { left: middle - POINTER }]} /> : null}
+          {box ? <View style={[styles.pointer, pointerEdge, { left: pointerLeft }]} /> : null}
         </Modal>
       ) : null}
     </>

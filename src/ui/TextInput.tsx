@@ -196,6 +196,8 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
               testID="clear-button"
               accessibilityLabel={t('accessibility.clear-text')}
               hitSlop={10}
+              // It goes when the field is left, so the keyboard must not stop at it.
+              tabIndex={-1}
               onPress={onClearButtonPress}
               style={styles.clear}
             >

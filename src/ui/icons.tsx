@@ -15,7 +15,7 @@ export type IconProps = {
 type Draw = (color: string) => ReactNode;
 
 /** Without a `fill` an icon takes the colour of the theme's body text. */
-function icon(name: string, draw: Draw, defaultSize = 24, box = [24, 24]) {
+export function icon(name: string, draw: Draw, defaultSize = 24, box = [24, 24]) {
   const ratio = (box[1] ?? 24) / (box[0] ?? 24);
   function Icon({ fill, size = defaultSize, width, height }: IconProps) {
     const { colors } = useTheme().currentTheme;
@@ -30,7 +30,7 @@ function icon(name: string, draw: Draw, defaultSize = 24, box = [24, 24]) {
   return Icon;
 }
 
-const line = (d: string, strokeWidth = 2): Draw =>
+export const line = (d: string, strokeWidth = 2): Draw =>
   function drawLine(color) {
     return <Path d={d} {...stroke(color, strokeWidth)} />;
   };
@@ -43,7 +43,7 @@ const stroke = (color: string, strokeWidth = 2): PathProps => ({
   fill: 'none',
 });
 
-const solid = (d: string): Draw =>
+export const solid = (d: string): Draw =>
   function drawSolid(color) {
     return <Path d={d} fill={color} fillRule="evenodd" />;
   };

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import type { ChoiceModel } from '@/model/ChoiceModel';
 import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
@@ -45,16 +46,21 @@ function useTextColor({ value_color: color }: ChoiceModel) {
   return !color || (isLightTheme && isWhiteColor(color)) ? colors.texts.regular : color;
 }
 
-const labelOf = (size?: DisplayFormatSize) => (size === DisplayFormatSize.medium ? MediumFont : SmallFont);
+type LabelProps = ComponentProps<typeof SmallFont> & { size: DisplayFormatSize };
+
+function Label({ size, style, ...props }: LabelProps) {
+  const styles = useStyles();
+  const Font = size === DisplayFormatSize.medium ? MediumFont : SmallFont;
+  return <Font numberOfLines={1} {...props} style={[styles.label, style]} />;
+}
 
 /** The label as coloured text. */
 export function TextOnly({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
   const styles = useStyles();
   const color = useTextColor(choice);
-  const Label = labelOf(size);
   return (
     <View style={[styles.pill, styles[size]]}>
-      <Label numberOfLines={1} style={[styles.label, { color }]}>
+      <Label size={size} style={{ color }}>
         {choice.label}
       </Label>
     </View>
@@ -72,10 +78,9 @@ export function TextOnlyMultiple({
 }: TextOnlyMultipleProps) {
   const styles = useStyles();
   const color = useTextColor(choice);
-  const Label = labelOf(size);
   return (
     <View style={[styles.listItem, hasBackgroundHighlight && styles.highlight]}>
-      <Label numberOfLines={1} style={[styles.label, { color }]}>
+      <Label size={size} style={{ color }}>
         {hasBackgroundHighlight || isLast ? choice.label : `${choice.label},`}
       </Label>
     </View>
@@ -86,7 +91,6 @@ export function TextOnlyMultiple({
 export function ColoredPill({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
-  const Label = labelOf(size);
   const backgroundColor = choice.value_color || colors.main.light;
   const isBright = textShouldBeDarker(backgroundColor);
   return (
@@ -99,10 +103,7 @@ export function ColoredPill({ choice, size = DisplayFormatSize.small }: SelectLo
         isBright && styles.whitePill,
       ]}
     >
-      <Label
-        numberOfLines={1}
-        style={[styles.label, { color: isBright ? colors.main.dark : colors.main.light }]}
-      >
+      <Label size={size} style={{ color: isBright ? colors.main.dark : colors.main.light }}>
         {choice.label}
       </Label>
     </View>
@@ -112,13 +113,10 @@ export function ColoredPill({ choice, size = DisplayFormatSize.small }: SelectLo
 /** A grey pill with a dot of the choice's colour. */
 export function PillWithColorDot({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
   const styles = useStyles();
-  const Label = labelOf(size);
   return (
     <View style={[styles.pill, styles[size], styles[`${size}Padding`], styles.dotPill]}>
       <View style={[styles[`${size}Dot`], { backgroundColor: choice.value_color || white }]} />
-      <Label numberOfLines={1} style={styles.label}>
-        {choice.label}
-      </Label>
+      <Label size={size}>{choice.label}</Label>
     </View>
   );
 }
@@ -126,7 +124,6 @@ export function PillWithColorDot({ choice, size = DisplayFormatSize.small }: Sel
 /** The choice's icon, when it has one, before the label. */
 export function IconWithText({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
   const styles = useStyles();
-  const Label = labelOf(size);
   return (
     <View style={[styles.pill, styles[size]]}>
       {choice.value_icon ? (
@@ -137,7 +134,7 @@ export function IconWithText({ choice, size = DisplayFormatSize.small }: SelectL
           fontSize={size}
         />
       ) : null}
-      <Label numberOfLines={1} style={[styles.label, styles.iconLabel]}>
+      <Label size={size} style={styles.iconLabel}>
         {choice.label}
       </Label>
     </View>

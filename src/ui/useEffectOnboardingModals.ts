@@ -6,14 +6,18 @@ import { useStores } from '@/stores/useStores';
 /** Whether the explanation of that kind shows: once, until it is dismissed. Call it from an observer. */
 export function useEffectOnboardingModals(modalType: OnboardingModalTypes) {
   const { localStorageStore } = useStores();
-  const [isOnboardingModalVisible, toggleOnboardingModal] = useState(false);
+  const [isHidden, setIsHidden] = useState(false);
   const wasDismissed = localStorageStore.localOnboardingModalStorage[modalType];
 
   // Depends on the one flag: loading gives a new object of flags each time.
   useLayoutEffect(() => {
-    if (wasDismissed === false) toggleOnboardingModal(true);
-    else void localStorageStore.loadOnboardingStorage(OnboardingStorages.OnboardingModals);
+    if (wasDismissed !== false) {
+      void localStorageStore.loadOnboardingStorage(OnboardingStorages.OnboardingModals);
+    }
   }, [wasDismissed, localStorageStore]);
 
-  return { isOnboardingModalVisible, toggleOnboardingModal };
+  return {
+    isOnboardingModalVisible: wasDismissed === false && !isHidden,
+    toggleOnboardingModal: (isVisible: boolean) => setIsHidden(!isVisible),
+  };
 }

@@ -29,7 +29,16 @@ const texts = {
   ExtraSmallFont,
 };
 
-const { BackIcon, DirectionalArrowIcon, CloseIcon, PlusIcon, ...plainIcons } = icons;
+const {
+  BackIcon,
+  DirectionalArrowIcon,
+  CloseIcon,
+  PlusIcon,
+  icon: _icon,
+  line: _line,
+  solid: _solid,
+  ...plainIcons
+} = icons;
 
 export function FoundationSection() {
   const { colors } = useTheme().currentTheme;

@@ -1,5 +1,5 @@
-import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useColorScheme } from 'react-native';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { Appearance, useColorScheme } from 'react-native';
 import { ColorThemeNames } from '@/model/ColorThemeNames';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { useStores } from '@/stores/useStores';
@@ -13,43 +13,35 @@ export const THEME_SCHEME_KEY = 'theme-scheme';
 export function ThemeProvider({ children }: { children: ReactNode }) {
   const { userPreferencesStore } = useStores();
   const deviceScheme = useColorScheme();
-  const latestDeviceScheme = useRef(deviceScheme);
+  const [knownDeviceScheme, setKnownDeviceScheme] = useState(deviceScheme);
   const [currentTheme, setCurrentTheme] = useState(() => themeOfScheme(deviceScheme));
-  const [isFirstPass, setIsFirstPass] = useState(true);
   const areFontsReady = useFonts();
   usePageTheme(currentTheme);
 
-  const setScheme = useCallback(
-    (schemeName: string | null | undefined) => setCurrentTheme(themeOfScheme(schemeName)),
-    [],
-  );
+  if (deviceScheme !== knownDeviceScheme) {
+    setKnownDeviceScheme(deviceScheme);
+    if (userPreferencesStore.colorSchemeName === ColorThemeNames.system) {
+      setCurrentTheme(themeOfScheme(deviceScheme));
+    }
+  }
 
   useEffect(() => {
-    let isMounted = true;
     const applyPreference = (preference: string | null) => {
-      if (!isMounted) return;
       const isFixed = preference === ColorThemeNames.light || preference === ColorThemeNames.dark;
       userPreferencesStore.setColorSchemeName(isFixed ? preference : ColorThemeNames.system);
-      setScheme(isFixed ? preference : latestDeviceScheme.current);
+      setCurrentTheme(themeOfScheme(isFixed ? preference : Appearance.getColorScheme()));
     };
     // An unreadable preference counts as none.
     keyValueStore.getItem(THEME_SCHEME_KEY).then(applyPreference, () => applyPreference(null));
-    setIsFirstPass(false);
-    return () => {
-      isMounted = false;
-    };
-  }, [setScheme, userPreferencesStore]);
+  }, [userPreferencesStore]);
 
-  useEffect(() => {
-    latestDeviceScheme.current = deviceScheme;
-    if (userPreferencesStore.colorSchemeName === ColorThemeNames.system) setScheme(deviceScheme);
-  }, [deviceScheme, setScheme, userPreferencesStore]);
-
-  const value = useMemo(() => ({ currentTheme, setScheme }), [currentTheme, setScheme]);
-
-  return (
-    <ThemeContext.Provider value={value}>
-      {isFirstPass || !areFontsReady ? null : children}
-    </ThemeContext.Provider>
+  const value = useMemo(
+    () => ({
+      currentTheme,
+      setScheme: (schemeName: string | null | undefined) => setCurrentTheme(themeOfScheme(schemeName)),
+    }),
+    [currentTheme],
   );
+
+  return <ThemeContext.Provider value={value}>{areFontsReady ? children : null}</ThemeContext.Provider>;
 }
