@@ -15,8 +15,10 @@ export class NotificationService {
     await api.post(settings.MOBILE_PUSH_NOTIFICATIONS_URL + Endpoint.REGISTER, { deviceId }, quietly);
   }
 
-  static async unRegisterDevice(deviceId: string): Promise<void> {
-    await api.post(settings.MOBILE_PUSH_NOTIFICATIONS_URL + Endpoint.UNREGISTER, { deviceId }, quietly);
+  /** `accountId`: the workspace for which the device was registered, when it is no longer the present one. */
+  static async unRegisterDevice(deviceId: string, accountId?: string): Promise<void> {
+    const options = accountId ? { ...quietly, headers: { 'account-id': accountId } } : quietly;
+    await api.post(settings.MOBILE_PUSH_NOTIFICATIONS_URL + Endpoint.UNREGISTER, { deviceId }, options);
   }
 
   static async bulkReadStatus(read: boolean, ids: readonly string[]): Promise<NotificationModel[]> {

@@ -148,7 +148,7 @@ function errorOf(body: unknown): string {
 export function installPasswordStep(passwordApi: AxiosInstance): () => void {
   const step = passwordApi.interceptors.response.use(undefined, (failure: AxiosError) => {
     const body = failure.response?.data as { code?: string; msg?: string } | '' | null | undefined;
-    if (body) {
+    if (body && !failure.config?.isSuppressErrorAlert) {
       Alert.alert(
         i18n.t('response-errors.invalidPassword'),
         body.code === 'invalid_argument' ? body.msg : undefined,

@@ -1,15 +1,27 @@
 import { useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { installPasswordStep, installResponseStep } from '@/api/responseStep';
-import { LoginServiceImplementation } from '@/auth/LoginServiceImplementation';
-import { passwordApi } from '@/auth/passwordApi';
+import { LoginServiceImplementation } from '@/auth/services/LoginServiceImplementation';
+import { passwordApi } from '@/auth/services/passwordApi';
+import { i18n } from '@/i18n/i18n';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
+import { provideSignOut, signOut } from '@/navigation/signOut';
+import { Alert } from '@/platform/Alert';
 import { FeatureFlat } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
+import { withBusy } from '@/stores/withBusy';
 
-function signOut(): void {
-  void LoginServiceImplementation.logout();
+provideSignOut(async () => {
+  // The screens go first: they must not draw what is being forgotten. Until it is, nobody can sign in again.
   if (navigationRef.isReady()) navigationRef.reset({ index: 0, routes: [{ name: GeneralScreen.auth }] });
+  await withBusy(LoginServiceImplementation.logout);
+});
+
+function askToSignInAgain(): void {
+  navigate(GeneralScreen.auth);
+  Alert.alert(i18n.t('auth.session-expired-title'), i18n.t('auth.session-expired-text'), [
+    { text: i18n.t('common.ok') },
+  ]);
 }
 
 /** Gives failed requests their alerts and ways out, for as long as the app is shown. */
@@ -21,9 +33,9 @@ export function Interceptor({ children }: { children: ReactNode }) {
     () =>
       installResponseStep({
         isRetrying,
-        goToSignIn: () => navigate(GeneralScreen.auth),
+        goToSignIn: askToSignInAgain,
         goToWorkspaceList: () => navigate(GeneralScreen.accountList),
-        signOut,
+        signOut: () => void signOut(),
       }),
     [isRetrying],
   );

@@ -3,6 +3,7 @@
 import 'react-native-gesture-handler';
 import '@/platform/randomUUID';
 import { registerRootComponent } from 'expo';
+import { finishSignInPage } from '@/platform/signInReturn';
 import { App } from './App';
 
-registerRootComponent(App);
+if (!finishSignInPage()) registerRootComponent(App);

@@ -5,12 +5,14 @@ export const en = {
     'clear-text': 'Clear text',
     close: 'Close',
     decrease: 'Decrease',
+    'hide-password': 'Hide password',
     increase: 'Increase',
     information: 'Information',
     more: 'More options',
     'next-month': 'Next month',
     'previous-month': 'Previous month',
     remove: 'Remove',
+    'show-password': 'Show password',
   },
   account: {
     nav: {
@@ -189,6 +191,8 @@ export const en = {
     'invalid-password': 'The password is incorrect',
     'login-title': 'Login',
     'optional-title': 'OR CONTINUE WITH',
+    'session-expired-text': 'Please log in again to go on.',
+    'session-expired-title': 'Your session has expired',
     password: 'Password',
     'sign-up': 'Sign Up',
     'sign-up-apple': 'Apple',

@@ -72,6 +72,15 @@ export class LocalStorageStore {
     }));
   }
 
+  /** For a member who signs out. */
+  async forgetHistory(): Promise<void> {
+    await this.lastLaunch;
+    runInAction(() => {
+      this.localSolutionStorage = {};
+    });
+    await storage.remove(SolutionStorages.History);
+  }
+
   /** Remembers that a sheet was dismissed. */
   async onShowOnboardingModal(type: OnboardingModalTypes): Promise<void> {
     const key = OnboardingStorages.OnboardingModals;

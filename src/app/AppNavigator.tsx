@@ -1,0 +1,80 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { CheckMFA } from '@/auth/sign-in/CheckMFA';
+import { Modal } from '@/model/Modal';
+import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
+import {
+  ANDROID_ANIMATION_NONE,
+  defaultStackHeader,
+  defineFormSheetOptions,
+  useNativeDefaultOptions,
+} from '@/ui/navigation/screenOptions';
+import { SheetScreenLayout } from '@/ui/navigation/SheetScreenLayout';
+import { useTheme } from '@/ui/theme/useTheme';
+import { fullScreens, sheetScreens, transparentScreens } from './screens';
+
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+/** The one root navigator: every screen, every full-screen modal and every sheet of the app. */
+export function AppNavigator() {
+  const { t } = useTranslation();
+  const { currentTheme } = useTheme();
+  const { getNativeDefaultOptions } = useNativeDefaultOptions();
+  const background = { backgroundColor: currentTheme.colors.materialColorPalette.colorBackground };
+
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: background }}>
+      {fullScreens.map(renderScreen)}
+      <Stack.Screen
+        name={GeneralScreen.checkMFA}
+        component={CheckMFA}
+        options={({ navigation }) =>
+          getNativeDefaultOptions({ navigation, extraOptions: { title: t('common.verification') } })
+        }
+      />
+      <Stack.Screen
+        name={SolutionScreens.solutionTemplate}
+        component={ComingSoonScreen}
+        options={{
+          ...defaultStackHeader({ theme: currentTheme }),
+          title: t('solutions-add.template-list-title'),
+        }}
+      />
+      <Stack.Group
+        screenOptions={{
+          presentation: 'transparentModal',
+          animation: 'none',
+          contentStyle: { backgroundColor: 'transparent' },
+        }}
+      >
+        {transparentScreens.map(renderScreen)}
+      </Stack.Group>
+      <Stack.Group screenOptions={defineFormSheetOptions({ currentTheme })} screenLayout={SheetScreenLayout}>
+        {sheetScreens.map(renderScreen)}
+        <Stack.Screen
+          name={Modal.changeColorSolution}
+          component={ComingSoonScreen}
+          options={{
+            gestureEnabled: false,
+            headerShown: true,
+            headerTitleAlign: 'center',
+            headerBackVisible: false,
+            headerStyle: background,
+          }}
+        />
+      </Stack.Group>
+    </Stack.Navigator>
+  );
+}
+
+function renderScreen({ name, component, options, androidWithoutAnimation }: (typeof fullScreens)[number]) {
+  return (
+    <Stack.Screen
+      key={name}
+      name={name}
+      component={component}
+      options={androidWithoutAnimation ? { ...options, ...ANDROID_ANIMATION_NONE } : options}
+    />
+  );
+}

@@ -1,0 +1,118 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { ProgressCircle } from '@/auth/entry/ProgressCircle';
+import { Auth } from '@/auth/sign-in/Auth';
+import { Root } from '@/auth/start/Root';
+import { AccountList } from '@/auth/workspaces/AccountList';
+import { Modal } from '@/model/Modal';
+import {
+  CalendarScreen,
+  CreateFieldScreens,
+  GeneralScreen,
+  ModalScreens,
+  MyWorkTaskScreens,
+  RecordScreens,
+  SolutionScreens,
+} from '@/navigation/routes';
+import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
+
+interface Screen {
+  name: string;
+  component: ComponentType;
+  options?: NativeStackNavigationOptions;
+  /** Appears without a transition on Android. */
+  androidWithoutAnimation?: boolean;
+}
+
+const withoutSwipeBack = { gestureEnabled: false };
+
+/** Screens that fill the window; the first one is where the app starts. */
+export const fullScreens: Screen[] = [
+  { name: GeneralScreen.root, component: Root },
+  { name: GeneralScreen.signUp, component: ComingSoonScreen },
+  {
+    name: GeneralScreen.auth,
+    component: Auth,
+    options: { animation: 'fade', gestureEnabled: false },
+  },
+  { name: GeneralScreen.ssoAuth, component: ComingSoonScreen, options: withoutSwipeBack },
+  { name: GeneralScreen.resetPassword, component: ComingSoonScreen, options: withoutSwipeBack },
+  { name: GeneralScreen.progressCircle, component: ProgressCircle, options: withoutSwipeBack },
+  { name: GeneralScreen.accountList, component: AccountList, options: withoutSwipeBack },
+  {
+    name: GeneralScreen.solutionStack,
+    component: ComingSoonScreen,
+    options: withoutSwipeBack,
+    androidWithoutAnimation: true,
+  },
+  { name: SolutionScreens.solutionView, component: ComingSoonScreen, androidWithoutAnimation: true },
+  {
+    name: SolutionScreens.drillIn,
+    component: ComingSoonScreen,
+    options: { presentation: 'modal' },
+    androidWithoutAnimation: true,
+  },
+  { name: GeneralScreen.userProfile, component: ComingSoonScreen, options: { headerShown: false } },
+  { name: GeneralScreen.MoreNavigation, component: ComingSoonScreen },
+  { name: GeneralScreen.inviteFlow, component: ComingSoonScreen },
+];
+
+/** Screens without a background of their own: the screen below shows through. */
+export const transparentScreens: Screen[] = [
+  { name: ModalScreens.solutionAdd, component: ComingSoonScreen },
+  { name: ModalScreens.filePreview, component: ComingSoonScreen },
+  { name: ModalScreens.modalAvatarView, component: ComingSoonScreen },
+];
+
+/** Sheets. */
+export const sheetScreens: Screen[] = [
+  { name: CreateFieldScreens.main, component: ComingSoonScreen },
+  { name: Modal.editSolution, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: ModalScreens.recordMenuModal, component: ComingSoonScreen },
+  { name: CreateFieldScreens.linkedRecordSettings, component: ComingSoonScreen },
+  { name: CreateFieldScreens.selectEditChoices, component: ComingSoonScreen },
+  { name: CreateFieldScreens.options, component: ComingSoonScreen },
+  { name: CalendarScreen.allDayEvents, component: ComingSoonScreen },
+  { name: CalendarScreen.chooseField, component: ComingSoonScreen },
+  { name: CalendarScreen.recordListing, component: ComingSoonScreen },
+  { name: ModalScreens.switchReport, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: ModalScreens.dashboardTabsModal, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: ModalScreens.reportMenu, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: ModalScreens.modifyFields, component: ComingSoonScreen },
+  { name: ModalScreens.selectFieldModal, component: ComingSoonScreen },
+  { name: SolutionScreens.applicationsList, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: RecordScreens.createRecord, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: ModalScreens.sortModal, component: ComingSoonScreen },
+  { name: ModalScreens.kanbanColumn, component: ComingSoonScreen },
+  { name: ModalScreens.reportSettings, component: ComingSoonScreen },
+  { name: SolutionScreens.viewTabs, component: ComingSoonScreen },
+  { name: SolutionScreens.fieldToDisplay, component: ComingSoonScreen },
+  { name: ModalScreens.fieldsToDisplayCoverImage, component: ComingSoonScreen },
+  { name: SolutionScreens.spotlight, component: ComingSoonScreen },
+  { name: SolutionScreens.column, component: ComingSoonScreen },
+  { name: SolutionScreens.location, component: ComingSoonScreen },
+  { name: ModalScreens.chooseField, component: ComingSoonScreen },
+  { name: ModalScreens.filterModal, component: ComingSoonScreen },
+  { name: ModalScreens.cardSizeModal, component: ComingSoonScreen },
+  { name: ModalScreens.rowSizeModal, component: ComingSoonScreen },
+  { name: ModalScreens.dateFieldChooseModal, component: ComingSoonScreen },
+  { name: GeneralScreen.editRecord, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: RecordScreens.watchers, component: ComingSoonScreen },
+  { name: RecordScreens.linkRecordEditor, component: ComingSoonScreen },
+  { name: RecordScreens.comments, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: ModalScreens.mapNavigator, component: ComingSoonScreen },
+  { name: ModalScreens.subItemEdit, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: ModalScreens.subItemFieldAction, component: ComingSoonScreen },
+  { name: ModalScreens.editColorPicker, component: ComingSoonScreen },
+  { name: ModalScreens.myWorkGroupByModal, component: ComingSoonScreen },
+  { name: ModalScreens.myWorkTaskModal, component: ComingSoonScreen },
+  { name: GeneralScreen.userProfilePreview, component: ComingSoonScreen },
+  { name: ModalScreens.activityHistory, component: ComingSoonScreen },
+  { name: MyWorkTaskScreens.priority, component: ComingSoonScreen },
+  { name: MyWorkTaskScreens.status, component: ComingSoonScreen },
+  { name: MyWorkTaskScreens.solution, component: ComingSoonScreen },
+  { name: MyWorkTaskScreens.assignee, component: ComingSoonScreen },
+  { name: MyWorkTaskScreens.dueDate, component: ComingSoonScreen },
+  { name: MyWorkTaskScreens.description, component: ComingSoonScreen },
+  { name: ModalScreens.voteRecordModal, component: ComingSoonScreen },
+];

@@ -1,0 +1,77 @@
+import { api } from '@/api/api';
+import { Endpoint } from '@/api/Endpoint';
+import { buildFilterFields } from '@/api/query';
+import type { WireProfile } from '@/api/sanitizeUserData';
+
+/** The signed-in user as the platform sends it. */
+export interface UserRecord extends WireProfile {
+  email: string;
+  /** The slug of the workspace that opens after signing in. */
+  default_account?: string | null;
+  language?: string;
+  locale?: string;
+  timezone?: string;
+}
+
+export interface IdentityReply {
+  authenticated: boolean;
+  user?: UserRecord | null;
+}
+
+const USER_FIELDS = [
+  'id',
+  'slug',
+  'email',
+  'full_name',
+  'first_name',
+  'last_name',
+  'job_title',
+  'linkedin',
+  'twitter',
+  'facebook',
+  'instagram',
+  'company_name',
+  'department',
+  'about_me',
+  'biography',
+  'dob',
+  'work_anniversary',
+  'skills',
+  'hobbies',
+  'certifications',
+  'location_country',
+  'location_state',
+  'location_city',
+  'location_zip',
+  'location_address',
+  'location_address2',
+  'location_latitude',
+  'location_longitude',
+  'location_point',
+  'profile_image',
+  'cover_image',
+  'cover_template',
+  'language',
+  'timezone',
+  'locale',
+  'theme',
+  'last_change_date_password',
+  'has_password',
+  'file_security',
+  'phone',
+  'availability_status',
+  'teams',
+  'office_location',
+  'deleted_date',
+  'status',
+  'default_account',
+  'role',
+  'type',
+];
+
+export class AuthService {
+  /** Who is signed in, by the token that the request carries. */
+  static async checkUserAuth(): Promise<IdentityReply> {
+    return (await api.get<IdentityReply>(Endpoint.CHECK_AUTH + buildFilterFields(USER_FIELDS))).data;
+  }
+}

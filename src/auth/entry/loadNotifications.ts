@@ -1,0 +1,56 @@
+import { BulkService, type LinkedRecordRef } from '@/api/BulkService';
+import { NotificationService } from '@/api/NotificationService';
+import { DeepLinkActionList } from '@/model/NotificationAction';
+import type { NotificationModel } from '@/model/NotificationModel';
+import { TargetType } from '@/model/notificationParameters';
+import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+
+/** The record that a notification is about, if any. */
+export function recordReferenceOf({ target }: NotificationModel): LinkedRecordRef | undefined {
+  const extra = target?.target_extra;
+  const application_id = extra?.application_id ?? '';
+  if (target?.target_type === TargetType.record) return { record: target.target_id ?? '', application_id };
+  if (target?.target_type === TargetType.comment) return { record: extra?.record_id ?? '', application_id };
+  return undefined;
+}
+
+/** One reference a record; records come before commented records, and what names no table cannot be asked for. */
+export function referencesToLoad(notifications: readonly NotificationModel[]): LinkedRecordRef[] {
+  const isComment = ({ target }: NotificationModel) => target?.target_type === TargetType.comment;
+  const ordered = [...notifications.filter((item) => !isComment(item)), ...notifications.filter(isComment)];
+  const references = new Map<string, LinkedRecordRef>();
+  for (const item of ordered) {
+    const reference = recordReferenceOf(item);
+    if (reference?.application_id && !references.has(reference.record)) {
+      references.set(reference.record, reference);
+    }
+  }
+  return [...references.values()];
+}
+
+function captureUnsupportedNotificationActionIfNotValid({ action = '' }: NotificationModel): void {
+  if (DeepLinkActionList.includes(action)) return;
+  const error = new Error(`Notification action is not supported: ${action}`);
+  const tags = { errorType: SentryErrorType.unsupported_notification, notificationAction: action };
+  void ErrorReportingService.captureException(error, undefined, tags, 'info');
+}
+
+/** Loads the notifications and the records they are about; those whose record is gone are left out. */
+export async function loadNotifications(): Promise<void> {
+  const { notificationStore } = getStores();
+  notificationStore.setIsBadgeVisible(false);
+  const notifications = await NotificationService.get();
+  notificationStore.setIsBadgeVisible(true);
+  const references = referencesToLoad(notifications);
+  const records = references.length > 0 ? await BulkService.fetchLinkedRecordsWithParams(references) : [];
+  const known = new Set(records.map(({ id }) => id));
+  notifications.forEach(captureUnsupportedNotificationActionIfNotValid);
+  notificationStore.setNotifications(
+    notifications.filter((notification) => {
+      const reference = recordReferenceOf(notification);
+      return !reference || known.has(reference.record);
+    }),
+  );
+  notificationStore.setRecords(records);
+}

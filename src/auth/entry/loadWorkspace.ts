@@ -1,0 +1,95 @@
+import { AccountEntries } from '@/api/api';
+import { ApplicationService } from '@/api/ApplicationService';
+import { FavoriteService } from '@/api/FavoriteService';
+import { SolutionService } from '@/api/SolutionService';
+import { SolutionTemplateService } from '@/api/SolutionTemplateService';
+import { UserPreferencesService } from '@/api/UserPreferencesService';
+import { UserProfileService } from '@/api/UserProfileService';
+import { getAllMembers } from '@/live/getAllMembers';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { getStores } from '@/stores/getStores';
+import { makeDictionary } from '@/utils/lists';
+import { loadNotifications } from './loadNotifications';
+import { setCurrentMemberId } from './userProfile';
+
+/** A step that fails is reported, leaves its stores as they were and does not count. */
+async function runStep(step: () => Promise<void>, onDone?: () => void): Promise<void> {
+  try {
+    await step();
+    onDone?.();
+  } catch (error) {
+    void ErrorReportingService.captureException(error);
+  }
+}
+
+async function loadSolutions(): Promise<void> {
+  getStores().solutionListStore.setSolutions(await SolutionService.getSolutions());
+}
+
+async function loadFavorites(): Promise<void> {
+  getStores().solutionListStore.setFavoritesResponse(await FavoriteService.get());
+}
+
+async function loadSystemApplications(onStep: () => void): Promise<void> {
+  const { applicationListStore, memberStore } = getStores();
+  const applications = await ApplicationService.getSystemApplications();
+  const teams = applications.find(({ name }) => name === 'Teams');
+  if (teams) memberStore.setTeams(await UserProfileService.getTeams(teams.id));
+  applications.forEach(applicationListStore.upsertApplication);
+  await getAllMembers();
+  void setCurrentMemberId().catch(ErrorReportingService.captureException);
+  onStep();
+}
+
+async function loadProfile(): Promise<void> {
+  const { userPreferencesStore } = getStores();
+  const [workspace, profile, preferences] = await Promise.all([
+    keyValueStore.getItem(AccountEntries.account),
+    UserProfileService.get(),
+    UserPreferencesService.get(userPreferencesStore.selectedLanguage.value),
+  ]);
+  userPreferencesStore.setSelectedInitialLanguage(profile.language, preferences.languages);
+  userPreferencesStore.setSelectedInitialLocale(profile.locale, preferences.locales);
+  const { email = '', slug = '', firstName = '' } = profile;
+  await ErrorReportingService.setUser({ email, slug, firstName }, workspace ?? undefined);
+}
+
+async function loadApplications(): Promise<void> {
+  const { applicationListStore, notificationStore } = getStores();
+  const setIsLoading = (isLoading: boolean) => {
+    notificationStore.setIsLoading(isLoading);
+    applicationListStore.setIsLoading(isLoading);
+  };
+  setIsLoading(true);
+  try {
+    const applications = await ApplicationService.getApplications();
+    applicationListStore.upsertApplications(makeDictionary(applications, 'id'));
+  } finally {
+    setIsLoading(false);
+  }
+}
+
+/** How many steps tell that they are done. */
+export const STEP_COUNT = 6;
+
+/** Fills the stores with the workspace. Ready when its solutions are there: the other loads go on behind them. */
+export async function loadWorkspace(onStep: () => void): Promise<void> {
+  void runStep(loadNotifications);
+  void runStep(loadFavorites, onStep);
+  void runStep(() => loadSystemApplications(onStep), onStep);
+  void runStep(loadProfile, onStep);
+  await runStep(loadSolutions, onStep);
+  void runStep(loadApplications);
+}
+
+/** Loads only what the first look at one solution needs. */
+export async function loadLinkedSolution(solutionId: string): Promise<void> {
+  const { applicationListStore, solutionListStore } = getStores();
+  const [solution, applications] = await Promise.all([
+    SolutionService.getSolution(solutionId),
+    SolutionTemplateService.getApplications(solutionId),
+  ]);
+  solutionListStore.setSolutions([solution]);
+  applicationListStore.upsertApplications(makeDictionary(applications, 'id'));
+}

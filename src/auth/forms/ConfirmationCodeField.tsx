@@ -1,0 +1,103 @@
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, TextInput, View } from 'react-native';
+import { keyboard } from '@/platform/keyboard';
+import { useNativeDriver } from '@/ui/nativeDriver';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { LargeFont } from '@/ui/theme/typography';
+import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
+
+interface Props {
+  cellCount: number;
+  value: string;
+  onChangeText: (code: string) => void;
+  /** Names the field for those who do not see the cells. */
+  label: string;
+  /** Runs on the Enter key. */
+  onSubmit?: () => void;
+}
+
+/** A code from a message or an authenticator app, one cell a digit. */
+export function ConfirmationCodeField({ cellCount, value, onChangeText, label, onSubmit }: Props) {
+  const styles = useStyles();
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const isKeyboardShown = useKeyboardHeight() > 0;
+
+  const change = (text: string) => {
+    const code = text.replace(/\D/g, '').slice(0, cellCount);
+    onChangeText(code);
+    // With a keyboard of keys the field stays in use, so that Enter goes on.
+    if (code.length === cellCount && isKeyboardShown) keyboard.dismiss();
+  };
+
+  const pressCell = (index: number) => {
+    onChangeText(value.slice(0, index));
+    input.current?.focus();
+  };
+
+  return (
+    <View style={styles.row}>
+      <TextInput
+        ref={input}
+        testID="code-input"
+        accessibilityLabel={label}
+        autoFocus
+        caretHidden
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        value={value}
+        onChangeText={change}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        onSubmitEditing={onSubmit}
+        style={styles.input}
+      />
+      {Array.from({ length: cellCount }, (_, index) => {
+        const isCurrent = isFocused && index === Math.min(value.length, cellCount - 1);
+        return (
+          <Pressable
+            key={index}
+            testID={`code-cell-${index}`}
+            aria-hidden
+            focusable={false}
+            onPress={() => pressCell(index)}
+            style={[styles.cell, isCurrent && styles.currentCell]}
+          >
+            {value[index] ? <LargeFont>{value[index]}</LargeFont> : isCurrent ? <Cursor /> : null}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+function Cursor() {
+  const styles = useStyles();
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const fadeTo = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: 100, delay: 450, useNativeDriver });
+    const blinking = Animated.loop(Animated.sequence([fadeTo(0), fadeTo(1)]));
+    blinking.start();
+    return () => blinking.stop();
+  }, [opacity]);
+  return <Animated.View style={[styles.cursor, { opacity }]} />;
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 10, width: '100%' },
+  input: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, opacity: 0 },
+  cell: {
+    width: 42,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.dividers.headerDivider,
+    backgroundColor: colors.materialColorPalette.colorBackground,
+  },
+  currentCell: { borderColor: colors.main.primary },
+  cursor: { width: 2, height: 24, borderRadius: 1, backgroundColor: colors.main.primary },
+}));

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Illustration, type IllustrationSign } from '@/ui/illustrations';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { AuthPage } from './AuthPage';
+import { PageTitle } from './PageTitle';
+
+interface Props {
+  sign: IllustrationSign;
+  title: string;
+  description?: ReactNode;
+  /** What leads on from here. */
+  children: ReactNode;
+  testID?: string;
+}
+
+/** A page that tells how something went, with a picture. */
+export function MessagePage({ sign, title, description, children, testID }: Props) {
+  const styles = useStyles();
+  return (
+    <AuthPage isCentered>
+      <View testID={testID} style={styles.picture}>
+        <Illustration sign={sign} size={170} />
+      </View>
+      <PageTitle title={title}>{description}</PageTitle>
+      <View style={styles.actions}>{children}</View>
+    </AuthPage>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  picture: { alignItems: 'center' },
+  actions: { gap: 16, marginTop: 12 },
+}));

@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+import { statusBar } from '@/platform/statusBar';
+import { useTheme } from '@/ui/theme/useTheme';
+
+/** Suits the status bar to a page in the theme's background colour. */
+export function useStatusBar(): void {
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { colorBackground } = colors.materialColorPalette;
+  useEffect(() => {
+    statusBar.setContent(isLightTheme ? 'dark' : 'light');
+    statusBar.setBackgroundColor(colorBackground);
+  }, [isLightTheme, colorBackground]);
+}

@@ -1,0 +1,39 @@
+import axios from 'axios';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { settings } from '@/platform/settings';
+import type { TokenPair } from './getTokensFromResponse';
+import { identityEndpoints } from './identityEndpoints';
+
+interface InitiateAuthReply {
+  /** Absent when the service answers with a challenge. */
+  AuthenticationResult?: { IdToken: string; RefreshToken: string };
+}
+
+export const CognitoIDPService = {
+  /** Gives nothing when the sign-in has failed, for whatever reason. */
+  async loginWithPassword(email: string, password: string): Promise<TokenPair | undefined> {
+    const body = {
+      AuthFlow: 'USER_PASSWORD_AUTH',
+      ClientId: settings.AWS_USER_POOL_WEB_CLIENT_ID,
+      AuthParameters: { USERNAME: email, PASSWORD: password },
+    };
+    const headers = {
+      'Content-Type': 'application/x-amz-json-1.1',
+      'X-Amz-Target': 'AWSCognitoIdentityProviderService.InitiateAuth',
+    };
+    try {
+      // The content type is none that the HTTP client writes as JSON by itself.
+      const url = identityEndpoints().passwordSignIn;
+      const { data } = await axios.post<InitiateAuthReply>(url, JSON.stringify(body), { headers });
+      if (!data.AuthenticationResult) throw new Error('The sign-in was answered with a challenge');
+      const { IdToken, RefreshToken } = data.AuthenticationResult;
+      // That of a single sign-on before would spoil every renewal of this session.
+      AccessTokenProviderImplementation.clearCustomClientId();
+      return { accessToken: IdToken, refreshToken: RefreshToken };
+    } catch (error) {
+      void ErrorReportingService.captureException(error, undefined, undefined, 'info');
+      return undefined;
+    }
+  },
+};

@@ -1,0 +1,85 @@
+import { isCancel } from 'axios';
+import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
+import { passwordApi } from './passwordApi';
+
+const Endpoint = { login: 'kavroplenx.login.Login/' } as const;
+
+const Path = {
+  forgotPassword: 'ForgotPassword',
+  restorePassword: 'RestorePassword',
+  getRestorePassword: 'GetRestorePassword',
+  shouldResetPassword: 'ShouldResetPassword',
+  skipResetPassword: 'SkipResetPassword',
+  resetPassword: 'ResetPassword',
+} as const;
+
+/** Whether a workspace demands a new password of the member. */
+export interface ExpiryInfo {
+  /** The interval at which the workspace's administrator demands a new one. */
+  password_change_days: number;
+  should_change_password: boolean;
+  can_skip_change_password: boolean;
+  password_allowed_skips: number;
+}
+
+export const defaultExpiryInfo: ExpiryInfo = {
+  password_change_days: 0,
+  should_change_password: false,
+  can_skip_change_password: false,
+  password_allowed_skips: 0,
+};
+
+export const SKIP_TIMEOUT = 5000;
+
+/** The screens tell of these failures in their own way. */
+const quietly = { isSuppressErrorAlert: true };
+
+function post(operation: string, body: object, options = {}) {
+  return passwordApi.post(Endpoint.login + operation, body, options);
+}
+
+export class PasswordService {
+  /** Never fails: a service that is slow or down must not keep the member out of the workspace. */
+  static async shouldResetPassword(accountSlug: string): Promise<Partial<ExpiryInfo>> {
+    const controller = new AbortController();
+    const timer = setTimeout(() => controller.abort(), SKIP_TIMEOUT);
+    try {
+      const options = { ...quietly, signal: controller.signal };
+      return (await post(Path.shouldResetPassword, { account_slug: accountSlug }, options)).data;
+    } catch (error) {
+      if (isCancel(error)) captureSkipRequest(Path.shouldResetPassword);
+      return { can_skip_change_password: true };
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+
+  static async skipResetPassword(accountSlug: string): Promise<void> {
+    await post(Path.skipResetPassword, { account_slug: accountSlug });
+  }
+
+  /** The change that a workspace demands of the signed-in member. */
+  static async changePassword(password: string): Promise<void> {
+    await post(Path.resetPassword, { password });
+  }
+
+  /** Sends the e-mail with the link to a new password. */
+  static async resetPassword(email: string): Promise<void> {
+    await post(Path.forgotPassword, { email });
+  }
+
+  /** Fails when the token of a reset link is no longer valid. */
+  static async checkRestoreToken(token: string): Promise<void> {
+    await post(Path.getRestorePassword, { token }, quietly);
+  }
+
+  static async restorePassword(token: string, password: string): Promise<void> {
+    await post(Path.restorePassword, { token, password });
+  }
+}
+
+function captureSkipRequest(path: string): void {
+  const error = new Error(`Skip request for: ${path}`);
+  const tags = { errorType: SentryErrorType.skip_request, path };
+  void ErrorReportingService.captureException(error, undefined, tags, 'info');
+}

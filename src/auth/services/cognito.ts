@@ -1,0 +1,54 @@
+import axios from 'axios';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { settings } from '@/platform/settings';
+import { openSignInPage } from '@/platform/signInPage';
+import { CognitoIDPService } from './CognitoIDPService';
+import type { TokenPair } from './getTokensFromResponse';
+import { identityEndpoints } from './identityEndpoints';
+import { RegistrationService } from './RegistrationService';
+
+const currentClientId = () =>
+  AccessTokenProviderImplementation.customClientId() || settings.AWS_USER_POOL_WEB_CLIENT_ID;
+
+/** The identity service of today's sessions. */
+export const cognito = {
+  loginWithPassword: CognitoIDPService.loginWithPassword,
+
+  /** Signs in on the provider's page. Gives nothing when the member turned back or the provider failed. */
+  async authorize(identityProvider: string, clientId?: string): Promise<TokenPair | undefined> {
+    const { authorization, token } = identityEndpoints();
+    try {
+      const tokens = await openSignInPage({
+        authorizationEndpoint: authorization,
+        tokenEndpoint: token,
+        clientId: clientId ?? settings.AWS_USER_POOL_WEB_CLIENT_ID,
+        scopes: ['openid', 'profile', 'email'],
+        extraParams: { identity_provider: identityProvider },
+      });
+      if (!tokens) return undefined;
+      if (clientId) await AccessTokenProviderImplementation.setCustomClientId(clientId);
+      else AccessTokenProviderImplementation.clearCustomClientId();
+      // The platform knows its members by the identity token.
+      return { accessToken: tokens.idToken, refreshToken: tokens.refreshToken };
+    } catch (error) {
+      void ErrorReportingService.captureException(error);
+      return undefined;
+    }
+  },
+
+  refresh(refreshToken: string): Promise<TokenPair> {
+    const accessToken = AccessTokenProviderImplementation.accessToken();
+    return RegistrationService.refreshToken(currentClientId(), { accessToken, refreshToken });
+  },
+
+  async revoke(tokenToRevoke: string): Promise<void> {
+    const form = new URLSearchParams({ token: tokenToRevoke, client_id: currentClientId() });
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+    try {
+      await axios.post(identityEndpoints().revocation, form.toString(), { headers, timeout: 5000 });
+    } catch (error) {
+      void ErrorReportingService.captureException(error);
+    }
+  },
+};

@@ -1,0 +1,30 @@
+import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { captureErrorRequest } from '@/api/captureErrorRequest';
+import { userAgent } from '@/platform/device';
+import { settings } from '@/platform/settings';
+
+/** Names the member, unless the request carries the tokens of a sign-in that is still going on. */
+export function setAuthorizationHeader(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+  const token = AccessTokenProviderImplementation.accessToken();
+  const namesMember = request.headers.has('Authorization') || request.headers.has('Refresh-Token');
+  if (token && !namesMember) request.headers.set('Authorization', `Bearer ${token}`);
+  return request;
+}
+
+/**
+ * A client of the registration and login service: every operation is a POST to a service's prefix followed by
+ * the operation's name. Failures are reported here; what the member is told is up to the caller.
+ */
+export function createLoginClient(): AxiosInstance {
+  const client = axios.create({
+    baseURL: settings.authenticationBaseURL,
+    headers: { 'Content-Type': 'application/json', ...(userAgent && { 'User-Agent': userAgent }) },
+  });
+  client.interceptors.request.use(setAuthorizationHeader);
+  client.interceptors.response.use(undefined, (error) => {
+    void captureErrorRequest({ error });
+    throw error;
+  });
+  return client;
+}

@@ -1,0 +1,28 @@
+import type { AxiosResponse } from 'axios';
+import { readCookieText } from '@/platform/cookieText';
+
+export const TokenKey = { accessToken: 'accessToken', refreshToken: 'refreshToken' } as const;
+
+export interface TokenPair {
+  accessToken: string;
+  refreshToken: string;
+}
+
+type Answer = Pick<AxiosResponse, 'headers'>;
+
+/** The cookie's value, without its attributes. */
+export function getTokenFromHeaders(response: Answer, cookieName: string): string {
+  const text = readCookieText(response);
+  const start = text.lastIndexOf(`${cookieName}=`);
+  const value = start < 0 ? '' : text.slice(start + cookieName.length + 1).split(';', 1)[0]!;
+  if (!value) throw new Error(`The answer sets no cookie ${cookieName}`);
+  return value;
+}
+
+/** Renewed tokens come in cookies; one without the other is of no use. */
+export function getTokensFromResponse(response: Answer): TokenPair {
+  return {
+    accessToken: getTokenFromHeaders(response, TokenKey.accessToken),
+    refreshToken: getTokenFromHeaders(response, TokenKey.refreshToken),
+  };
+}

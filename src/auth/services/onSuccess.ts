@@ -1,0 +1,27 @@
+import {
+  AccessTokenProviderImplementation,
+  type IdentityPlatform,
+} from '@/api/AccessTokenProviderImplementation';
+import { webSocketClient } from '@/live/webSocketClient';
+import type { TokenPair } from './getTokensFromResponse';
+import type { Social } from './registrationEndpoints';
+
+export interface SignInResult extends TokenPair {
+  /** Only after signing in with a provider. */
+  authMethod?: Social;
+}
+
+/** Keeps the tokens of a sign-in, and opens the live connection anew with them. */
+export async function onSuccess(
+  { accessToken, refreshToken }: TokenPair,
+  identityPlatform: IdentityPlatform,
+  social?: Social,
+): Promise<SignInResult> {
+  await Promise.all([
+    AccessTokenProviderImplementation.setAccessToken(accessToken),
+    AccessTokenProviderImplementation.setIdentityPlatform(identityPlatform),
+    AccessTokenProviderImplementation.setRefreshToken(refreshToken),
+  ]);
+  void webSocketClient.resetWs();
+  return { accessToken, refreshToken, authMethod: social };
+}

@@ -1,0 +1,3 @@
+import { createLoginClient } from './createLoginClient';
+
+export const registrationApi = createLoginClient();

@@ -1,0 +1,71 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { Animated, Easing, useWindowDimensions, View } from 'react-native';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen } from '@/navigation/routes';
+import { backButton } from '@/platform/backButton';
+import { isTablet } from '@/platform/device';
+import { useNativeDriver } from '@/ui/nativeDriver';
+import { useBackPress } from '@/ui/useBackPress';
+import { AuthPage } from '../forms/AuthPage';
+import { Logo } from '../forms/Logo';
+import { useStatusBar } from '../forms/useStatusBar';
+import { AuthForm } from './AuthForm';
+import { OptionalAuth } from './OptionalAuth';
+import { SignUpFooter } from './SignUpFooter';
+import { TermsAndPrivacy } from './TermsAndPrivacy';
+
+/** Runs from 0 to 1 once, when the screen has opened. */
+function useEntrance(delay: number, duration: number) {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const easing = Easing.out(Easing.cubic);
+    Animated.timing(progress, { toValue: 1, delay, duration, easing, useNativeDriver }).start();
+  }, [progress, delay, duration]);
+  return progress;
+}
+
+/** The sign-in screen. */
+export function Auth() {
+  const { height } = useWindowDimensions();
+  const isFocused = useIsFocused();
+  const entrance = useEntrance(200, 500);
+  const footerEntrance = useEntrance(500, 250);
+  useStatusBar();
+
+  const leave = useCallback(() => {
+    if (isFocused) backButton.exitApp();
+  }, [isFocused]);
+  useBackPress(leave, isFocused);
+
+  const between = (from: number, to: number) =>
+    entrance.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+
+  return (
+    <AuthPage
+      isCentered
+      footer={
+        <Animated.View style={{ opacity: footerEntrance, paddingTop: 24 }}>
+          <SignUpFooter onPress={() => navigate(GeneralScreen.signUp)} />
+          <TermsAndPrivacy />
+        </Animated.View>
+      }
+    >
+      <Animated.View
+        style={{
+          alignItems: 'center',
+          paddingTop: 48,
+          paddingBottom: 24,
+          transform: [{ translateY: between(height / 6, 0) }, { scale: between(1, isTablet ? 0.65 : 1) }],
+        }}
+      >
+        <Logo />
+      </Animated.View>
+      <Animated.View style={{ opacity: entrance, transform: [{ translateY: between(height / 6, 0) }] }}>
+        <AuthForm />
+        <OptionalAuth showSSOLogin />
+      </Animated.View>
+      <View style={{ height: 16 }} />
+    </AuthPage>
+  );
+}

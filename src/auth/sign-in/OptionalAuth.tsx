@@ -1,0 +1,130 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { isAxiosError } from 'axios';
+import { type ReactNode, useEffect } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen } from '@/navigation/routes';
+import { Alert } from '@/platform/Alert';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { ExtraSmallFont } from '@/ui/theme/typography';
+import { Touchable } from '@/ui/Touchable';
+import { useShowAlert } from '@/ui/useShowAlert';
+import { LoginButton } from '../forms/LoginButton';
+import { checkMFA } from '../services/checkMFA';
+import { LoginServiceImplementation } from '../services/LoginServiceImplementation';
+import type { SignInResult } from '../services/onSuccess';
+import { Auth0Error } from './Auth0Error';
+import { enterOwnWorkspace } from './enterOwnWorkspace';
+import { AppleLogo, GoogleLogo, OfficeLogo } from './providerLogos';
+import { resetValues } from './resetValues';
+import { signInAttempt } from './signInAttempt';
+
+const providers = [
+  { name: 'auth.sign-up-google', Logo: GoogleLogo, login: LoginServiceImplementation.googleLogin },
+  { name: 'auth.sign-up-office-365', Logo: OfficeLogo, login: LoginServiceImplementation.microsoftLogin },
+  { name: 'auth.sign-up-apple', Logo: AppleLogo, login: LoginServiceImplementation.appleLogin },
+];
+
+interface Props {
+  description?: string;
+  showSSOLogin?: boolean;
+  /** Takes each result in place of signing in with it. */
+  callback?: (result: SignInResult) => void;
+}
+
+function hasNoWorkspace(error: unknown): boolean {
+  if (isAxiosError(error)) return error.response?.data?.msg === 'User is not authenticated';
+  return error instanceof Error && error.message === Auth0Error.no_associated_workspace;
+}
+
+/** Signing in with a provider; it also takes over the result of a single sign-on. */
+export function OptionalAuth({ description = 'auth.optional-title', showSSOLogin = false, callback }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { showAlert } = useShowAlert();
+  const navigation = useNavigation();
+  const params = useRoute().params as { loginResponse?: SignInResult } | undefined;
+  const loginResponse = params?.loginResponse;
+
+  const tellFailure = (error: unknown) => {
+    if (!hasNoWorkspace(error)) return showAlert(true);
+    const buttons = [{ text: t('common.ok') }];
+    return Alert.alert(t('auth.error-associated-title'), t('auth.error-associated-text'), buttons, {
+      cancelable: true,
+    });
+  };
+  const signIn = (result: SignInResult) =>
+    signInAttempt(() => checkMFA(result, enterOwnWorkspace), tellFailure);
+
+  useEffect(() => {
+    if (!loginResponse || !params) return;
+    navigation.setParams(resetValues(params) as never);
+    void signIn(loginResponse);
+    // Each result is taken once, whatever else changes.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [loginResponse]);
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.titleRow}>
+        <View style={styles.line} />
+        <ExtraSmallFont style={styles.title}>{t(description)}</ExtraSmallFont>
+        <View style={styles.line} />
+      </View>
+      <View style={styles.buttons}>
+        {providers.map(({ name, Logo, login }) => (
+          <AuthButton
+            key={name}
+            accessibilityLabel={t(name)}
+            hasPadding={Logo === AppleLogo}
+            onPress={async () => {
+              const result = await login();
+              if (result) (callback ?? signIn)(result);
+            }}
+          >
+            <Logo />
+          </AuthButton>
+        ))}
+      </View>
+      {showSSOLogin ? (
+        <LoginButton
+          buttonTitle={t('auth.sso-login.sign-in-sso')}
+          onPress={() => navigate(GeneralScreen.ssoAuth)}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+interface AuthButtonProps {
+  children: ReactNode;
+  accessibilityLabel: string;
+  onPress: () => void;
+  /** Lifts a logo that hangs lower than the others. */
+  hasPadding?: boolean;
+}
+
+function AuthButton({ hasPadding, ...props }: AuthButtonProps) {
+  const styles = useStyles();
+  return <Touchable {...props} hitSlop={10} style={[styles.button, hasPadding && styles.lifted]} />;
+}
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  block: { gap: 20, marginTop: 28 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  line: { flex: 1, height: 1, backgroundColor: colors.dividers.headerDivider },
+  title: { textTransform: 'uppercase', letterSpacing: 0.4, color: colors.texts.mediumGray },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 28 },
+  button: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 24,
+    borderColor: colors.border.mercury,
+    backgroundColor: isLightTheme ? colors.main.light : colors.container.item,
+  },
+  lifted: { paddingBottom: 3 },
+}));

@@ -1,0 +1,23 @@
+import { Text } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+
+/** Leads those without a workspace to the sign-up. */
+export function SignUpFooter({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <MediumFont style={styles.text}>
+      {`${t('auth.sign-up-question')}  `}
+      <Text accessibilityRole="button" onPress={onPress} style={styles.link}>
+        {t('auth.sign-up')}
+      </Text>
+    </MediumFont>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  text: { paddingVertical: 10, textAlign: 'center', color: colors.texts.inputText },
+  link: { color: colors.texts.link },
+}));

@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { Logo } from '../forms/Logo';
+import { useStatusBar } from '../forms/useStatusBar';
+import { useLinkFlow } from './useLinkFlow';
+
+/** The first screen: it shows the logo while the launch finds its way. */
+export function Root() {
+  const styles = useStyles();
+  useStatusBar();
+  useLinkFlow();
+  return (
+    <View style={styles.page}>
+      <Logo />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.materialColorPalette.colorBackground,
+  },
+}));

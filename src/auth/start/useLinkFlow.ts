@@ -1,0 +1,96 @@
+import { useEffect } from 'react';
+import { AppLinkType, AuthenticateType, type DeepLinkParams } from '@/api/deepLinks';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen, InviteNavigationScreens, PasswordResetScreens } from '@/navigation/routes';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+import { handleAccountNavigation, handleUserProfile } from '../entry/accountEntry';
+import { AuthService } from '../entry/AuthService';
+import { PasswordService } from '../services/PasswordService';
+import { RegistrationService } from '../services/RegistrationService';
+import { AuthState } from '../sign-up/AuthState';
+import { findLaunchLink, restoreSession } from './findLaunchLink';
+import { isAuthorized } from './isAuthorized';
+
+/** Where a launch may lead: the screen and its parameters. */
+type Destination = () => void;
+
+const toSignIn: Destination = () => navigate(GeneralScreen.auth);
+const toAccountList: Destination = () => navigate(GeneralScreen.accountList);
+
+/** Decides where this launch leads, once. A newer start screen takes over from one that is gone. */
+export function useLinkFlow(): void {
+  useEffect(() => {
+    let isGone = false;
+    findDestination().then(
+      (go) => {
+        if (!isGone) go();
+      },
+      (error) => {
+        void ErrorReportingService.captureException(error);
+        if (!isGone) toSignIn();
+      },
+    );
+    return () => {
+      isGone = true;
+    };
+  }, []);
+}
+
+async function findDestination(): Promise<Destination> {
+  await restoreSession();
+  const params = await findLaunchLink();
+  const isSignedIn = await isAuthorized();
+  if (params?.appLinkType !== AppLinkType.authenticate) {
+    return isSignedIn ? enterWorkspace(params) : toSignIn;
+  }
+  const { type, token } = params.authenticate ?? {};
+  if (type === AuthenticateType.invite && token) return openInvitation(token, isSignedIn);
+  if (type === AuthenticateType.forgoPassword) return openPasswordReset(token ?? '', isSignedIn);
+  return toSignIn;
+}
+
+/** The workspace that the link names, else the member's own. */
+async function enterWorkspace(params?: DeepLinkParams): Promise<Destination> {
+  try {
+    const { user } = await AuthService.checkUserAuth();
+    const slug = await handleUserProfile(user, params?.accountId);
+    if (!slug || !getStores().accountStore.hasAccount(slug)) return toAccountList;
+    return () => {
+      handleAccountNavigation(slug, params).catch((error) => {
+        void ErrorReportingService.captureException(error);
+        toAccountList();
+      });
+    };
+  } catch (error) {
+    // The failed request has shown its alert; the list offers to try again.
+    void ErrorReportingService.captureException(error);
+    return toAccountList;
+  }
+}
+
+async function openInvitation(token: string, isLoggedIn: boolean): Promise<Destination> {
+  try {
+    const invite = await RegistrationService.getInvite(token);
+    if (invite.auth_state === AuthState.registered) {
+      const params = { invite, token, isLoggedIn };
+      return () =>
+        navigate(GeneralScreen.inviteFlow, { screen: InviteNavigationScreens.inviteAccept, params });
+    }
+    const unfinishedData = await RegistrationService.GetUnfinishedSignupData(token);
+    return () => navigate(GeneralScreen.inviteFlow, { invite, unfinishedData, token });
+  } catch {
+    return () => navigate(GeneralScreen.inviteFlow, { screen: InviteNavigationScreens.noValidInvite });
+  }
+}
+
+async function openPasswordReset(token: string, isSignedIn: boolean): Promise<Destination> {
+  const open = (screen: string, params: object) => () =>
+    navigate(GeneralScreen.resetPassword, { screen, params: { ...params, isAuthorized: isSignedIn } });
+  try {
+    await PasswordService.checkRestoreToken(token);
+    return open(PasswordResetScreens.resetPassword, { token });
+  } catch {
+    return open(PasswordResetScreens.invalidRestoreLink, {});
+  }
+}

@@ -1,0 +1,89 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/useTranslation';
+import { backButton } from '@/platform/backButton';
+import { isTablet } from '@/platform/device';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
+import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useBackPress } from '@/ui/useBackPress';
+import { getAccounts, handleAccountNavigation } from '../entry/accountEntry';
+import { PageTitle } from '../forms/PageTitle';
+import { useStatusBar } from '../forms/useStatusBar';
+import { AccountNotFound } from './AccountNotFound';
+import { SearchableList } from './SearchableList';
+
+type Loading = 'loading' | 'loaded' | 'failed';
+
+/** The member's workspaces, when the app cannot tell by itself which one to open. */
+export const AccountList = observer(function AccountList() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { accountStore } = useStores();
+  const { accountList } = accountStore;
+  const { top } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const [loading, setLoading] = useState<Loading>('loading');
+  useStatusBar();
+
+  const load = useCallback(async () => {
+    setLoading('loading');
+    accountStore.setIsLoading(true);
+    try {
+      await getAccounts();
+      setLoading('loaded');
+    } catch (error) {
+      void ErrorReportingService.captureException(error);
+      accountStore.setIsLoading(false);
+      setLoading('failed');
+    }
+  }, [accountStore]);
+  useFocusEffect(
+    useCallback(() => {
+      void load();
+    }, [load]),
+  );
+
+  const leave = useCallback(() => {
+    if (isFocused) backButton.exitApp();
+  }, [isFocused]);
+  useBackPress(leave, isFocused);
+
+  if (loading === 'loaded' && accountList.length === 0) return <AccountNotFound />;
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <PageTitle title={t('account-list.title')}>{t('account-list.subtitle')}</PageTitle>
+      {loading === 'loading' ? <RectangleSkeleton width="75%" /> : null}
+      {loading === 'failed' ? (
+        <View style={styles.failure}>
+          <MediumFont style={styles.failureText}>{t('progress.error-dialog-message')}</MediumFont>
+          <AppButton title={t('progress.error-dialog-try-again')} onPress={load} />
+        </View>
+      ) : null}
+      {loading === 'loaded' ? (
+        <SearchableList
+          items={accountList}
+          keyOf={({ slug }) => slug}
+          onSelect={({ slug }) => void withBusy(() => handleAccountNavigation(slug), { slug })}
+        />
+      ) : null}
+    </View>
+  );
+});
+
+const useStyles = makeStyles(({ colors }) => ({
+  page: {
+    flex: 1,
+    paddingHorizontal: isTablet ? 112 : 16,
+    backgroundColor: colors.materialColorPalette.colorBackground,
+  },
+  failure: { gap: 20, marginTop: 24 },
+  failureText: { textAlign: 'center' },
+}));

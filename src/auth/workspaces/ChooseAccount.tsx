@@ -1,0 +1,88 @@
+import { observer } from 'mobx-react-lite';
+import { useWindowDimensions, View } from 'react-native';
+import { AccountEntries } from '@/api/api';
+import { useTranslation } from '@/i18n/useTranslation';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen } from '@/navigation/routes';
+import { isAndroid, isTablet } from '@/platform/device';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { HeaderDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { SearchInput } from '@/ui/SearchInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
+import { useSearch } from '@/utils/useSearch';
+import { handleAccountNavigation } from '../entry/accountEntry';
+import { ChooseAccountList } from './ChooseAccountList';
+
+const TABLET_HEIGHT = 560;
+
+/** The sheet in which a member changes to another workspace; `accountStore.handleModal` opens it. */
+export const ChooseAccount = observer(function ChooseAccount() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { isLightTheme } = useTheme().currentTheme;
+  const { accountStore, appStore } = useStores();
+  const { accountId, accountList, handleModal, hasAccount, isModalOpen } = accountStore;
+  const [found, query, setQuery] = useSearch(accountList, '', 'name');
+  const keyboardHeight = useKeyboardHeight();
+  const { height } = useWindowDimensions();
+
+  const selectAccount = (slug: string) => {
+    if (!hasAccount(slug)) return;
+    handleModal(false);
+    void withBusy(async () => {
+      appStore.abortController?.abort();
+      await keyValueStore.setItem(AccountEntries.account, slug);
+      try {
+        await handleAccountNavigation(slug);
+      } catch (error) {
+        // The workspace left is no longer loaded, and the chosen one not yet.
+        navigate(GeneralScreen.accountList);
+        throw error;
+      }
+    });
+  };
+
+  return (
+    <ModalWrapper
+      isVisible={isModalOpen}
+      onClose={() => handleModal(false)}
+      isAvoidKeyboard
+      isDefaultPaddings={false}
+      isSafeTopInset
+      height={isTablet ? TABLET_HEIGHT : undefined}
+      testId="choose-account"
+    >
+      <ModalHeader title={t('choose-account.title')} leftComponent="none" rightComponent="none" hasTopBar />
+      <HeaderDivider />
+      <View style={[styles.body, { maxHeight: height * 0.97 - 90 }]}>
+        <SearchInput
+          value={query}
+          onInputChange={setQuery}
+          placeholder={t('account-list.search-placeholder')}
+          isInputTransparent={!isLightTheme}
+        />
+        <SmallFont style={styles.count}>
+          {t('choose-account.workspaces-count', { count: accountList.length })}
+        </SmallFont>
+        <ChooseAccountList
+          accounts={found}
+          isSelected={(slug) => slug === accountId}
+          selectAccount={selectAccount}
+          spaceBelow={isAndroid ? keyboardHeight : 0}
+        />
+      </View>
+    </ModalWrapper>
+  );
+});
+
+const useStyles = makeStyles(({ colors }) => ({
+  body: { flexShrink: 1, padding: 16, paddingBottom: 24 },
+  count: { marginTop: 16, marginBottom: 4, color: colors.texts.mediumGray },
+}));

@@ -1,0 +1,60 @@
+import { Image } from 'expo-image';
+import { ScrollView, View } from 'react-native';
+import type { AccountModel } from '@/api/AccountService';
+import { RoundBox } from '@/ui/RoundBox';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+
+interface Props {
+  accounts: AccountModel[];
+  isSelected: (slug: string) => boolean;
+  selectAccount: (slug: string) => void;
+  /** Lets the last rows be scrolled above the keyboard. */
+  spaceBelow?: number;
+}
+
+export function ChooseAccountList({ accounts, isSelected, selectAccount, spaceBelow = 0 }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingBottom: spaceBelow }}
+    >
+      {accounts.map(({ slug, name, imageURL }) => {
+        const isMarked = isSelected(slug);
+        return (
+          <Touchable
+            key={slug}
+            accessibilityState={{ selected: isMarked }}
+            onPress={() => selectAccount(slug)}
+            style={styles.row}
+          >
+            {imageURL ? (
+              <Image source={imageURL} alt="" style={styles.picture} />
+            ) : (
+              <View style={[styles.picture, styles.letter]}>
+                <MediumFont style={styles.letterText}>{name.charAt(0)}</MediumFont>
+              </View>
+            )}
+            <MediumFont numberOfLines={1} style={[styles.name, isMarked && { color: colors.texts.link }]}>
+              {name}
+            </MediumFont>
+            <RoundBox selected={isMarked} color={colors.icon.primary} />
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60 },
+  picture: { width: 40, height: 40, borderRadius: 10 },
+  letter: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.icon.primary },
+  letterText: { fontWeight: '600', color: colors.main.light },
+  name: { flex: 1, color: colors.texts.title },
+}));

@@ -1,0 +1,68 @@
+import { useMemo } from 'react';
+import { FlatList, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
+import { ArrowRightIcon } from '@/ui/icons';
+import { NoSearchResults } from '@/ui/NoSearchResults';
+import { SearchInput } from '@/ui/SearchInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useSearch } from '@/utils/useSearch';
+import { ActionItem } from './ActionItem';
+
+/** With fewer, everything is in view anyway. */
+const MOST_WITHOUT_SEARCH = 5;
+
+interface Props<Item> {
+  items: Item[];
+  keyOf: (item: Item) => string;
+  onSelect: (item: Item) => void;
+}
+
+/** Workspaces to choose from, with a search once there are many. */
+export function SearchableList<Item extends { name: string }>({ items, keyOf, onSelect }: Props<Item>) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const [found, query, setQuery, isEmpty] = useSearch(items, '', 'name');
+  const arrow = useMemo(
+    () => (
+      <ArrowRightIcon
+        width={7}
+        height={12}
+        fill={isLightTheme ? ColorsMaterialPalette.grey[150] : colors.icon.onSurface}
+      />
+    ),
+    [colors, isLightTheme],
+  );
+
+  return (
+    <>
+      {items.length > MOST_WITHOUT_SEARCH ? (
+        <View style={styles.search}>
+          <SearchInput
+            value={query}
+            onInputChange={setQuery}
+            placeholder={t('account-list.search-placeholder')}
+            isInputTransparent={!isLightTheme}
+          />
+        </View>
+      ) : null}
+      {query && isEmpty ? (
+        <NoSearchResults isMarginTop />
+      ) : (
+        <FlatList
+          data={found}
+          keyExtractor={keyOf}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item }) => (
+            <ActionItem label={item.name} rightComponent={arrow} onPress={() => onSelect(item)} />
+          )}
+        />
+      )}
+    </>
+  );
+}
+
+const useStyles = makeStyles(() => ({ search: { marginBottom: 8 } }));

@@ -1,0 +1,13 @@
+import { UserProfileService } from '@/api/UserProfileService';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+
+/** Loads the workspace's members again. A failure is reported and changes nothing. */
+export async function getAllMembers(): Promise<void> {
+  try {
+    const [members, user] = await Promise.all([UserProfileService.getAll(), UserProfileService.get()]);
+    getStores().memberStore.setMembers(members, user);
+  } catch (error) {
+    void ErrorReportingService.captureException(error);
+  }
+}
