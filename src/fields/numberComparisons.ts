@@ -15,9 +15,14 @@ export function numberText(value: unknown): string {
   return isNumber && !Number.isNaN(Number(single)) ? plainText(single).trim() : '';
 }
 
+/** Asked for every record that is filtered or sorted: writing each number out would cost the most there. */
+export function isNumberMissing(value: unknown): boolean {
+  return typeof value === 'number' ? Number.isNaN(value) : numberText(value) === '';
+}
+
 /** Records without a number take the given key; it says whether they stand first or last. */
 export function numberSortKey<T>(value: unknown, emptyKey: T): number | T {
-  return numberText(value) === '' ? emptyKey : toNumber(value);
+  return isNumberMissing(value) ? emptyKey : toNumber(value);
 }
 
 /** "-" keeps the key from reading as a whole number, which would jump to the front of an object. */

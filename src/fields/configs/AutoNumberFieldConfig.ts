@@ -4,7 +4,7 @@ import { getAutonumberText } from '../autoNumber';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
-import { matchesNumber, numberGroupKey, numberText, toNumber } from '../numberComparisons';
+import { isNumberMissing, matchesNumber, numberGroupKey, numberText, toNumber } from '../numberComparisons';
 import { joinTexts, singleValue } from '../readValue';
 
 export const AutoNumberFieldConfig: FieldConfig = {
@@ -21,7 +21,7 @@ export const AutoNumberFieldConfig: FieldConfig = {
   sortValue: (_field, value) => toNumber(value) || -1,
   groupValue: numberGroupKey,
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
-    matchesNumber(comparison, toNumber(value), toNumber(wanted), numberText(value) === ''),
+    matchesNumber(comparison, toNumber(value), toNumber(wanted), isNumberMissing(value)),
   findValue: (field, fallback, value) => getAutonumberText(field.params, singleValue(value)) || fallback,
   recordTitle: (field, value) => joinTexts(value, (number) => getAutonumberText(field.params, number)),
   recordTemplate: () => null,

@@ -7,6 +7,7 @@ import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { formatNumber } from '../formatNumber';
 import {
+  isNumberMissing,
   matchesOptionalNumber,
   numberGroupKey,
   numberSortKey,
@@ -42,7 +43,7 @@ export const CurrencyFieldConfig: FieldConfig = {
   sortValue: (_field, value) => numberSortKey(value, ''),
   groupValue: numberGroupKey,
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
-    const isEmpty = numberText(value) === '';
+    const isEmpty = isNumberMissing(value);
     if (isEmpty && comparison === Comparisons.is_equal_to) return false;
     if (isEmpty && comparison === Comparisons.is_not_equal_to) return true;
     // A condition without an amount compares as -1.

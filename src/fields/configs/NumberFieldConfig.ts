@@ -7,6 +7,7 @@ import type { FieldConfig } from '../FieldConfig';
 import { formatNumber } from '../formatNumber';
 import { gridRowWidth } from '../layoutSizes';
 import {
+  isNumberMissing,
   matchesOptionalNumber,
   numberGroupKey,
   numberSortKey,
@@ -34,7 +35,7 @@ export const NumberFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     // Without a number a record equals 0 and yet differs from it.
     if (comparison === Comparisons.is_not_equal_to && value == null) return true;
-    return matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), numberText(value) === '');
+    return matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), isNumberMissing(value));
   },
   findValue: getText,
   recordTitle: (field, value) => joinTexts(value, (item) => formatNumber(field, item)),

@@ -5,7 +5,13 @@ import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { formatNumber } from '../formatNumber';
 import { gridRowWidth } from '../layoutSizes';
-import { matchesOptionalNumber, numberSortKey, numberText, toNumber } from '../numberComparisons';
+import {
+  isNumberMissing,
+  matchesOptionalNumber,
+  numberSortKey,
+  numberText,
+  toNumber,
+} from '../numberComparisons';
 import { joinTexts } from '../readValue';
 
 export const PercentFieldConfig: FieldConfig = {
@@ -20,7 +26,7 @@ export const PercentFieldConfig: FieldConfig = {
   sortValue: (_field, value) => numberSortKey(value, ''),
   groupValue: numberText,
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
-    matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), numberText(value) === ''),
+    matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), isNumberMissing(value)),
   findValue: (_field, fallback, value) => (numberText(value) ? `${numberText(value)}%` : fallback),
   recordTitle: (field, value) => joinTexts(value, (item) => formatNumber(field, item)),
   recordTemplate: defaultValue,

@@ -3,7 +3,7 @@ import { FieldType } from '@/model/FieldType';
 import { disableField, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
-import { matchesOptionalNumber, numberSortKey, numberText, toNumber } from '../numberComparisons';
+import { isNumberMissing, matchesOptionalNumber, numberSortKey, toNumber } from '../numberComparisons';
 import { plainText, textMember } from '../readValue';
 import { targetConfig } from '../targetConfig';
 
@@ -29,7 +29,7 @@ export const RollupFieldConfig: FieldConfig = {
     return targetConfig(target.field_type).groupValue(value, target, locale, targetOrField, mode, stores);
   },
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
-    matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), numberText(value) === ''),
+    matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), isNumberMissing(value)),
   findValue: getText,
   recordTitle: (field, value, stores, applicationId) => {
     const target = field.params?.target_field_structure ?? field.params?.rollup_field;
