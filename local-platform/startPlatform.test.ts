@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
@@ -72,6 +73,40 @@ describe('ways in', () => {
     expect(member).toMatchObject({ email: [email], role: '1', full_name: { first_name: 'Kim' } });
     const { applications } = (await kim.rest('POST', 'solutions/', { logo_color: '#3EAC40' })).body;
     expect(applications).toHaveLength(1);
+  });
+
+  test('a provider hands its code only to the app that asked, and a stranger goes on to the sign-up', async () => {
+    const verifier = 'a-long-enough-text-that-only-the-app-knows';
+    const query = new URLSearchParams({
+      client_id: 'app',
+      redirect_uri: `${platform.url}/`,
+      state: 'state',
+      code_challenge: createHash('sha256').update(verifier).digest('base64url'),
+    });
+    const exchange = async (code_verifier: string) => {
+      const answer = await fetch(`${platform.url}/identity/oauth2/authorize?${query}`, {
+        method: 'POST',
+        redirect: 'manual',
+        body: new URLSearchParams({ email: 'stranger@elsewhere.test', answer: 'continue' }),
+      });
+      const back = new URL(answer.headers.get('location') ?? '').searchParams;
+      expect(back.get('state')).toBe('state');
+      const code = back.get('code') ?? '';
+      const form = { client_id: 'app', redirect_uri: `${platform.url}/`, code, code_verifier };
+      return fetch(`${platform.url}/identity/oauth2/token`, {
+        method: 'POST',
+        body: new URLSearchParams(form),
+      });
+    };
+    expect((await exchange('guessed')).status).toBe(400);
+    const pair = (await (await exchange(verifier)).json()) as { id_token: string; refresh_token: string };
+    const stranger = new TestMember(platform);
+    stranger.tokens = { access: pair.id_token, refresh: pair.refresh_token };
+    const token = (await stranger.register('login.Login/Complete', {}, true)).body.signup_draft_token;
+    expect((await stranger.register('signup.Signup/GetSignupState', { token })).body.email).toBe(
+      'stranger@elsewhere.test',
+    );
+    expect((await stranger.get('users/check_auth/')).authenticated).toBe(false);
   });
 
   test('an invitation makes a member', async () => {

@@ -93,7 +93,10 @@ export function seedTeam(data: PlatformData): Team {
     return data.users.put(newUser(data, known));
   });
   const [owner = users[0] as User] = users;
-  const { account, member } = newWorkspace(data, 'Northstar Studio', owner, { slug: WORKSPACE });
+  const { account, member } = newWorkspace(data, 'Northstar Studio', owner, {
+    slug: WORKSPACE,
+    imageURL: '/s2/favicons?domain=northstar',
+  });
   data.records.put({ ...member, ...memberProfile(owner, 0) });
   const others = users.slice(1).map((user, index) => {
     const [, , , , role = '3', type = '1'] = people[index + 1] ?? [];
