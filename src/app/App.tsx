@@ -18,6 +18,7 @@ import { LoadingIndicator } from '@/ui/LoadingIndicator';
 import { ThemeProvider } from '@/ui/theme/ThemeProvider';
 import { AppNavigator } from './AppNavigator';
 import { ErrorPage } from './ErrorPage';
+import { GalleryPage } from './GalleryPage';
 import { Interceptor } from './Interceptor';
 import { NetworkListener } from './NetworkListener';
 import { startUp } from './startUp';
@@ -48,9 +49,11 @@ export const App = errorReports.wrap(function App() {
                     <Interceptor>
                       <ThemedActionSheets>
                         <LoadingIndicator>
-                          <AppNavigator />
-                          <LinkListener />
-                          <ChooseAccount />
+                          <GalleryPage>
+                            <AppNavigator />
+                            <LinkListener />
+                            <ChooseAccount />
+                          </GalleryPage>
                         </LoadingIndicator>
                       </ThemedActionSheets>
                     </Interceptor>

@@ -15,7 +15,6 @@ import { ProfileAvatar } from '../ProfileAvatar';
 import { RectangleSkeleton } from '../RectangleSkeleton';
 import { RenderMember } from '../RenderMember';
 import { ColoredPill, IconWithText, PillWithColorDot, TextOnly } from '../selectLooks';
-import { solutionIcons } from '../solutionIcons';
 import { Tag } from '../Tag';
 import { Tags } from '../Tags';
 import { useTheme } from '../theme/useTheme';
@@ -24,6 +23,16 @@ import { Example, Section } from './Section';
 
 const ada = { id: '1', fullName: { first_name: 'Ada', last_name: 'Lovelace' } };
 const invited = { id: '2', email: ['grace.hopper@example.com'] };
+const solutionIconNames = [
+  'fan',
+  'briefcase',
+  'users',
+  'truck',
+  'rocket',
+  'mug-hot',
+  'heart-pulse',
+  'no such icon',
+];
 const choices = [
   { label: 'In progress', value: '1', value_color: '#3A86FF', value_icon: '🚀', icon_type: 'emoji' },
   { label: 'Done', value: '2', value_color: '#3EAC40' },
@@ -99,7 +108,7 @@ export function DisplaySection() {
         <BadgeMedium value="12 members" />
       </Example>
       <Example name="FAIcon" isRow>
-        {[...solutionIcons.keys(), 'no such icon'].map((name, index) => (
+        {solutionIconNames.map((name, index) => (
           <FAIcon
             key={name}
             iconName={name}

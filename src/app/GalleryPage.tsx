@@ -1,0 +1,16 @@
+import { lazy, type ReactNode, Suspense } from 'react';
+import { settings } from '@/platform/settings';
+
+const Gallery = lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery }));
+
+const isGalleryAsked = settings.ENV === 'local' && globalThis.location?.pathname === '/gallery';
+
+/** Under the path /gallery, and only with the local platform, the shared components stand in the app's place. */
+export function GalleryPage({ children }: { children: ReactNode }) {
+  if (!isGalleryAsked) return children;
+  return (
+    <Suspense>
+      <Gallery />
+    </Suspense>
+  );
+}
