@@ -1,15 +1,54 @@
+import { definition as genericIcon } from '@fortawesome/free-solid-svg-icons/faShapes';
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
-import type { DuotoneIconProps } from './DuotonePicture';
+import Svg, { G, Path } from 'react-native-svg';
+import { duotoneLayers } from './duotoneLayers';
 
-const DuotonePicture = lazy(() => import('./DuotonePicture'));
+type Props = {
+  /** An unknown name draws a generic icon. */
+  name: string;
+  size?: number;
+  color: string;
+  secondaryOpacity?: number;
+};
+
+type Icon = typeof genericIcon;
+type Layers = ReturnType<typeof duotoneLayers> & { viewBox: string };
+
+const layersByIcon = new Map<Icon, Layers>();
+
+function layersOf(icon: Icon): Layers {
+  let layers = layersByIcon.get(icon);
+  if (!layers) {
+    const [width, height, , , path] = icon.icon;
+    layers = { viewBox: `0 0 ${width} ${height}`, ...duotoneLayers([path].flat().join('')) };
+    layersByIcon.set(icon, layers);
+  }
+  return layers;
+}
+
+// The drawings of all icons are no small part of the app, and signing in needs none of them.
+const Picture = lazy(async () => {
+  const { solutionIcons } = await import('./solutionIcons');
+  function LoadedPicture({ name, size, color, secondaryOpacity = 0.4 }: Props) {
+    const { viewBox, faint, full } = layersOf(solutionIcons.get(name) ?? genericIcon);
+    return (
+      <Svg width={size} height={size} viewBox={viewBox}>
+        <G opacity={secondaryOpacity}>
+          <Path d={faint} fill={color} />
+        </G>
+        <Path d={full} fill={color} />
+      </Svg>
+    );
+  }
+  return { default: LoadedPicture };
+});
 
 /** An icon of the solution icon set, in two tones of one colour. */
-export function DuotoneIcon(props: DuotoneIconProps) {
-  const { size = 24 } = props;
+export function DuotoneIcon({ size = 24, ...props }: Props) {
   return (
     <Suspense fallback={<View style={{ width: size, height: size }} />}>
-      <DuotonePicture {...props} />
+      <Picture size={size} {...props} />
     </Suspense>
   );
 }
