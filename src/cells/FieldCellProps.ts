@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import type { ApplicationModel } from '@/model/ApplicationModel';
 import type { FieldParamsModel } from '@/model/FieldModel';
 import type { RecordModel } from '@/model/RecordModel';
+import type { TagModel } from '@/model/TagModel';
 
 /** What every cell takes. A cell reads what it needs; all of it may be left out. */
 export interface FieldCellProps {
@@ -31,6 +32,8 @@ export interface FieldCellProps {
   record?: Partial<RecordModel>;
   /** The application whose structure tells which status completes a due date, when it is not the current one. */
   application?: ApplicationModel;
+  /** The tags of another solution, whose records a lookup shows. */
+  tagsBySolutionID?: readonly Pick<TagModel, 'id' | 'label'>[];
   /** 0 for as many as the text needs. */
   numberOfLines?: number;
   /** The marker before an address. */

@@ -1,4 +1,5 @@
 import { useFonts as useLoadedFonts } from 'expo-font';
+import handwriting from '../assets/fonts/Caveat_400Regular.ttf';
 import light from '../assets/fonts/Inter_300Light.ttf';
 import regular from '../assets/fonts/Inter_400Regular.ttf';
 import medium from '../assets/fonts/Inter_500Medium.ttf';
@@ -13,6 +14,7 @@ export function useFonts(): boolean {
     'SFProText-Medium': medium,
     'SFProText-Semibold': semibold,
     'SFProText-Bold': bold,
+    SignatureHandwriting: handwriting,
   });
   return areLoaded || error !== null;
 }

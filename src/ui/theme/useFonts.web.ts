@@ -1,4 +1,7 @@
 import { Asset } from 'expo-asset';
+import handwritingCyrillic from '../assets/fonts/caveat-cyrillic-400-normal.woff2';
+import handwritingLatinExtended from '../assets/fonts/caveat-latin-ext-400-normal.woff2';
+import handwritingLatin from '../assets/fonts/caveat-latin-400-normal.woff2';
 import cyrillic from '../assets/fonts/inter-cyrillic-wght-normal.woff2';
 import latinExtended from '../assets/fonts/inter-latin-ext-wght-normal.woff2';
 import latin from '../assets/fonts/inter-latin-wght-normal.woff2';
@@ -6,12 +9,18 @@ import latin from '../assets/fonts/inter-latin-wght-normal.woff2';
 const files = [
   {
     asset: latinExtended,
+    handwriting: handwritingLatinExtended,
     range:
       'U+0100-02BA,U+02BD-02C5,U+02C7-02CC,U+02CE-02D7,U+02DD-02FF,U+1E00-1E9F,U+1EF2-1EFF,U+2020,U+20A0-20AB,U+20AD-20C0,U+2113',
   },
-  { asset: cyrillic, range: 'U+0301,U+0400-045F,U+0490-0491,U+04B0-04B1,U+2116' },
+  {
+    asset: cyrillic,
+    handwriting: handwritingCyrillic,
+    range: 'U+0301,U+0400-045F,U+0490-0491,U+04B0-04B1,U+2116',
+  },
   {
     asset: latin,
+    handwriting: handwritingLatin,
     range:
       'U+0000-00FF,U+0131,U+0152-0153,U+02BB-02BC,U+02C6,U+02DA,U+02DC,U+2000-206F,U+20AC,U+2122,U+2191,U+2193,U+2212,U+2215,U+FEFF',
   },
@@ -24,6 +33,7 @@ const families = [
   { name: 'SFProText-Medium', weights: '500 900' },
   { name: 'SFProText-Semibold', weights: '600 900' },
   { name: 'SFProText-Bold', weights: '700 900' },
+  { name: 'SignatureHandwriting', weights: '400 400', isHandwriting: true },
 ];
 
 function installFonts() {
@@ -31,9 +41,9 @@ function installFonts() {
   style.textContent = families
     .flatMap((family) =>
       files.map(
-        ({ asset, range }) =>
+        ({ asset, handwriting, range }) =>
           `@font-face{font-family:"${family.name}";font-weight:${family.weights};font-display:block;` +
-          `src:url("${Asset.fromModule(asset).uri}") format("woff2");unicode-range:${range}}`,
+          `src:url("${Asset.fromModule(family.isHandwriting ? handwriting : asset).uri}") format("woff2");unicode-range:${range}}`,
       ),
     )
     .join('');

@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { textMember } from '@/fields/readValue';
+import { Colors } from '@/model/Colors';
+import { ReportView } from '@/model/ReportView';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { SmallFont } from '@/ui/theme/typography';
+import { getDisplayFieldValue } from './addresses';
+import { BoardMargin } from './BoardMargin';
+import { CellFrame } from './CellFrame';
+import { MapMarkerIcon } from './drawings';
+import type { FieldCellProps } from './FieldCellProps';
+import { useReportView } from './useReportView';
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  marker: { flexShrink: 0, marginRight: 4 },
+  text: { flexShrink: 1 },
+});
+
+export const AddressField = observer(function AddressField({
+  fieldValue,
+  showIcon = true,
+  numberOfLines = 1,
+  ...views
+}: FieldCellProps) {
+  const { mainSolutionColor } = useCurrentSolution();
+  const isOnBoard = useReportView() === ReportView.kanban;
+  const text = getDisplayFieldValue(fieldValue);
+  const hasPlace =
+    textMember(fieldValue, 'location_latitude') && textMember(fieldValue, 'location_longitude');
+  return (
+    <CellFrame {...views} isEmpty={!text}>
+      <BoardMargin>
+        <View style={styles.row}>
+          {showIcon ? (
+            <View style={styles.marker}>
+              <MapMarkerIcon size={isOnBoard ? 10 : 16} fill={hasPlace ? mainSolutionColor : Colors.wGrey} />
+            </View>
+          ) : null}
+          <SmallFont
+            testID="address-field-label"
+            numberOfLines={numberOfLines || undefined}
+            style={styles.text}
+          >
+            {text}
+          </SmallFont>
+        </View>
+      </BoardMargin>
+    </CellFrame>
+  );
+});

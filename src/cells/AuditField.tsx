@@ -1,0 +1,83 @@
+import { formatDistance } from 'date-fns';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { readDateValue } from '@/fields/dates/dateValues';
+import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
+import { memberOf, textMember } from '@/fields/readValue';
+import type { SelectedLocaleModel } from '@/model/UserPreferencesModel';
+import { useUserField } from '@/stores/useUserField';
+import { AvatarSize } from '@/ui/AvatarSize';
+import { Member } from '@/ui/Member';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { getInitials } from '@/utils/text';
+import type { FieldCellProps } from './FieldCellProps';
+import { isEmptyValue } from './isEmptyValue';
+import { useDateLocale } from './useDateLocale';
+
+/** What is shown of who created or changed a record, and when. */
+export const DisplayFormatValues = {
+  date: 'date',
+  avatar: 'avatar',
+  dateAndAvatar: 'date and avatar',
+} as const;
+export type DisplayFormatValues = (typeof DisplayFormatValues)[keyof typeof DisplayFormatValues];
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  avatar: { flexShrink: 0, marginRight: 6 },
+  date: { flexShrink: 1, marginLeft: 6, fontWeight: '400' },
+  alone: { marginLeft: 0 },
+}));
+
+function getDateText(
+  moment: string,
+  { params, previewDays }: FieldCellProps,
+  locale: SelectedLocaleModel,
+): string {
+  if (params?.date_format === 'days_ago') {
+    return previewDays ?? formatDistance(getTime(moment), new Date(), { addSuffix: true });
+  }
+  if (params?.date_format !== 'standard') return '';
+  const reading = utcStringIntoZonedDate(moment);
+  return getDateFormat(reading, 'PP', locale, params.include_time);
+}
+
+/** Who created a record or changed it last, and when. */
+const AuditField = observer(function AuditField(props: FieldCellProps) {
+  const { fieldValue, params } = props;
+  const styles = useStyles();
+  const locale = useDateLocale();
+  const { getMemberData } = useUserField();
+  if (isEmptyValue(fieldValue)) return null;
+
+  const format = params?.display_format ?? '';
+  const member = getMemberData(textMember(fieldValue, 'by'));
+  const on = readDateValue({ date: memberOf(fieldValue, 'on') })?.date;
+  const hasAvatar = format.includes(DisplayFormatValues.avatar);
+  return (
+    <View style={styles.row}>
+      {hasAvatar ? (
+        <View style={styles.avatar}>
+          <Member
+            onGrid
+            avatarSize={AvatarSize.s}
+            profileImage={member.profileImage}
+            initials={getInitials(member.first_name, member.last_name)}
+            firstName={member.first_name}
+            lastName={member.last_name}
+          />
+        </View>
+      ) : null}
+      {on && format.includes(DisplayFormatValues.date) ? (
+        <SmallFont numberOfLines={1} style={[styles.date, !hasAvatar && styles.alone]}>
+          {getDateText(on, props, locale)}
+        </SmallFont>
+      ) : null}
+    </View>
+  );
+});
+
+export const FirstCreatedField = AuditField;
+export const LastUpdatedField = AuditField;

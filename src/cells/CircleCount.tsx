@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native';
+import { SmallFont } from '@/ui/theme/typography';
+
+type Props = { count?: number; width: number; height: number; background?: string; countColor?: string };
+
+const styles = StyleSheet.create({ circle: { alignItems: 'center', justifyContent: 'center' } });
+
+export function CircleCount({ count = 0, width, height, background, countColor }: Props) {
+  return (
+    <View style={[styles.circle, { width, height, borderRadius: width / 2, backgroundColor: background }]}>
+      <SmallFont testID={`add-signature-arrow${count}`} style={countColor ? { color: countColor } : null}>
+        {count}
+      </SmallFont>
+    </View>
+  );
+}

@@ -1,0 +1,115 @@
+import { View, type ViewStyle } from 'react-native';
+import { type ColorPickerDisplayFormat, displayValue } from '@/fields/colorFormats';
+import { textMember } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
+import { CloseIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { Touchable } from '@/ui/Touchable';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+
+export interface ColorEntry {
+  name: string;
+  /** The colour as it is stored. */
+  value: string;
+}
+
+type Props = FieldCellProps & {
+  /** The look of cells; without it the larger one of the settings. */
+  hasBorderRadius?: boolean;
+  shouldShowClearButton?: boolean;
+  onPress?: (entry: ColorEntry) => void;
+  onClear?: (color: string) => void;
+  itemsDirection?: ViewStyle['flexDirection'];
+};
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  frame: { alignItems: 'center', minHeight: 30, overflow: 'hidden' },
+  column: { alignItems: 'flex-start' },
+  rounded: { borderRadius: 4 },
+  wrapping: { flexWrap: 'wrap', rowGap: 8 },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    paddingRight: 8,
+    borderRadius: 8,
+    marginRight: 8,
+    backgroundColor: isLightTheme ? colors.border.mercury : ColorsMaterialPalette.grey[525],
+  },
+  entryInCell: { borderRadius: 4, marginRight: 16 },
+  swatch: { flexShrink: 0, width: 32, height: 32, borderRadius: 7 },
+  swatchInCell: { width: 22, height: 22, borderRadius: 3 },
+  name: { flexShrink: 1, maxWidth: 180, marginLeft: 8 },
+  clear: { width: 16, height: 16, marginLeft: 8, alignItems: 'center', justifyContent: 'center' },
+}));
+
+/** The colours of a colour field. */
+export function ColorPicker({
+  fieldValue,
+  params,
+  hasBorderRadius = true,
+  shouldShowClearButton = false,
+  onPress,
+  onClear,
+  itemsDirection = 'row',
+  ...views
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const entries: ColorEntry[] = (Array.isArray(fieldValue) ? fieldValue : []).map((entry: unknown) => ({
+    name: textMember(entry, 'name'),
+    value: textMember(entry, 'value'),
+  }));
+  return (
+    <CellFrame {...views} isEmpty={entries.length === 0}>
+      <View
+        style={[
+          styles.frame,
+          { flexDirection: itemsDirection },
+          itemsDirection.startsWith('column') && styles.column,
+          hasBorderRadius && styles.rounded,
+          shouldShowClearButton && styles.wrapping,
+        ]}
+      >
+        {entries.map((entry, index) => {
+          const name =
+            entry.name ||
+            displayValue(entry.value)[(params?.display_format as ColorPickerDisplayFormat) || 'hex'];
+          return (
+            <Touchable
+              key={`${entry.value}${index}`}
+              testID="color-picker-item"
+              onPress={onPress && (() => onPress(entry))}
+              style={[styles.entry, hasBorderRadius && styles.entryInCell]}
+            >
+              <View
+                style={[
+                  styles.swatch,
+                  hasBorderRadius && styles.swatchInCell,
+                  { backgroundColor: entry.value },
+                ]}
+              />
+              <SmallFont numberOfLines={1} style={styles.name}>
+                {name}
+              </SmallFont>
+              {shouldShowClearButton ? (
+                <Touchable
+                  testID="color-picker-remove-button"
+                  accessibilityLabel={`${t('accessibility.remove')} ${name}`}
+                  hitSlop={14}
+                  onPress={() => onClear?.(entry.value)}
+                  style={styles.clear}
+                >
+                  <CloseIcon size={10} />
+                </Touchable>
+              ) : null}
+            </Touchable>
+          );
+        })}
+      </View>
+    </CellFrame>
+  );
+}

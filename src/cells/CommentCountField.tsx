@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { toNumber } from '@/fields/numberComparisons';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { ExtraSmallFont } from '@/ui/theme/typography';
+import { CommentIcon } from './drawings';
+import type { FieldCellProps } from './FieldCellProps';
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: { width: 23, height: 23 },
+  count: {
+    position: 'absolute',
+    top: 1,
+    width: '100%',
+    textAlign: 'center',
+    fontWeight: '500',
+    color: colors.main.light,
+  },
+}));
+
+/** More do not fit into the bubble. */
+export function formatCommentCount(count: number): number {
+  return Math.min(count, 99);
+}
+
+export const CommentCountField = observer(function CommentCountField({ fieldValue }: FieldCellProps) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const { mainSolutionColor } = useCurrentSolution();
+  const count = toNumber(fieldValue) || 0;
+  return (
+    <View testID="comment-icon" style={styles.box}>
+      <CommentIcon fill={count > 0 ? mainSolutionColor : colors.icon.disableColor} />
+      <ExtraSmallFont numberOfLines={1} style={styles.count}>
+        {formatCommentCount(count)}
+      </ExtraSmallFont>
+    </View>
+  );
+});

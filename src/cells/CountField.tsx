@@ -1,0 +1,24 @@
+import { plainText } from '@/fields/readValue';
+import { Colors } from '@/model/Colors';
+import { BoardMargin } from './BoardMargin';
+import { CellFrame } from './CellFrame';
+import { Counter } from './Counter';
+import type { FieldCellProps } from './FieldCellProps';
+
+export function CountField({ fieldValue, params, ...views }: FieldCellProps) {
+  return (
+    <CellFrame GroupViewComponent={views.GroupViewComponent} isEmpty={false}>
+      <BoardMargin height={6}>
+        <Counter
+          littleSize
+          count={plainText(fieldValue) || '0'}
+          color={params?.color || Colors.bGreen}
+          isIncludeLabels={params?.include_labels}
+          prefix={params?.prefix}
+          suffix={params?.suffix}
+          isUnlinkedField={!params?.target_application}
+        />
+      </BoardMargin>
+    </CellFrame>
+  );
+}

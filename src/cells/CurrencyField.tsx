@@ -1,0 +1,27 @@
+import { observer } from 'mobx-react-lite';
+import { numberText } from '@/fields/numberComparisons';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+import { formatDecimal } from './formatDecimal';
+import { SmallNumberFormat } from './numberFormats';
+import { useCurrencies } from './useCurrencies';
+
+export const CurrencyField = observer(function CurrencyField({
+  fieldValue,
+  params,
+  ...views
+}: FieldCellProps) {
+  const currency = useCurrencies(params?.currency || 'USD');
+  const precision = params?.precision ?? 0;
+  const shownDecimals = numberText(params?.display_format);
+  const text = formatDecimal(formatDecimal(fieldValue, { decimals: precision }), {
+    decimals: shownDecimals ? Number(shownDecimals) : precision,
+    hasSeparator: true,
+    prefix: currency?.sign,
+  });
+  return (
+    <CellFrame {...views} isEmpty={!text}>
+      <SmallNumberFormat>{text}</SmallNumberFormat>
+    </CellFrame>
+  );
+});

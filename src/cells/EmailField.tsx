@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { asList, plainText } from '@/fields/readValue';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, overflow: 'hidden' },
+  pill: {
+    flexShrink: 1,
+    height: 24,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: isLightTheme ? colors.lightGrey : colors.container.fieldTag,
+    backgroundColor: isLightTheme ? colors.main.light : colors.container.fieldTag,
+  },
+  text: { fontWeight: '400', color: colors.texts.lightGray },
+}));
+
+export function EmailField({ fieldValue, GroupViewComponent, EmptyViewComponent }: FieldCellProps) {
+  const styles = useStyles();
+  // An older form of the value is one text with all addresses.
+  const addresses = asList(fieldValue).flatMap((entry) =>
+    plainText(entry)
+      .split(/[\s,;]+/)
+      .filter(Boolean),
+  );
+  return (
+    <CellFrame
+      isEmpty={addresses.length === 0}
+      EmptyViewComponent={EmptyViewComponent}
+      GroupViewComponent={GroupViewComponent}
+    >
+      <View style={styles.row}>
+        {addresses.map((address, index) => (
+          <View key={index} style={styles.pill}>
+            <SmallFont numberOfLines={1} style={styles.text}>
+              {address}
+            </SmallFont>
+          </View>
+        ))}
+      </View>
+    </CellFrame>
+  );
+}

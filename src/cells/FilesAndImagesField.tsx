@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { asList, memberOf, textMember } from '@/fields/readValue';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens } from '@/navigation/routes';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { FileIcon } from '@/ui/files/FileIcon';
+import { Touchable } from '@/ui/Touchable';
+import type { FileObject } from '@/utils/FileObject';
+import type { FieldCellProps } from './FieldCellProps';
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  file: { flexShrink: 0, marginHorizontal: 3 },
+});
+
+function isFile(value: unknown): value is FileObject {
+  return typeof memberOf(memberOf(value, 'metadata'), 'filename') === 'string';
+}
+
+export function FilesAndImagesField({ fieldValue }: FieldCellProps) {
+  const plenxContext = useSolutionIdContext();
+  const files = asList(fieldValue).filter(isFile);
+  if (files.length === 0) return null;
+  return (
+    <View style={styles.row}>
+      {files.map((file, fileIndex) => (
+        <Touchable
+          key={`${file.handle}${fileIndex}`}
+          accessibilityLabel={textMember(file.metadata, 'filename')}
+          onPress={() => navigate(ModalScreens.filePreview, { plenxContext, files, fileIndex })}
+          style={styles.file}
+        >
+          <FileIcon file={file} size="medium" width={32} isSquareImage />
+        </Touchable>
+      ))}
+    </View>
+  );
+}

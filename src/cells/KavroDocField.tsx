@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { textMember } from '@/fields/readValue';
+import { ReportView } from '@/model/ReportView';
+import { InlineHtml } from '@/ui/InlineHtml';
+import type { FieldCellProps } from './FieldCellProps';
+import { useReportView } from './useReportView';
+
+const styles = StyleSheet.create({
+  onGrid: { height: 35, justifyContent: 'center', overflow: 'hidden' },
+});
+
+/** The beginning of a rich document. */
+export const KavroDocField = observer(function KavroDocField({ fieldValue }: FieldCellProps) {
+  const isOnGrid = useReportView() === ReportView.grid;
+  const preview = textMember(fieldValue, 'preview');
+  if (!preview) return null;
+  return (
+    <View style={isOnGrid && styles.onGrid}>
+      <InlineHtml html={preview} numberOfLines={isOnGrid ? 1 : undefined} />
+    </View>
+  );
+});

@@ -1,0 +1,41 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { asList, plainText } from '@/fields/readValue';
+import { LinkDisplayFormat } from '@/model/LinkDisplayFormat';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+import { LinkFavicon, LinkTextItem } from './linkParts';
+
+export const SeparatorSymbol = { SemiColon: ';' } as const;
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0 },
+  content: { alignItems: 'center' },
+  link: { marginRight: 4 },
+});
+
+export function LinkField({ fieldValue, params, ...views }: FieldCellProps) {
+  const urls = asList(fieldValue).map(plainText);
+  const separatorProps = { showsTextSeparator: urls.length > 1, separator: SeparatorSymbol.SemiColon };
+  return (
+    <CellFrame {...views} isEmpty={!urls[0]}>
+      <ScrollView
+        horizontal
+        testID="link-field-list"
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
+        {urls.map((url, index) => (
+          <View key={`${url}${index}`} style={styles.link}>
+            {params?.display_format === LinkDisplayFormat.linkWithFavicon ? (
+              <LinkFavicon url={url} numberOfLines={1} textDecoration="underline" {...separatorProps} />
+            ) : (
+              <LinkTextItem url={url} {...separatorProps} />
+            )}
+          </View>
+        ))}
+      </ScrollView>
+    </CellFrame>
+  );
+}

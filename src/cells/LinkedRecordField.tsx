@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { getTitle } from '@/fields/getTitle';
+import { oncePerList } from '@/fields/oncePerList';
+import { flatList, plainText } from '@/fields/readValue';
+import { isRecordDeleted, type RecordModel } from '@/model/RecordModel';
+import type { RecordStore } from '@/stores/RecordStore';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { filterMap } from '@/utils/lists';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+import { LinkedStandardDisplay } from './LinkedStandardDisplay';
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', marginLeft: -4 } });
+
+const positionsById = oncePerList(
+  (records: readonly RecordModel[]) => new Map(records.map((record, index) => [record.id, index])),
+);
+
+/** The records in the order in which the application holds them; those that a lookup fetched come last. */
+function getLinkedRecords(store: RecordStore, applicationId: string, ids: readonly string[]): RecordModel[] {
+  const records = filterMap(
+    ids,
+    (id) => store.getRelatedRecord(applicationId, id) ?? store.bulkRecords.get(id),
+  ).filter((record) => !isRecordDeleted(record));
+  if (records.length < 2) return records;
+  const positions = positionsById(store.getRelatedRecords(applicationId));
+  const positionOf = (record: RecordModel) => positions.get(record.id) ?? Infinity;
+  return records.sort((a, b) => (positionOf(a) < positionOf(b) ? -1 : Number(positionOf(a) > positionOf(b))));
+}
+
+export const LinkedRecordField = observer(function LinkedRecordField({
+  fieldValue,
+  ...views
+}: FieldCellProps) {
+  const { recordStore } = useStores();
+  const { applicationId } = useCurrentSolution();
+  const ids = flatList(fieldValue).map(plainText).filter(Boolean);
+  return (
+    <CellFrame {...views} isEmpty={ids.length === 0}>
+      <View style={styles.row}>
+        {getLinkedRecords(recordStore, applicationId, ids).map((record) => (
+          <LinkedStandardDisplay key={record.id} onGrid title={getTitle(record)} />
+        ))}
+      </View>
+    </CellFrame>
+  );
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { asList, memberOf, textMember } from '@/fields/readValue';
+import { FormatView } from '@/ui/phone/FormatView';
+import { getTransformPhone } from '@/ui/phone/phoneFormats';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  margin: { marginRight: 10 },
+});
+
+export function PhoneField({ fieldValue, params, hasMargin = true, ...views }: FieldCellProps) {
+  const phones = asList(fieldValue).filter((phone) => textMember(phone, 'phone_number'));
+  return (
+    <CellFrame {...views} isEmpty={phones.length === 0}>
+      <View style={[styles.row, hasMargin && styles.margin]}>
+        {phones.map((phone, index) => (
+          <FormatView
+            key={textMember(phone, 'id') || index}
+            centered={false}
+            type={params?.display_format}
+            flag={textMember(phone, 'phone_country').toUpperCase()}
+            typePhone={Number(memberOf(phone, 'phone_type'))}
+            hasMargin={hasMargin}
+            shouldShowSemicolon={index < phones.length - 1}
+            value={getTransformPhone({
+              phone_country: textMember(phone, 'phone_country'),
+              phone_number: textMember(phone, 'phone_number'),
+              phone_extension: textMember(phone, 'phone_extension'),
+            })}
+          />
+        ))}
+      </View>
+    </CellFrame>
+  );
+}

@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { toNumber } from '@/fields/numberComparisons';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+import { RatingItems } from './RatingItems';
+
+const useStyles = makeStyles(({ colors }) => ({
+  container: { alignItems: 'flex-start' },
+  value: { color: colors.texts.inputText },
+}));
+
+export const RatingField = observer(function RatingField({
+  fieldValue,
+  params,
+  displayAsNumber = false,
+  ...views
+}: FieldCellProps) {
+  const styles = useStyles();
+  const { currentSolution } = useCurrentSolution();
+  const { adaptiveSolutionColor: color } = useColorDarkMode(params?.color || currentSolution.logo_color);
+  const rating = toNumber(fieldValue) || 0;
+  return (
+    <CellFrame {...views} isEmpty={rating === 0}>
+      <View testID="rating-field-container" style={styles.container}>
+        {displayAsNumber ? (
+          <MediumFont numberOfLines={1} style={styles.value}>
+            {rating}
+          </MediumFont>
+        ) : (
+          <RatingItems
+            scale={params?.scale}
+            fieldValue={rating}
+            displayFormat={params?.display_format}
+            color={color}
+          />
+        )}
+      </View>
+    </CellFrame>
+  );
+});

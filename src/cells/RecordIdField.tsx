@@ -1,0 +1,39 @@
+import { plainText } from '@/fields/readValue';
+import { SmallFont } from '@/ui/theme/typography';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+
+/** What previews show in place of a record's id. */
+export const recordIdDisplayFormat = '37d8afs7a2h6d8s676s683cc';
+
+interface RecordIdParts {
+  prefix?: string | null;
+  recordId?: string;
+  suffix?: string | null;
+  isIncludeLabels?: boolean;
+}
+
+export function getRecordIdFormat({
+  prefix,
+  recordId = '',
+  suffix,
+  isIncludeLabels = false,
+}: RecordIdParts): string {
+  return isIncludeLabels ? `${prefix ?? ''} ${recordId} ${suffix ?? ''}` : recordId;
+}
+
+export function RecordIdField({ fieldValue, params, ...views }: FieldCellProps) {
+  const recordId = plainText(fieldValue);
+  return (
+    <CellFrame {...views} isEmpty={!recordId}>
+      <SmallFont testID="recordId-field-input" numberOfLines={1}>
+        {getRecordIdFormat({
+          prefix: params?.prefix,
+          recordId,
+          suffix: params?.suffix,
+          isIncludeLabels: params?.include_labels,
+        })}
+      </SmallFont>
+    </CellFrame>
+  );
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/model/Colors';
+import { CellFrame } from './CellFrame';
+import { ConfigurationErrorIcon } from './drawings';
+import { EmptyTitle } from './EmptyTitle';
+import type { FieldCellProps } from './FieldCellProps';
+import { isEmptyValue } from './isEmptyValue';
+import { TargetCell } from './TargetCell';
+
+type Props = FieldCellProps & { isGroupTitle?: boolean };
+
+const styles = StyleSheet.create({ error: { alignSelf: 'flex-start', justifyContent: 'center' } });
+
+/** The sum, average or the like, as its result type shows it, with numbers in place of symbols. */
+export function RollupField({ fieldValue, params, recordId, isGroupTitle = false, ...views }: Props) {
+  const result = params?.target_field_structure ?? params?.rollup_field;
+  if (!result) {
+    return (
+      <View testID="rollup-config-error" style={styles.error}>
+        <ConfigurationErrorIcon fill={Colors.bRed} />
+      </View>
+    );
+  }
+  return (
+    <CellFrame
+      EmptyViewComponent={views.EmptyViewComponent}
+      GroupViewComponent={views.GroupViewComponent}
+      isEmpty={isEmptyValue(fieldValue) && Boolean(views.EmptyViewComponent)}
+    >
+      <TargetCell
+        type={result.field_type}
+        fieldValue={fieldValue}
+        slug={result.slug}
+        params={result.params}
+        recordId={recordId}
+        editable={false}
+        hasMargin={false}
+        displayAsNumber
+        EmptyViewComponent={isGroupTitle ? <EmptyTitle /> : undefined}
+      />
+    </CellFrame>
+  );
+}

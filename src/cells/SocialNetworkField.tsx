@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { type SocialNetwork, socialNetworks } from '@/fields/socialNetworks';
+import { SocialNetworkIcon } from '@/ui/SocialNetworkIcon';
+import { BoardMargin } from './BoardMargin';
+import { CellFrame } from './CellFrame';
+import type { FieldCellProps } from './FieldCellProps';
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 4 } });
+
+/** The networks that the field offers, the same for every record. */
+export function SocialNetworkField({ params, EmptyViewComponent, GroupViewComponent }: FieldCellProps) {
+  const networks = (params?.choices ?? [])
+    .map(({ label }) => label.toLowerCase() as SocialNetwork)
+    .filter((network) => socialNetworks.includes(network));
+  return (
+    <CellFrame
+      isEmpty={networks.length === 0}
+      EmptyViewComponent={EmptyViewComponent}
+      GroupViewComponent={GroupViewComponent}
+    >
+      <BoardMargin>
+        <View testID="icons-wrapper" style={styles.row}>
+          {networks.map((network) => (
+            <SocialNetworkIcon key={network} socialNetwork={network} />
+          ))}
+        </View>
+      </BoardMargin>
+    </CellFrame>
+  );
+}

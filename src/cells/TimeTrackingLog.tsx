@@ -1,0 +1,49 @@
+import { View } from 'react-native';
+import { getFormatTimeByDuration } from '@/fields/dates/durations';
+import { Colors } from '@/model/Colors';
+import type { FieldParamsModel } from '@/model/FieldModel';
+import { TimeTrackingFormat } from '@/model/TimeTrackingFormat';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { SmallFont } from '@/ui/theme/typography';
+import { TimeTrackingIcon } from './drawings';
+
+type Props = {
+  params?: FieldParamsModel;
+  /** In seconds. */
+  duration: number;
+  hasMargin?: boolean;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  log: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    height: 24,
+    paddingRight: 12,
+    borderRadius: 14,
+  },
+  pill: { paddingLeft: 8 },
+  margin: { marginRight: 4 },
+  duration: { marginLeft: 5, fontWeight: '400', color: colors.texts.regular },
+  durationInPill: { color: colors.main.light },
+}));
+
+/** The time logged on a record. */
+export function TimeTrackingLog({ params, duration, hasMargin = false }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const isPill = params?.display_format === TimeTrackingFormat.pill;
+  const color = duration ? params?.color || colors.solution.grey.base.primary : Colors.bGrey;
+  return (
+    <View
+      style={[styles.log, isPill && [styles.pill, { backgroundColor: color }], !hasMargin && styles.margin]}
+    >
+      <TimeTrackingIcon fill={isPill ? colors.main.light : colors.texts.regular} />
+      <SmallFont numberOfLines={1} style={[styles.duration, isPill && styles.durationInPill]}>
+        {getFormatTimeByDuration(duration, true)}
+      </SmallFont>
+    </View>
+  );
+}
