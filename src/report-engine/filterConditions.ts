@@ -1,0 +1,65 @@
+import { memberOf } from '@/fields/readValue';
+import { Comparisons } from '@/model/Comparisons';
+import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fieldAddress';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { isEmpty } from '@/utils/isEmpty';
+
+type WithValue = { readonly value: unknown };
+
+/** The comparisons that need no value beside them: their input stays hidden. */
+export const HIDDEN_INPUT_COMPARISONS: readonly Comparisons[] = [
+  Comparisons.is_empty,
+  Comparisons.is_not_empty,
+  Comparisons.is_overdue,
+  Comparisons.is_not_overdue,
+  Comparisons.all_items_resolved,
+  Comparisons.not_all_items_resolved,
+  Comparisons.is_completed,
+  Comparisons.is_not_completed,
+];
+
+/** The ones among them that the filter of a linked-record field knows. */
+export const comparisons: readonly Comparisons[] = [
+  Comparisons.is_empty,
+  Comparisons.is_not_empty,
+  Comparisons.is_overdue,
+  Comparisons.is_not_overdue,
+];
+
+/** The type of a field, or of a part of a compound field; text for a field that is gone. */
+export function getFieldTypeBySlug(structure: readonly FieldModel[], slug: string): FieldType {
+  const field = structure.find((candidate) => candidate.slug === extractParentSlug(slug));
+  if (!field) return FieldType.textfield;
+  if (!isNestedFieldBySlug(slug)) return field.field_type;
+  const nestedSlug = extractNestedSlug(slug);
+  return field.params?.nested?.find((part) => part.slug === nestedSlug)?.field_type ?? field.field_type;
+}
+
+/** 0 and false are values to filter by. */
+export function checkFilterValueType(value: unknown): boolean {
+  const isPlainValue = typeof value === 'number' || typeof value === 'boolean' || value instanceof Date;
+  return !isPlainValue && isEmpty(value);
+}
+
+export function isFilterValueEmpty({ value }: WithValue): boolean {
+  return checkFilterValueType(value);
+}
+
+/** A range of dates that still lacks one end. */
+export function checkDateModeFieldIsEmpty(dateMode: unknown, lower: unknown, upper: unknown): boolean {
+  return dateMode === 'date_range' && (!lower || !upper);
+}
+
+export function isDateRangeFilterEmpty({ value }: WithValue): boolean {
+  const range = memberOf(value, 'date_mode_value');
+  return checkDateModeFieldIsEmpty(
+    memberOf(value, 'date_mode'),
+    memberOf(range, 'lower'),
+    memberOf(range, 'upper'),
+  );
+}
+
+export function checkFilterFieldValue({ comparison }: { readonly comparison: Comparisons }): boolean {
+  return !HIDDEN_INPUT_COMPARISONS.includes(comparison);
+}

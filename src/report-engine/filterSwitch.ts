@@ -1,0 +1,142 @@
+import { runInAction } from 'mobx';
+import { RecordService, type ReportSwitchRequest } from '@/api/RecordService';
+import { memberOf } from '@/fields/readValue';
+import { reportReloading } from '@/live/reportReloading';
+import { Comparisons } from '@/model/Comparisons';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { defaultFilterSnapshot } from '@/model/FilterSnapshot';
+import {
+  checkIsGroupedCondition,
+  type FilterConditionModel,
+  type FilterGroupModel,
+  type FilterItemModel,
+} from '@/model/filterTree';
+import { Operator } from '@/model/Operator';
+import { configCat } from '@/platform/configCat';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+import { isEqual } from '@/utils/lists';
+import { checkFilterFieldValue } from './filterConditions';
+import { getRecordsPlace, startLoad, watchLoads } from './newestLoad';
+
+// When the settings of a report change, the platform is asked only for the records that the change brings.
+
+/** Keeps the report's settings as the records on the device match them, until a request has caught up. */
+export function storeFiltersSnapshot(solutionId: string | undefined, reportId: string): void {
+  const { fromFilterStore, reportStore } = getStores();
+  if (!solutionId || !reportId || fromFilterStore.getIsFilterStateUpdated(reportId)) return;
+  const { filterWindow, fieldsWindow, sortWindow } = reportStore.getCurrentReport(reportId).state;
+  const { previousFilterWindow, previousFieldsWindow, previousSortWindow } = defaultFilterSnapshot;
+  fromFilterStore.setFromFilterState(reportId, {
+    previousFilterWindow: filterWindow ?? previousFilterWindow,
+    previousFieldsWindow: fieldsWindow ?? previousFieldsWindow,
+    previousSortWindow: sortWindow ?? previousSortWindow,
+  });
+  fromFilterStore.setIsFilterStateUpdated(reportId, true);
+}
+
+type FieldsBySlug = Readonly<Record<string, FieldModel | undefined>>;
+
+/** The platform does not know every condition. What is left out here, the device still filters by. */
+function isKnownToPlatform(condition: FilterConditionModel, fields: FieldsBySlug): boolean {
+  const { comparison, field, value } = condition;
+  if (typeof value === 'string' && value) {
+    const isLinkedRecord = fields[field]?.field_type === FieldType.linkedrecordfield;
+    return !(isLinkedRecord && comparison === Comparisons.is_not_contains);
+  }
+  if (memberOf(value, 'date_mode_value') != null || !checkFilterFieldValue(condition)) return true;
+  return typeof value !== 'object';
+}
+
+/** The part of a filter that the platform can apply; it lets through at least what the whole filter does. */
+export function pruneFilter(group: FilterGroupModel, fields: FieldsBySlug): FilterGroupModel | undefined {
+  const conditions: FilterItemModel[] = [];
+  let isComplete = true;
+  for (const item of group.conditions) {
+    if (checkIsGroupedCondition(item)) {
+      if (item.conditions.length === 0) continue;
+      const pruned = pruneFilter(item, fields);
+      if (pruned) conditions.push(pruned);
+      else isComplete = false;
+    } else if (isKnownToPlatform(item, fields)) conditions.push(item);
+    else isComplete = false;
+  }
+  // Records that meet only the missing condition of an "or" would never arrive.
+  const isNarrowed = !isComplete && group.operator === Operator.Or;
+  return isNarrowed || conditions.length === 0 ? undefined : { ...group, conditions };
+}
+
+function createRequest(applicationId: string, reportId: string, limit: number | undefined) {
+  const { applicationListStore, fromFilterStore, reportStore } = getStores();
+  const from = fromFilterStore.getFromFilterState(reportId);
+  const { filterWindow, fieldsWindow, sortWindow } = reportStore.getCurrentReport(reportId).state;
+  const fields = applicationListStore.filterFieldsBySlug(applicationId);
+  const prune = (filter: FilterGroupModel | undefined) =>
+    filter?.conditions?.length ? (pruneFilter(filter, fields) ?? { ...filter, conditions: [] }) : filter;
+
+  const filterFrom = from.previousFilterWindow.new_filters;
+  const filterTo = filterWindow?.new_filters;
+  const changing = {
+    fields_from: from.previousFieldsWindow.visibleFields,
+    fields_to: fieldsWindow?.visibleFields ?? [],
+    sort_from: from.previousSortWindow.sort,
+    sort_to: sortWindow?.sort ?? [],
+  };
+  const request: ReportSwitchRequest = {
+    filter_from: prune(filterFrom),
+    filter_to: prune(filterTo),
+    ...changing,
+    use_new_filters: true,
+    with_empty_values: true,
+    include_system_fields: false,
+    ...(limit
+      ? { limit, limit_from: limit, limit_to: limit }
+      : { limit_from: 0, limit_to: null, disable_sort: true }),
+  };
+  // Compared whole: a change of a condition that is not sent brings other records all the same.
+  const isChanged =
+    !isEqual(filterFrom, filterTo) ||
+    !isEqual(changing.fields_from, changing.fields_to) ||
+    !isEqual(changing.sort_from, changing.sort_to);
+  return { request, isChanged };
+}
+
+/** Asks for the records that a change of settings brings. Without `force` only when something has changed. */
+export async function runRequestRecordsForReportSwitch(
+  applicationId: string,
+  force: boolean,
+  solutionId: string | undefined,
+  reportId: string,
+  limit?: number,
+): Promise<void> {
+  const { dashboardStore, fromFilterStore, recordStore, solutionRecordsStore, solutionStore } = getStores();
+  const isWidget = dashboardStore.getWidgetById(reportId) !== undefined;
+  const isStillWanted = watchLoads(getRecordsPlace(reportId, isWidget));
+  try {
+    const { request, isChanged } = createRequest(applicationId, reportId, limit);
+    if (!force && !isChanged) return;
+    const isNewest = startLoad(`changes of ${reportId}`);
+    const answer = await RecordService.fetchRecordsOnFilterSwitch(applicationId, request);
+    if (!isNewest() || !isStillWanted()) return;
+    const { add_records: added, update_records: updated, related_records: related } = answer;
+    const isOnScreen = !isWidget && reportReloading.isShown(reportId);
+    runInAction(() => {
+      fromFilterStore.setIsFilterStateUpdated(reportId, false);
+      if (isOnScreen && !configCat.isFiltersEnabled) {
+        solutionRecordsStore.setRecords(applicationId, added);
+        solutionRecordsStore.setRecordsForReport(reportId, added);
+      } else {
+        solutionRecordsStore.addRecords(applicationId, added);
+        solutionRecordsStore.addRecordsForReport(reportId, added);
+      }
+      solutionRecordsStore.mergeRecords(applicationId, updated);
+      solutionRecordsStore.addRecordsForReport(reportId, updated);
+      recordStore.addRelatedRecords(related, applicationId);
+    });
+  } catch (error) {
+    void ErrorReportingService.captureException(error, { applicationId, reportId, solutionId });
+  } finally {
+    if (isStillWanted()) solutionStore.setIsLoading(false);
+  }
+}

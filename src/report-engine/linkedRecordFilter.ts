@@ -1,0 +1,128 @@
+import { Config } from '@/fields/Config';
+import { getTitle } from '@/fields/getTitle';
+import { asList, plainText } from '@/fields/readValue';
+import { Comparisons } from '@/model/Comparisons';
+import type { FieldModel } from '@/model/FieldModel';
+import type { FilterConditionModel } from '@/model/filterTree';
+import { Operator } from '@/model/Operator';
+import type { RecordModel } from '@/model/RecordModel';
+import { filterMap, hasAllOf, hasAnyOf } from '@/utils/lists';
+import { comparisons, isDateRangeFilterEmpty, isFilterValueEmpty } from './filterConditions';
+import type { Records } from './pipeline/keepBeside';
+import type { RecordContext } from './pipeline/RecordContext';
+
+/** A condition of a linked-record field. A dynamic one takes its value from the record being edited. */
+export interface LinkedRecordCondition extends FilterConditionModel {
+  is_dynamic_value?: boolean;
+}
+
+export interface LinkedRecordFilter {
+  operator: Operator;
+  fields: LinkedRecordCondition[];
+}
+
+export interface RelatedRecords {
+  /** What the record being edited links to. */
+  ofEditedRecord: Records;
+  ofLinkedApplication: Records;
+}
+
+/** "[[field]] text": a field of the edited record, and what to look for in it. */
+function readReference(value: unknown): { id?: string; text: string } {
+  const match = typeof value === 'string' ? /^\[\[(.+?)\]\](.*)$/s.exec(value) : null;
+  return { id: match?.[1], text: match?.[2]?.trim() ?? '' };
+}
+
+/** The fields of the edited record that the filter's dynamic values name. */
+export function getDynamicFields(conditions: readonly LinkedRecordCondition[]): string[] {
+  const ids = conditions
+    .filter((condition) => condition.is_dynamic_value)
+    .flatMap(({ value }) => (Array.isArray(value) ? value.map(plainText) : [readReference(value).id ?? '']));
+  return [...new Set(ids.filter(Boolean))];
+}
+
+export function getKnownConditions(
+  filter: LinkedRecordFilter | null | undefined,
+  structure: readonly FieldModel[],
+) {
+  const fields = new Map(structure.map((field) => [field.slug, field]));
+  return filterMap(filter?.fields, (condition) => {
+    const field = fields.get(condition.field);
+    return field && { ...condition, field: field.slug, structureField: field };
+  });
+}
+
+/** The records that can be linked. */
+export function filterLinkedRecords(
+  records: Records,
+  filter: LinkedRecordFilter | null | undefined,
+  context: RecordContext,
+  related: RelatedRecords,
+): Records {
+  if (!filter || filter.fields.length === 0) return records;
+  const tests = getKnownConditions(filter, context.structure).map(({ structureField, ...condition }) =>
+    condition.is_dynamic_value
+      ? (record: RecordModel) => meetsDynamicCondition(condition, structureField, record, related)
+      : compilePlainCondition(condition, structureField, context, related),
+  );
+  return filter.operator === Operator.And
+    ? records.filter((record) => tests.every((test) => test(record)))
+    : records.filter((record) => tests.some((test) => test(record)));
+}
+
+function compilePlainCondition(
+  condition: LinkedRecordCondition,
+  field: FieldModel,
+  { applicationId, stores }: RecordContext,
+  { ofLinkedApplication }: RelatedRecords,
+): (record: RecordModel) => boolean {
+  const isUnfinished = isFilterValueEmpty(condition) && !comparisons.includes(condition.comparison);
+  if (isUnfinished || isDateRangeFilterEmpty(condition)) return () => true;
+  const { filterPredicate } = Config(field.field_type);
+  return (record) =>
+    filterPredicate(condition, field, record[field.slug], stores, ofLinkedApplication, applicationId);
+}
+
+function meetsDynamicCondition(
+  { comparison, value }: LinkedRecordCondition,
+  field: FieldModel,
+  record: RecordModel,
+  { ofEditedRecord, ofLinkedApplication }: RelatedRecords,
+): boolean {
+  const links = record[field.slug];
+  if (!Array.isArray(links)) return false;
+  const held = asList(links).map(plainText);
+  const wanted = ofEditedRecord
+    .filter((linked) => linked.application_id === field.params.linked_application)
+    .map((linked) => linked.id);
+  const hasNoLinks = ofEditedRecord.length === 0;
+
+  switch (comparison) {
+    case Comparisons.has_any_of:
+      return hasNoLinks || hasAnyOf(held, wanted);
+    case Comparisons.has_none_of:
+      return hasNoLinks || !hasAnyOf(held, wanted);
+    case Comparisons.has_all_of:
+    case Comparisons.is_exactly:
+      return hasNoLinks || hasAllOf(held, wanted);
+    case Comparisons.is_empty:
+      return held.length === 0;
+    case Comparisons.is_not_empty:
+      return held.length > 0;
+    case Comparisons.is_contains:
+    case Comparisons.is_not_contains: {
+      const { text } = readReference(value);
+      const [edited, ...others] = ofEditedRecord;
+      if (!edited && !text) return true;
+      const isNegated = comparison === Comparisons.is_not_contains;
+      if (others.length > 0) return isNegated;
+      if (!edited || text) return false;
+      if (held.length === 0) return isNegated;
+      const title = getTitle(edited);
+      const first = ofLinkedApplication.find((linked) => linked.id === held[0]);
+      return first !== undefined && getTitle(first).includes(title) !== isNegated;
+    }
+    default:
+      return false;
+  }
+}

@@ -1,0 +1,44 @@
+import type { RecordModel } from '@/model/RecordModel';
+import type { Records } from './keepBeside';
+import { findChanges } from './listChanges';
+
+export type RecordTest = (record: RecordModel) => boolean;
+
+/** A filter that remembers: given the next state of the list, it tests only the records that are new. */
+export function createRecordFilter(
+  test: (record: RecordModel, position: number) => boolean,
+): (records: Records) => Records {
+  let before: Records = [];
+  let results: boolean[] = [];
+  let passing: RecordModel[] = [];
+  return (records) => {
+    if (records === before) return passing;
+    const changes = findChanges(before, records);
+    passing = changes ? passing.slice() : [];
+    if (changes) {
+      for (const position of changes.removed.toReversed()) {
+        if (results[position]) passing.splice(countPassing(results, position), 1);
+        results.splice(position, 1);
+      }
+      for (const position of changes.added) {
+        const record = records[position]!;
+        const passes = test(record, position);
+        if (passes) passing.splice(countPassing(results, position), 0, record);
+        results.splice(position, 0, passes);
+      }
+    } else {
+      results = records.map(test);
+      for (let position = 0; position < records.length; position++) {
+        if (results[position]) passing.push(records[position]!);
+      }
+    }
+    before = records;
+    return passing;
+  };
+}
+
+function countPassing(results: readonly boolean[], end: number): number {
+  let count = 0;
+  for (let position = 0; position < end; position++) if (results[position]) count++;
+  return count;
+}

@@ -1,0 +1,91 @@
+import { Config } from '@/fields/Config';
+import { memberOf, singleValue } from '@/fields/readValue';
+import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fieldAddress';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { findFieldByAddress } from '@/model/filterFields';
+import {
+  checkIsGroupedCondition,
+  type FilterConditionModel,
+  type FilterGroupModel,
+} from '@/model/filterTree';
+import { Operator } from '@/model/Operator';
+import type { RecordModel } from '@/model/RecordModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { filterMap } from '@/utils/lists';
+import {
+  checkFilterFieldValue,
+  getFieldTypeBySlug,
+  isDateRangeFilterEmpty,
+  isFilterValueEmpty,
+} from '../filterConditions';
+import type { RecordTest } from './createRecordFilter';
+import type { RecordContext } from './RecordContext';
+
+interface FilterOptions {
+  /** Also judges records without a value, and conditions that lack theirs. */
+  strict?: boolean;
+}
+
+/** A record's value of a field, or of a part of a compound field; null when the record has none. */
+export function extractFieldValue(
+  { field }: Pick<FilterConditionModel, 'field'>,
+  record: RecordModel,
+): unknown {
+  if (!isNestedFieldBySlug(field)) return record[field] ?? null;
+  const compound = singleValue(record[extractParentSlug(field)]);
+  return compound == null ? null : memberOf(compound, extractNestedSlug(field) ?? '');
+}
+
+/** The field that a condition names. One that is gone is tested as text. */
+export function getConditionField(slug: string, structure: readonly FieldModel[]): FieldModel {
+  const field = findFieldByAddress(slug, structure);
+  return field ?? { slug, label: '', field_type: FieldType.textfield, params: {} };
+}
+
+/** Makes one test of a filter. Gives nothing when the filter lets every record through. */
+export function compileFilter(
+  { conditions, operator }: FilterGroupModel,
+  context: RecordContext,
+  options: FilterOptions = {},
+): RecordTest | undefined {
+  // Deleting a field leaves groups without conditions behind: they say nothing.
+  const tests = filterMap(conditions, (item) =>
+    checkIsGroupedCondition(item)
+      ? compileFilter(item, context, options)
+      : compileCondition(item, context, options),
+  );
+  if (tests.length <= 1) return tests[0];
+  const decides = operator === Operator.Or;
+  return (record) => {
+    for (const test of tests) if (test(record) === decides) return decides;
+    return !decides;
+  };
+}
+
+function compileCondition(
+  condition: FilterConditionModel,
+  { applicationId, structure, stores }: RecordContext,
+  { strict = false }: FilterOptions,
+): RecordTest {
+  const isUnfinished = isFilterValueEmpty(condition) && checkFilterFieldValue(condition);
+  if (isDateRangeFilterEmpty(condition) || (isUnfinished && !strict)) return () => true;
+
+  const { filterPredicate } = Config(getFieldTypeBySlug(structure, condition.field));
+  const field = getConditionField(condition.field, structure);
+  const isPart = isNestedFieldBySlug(condition.field);
+  let hasFailed = false;
+  return (record) => {
+    try {
+      const value = isPart ? extractFieldValue(condition, record) : (record[condition.field] ?? null);
+      if (value === null && !strict) return true;
+      return filterPredicate(condition, field, value, stores, [], applicationId);
+    } catch (error) {
+      // What fails for one record mostly fails for thousands: one report is enough.
+      if (!hasFailed)
+        void ErrorReportingService.captureException(error, { applicationId, field: field.slug });
+      hasFailed = true;
+      return true;
+    }
+  };
+}

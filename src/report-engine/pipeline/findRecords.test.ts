@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import type { RecordModel } from '@/model/RecordModel';
+import { createRecordFind } from './findRecords';
+import { context, getField, idsOf } from './testRecords';
+
+const records: RecordModel[] = [
+  { id: 'a', application_id: '', text: 'Garden', title: 'Old gate' },
+  { id: 'b', application_id: '', title: 'Gate', text: 'gate' },
+  { id: 'c', application_id: '', title: 'House', number: 0 },
+  { id: 'd', application_id: '', title: null, text: '', status: { value: 'open' } },
+];
+
+test('a search finds what visible fields show, and marks the first match in the order of the record', () => {
+  const find = createRecordFind(['title', 'text', 'number', 'status'].map(getField), context);
+  const search = (query: string) => {
+    const { records: found, marks } = find(records, query);
+    return { found: idsOf(found), marks };
+  };
+  expect(search('GA')).toEqual({ found: 'ab', marks: ['texta', 'titleb'] });
+  expect(search('gat')).toEqual({ found: 'ab', marks: ['titlea', 'titleb'] });
+  expect(search('gate')).toEqual({ found: 'ab', marks: ['titlea', 'titleb'] });
+  expect(search('ga')).toEqual({ found: 'ab', marks: ['texta', 'titleb'] });
+  expect(search('ope')).toEqual({ found: 'd', marks: ['statusd'] });
+  expect(search('0')).toEqual({ found: '', marks: [] });
+  expect(search('')).toEqual({ found: 'abcd', marks: [] });
+});

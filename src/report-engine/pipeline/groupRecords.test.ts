@@ -1,0 +1,86 @@
+import { describe, expect, test } from 'vitest';
+import type { RecordModel } from '@/model/RecordModel';
+import { createRecordGrouping, type GroupLevel } from './groupRecords';
+import { isRecordRow, toGroupRows } from './groupRows';
+import { context, getField, recordsWith } from './testRecords';
+
+const by = (slug: string, direction: 'asc' | 'desc' = 'asc'): GroupLevel => ({
+  field: getField(slug),
+  direction,
+});
+
+function keysOf(records: RecordModel[], level: GroupLevel): string[] {
+  return createRecordGrouping([level], context)(records).map(({ key }) => key);
+}
+
+test.each([
+  { level: by('text', 'desc'), values: ['10', '9', 'x'], keys: ['x', '9', '10'] },
+  { level: by('text'), values: ['b', null, 'a', 'b'], keys: ['', 'a', 'b'] },
+  {
+    level: by('status'),
+    values: [{ value: 'complete' }, { value: 'open' }, null],
+    keys: ['(Empty)', 'Open', 'Complete'],
+  },
+  {
+    level: by('due', 'desc'),
+    values: [
+      null,
+      { to_date: { date: '2000-01-01T00:00:00Z', include_time: false } },
+      { to_date: { date: '2000-01-01T00:00:00Z', include_time: false }, status_is_completed: true },
+    ],
+    keys: ['Overdue', 'Complete', '(Empty)'],
+  },
+])('groups by $level.field.slug, $level.direction', ({ level, values, keys }) => {
+  expect(keysOf(recordsWith(level.field.slug, ...values), level)).toEqual(keys);
+});
+
+describe('rows of a grouped list', () => {
+  const records: RecordModel[] = [
+    { id: '1', application_id: '', labels: ['a', 'b'], text: 'x' },
+    { id: '2', application_id: '', labels: ['b'], text: 'y' },
+    { id: '3', application_id: '', labels: ['a', 'a'], text: 'y' },
+  ];
+  const groupBy = createRecordGrouping([by('labels'), by('text')], context);
+  const show = (closed: string[], openOnly: boolean) => {
+    const isOpen = (_field: unknown, value: string, parents: readonly string[]) =>
+      !closed.includes([...parents, value].join('|'));
+    return toGroupRows(groupBy(records), { isOpen, context, openOnly }).map((row) =>
+      isRecordRow(row)
+        ? `${row.type} ${row.record.id} ${String(row.record.labels)}`
+        : `${row.type} ${row.titleValue} ${row.countRecords}`,
+    );
+  };
+
+  test('a record stands in the group of each of its values, with that value alone', () => {
+    expect(show([], true)).toEqual([
+      'FirstGroup a 2',
+      'SecondGroup x 1',
+      '3 1 a',
+      'SecondGroup y 1',
+      '3 3 a',
+      'FirstGroup b 2',
+      'SecondGroup x 1',
+      '3 1 b',
+      'SecondGroup y 1',
+      '3 2 b',
+    ]);
+  });
+
+  test('what closed groups hold is left out of the drawn list, and marked in the full one', () => {
+    expect(show(['_0', '_1|x'], true)).toEqual([
+      'FirstGroup a 2',
+      'FirstGroup b 2',
+      'SecondGroup x 1',
+      'SecondGroup y 1',
+      '3 2 b',
+    ]);
+    expect(show(['_0'], false).slice(0, 6)).toEqual([
+      'FirstGroup a 2',
+      '4 x 1',
+      '4 1 a',
+      '4 y 1',
+      '4 3 a',
+      'FirstGroup b 2',
+    ]);
+  });
+});

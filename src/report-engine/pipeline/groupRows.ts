@@ -1,0 +1,160 @@
+import type { FieldModel } from '@/model/FieldModel';
+import type { FieldType } from '@/model/FieldType';
+import type { RecordModel } from '@/model/RecordModel';
+import { showInGroup, type RecordGroup } from './groupRecords';
+import type { Records } from './keepBeside';
+import type { RecordContext } from './RecordContext';
+
+export const GroupItemType = {
+  FirstGroup: 0,
+  SecondGroup: 1,
+  ThirdGroup: 2,
+  Record: 3,
+  /** Anything inside a closed group. */
+  Collapsed: 4,
+} as const;
+export type GroupItemType = (typeof GroupItemType)[keyof typeof GroupItemType];
+
+const levelNames = ['FirstGroup', 'SecondGroup', 'ThirdGroup'] as const;
+export type GroupLevelName = (typeof levelNames)[number];
+
+export interface GroupHeaderRow {
+  /** Unlike an id, no two rows of a list share it. */
+  key: string;
+  type: GroupLevelName | typeof GroupItemType.Collapsed;
+  countRecords: number;
+  value: unknown;
+  /** That of the group's first record. */
+  recordId: string;
+  fieldSlug: string;
+  /** True when the group is open. */
+  collapsed: boolean;
+  fieldType: FieldType;
+  field: FieldModel;
+  /** The group key. */
+  titleValue: string;
+  /** The titles of the groups around it and its own, outermost first. */
+  collapsedTitleList: string[];
+}
+
+export interface GroupRecordRow {
+  readonly key: string;
+  readonly type: typeof GroupItemType.Record | typeof GroupItemType.Collapsed;
+  readonly groupColor: string | undefined;
+  /** In the grouped fields it holds the groups' own values alone. */
+  readonly record: RecordModel;
+}
+
+export type GroupRowModel = GroupHeaderRow | GroupRecordRow;
+
+export function isRecordRow(row: GroupRowModel): row is GroupRecordRow {
+  return 'record' in row;
+}
+
+/** Whether a group is open, given its field, its own collapse value and the titles of the groups around it. */
+export type IsGroupOpen = (
+  field: FieldModel,
+  collapseValue: string,
+  parentTitles: readonly string[],
+) => boolean;
+
+/** Most rows never come into sight: what they show is put together when they do. */
+class RecordRow implements GroupRecordRow {
+  readonly type: GroupRecordRow['type'];
+  readonly groupColor: string | undefined;
+  private readonly held: RecordModel;
+  private readonly path: readonly RecordGroup[];
+  private readonly context: RecordContext;
+
+  constructor(
+    held: RecordModel,
+    path: readonly RecordGroup[],
+    type: RecordRow['type'],
+    context: RecordContext,
+  ) {
+    this.held = held;
+    this.path = path;
+    this.type = type;
+    this.groupColor = path.at(-1)?.color;
+    this.context = context;
+  }
+
+  get key(): string {
+    return [...this.path.map((group) => group.key), this.held.id].join('|');
+  }
+
+  get record(): RecordModel {
+    return this.path.reduce((record, group) => showInGroup(record, group, this.context), this.held);
+  }
+}
+
+export function toRecordRows(
+  records: Records,
+  context: RecordContext,
+  path: readonly RecordGroup[] = [],
+  isHidden = false,
+): GroupRecordRow[] {
+  const type = isHidden ? GroupItemType.Collapsed : GroupItemType.Record;
+  return records.map((record) => new RecordRow(record, path, type, context));
+}
+
+interface RowOptions {
+  isOpen: IsGroupOpen;
+  context: RecordContext;
+  /** Leaves out what closed groups hold, as a drawn list must: thousands of rows without height are all mounted. */
+  openOnly: boolean;
+  level?: number;
+  parentTitles?: readonly string[];
+  isHidden?: boolean;
+}
+
+const recordRows = new WeakMap<RecordGroup, GroupRecordRow[]>();
+
+/** The rows of a grouped list: each header, followed by what its group holds. */
+export function toGroupRows(groups: readonly RecordGroup[], options: RowOptions): GroupRowModel[] {
+  const { level = 0, parentTitles = [], isHidden = false } = options;
+  const rows: GroupRowModel[] = [];
+  addRows(groups, { ...options, level, parentTitles, isHidden }, [], rows);
+  return rows;
+}
+
+function addRows(
+  groups: readonly RecordGroup[],
+  options: Required<RowOptions>,
+  path: readonly RecordGroup[],
+  rows: GroupRowModel[],
+): void {
+  const { isOpen, context, openOnly, level, parentTitles, isHidden } = options;
+  for (const group of groups) {
+    const { field, records } = group;
+    const titles = [...parentTitles, group.title];
+    const isGroupOpen = isOpen(field, group.collapseValue, parentTitles);
+    const innerPath = [...path, group];
+    rows.push({
+      key: innerPath.map(({ key }) => key).join('|'),
+      type: isHidden ? GroupItemType.Collapsed : levelNames[level]!,
+      countRecords: records.length,
+      value: group.value,
+      recordId: records[0]!.id,
+      fieldSlug: field.slug,
+      collapsed: isGroupOpen,
+      fieldType: field.field_type,
+      field,
+      titleValue: group.key,
+      collapsedTitleList: titles,
+    });
+    const isInsideHidden = isHidden || !isGroupOpen;
+    if (openOnly && isInsideHidden) continue;
+    if (group.getGroups) {
+      const inner = { ...options, level: level + 1, parentTitles: titles, isHidden: isInsideHidden };
+      addRows(group.getGroups(), inner, innerPath, rows);
+      continue;
+    }
+    let inside = isInsideHidden ? undefined : recordRows.get(group);
+    if (!inside) {
+      inside = toRecordRows(records, context, innerPath, isInsideHidden);
+      if (!isInsideHidden) recordRows.set(group, inside);
+    }
+    for (const row of inside) rows.push(row);
+  }
+}

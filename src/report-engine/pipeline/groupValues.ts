@@ -1,0 +1,160 @@
+import { Config } from '@/fields/Config';
+import { getChoice } from '@/fields/choices';
+import { getDateWithoutTime } from '@/fields/dates/timeZone';
+import type { SortKey } from '@/fields/FieldConfig';
+import { memberOf, plainText } from '@/fields/readValue';
+import { i18n } from '@/i18n/i18n';
+import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fieldAddress';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import type { RecordModel } from '@/model/RecordModel';
+import { getStores } from '@/stores/getStores';
+import { isEmpty } from '@/utils/isEmpty';
+import type { RecordContext } from './RecordContext';
+
+// What a record's value says about its group: the key that it falls under, the group's title, place and colour.
+
+const groupMode = 'groupBy';
+
+/** Their keys are already what the headers show. */
+const typesKeyedByValue: readonly FieldType[] = [
+  FieldType.socialnetworkfield,
+  FieldType.fullnamefield,
+  FieldType.singleselectfield,
+  FieldType.multipleselectfield,
+];
+
+function getTarget(field: FieldModel): FieldModel {
+  return field.params?.target_field_structure ?? field;
+}
+
+/** The value that stands for the record in a group: of a lookup, of a choice field, or of a part of a compound field. */
+export function getGroupingValue(
+  field: FieldModel,
+  record: RecordModel,
+  structure: readonly FieldModel[],
+): unknown {
+  const { slug } = field;
+  const parentSlug = extractParentSlug(slug);
+  if (isNestedFieldBySlug(slug) && record[parentSlug]) {
+    return getPartValue(
+      record[parentSlug],
+      slug,
+      structure.find((parent) => parent.slug === parentSlug),
+    );
+  }
+  const value = record[slug];
+  if (field.field_type === FieldType.lookupfield) {
+    return Array.isArray(value) && value.flat(2).length > 0 ? value : undefined;
+  }
+  const isLoneChoice =
+    field.field_type === FieldType.multipleselectfield && value != null && !Array.isArray(value);
+  return isLoneChoice ? [value] : value;
+}
+
+function getPartValue(compound: unknown, slug: string, parent: FieldModel | undefined): unknown {
+  const part = extractNestedSlug(slug) ?? '';
+  const source = Array.isArray(compound)
+    ? compound.flat().find((element) => !isEmpty(memberOf(element, part)))
+    : compound;
+  const value = memberOf(source, part) ?? '';
+  const holders = parent ? [parent, getTarget(parent)] : [];
+  const isTitle = part === 'title' && holders.some((holder) => holder.field_type === FieldType.fullnamefield);
+  if (!isTitle) return value;
+  return holders.map((holder) => getChoice(holder, value)?.label).find(Boolean);
+}
+
+export function getGroupKey(field: FieldModel, value: unknown, { stores }: RecordContext): string {
+  const { field_type: type } = field;
+  const locale = stores.userPreferencesStore?.selectedLocale;
+  const key: unknown = Config(type).groupValue(value, field, locale, getTarget(field), groupMode, stores);
+  const hasChoices = type === FieldType.tagsfield || !isEmpty(field.params?.choices);
+  if (!hasChoices || typesKeyedByValue.includes(type)) return isEmpty(key) ? '' : plainText(key);
+  const tag = type === FieldType.tagsfield ? stores.tagsStore?.tagsById.get(plainText(key)) : undefined;
+  return getChoice(field, key)?.label ?? tag?.label ?? i18n.t('record-grouping.empty-group-title');
+}
+
+/** What the groups are ordered by. */
+export function getGroupSortKey(
+  field: FieldModel,
+  key: string,
+  value: unknown,
+  { applicationId, stores }: RecordContext,
+): SortKey {
+  const target = getTarget(field);
+  const { sortValue } = Config(target.field_type);
+  const isDueDate = target.field_type === FieldType.duedatefield;
+  const sortKey = sortValue(isDueDate ? key : target, value, stores, isDueDate, applicationId);
+  return sortKey instanceof Date ? sortKey.getTime() : sortKey;
+}
+
+/** The text that reports remember a closed group by. */
+export function getGroupTitle(
+  field: FieldModel,
+  value: unknown,
+  { applicationId, stores }: RecordContext,
+): string {
+  const target = getTarget(field);
+  const { collapsedTitle, sortValue } = Config(target.field_type);
+  const title = collapsedTitle
+    ? collapsedTitle(target, value, stores)
+    : sortValue(target, value, stores, false, applicationId);
+  const text = title instanceof Date ? title.toISOString() : plainText(title);
+  if (!text) return i18n.t('common.empty');
+  return target.field_type === FieldType.colorpickerfield && text.includes('#') ? text.toUpperCase() : text;
+}
+
+interface GroupValueOptions {
+  field: FieldModel;
+  value: unknown;
+  /** The group's title. */
+  collapsedTitle: string;
+}
+
+function firstElement(value: unknown): unknown {
+  return Array.isArray(value) ? value.flat(2)[0] : undefined;
+}
+
+/** A group's own part of the key that reports remember closed groups by. */
+export function getGroupValue({ field, value, collapsedTitle }: GroupValueOptions): string {
+  const first = firstElement(value);
+  if (field.field_type === FieldType.linkedrecordfield) return plainText(first) || collapsedTitle;
+  if (field.field_type !== FieldType.lookupfield) return collapsedTitle;
+  return getLookupGroupValue(getTarget(field), first) || collapsedTitle;
+}
+
+function getLookupGroupValue(target: FieldModel, first: unknown): string | undefined {
+  const { tagsStore, userPreferencesStore } = getStores();
+  switch (target.field_type) {
+    case FieldType.linkedrecordfield:
+      return plainText(first);
+    case FieldType.tagsfield:
+      return tagsStore.tagsById.get(plainText(first))?.label;
+    case FieldType.firstcreatedfield:
+    case FieldType.lastupdatedfield: {
+      const on = memberOf(first, 'on');
+      return typeof on === 'string' ? `${getDateWithoutTime(on)}T00:00:00.000Z` : undefined;
+    }
+    case FieldType.timefield:
+      return typeof first === 'string'
+        ? Config(target.field_type).findValue(target, '', first, { userPreferencesStore })
+        : undefined;
+    default:
+      return undefined;
+  }
+}
+
+/** The colour of the choice that the group stands for. */
+export function getGroupColor(field: FieldModel, value: unknown): string | undefined {
+  const target = getTarget(field);
+  const first = Array.isArray(value) ? firstElement(value) : value;
+  switch (target.field_type) {
+    case FieldType.statusfield:
+      return getChoice(target, memberOf(first, 'value'))?.value_color;
+    case FieldType.singleselectfield:
+    case FieldType.multipleselectfield:
+      return getChoice(target, first)?.value_color;
+    default:
+      return undefined;
+  }
+}

@@ -1,0 +1,56 @@
+/** Where a list differs from the one before it, in ascending positions. */
+export interface ListChanges {
+  /** Positions in the former list. */
+  removed: number[];
+  /** Positions in the new list. */
+  added: number[];
+}
+
+/** How many neighbours may change together. */
+const REACH = 16;
+/** With more changes than this, working everything out again is no slower. */
+const MOST_CHANGES = 64;
+
+/** Tells single changes apart: items that came, went, moved or were replaced. Nothing when the lists differ more. */
+export function findChanges<T>(before: readonly T[], after: readonly T[]): ListChanges | undefined {
+  const changes: ListChanges = { removed: [], added: [] };
+  const { removed, added } = changes;
+  let i = 0;
+  let j = 0;
+  while (removed.length + added.length <= MOST_CHANGES) {
+    while (i < before.length && j < after.length && before[i] === after[j]) {
+      i++;
+      j++;
+    }
+    const step = i < before.length && j < after.length ? findNextMatch(before, i, after, j) : undefined;
+    const nextI = step ? i + step.removed : before.length;
+    const nextJ = step ? j + step.added : after.length;
+    if (nextI - i + nextJ - j > MOST_CHANGES) return undefined;
+    while (i < nextI) removed.push(i++);
+    while (j < nextJ) added.push(j++);
+    if (!step) return changes;
+  }
+  return undefined;
+}
+
+/** After how many items of each list the two go on alike. */
+function findNextMatch<T>(before: readonly T[], i: number, after: readonly T[], j: number) {
+  for (let step = 1; step <= REACH; step++) {
+    const nextBefore = before[i + step];
+    const nextAfter = after[j + step];
+    if (nextBefore !== undefined && nextBefore === after[j]) return { removed: step, added: 0 };
+    if (nextAfter !== undefined && nextAfter === before[i]) return { removed: 0, added: step };
+    if (nextBefore !== undefined && nextBefore === nextAfter) return { removed: step, added: step };
+  }
+  return undefined;
+}
+
+/** Brings values that stand beside a list up to date, in place. */
+export function applyChanges<T>(
+  values: T[],
+  { removed, added }: ListChanges,
+  workOut: (position: number) => T,
+): void {
+  for (const position of removed.toReversed()) values.splice(position, 1);
+  for (const position of added) values.splice(position, 0, workOut(position));
+}

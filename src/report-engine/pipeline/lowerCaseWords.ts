@@ -1,0 +1,10 @@
+const MARKS = /[\u0300-\u036f]/g;
+const APOSTROPHES = /['\u2019]/g;
+/** Capitals, a word with or without its capital, digits, or letters of another script. */
+const WORDS = /[A-Z]+(?![a-z])|[A-Z]?[a-z]+|\d+|[^\x00-\xbf\u2000-\u206f\u3000-\u303f]+/g;
+
+/** "Crème-brûlée 2go" becomes "creme brulee 2 go": what texts are compared by where case and signs must not count. */
+export function lowerCaseWords(text: string): string {
+  const plain = text.normalize('NFD').replace(MARKS, '').replace(APOSTROPHES, '');
+  return (plain.match(WORDS) ?? []).join(' ').toLowerCase();
+}

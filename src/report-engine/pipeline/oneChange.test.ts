@@ -1,0 +1,80 @@
+import { expect, test, vi } from 'vitest';
+import { Config } from '@/fields/Config';
+import { FieldType } from '@/model/FieldType';
+import type { RecordModel } from '@/model/RecordModel';
+import { createRecordFilter } from './createRecordFilter';
+import { compileFilter } from './filterRecords';
+import { createRecordFind } from './findRecords';
+import { createRecordGrouping } from './groupRecords';
+import type { Records } from './keepBeside';
+import { createRecordOrder, getSortOrder } from './orderRecords';
+import { context, getField } from './testRecords';
+
+function createPipeline() {
+  const filter = createRecordFilter(
+    compileFilter(
+      { operator: 'and', conditions: [{ field: 'number', comparison: 'is_greater_than', value: 10 }] },
+      context,
+    )!,
+  );
+  const order = createRecordOrder(getSortOrder([{ field: 'number', direction: 'desc' }], 'typed', context));
+  const find = createRecordFind([getField('text')], context);
+  const group = createRecordGrouping([{ field: getField('labels'), direction: 'asc' }], context);
+  return (records: Records) => {
+    const { records: shown, marks } = find(order(filter(records)), 'a');
+    return { shown, marks, groups: group(shown).map(({ key, records: members }) => ({ key, members })) };
+  };
+}
+
+/** Small steps with repeats, the same in every run. */
+const numberAt = (step: number) => (step * 7919) % 101;
+
+const createRecord = (id: number, seed: number): RecordModel => ({
+  id: String(id),
+  application_id: 'application',
+  number: numberAt(seed),
+  text: numberAt(seed + 1) % 3 ? 'Garden' : 'House',
+  labels: [['a'], ['b', 'c'], []][numberAt(seed + 2) % 3],
+});
+
+test('one changed record of 10,000 costs the work of one record', () => {
+  const config = Config(FieldType.numberfield);
+  const spies = [
+    vi.spyOn(config, 'filterPredicate'),
+    vi.spyOn(config, 'sortValue'),
+    vi.spyOn(Config(FieldType.textfield), 'findValue'),
+    vi.spyOn(Config(FieldType.multipleselectfield), 'groupValue'),
+  ];
+  const run = createPipeline();
+  const records = Array.from({ length: 10_000 }, (_, index) => createRecord(index, index));
+  run(records);
+  for (const spy of spies) expect(spy.mock.calls.length).toBeGreaterThan(1000);
+  for (const spy of spies) spy.mockClear();
+
+  run(records.with(5000, { ...records[5000]!, number: 77, text: 'Garage', labels: ['a'] }));
+  const [tests, sortKeys, texts, groupKeys] = spies.map((spy) => spy.mock.calls.length);
+  expect({ tests, sortKeys }).toEqual({ tests: 1, sortKeys: 1 });
+  // Once to find it, once to mark its cell; the key of its group, and the group's first record.
+  expect(texts).toBeLessThanOrEqual(2);
+  expect(groupKeys).toBeLessThanOrEqual(3);
+  vi.restoreAllMocks();
+});
+
+test('after any changes the result is that of starting afresh', () => {
+  const run = createPipeline();
+  let records: Records = Array.from({ length: 200 }, (_, index) => createRecord(index, index));
+  run(records);
+  for (let step = 1; step <= 300; step++) {
+    const at = (step * 31) % records.length;
+    const fresh = createRecord(step % 2 ? 1000 + step : Number(records[at]!.id), step * 3);
+    const others = records.toSpliced((at * 7) % records.length, step % 5 === 0 ? 3 : 0);
+    records = [
+      () => records.with(at, fresh),
+      () => records.toSpliced(at, 0, fresh),
+      () => records.toSpliced(at, 1),
+      () => [...records.slice(at), ...records.slice(0, at)],
+      () => others.toSpliced(at, 1, fresh),
+    ][step % 5]!();
+    if (step % 3) expect(run(records)).toEqual(createPipeline()(records));
+  }
+});

@@ -1,0 +1,97 @@
+import { describe, expect, test } from 'vitest';
+import type { SortWindow } from '@/model/ReportModel';
+import { createRecordOrder, getReportOrder, getSortOrder, type Sorter, viewOrders } from './orderRecords';
+import { context, idsOf, recordsWith } from './testRecords';
+
+const day = (date: string) => ({ date: `${date}T00:00:00.000Z`, include_time: false });
+
+function sort(sorter: Sorter, field: string, direction: 'asc' | 'desc', values: unknown[]): unknown[] {
+  const records = recordsWith(field, ...values);
+  const order = createRecordOrder(getSortOrder([{ field, direction }], sorter, context));
+  return order(records).map((record) => record[field]);
+}
+
+describe('the typed sorter', () => {
+  test.each([
+    { field: 'number', sorted: [9, 12.5, 100] },
+    { field: 'percent', sorted: [-5, 1.25, 1.5, 10] },
+    { field: 'count', sorted: [0, 3, 12] },
+    { field: 'text', sorted: ['item 2', 'item 10', 'Item 10'] },
+    { field: 'date', sorted: [day('2026-01-02'), day('2026-01-12'), day('2027-01-01')] },
+    { field: 'status', sorted: [{ value: 'open' }, { value: 'complete' }] },
+  ])('orders $field', ({ field, sorted }) => {
+    expect(sort('typed', field, 'asc', sorted.toReversed())).toEqual(sorted);
+    expect(sort('typed', field, 'desc', sorted)).toEqual(sorted.toReversed());
+  });
+
+  test('a further rule decides among equals, then the order given; a field that is gone decides nothing', () => {
+    const records = [
+      { id: 'a', application_id: '', number: 1, text: 'x' },
+      { id: 'b', application_id: '', number: 1, text: 'y' },
+      { id: 'c', application_id: '', number: 0, text: 'x' },
+      { id: 'd', application_id: '', number: 1, text: 'y' },
+    ];
+    const rules = [
+      { field: 'gone', direction: 'desc' },
+      { field: 'number', direction: 'asc' },
+      { field: 'text', direction: 'desc' },
+    ] as const;
+    expect(idsOf(createRecordOrder(getSortOrder(rules, 'typed', context))(records))).toBe('cbda');
+  });
+});
+
+test.each([
+  { field: 'number', sorted: [100, 12.5, 9] },
+  { field: 'text', sorted: [null, 'Crème brûlée', 'cremes', "don't", 'Zoo'] },
+  { field: 'date', sorted: [day('2026-01-01'), day('2026-01-02'), day('2026-01-03')] },
+])('the text sorter orders $field', ({ field, sorted }) => {
+  expect(sort('text', field, 'asc', sorted.toReversed())).toEqual(sorted);
+});
+
+describe('the order of a report', () => {
+  const on = (id: string, time?: string) => ({
+    id,
+    application_id: '',
+    number: Number(id),
+    ...(time && { first_created: { by: '', on: time } }),
+  });
+  const records = [on('1', '2026-03-01'), on('2'), on('3', '2026-01-01'), on('4', '2026-02-01')];
+  const rules = [{ field: 'number', direction: 'desc' }] as SortWindow['sort'];
+
+  test.each([
+    { name: 'without rules by creation', window: {}, grid: '3412', card: '3412', list: '3412' },
+    { name: 'by its rules', window: { sort: rules }, grid: '4321', card: '4321', list: '4321' },
+    {
+      name: 'by hand; what was not placed comes first',
+      window: { customSortEnabled: true, customSortIds: ['4', '1'] },
+      grid: '2341',
+      card: '3412',
+      list: '2341',
+    },
+    {
+      name: 'by hand in spite of rules',
+      window: { sort: rules, customSortEnabled: true, customSortIds: ['4', '1'] },
+      grid: '2341',
+      card: '4321',
+      list: '4321',
+    },
+    {
+      name: 'by hand before anything was placed',
+      window: { sort: rules, customSortEnabled: true, customSortIds: null },
+      grid: '3412',
+      card: '4321',
+      list: '4321',
+    },
+  ])('$name', ({ window, grid, card, list }) => {
+    const defaults = { sort: [], customSortApplied: false, customSortEnabled: false, customSortIds: null };
+    const orderIn = (view: keyof typeof viewOrders) =>
+      idsOf(
+        createRecordOrder(getReportOrder({ ...defaults, ...window }, viewOrders[view], context))(records),
+      );
+    expect({ grid: orderIn('grid'), card: orderIn('card'), list: orderIn('list') }).toEqual({
+      grid,
+      card,
+      list,
+    });
+  });
+});

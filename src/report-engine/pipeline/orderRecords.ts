@@ -1,0 +1,262 @@
+import { Config } from '@/fields/Config';
+import type { SortKey } from '@/fields/FieldConfig';
+import { generateLookupOldStructureForSort } from '@/fields/lookupValue';
+import { memberOf, plainText } from '@/fields/readValue';
+import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fieldAddress';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { findFieldByAddress } from '@/model/filterFields';
+import { defineTargetFieldType } from '@/model/nestedFields';
+import type { RecordModel } from '@/model/RecordModel';
+import type { SortWindow } from '@/model/ReportModel';
+import { SortDirection } from '@/model/SortDirection';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import { isEmpty } from '@/utils/isEmpty';
+import type { Records } from './keepBeside';
+import { applyChanges, findChanges, type ListChanges } from './listChanges';
+import { lowerCaseWords } from './lowerCaseWords';
+import type { RecordContext } from './RecordContext';
+
+type Compare<T> = (a: T, b: T) => number;
+
+/** One thing to order by. Its key is worked out once for each record. */
+export interface OrderRule<T = unknown> {
+  getKey(record: RecordModel): T;
+  compare: Compare<T>;
+}
+
+/** The typed sorter knows numbers from texts; the text sorter compares lower-case words. */
+export type Sorter = 'typed' | 'text';
+
+export interface ViewOrder {
+  sorter: Sorter;
+  /** When the order that members made by hand counts: before the sort rules, without any, or not at all. */
+  customOrder: 'first' | 'withoutRules' | 'never';
+}
+
+/** How each kind of view orders the records of a report. */
+export const viewOrders = {
+  grid: { sorter: 'typed', customOrder: 'first' },
+  card: { sorter: 'typed', customOrder: 'never' },
+  list: { sorter: 'text', customOrder: 'withoutRules' },
+} as const satisfies Record<string, ViewOrder>;
+
+const numericTypes: readonly FieldType[] = [
+  FieldType.numberfield,
+  FieldType.checklistfield,
+  FieldType.currencyfield,
+  FieldType.percentfield,
+  FieldType.countfield,
+];
+
+const collatedTypes: readonly FieldType[] = [
+  FieldType.textfield,
+  FieldType.textareafield,
+  FieldType.recordidfield,
+  FieldType.filefield,
+  FieldType.colorpickerfield,
+  FieldType.phonefield,
+  FieldType.signaturefield,
+  FieldType.tagsfield,
+  FieldType.emailfield,
+];
+
+const collator = new Intl.Collator(undefined, { numeric: true, sensitivity: 'variant' });
+
+const compareNumbers: Compare<number> = (a, b) => a - b;
+
+/** Keys of different kinds stand in the order of the kinds' names. */
+function compareValues(a: SortKey, b: SortKey): number {
+  if (a === b) return 0;
+  if (typeof a !== typeof b) return typeof a < typeof b ? -1 : 1;
+  return a! < b! ? -1 : Number(a! > b!);
+}
+
+/** Missing keys stand last in both directions. */
+export function compareSortKeys(
+  a: SortKey,
+  b: SortKey,
+  direction: SortDirection = SortDirection.asc,
+): number {
+  if (a == null || b == null) return Number(a == null) - Number(b == null);
+  return direction === SortDirection.desc ? compareValues(b, a) : compareValues(a, b);
+}
+
+/** Dates compare faster as numbers, and before texts all the same. */
+function toPlainKey(key: SortKey): SortKey {
+  return key instanceof Date ? key.getTime() : key;
+}
+
+function inDirection<T>(compare: Compare<T>, direction: SortDirection): Compare<T> {
+  return direction === SortDirection.desc ? (a, b) => compare(b, a) : compare;
+}
+
+/** The value that a rule orders by, before its type has made a key of it. */
+function getRawValue(slug: string, field: FieldModel, record: RecordModel): unknown {
+  const parent = isNestedFieldBySlug(slug) ? record[extractParentSlug(slug)] : undefined;
+  if (parent) {
+    const part = extractNestedSlug(slug) ?? '';
+    const element = Array.isArray(parent)
+      ? parent.flat().find((item) => !isEmpty(memberOf(item, part)))
+      : parent;
+    return memberOf(element, part) ?? '';
+  }
+  const value = record[slug];
+  const isLookup = field.field_type === FieldType.lookupfield && Array.isArray(value) && value.length > 0;
+  return isLookup ? generateLookupOldStructureForSort(value) : value;
+}
+
+function toTypedRule(
+  { field: slug, direction }: SortRuleModel,
+  { applicationId, structure, stores }: RecordContext,
+): OrderRule[] {
+  const field = findFieldByAddress(slug, structure);
+  if (!field) return [];
+  const type = defineTargetFieldType(field);
+  const config = Config(type);
+  const target = field.params?.target_field_structure ?? field;
+  const getKey = (record: RecordModel) =>
+    config.sortValue(target, getRawValue(slug, field, record), stores, false, applicationId);
+
+  if (numericTypes.includes(type)) {
+    const compare = inDirection(compareNumbers, direction);
+    return [{ getKey: (record) => Number(getKey(record)) || 0, compare } as OrderRule];
+  }
+  if (collatedTypes.includes(type)) {
+    const compare = inDirection(collator.compare, direction);
+    return [{ getKey: (record) => plainText(getKey(record)), compare } as OrderRule];
+  }
+  const compare: Compare<SortKey> = (a, b) => compareSortKeys(a, b, direction);
+  return [{ getKey: (record) => toPlainKey(getKey(record)), compare } as OrderRule];
+}
+
+/** A field that is gone sorts as text. */
+export function getTextSortKey(
+  slug: string,
+  field: FieldModel | undefined,
+  record: RecordModel,
+  { applicationId, stores }: RecordContext,
+): string {
+  const known = field ?? { slug, label: '', field_type: FieldType.textfield, params: {} };
+  const target = known.params?.target_field_structure ?? known;
+  const value = getRawValue(slug, known, record);
+  const key = Config(target.field_type).sortValue(target, value, stores, false, applicationId);
+  // The text of a date begins with the weekday.
+  return lowerCaseWords(key instanceof Date ? key.toISOString() : plainText(key));
+}
+
+function toTextRule({ field: slug, direction }: SortRuleModel, context: RecordContext): OrderRule {
+  const field = findFieldByAddress(slug, context.structure);
+  const compare = inDirection<string>(compareValues, direction);
+  return { getKey: (record) => getTextSortKey(slug, field, record, context), compare } as OrderRule;
+}
+
+export function getSortOrder(
+  rules: readonly SortRuleModel[],
+  sorter: Sorter,
+  context: RecordContext,
+): OrderRule[] {
+  return sorter === 'typed'
+    ? rules.flatMap((rule) => toTypedRule(rule, context))
+    : rules.map((rule) => toTextRule(rule, context));
+}
+
+const creationOrder: OrderRule = {
+  getKey: (record) => record.first_created?.on,
+  compare: (a, b) => compareSortKeys(a as SortKey, b as SortKey),
+};
+
+/** Records that the list does not name yet come first. */
+function getCustomOrder(ids: readonly string[]): OrderRule {
+  const places = new Map(ids.map((id, place) => [id, place]));
+  return { getKey: (record) => places.get(record.id) ?? -1, compare: compareNumbers } as OrderRule;
+}
+
+/** What a view orders the records of a report by. */
+export function getReportOrder(
+  sortWindow: SortWindow | undefined,
+  { sorter, customOrder }: ViewOrder,
+  context: RecordContext,
+): OrderRule[] {
+  const { sort = [], customSortEnabled = false, customSortIds } = sortWindow ?? {};
+  const ids = customSortEnabled && customSortIds?.length ? customSortIds : undefined;
+  const isSorted = sort.length > 0 && !(customOrder === 'first' && customSortEnabled);
+  if (isSorted) return getSortOrder(sort, sorter, context);
+  return [ids && customOrder !== 'never' ? getCustomOrder(ids) : creationOrder];
+}
+
+/**
+ * Orders records, and remembers: given the next state of the list, it works out keys for the new
+ * records only and puts these in their places. Records with equal keys keep the order of the list.
+ */
+export function createRecordOrder(rules: readonly OrderRule[]): (records: Records) => Records {
+  if (rules.length === 0) return (records) => records;
+  const [{ getKey, compare }, ...furtherRules] = rules as [OrderRule, ...OrderRule[]];
+  let before: Records = [];
+  let ordered: RecordModel[] = [];
+  // Keys stand beside the list as it was given, and the order is one of positions in it.
+  let keys: unknown[] = [];
+  const furtherKeys: unknown[][] = furtherRules.map(() => []);
+  let order: number[] = [];
+
+  const comparePositions = (a: number, b: number): number => {
+    let difference = compare(keys[a], keys[b]);
+    for (let rule = 0; difference === 0 && rule < furtherRules.length; rule++) {
+      difference = furtherRules[rule]!.compare(furtherKeys[rule]![a], furtherKeys[rule]![b]);
+    }
+    return difference || a - b;
+  };
+
+  const takeOut = ({ removed, added }: ListChanges) => {
+    for (const position of removed) {
+      const place = order.indexOf(position);
+      order.splice(place, 1);
+      ordered.splice(place, 1);
+    }
+    // A replaced record leaves the positions of the others as they are.
+    if (removed.length === added.length && removed.every((position, index) => position === added[index]))
+      return;
+    for (const position of removed.toReversed()) shiftPositions(order, position, -1);
+    for (const position of added) shiftPositions(order, position, 1);
+  };
+
+  return (records) => {
+    if (records === before) return ordered;
+    const changes = findChanges(before, records);
+    if (changes) {
+      applyChanges(keys, changes, (position) => getKey(records[position]!));
+      furtherRules.forEach((rule, index) =>
+        applyChanges(furtherKeys[index]!, changes, (position) => rule.getKey(records[position]!)),
+      );
+      ordered = ordered.slice();
+      takeOut(changes);
+      for (const position of changes.added) {
+        const place = findPlace(order, position, comparePositions);
+        order.splice(place, 0, position);
+        ordered.splice(place, 0, records[position]!);
+      }
+    } else {
+      keys = records.map(getKey);
+      furtherRules.forEach((rule, index) => (furtherKeys[index] = records.map(rule.getKey)));
+      order = records.map((_, position) => position).sort(comparePositions);
+      ordered = order.map((position) => records[position]!);
+    }
+    before = records;
+    return ordered;
+  };
+}
+
+function shiftPositions(order: number[], from: number, step: number): void {
+  for (let place = 0; place < order.length; place++) if (order[place]! >= from) order[place]! += step;
+}
+
+function findPlace(order: readonly number[], position: number, compare: Compare<number>): number {
+  let low = 0;
+  let high = order.length;
+  while (low < high) {
+    const middle = (low + high) >>> 1;
+    if (compare(order[middle]!, position) < 0) low = middle + 1;
+    else high = middle;
+  }
+  return low;
+}

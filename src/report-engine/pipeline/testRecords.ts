@@ -1,0 +1,52 @@
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import type { RecordModel } from '@/model/RecordModel';
+import { stores } from '@/stores/stores';
+import type { RecordContext } from './RecordContext';
+
+// A small table for the tests of this folder.
+
+const toChoices = (...labels: string[]) =>
+  labels.map((label, value_order) => ({
+    label,
+    value: label.toLowerCase(),
+    value_order,
+    value_color: `#00000${value_order}`,
+  }));
+
+const toField = (slug: string, field_type: FieldType, params: FieldModel['params'] = {}): FieldModel => ({
+  slug,
+  label: slug,
+  field_type,
+  params,
+});
+
+export const structure: FieldModel[] = [
+  toField('title', FieldType.recordtitlefield),
+  toField('text', FieldType.textfield),
+  toField('number', FieldType.numberfield),
+  toField('percent', FieldType.percentfield),
+  toField('count', FieldType.countfield),
+  toField('date', FieldType.datefield),
+  toField('due', FieldType.duedatefield),
+  toField('status', FieldType.statusfield, { choices: toChoices('Open', 'Complete') }),
+  toField('labels', FieldType.multipleselectfield, { choices: toChoices('A', 'B', 'C') }),
+  toField('address', FieldType.addressfield, { nested: [toField('location_city', FieldType.textfield)] }),
+];
+
+export const context: RecordContext = { applicationId: 'application', structure, stores };
+
+export function getField(slug: string): FieldModel {
+  return structure.find((field) => field.slug === slug)!;
+}
+
+/** One record for each value, named after its place: "0", "1" and so on. */
+export function recordsWith(slug: string, ...values: unknown[]): RecordModel[] {
+  return values.map((value, index) => ({
+    id: String(index),
+    application_id: 'application',
+    ...(value !== undefined && { [slug]: value }),
+  }));
+}
+
+export const idsOf = (records: readonly RecordModel[]) => records.map(({ id }) => id).join('');

@@ -1,0 +1,34 @@
+import type { FieldModel } from '@/model/FieldModel';
+import type { ReportModel, SortWindow } from '@/model/ReportModel';
+import { SortDirection } from '@/model/SortDirection';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+
+/** A new rule on the first field. */
+export function generateSort(fields: readonly FieldModel[]): SortRuleModel {
+  return { field: fields[0]?.slug ?? '', direction: SortDirection.asc };
+}
+
+export function updateSortWindow(sortWindow: SortWindow, sort: SortRuleModel[]): SortWindow {
+  return { ...sortWindow, sort };
+}
+
+/** Takes the rule away when the report has it, else puts it first, in place of another on its field. */
+export function onChangeSortWindow(sortWindow: SortWindow, rule: SortRuleModel): SortWindow {
+  const { field, direction } = rule;
+  const others = sortWindow.sort.filter((held) => held.field !== field || held.direction !== direction);
+  const isHeld = others.length < sortWindow.sort.length;
+  const sort = isHeld ? others : [rule, ...others];
+  return updateSortWindow(
+    sortWindow,
+    sort.filter((held, index) => sort.findIndex((first) => first.field === held.field) === index),
+  );
+}
+
+export function updateCurrentReport(report: ReportModel, sortWindow: SortWindow): ReportModel {
+  return { ...report, state: { ...report.state, sortWindow } };
+}
+
+/** The part of a report that saves a change of the sort rules. */
+export function updateReport(sortWindow: SortWindow): Pick<ReportModel, 'state'> {
+  return { state: { sortWindow } };
+}

@@ -1,0 +1,55 @@
+import { Config } from '@/fields/Config';
+import type { FieldModel } from '@/model/FieldModel';
+import type { FilterConditionModel } from '@/model/filterTree';
+import { Operator } from '@/model/Operator';
+import type { RecordModel } from '@/model/RecordModel';
+import type { SpotlightItems } from '@/model/SpotlightItem';
+import type { SpotlightRuleModel } from '@/model/SpotlightRuleModel';
+import { filterMap } from '@/utils/lists';
+import { checkFilterFieldValue, isDateRangeFilterEmpty, isFilterValueEmpty } from './filterConditions';
+import type { Records } from './pipeline/keepBeside';
+import type { RecordContext } from './pipeline/RecordContext';
+
+/** Works out what the highlighting rules colour. Of two rules on one value the later one wins. */
+export function getSpotlightItems(
+  records: Records,
+  rules: readonly SpotlightRuleModel[],
+  context: RecordContext,
+): SpotlightItems {
+  const fields = new Map(context.structure.map((field) => [field.slug, field]));
+  const compiledRules = rules.map(({ color, filter, type }) => ({
+    color,
+    type,
+    matchesAny: filter.operator === Operator.Or,
+    conditions: filterMap(filter.fields, (condition) => {
+      const field = fields.get(condition.field);
+      return field && { slug: field.slug, test: compileCondition(condition, field, context) };
+    }),
+  }));
+
+  const items: SpotlightItems = {};
+  for (const record of records) {
+    for (const { color, type, matchesAny, conditions } of compiledRules) {
+      const matches = matchesAny
+        ? conditions.some(({ test }) => test(record))
+        : conditions.every(({ test }) => test(record));
+      if (!matches) continue;
+      for (const { slug } of conditions) {
+        const value = record.id + slug;
+        items[value] = { type, color, value, recordId: record.id };
+      }
+    }
+  }
+  return items;
+}
+
+function compileCondition(
+  condition: FilterConditionModel,
+  field: FieldModel,
+  { applicationId, stores }: RecordContext,
+): (record: RecordModel) => boolean {
+  const isUnfinished = isFilterValueEmpty(condition) && checkFilterFieldValue(condition);
+  if (isUnfinished || isDateRangeFilterEmpty(condition)) return () => true;
+  const { filterPredicate } = Config(field.field_type);
+  return (record) => filterPredicate(condition, field, record[field.slug], stores, [], applicationId);
+}

@@ -1,0 +1,80 @@
+import { ApplicationService } from '@/api/ApplicationService';
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import { ReportView } from '@/model/ReportView';
+import { getStores } from '@/stores/getStores';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { initFolders } from './initFolders';
+import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
+import { getApplication } from './useCurrentApplication';
+import { useRecords } from './useRecords';
+import { useReport } from './useReport';
+import { useReportRoute } from './useReportRoute';
+import { setupSpotlightObjectItems } from './useSpotlight';
+
+interface DragEnd {
+  /** The former place. */
+  from: number;
+  to: number;
+  /** The list after the move. */
+  data: readonly { id: string }[];
+}
+
+/** Opens the applications of a solution on one of their reports. */
+export function useApplications() {
+  const context = useSolutionIdContext();
+  const { setCurrentReport } = useReport();
+  const { setApplicationDataInit } = useRecords();
+  const { wantedReportId, noteChoice } = useReportRoute();
+
+  /** Resolves to the id of the report shown. Of several calls the newest decides what is on screen. */
+  const initApp = async (
+    application: ApplicationModel,
+    solutionId = application.solution || context.solutionId,
+  ): Promise<string> => {
+    const isNewest = startLoad(REPORT_ON_SCREEN);
+    const { localStorageStore, reportStore } = getStores();
+    const isOpenAlready = reportStore.getCurrentReport(context.reportId).application === application.id;
+    const report = await setCurrentReport(
+      solutionId,
+      application,
+      isOpenAlready ? context.reportId : undefined,
+      wantedReportId,
+      localStorageStore.localSolutionStorage[solutionId]?.[application.id],
+    );
+    if (!isNewest()) return report.id;
+    const folders = initFolders({ applicationId: application.id, solutionId });
+    if (report.view_mode !== ReportView.dashboard) await setApplicationDataInit(application.id, report.id);
+    await folders;
+    if (isNewest()) setupSpotlightObjectItems(application, report);
+    return report.id;
+  };
+
+  const changeCurrentApplication = async (applicationId: string): Promise<void> => {
+    const stores = getStores();
+    const isNewest = startLoad(REPORT_ON_SCREEN);
+    stores.findRecordStore.clearIsFindOpened();
+    stores.findRecordStore.resetFindQuery();
+    stores.solutionRecordsStore.setRecords(applicationId, []);
+    if (!stores.solutionTemplateStore.solutionTemplateId) {
+      await stores.localStorageStore.setHistoryData(context.solutionId, applicationId);
+    }
+    const held = stores.applicationListStore.applications.get(applicationId);
+    const application =
+      held && applicationId !== context.applicationId ? held : await getApplication(applicationId);
+    if (!isNewest()) return;
+    context.setApplicationId(application.id);
+    noteChoice({ applicationId: application.id });
+    await initApp(application);
+  };
+
+  const handleDragEnd = async ({ from, to, data }: DragEnd): Promise<void> => {
+    if (from === to) return;
+    const { solutionApplicationListStore } = getStores();
+    const moved = solutionApplicationListStore.orderedAppList(context.solutionId)[from];
+    if (!moved) return;
+    const place = await ApplicationService.sort(moved.id, data[to + 1]?.id ?? null);
+    if (place) solutionApplicationListStore.updateApp(context.solutionId, place);
+  };
+
+  return { initApp, changeCurrentApplication, handleDragEnd };
+}

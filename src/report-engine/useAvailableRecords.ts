@@ -1,0 +1,15 @@
+import { useShownReport } from '@/live/reportReloading';
+import type { RecordModel } from '@/model/RecordModel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+
+const noRecords: readonly RecordModel[] = [];
+
+/** The records that a report's view starts from. Call it inside `observer`. */
+export function useAvailableRecords(): readonly RecordModel[] {
+  const { solutionRecordsStore } = useStores();
+  const { applicationId, reportId, isScreenMode, isModuleMode } = useCurrentSolution();
+  useShownReport(reportId);
+  if (isScreenMode) return solutionRecordsStore.availableRecords(applicationId);
+  return isModuleMode ? solutionRecordsStore.availableRecordsForReport(applicationId, reportId) : noRecords;
+}

@@ -1,0 +1,31 @@
+import { useMemo } from 'react';
+import type { FilterGroupModel } from '@/model/filterTree';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { createRecordFilter } from './pipeline/createRecordFilter';
+import { compileFilter } from './pipeline/filterRecords';
+import type { Records } from './pipeline/keepBeside';
+import { useRecordContext } from './useRecordContext';
+
+type GroupedRecords = Pick<FilterGroupModel, 'conditions' | 'operator'> & { records: Records };
+
+/**
+ * The current report's filter. In strict mode records without a value and conditions without one are
+ * judged too. Views take `useReportRecords` instead. Call it inside `observer`.
+ */
+export function useFilter(strict = false) {
+  const { currentReport, currentApplication } = useCurrentSolution();
+  const context = useRecordContext(currentApplication.structure);
+  const tree = currentReport.state?.filterWindow?.new_filters;
+
+  const filterRecords = useMemo(() => {
+    const test = tree && compileFilter(tree, context, { strict });
+    return test ? createRecordFilter(test) : (records: Records) => records;
+  }, [tree, context, strict]);
+
+  const filterGroupedRecords = ({ records, ...group }: GroupedRecords): Records => {
+    const test = compileFilter(group, context, { strict });
+    return test ? records.filter(test) : records;
+  };
+
+  return { filterRecords, filterGroupedRecords };
+}

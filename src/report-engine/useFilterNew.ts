@@ -1,0 +1,52 @@
+import { RecordService } from '@/api/RecordService';
+import type { FieldModel } from '@/model/FieldModel';
+import { getStores } from '@/stores/getStores';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import {
+  filterLinkedRecords,
+  getDynamicFields,
+  getKnownConditions,
+  type LinkedRecordFilter,
+} from './linkedRecordFilter';
+import type { Records } from './pipeline/keepBeside';
+
+async function fetchRelatedRecords(applicationID: string, relatedFieldsIDs: string[], recordID?: string) {
+  const answer = await RecordService.fetchRecordsWithRelated({ applicationID, recordID, relatedFieldsIDs });
+  return Array.isArray(answer.related_records) ? answer.related_records : [];
+}
+
+/** The filter of a linked-record field: which records of the linked application can be linked. */
+export function useFilterNew(
+  filter: LinkedRecordFilter | null | undefined,
+  structure: readonly FieldModel[],
+  linkedApplicationId?: string,
+) {
+  const { applicationId } = useSolutionIdContext();
+
+  const getFilteredRecords = async (records: Records) => {
+    const stores = getStores();
+    const conditions = getKnownConditions(filter, structure);
+    const dynamicFields = getDynamicFields(conditions);
+    const { currentRecordId } = stores.recordStore;
+    // A record that is not saved yet links to nothing that the platform knows.
+    const ofEditedRecord =
+      dynamicFields.length > 0 && currentRecordId
+        ? await fetchRelatedRecords(applicationId, dynamicFields, currentRecordId)
+        : [];
+    const ofLinkedApplication = linkedApplicationId
+      ? await fetchRelatedRecords(
+          linkedApplicationId,
+          conditions.map(({ field }) => field),
+        )
+      : [];
+    const context = { applicationId, structure, stores };
+    return {
+      recordsForDisplay: filterLinkedRecords(records, filter, context, {
+        ofEditedRecord,
+        ofLinkedApplication,
+      }),
+      relatedRecords: ofEditedRecord.length > 0 ? ofEditedRecord : ofLinkedApplication,
+    };
+  };
+  return { getFilteredRecords };
+}

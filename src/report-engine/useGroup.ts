@@ -1,0 +1,232 @@
+import { useMemo } from 'react';
+import { defineTargetFieldType } from '@/model/nestedFields';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldsNotAvailableForGrouping } from '@/model/FieldsNotAvailableForGrouping';
+import type { FieldType } from '@/model/FieldType';
+import { getAllParseFields, hiddenFields } from '@/model/filterFields';
+import type { RecordModel } from '@/model/RecordModel';
+import type { GroupbyWindow } from '@/model/ReportModel';
+import { SortDirection } from '@/model/SortDirection';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import type { GroupEntry } from '@/stores/ReportStore';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { filterMap } from '@/utils/lists';
+import {
+  createRecordGrouping,
+  type GroupLevel,
+  type RecordGroup,
+  showInGroup,
+} from './pipeline/groupRecords';
+import { type GroupRowModel, type IsGroupOpen, toGroupRows, toRecordRows } from './pipeline/groupRows';
+import { getGroupKey, getGroupingValue } from './pipeline/groupValues';
+import type { Records } from './pipeline/keepBeside';
+import type { RecordContext } from './pipeline/RecordContext';
+import { useRecordContext } from './useRecordContext';
+import { useReport } from './useReport';
+import { groupLimitSettings } from './viewControls';
+
+/** A field to group by, the directions that its type offers, and the chosen one. */
+export type GroupOptionModel = GroupEntry;
+
+/** One group as cards and lists show it. */
+export interface GroupNodeModel {
+  /** The groups inside; at the innermost level the group's records. */
+  readonly subGroups: GroupNodes | Records;
+  value: unknown;
+  /** That of the group's first record. */
+  recordId: string;
+  fieldSlug: string;
+  /** True when the group is open. */
+  collapsed: boolean;
+  fieldType: FieldType;
+  field: FieldModel;
+  /** The titles of the groups around it and its own, joined by "|". */
+  collapsedTitle: string;
+}
+
+/** By group key, in the order of the groups. An object would put keys such as "12" first. */
+export type GroupNodes = ReadonlyMap<string, GroupNodeModel>;
+
+const noRules: readonly SortRuleModel[] = [];
+const emptyWindow: GroupbyWindow = { group: [], collapsed: {} };
+
+function toLevels(groups: readonly GroupOptionModel[]): GroupLevel[] {
+  return filterMap(
+    groups,
+    ({ field, activeRule }) => field && { field, direction: activeRule?.value ?? SortDirection.asc },
+  );
+}
+
+/** The key that a report remembers a closed group by. */
+export function getCollapseKey(parentTitles: readonly string[], collapseValue: string): string {
+  return [...parentTitles, collapseValue].join('|');
+}
+
+/** How the current report is grouped, and what changes it. Call it inside `observer`. */
+export function useGroup() {
+  const { fieldsRegistryStore, reportStore } = useStores();
+  const { currentApplication, currentReport, reportId } = useCurrentSolution();
+  const { upsertReport } = useReport();
+  const { structure } = currentApplication;
+  const { fieldsRegistry } = fieldsRegistryStore;
+  const { group: rules = noRules, collapsed } = currentReport.state?.groupbyWindow ?? emptyWindow;
+  const editedGroups = reportStore.getGroups(reportId);
+
+  const options = useMemo(() => {
+    const fields = structure.filter((field) => !hiddenFields.includes(field.slug) && !field.params?.hidden);
+    const parseField = getAllParseFields(fields);
+    const toOption = (field: FieldModel, type: FieldType): GroupOptionModel => ({
+      field,
+      rules: fieldsRegistry[type]?.sorts_options ?? [],
+    });
+    return {
+      fields,
+      parseField,
+      all: fields.map((field) => toOption(field, defineTargetFieldType(field))),
+      allParseGroupList: parseField.map((field) =>
+        toOption(field, (field.params.target_field_structure ?? field).field_type),
+      ),
+      select: (rule: SortRuleModel): GroupOptionModel | undefined => {
+        const field = parseField.find(({ slug }) => slug === rule.field);
+        if (!field) return undefined;
+        const activeRule = { label: '', value: rule.direction };
+        return { ...toOption(field, defineTargetFieldType(field)), activeRule };
+      },
+    };
+  }, [structure, fieldsRegistry]);
+  const selected = useMemo(() => filterMap(rules, options.select), [rules, options]);
+  const filtered = useMemo(() => {
+    const taken = new Set(editedGroups.map(({ field }) => field?.slug));
+    return filterMap(options.all, ({ field }) => field && !taken.has(field.slug) && field);
+  }, [editedGroups, options]);
+
+  const context = useRecordContext(selected.map(({ field }) => field));
+
+  const isCollapsed: IsGroupOpen = useMemo(() => {
+    const closedKeys = new Map(
+      Object.entries(collapsed ?? {}).map(([slug, keys]) => [
+        slug,
+        new Set(keys.map((key) => key.toLowerCase())),
+      ]),
+    );
+    return (field, collapseValue, parentTitles) =>
+      !closedKeys.get(field.slug)?.has(getCollapseKey(parentTitles, collapseValue).toLowerCase());
+  }, [collapsed]);
+
+  const groupRecords = useMemo(() => createRecordGrouping(toLevels(selected), context), [selected, context]);
+  const getGroups = (records: Records, groups: readonly GroupOptionModel[]) =>
+    groups === selected ? groupRecords(records) : createRecordGrouping(toLevels(groups), context)(records);
+
+  const saveWindow = async (groupbyWindow: GroupbyWindow) => {
+    reportStore.setCurrentReport({
+      ...currentReport,
+      state: { ...currentReport.state, groupbyWindow },
+    });
+    await upsertReport({ state: { groupbyWindow } }, currentReport.id);
+  };
+
+  return {
+    ...options,
+    /** The report's own grouping, without the fields that are gone. */
+    selected,
+    /** The fields that the group editor can still add. */
+    filtered,
+    maxCount: groupLimitSettings[reportStore.getReportView(reportId)],
+    isAvailableForGrouping: (field: FieldModel) => !FieldsNotAvailableForGrouping.includes(field.field_type),
+
+    /** Every row, those inside closed groups included. A drawn list takes `createOpenRows`. */
+    createGridGroups(
+      records: Records,
+      groups: readonly GroupOptionModel[],
+      level = 0,
+      parentTitles: readonly string[] = [],
+      isHidden = false,
+    ): GroupRowModel[] {
+      if (!groups[0]?.field) return toRecordRows(records, context, [], isHidden);
+      const position = { level, parentTitles, isHidden };
+      return toGroupRows(getGroups(records, groups), {
+        isOpen: isCollapsed,
+        context,
+        openOnly: false,
+        ...position,
+      });
+    },
+
+    /** The rows to draw. Rows of records that stay the same stay the same objects. */
+    createOpenRows(records: Records): GroupRowModel[] {
+      if (selected.length === 0) return toRecordRows(records, context);
+      return toGroupRows(groupRecords(records), { isOpen: isCollapsed, context, openOnly: true });
+    },
+
+    createGroups(
+      records: Records,
+      groups: readonly GroupOptionModel[],
+      parentTitles: readonly string[] = [],
+    ): GroupNodes | Records {
+      if (!groups[0]?.field) return records;
+      return toGroupNodes(getGroups(records, groups), isCollapsed, context, parentTitles);
+    },
+
+    /** The key of the group that a record falls into. */
+    compare: (record: RecordModel, field: FieldModel) =>
+      getGroupKey(field, record[field.slug] || getGroupingValue(field, record, structure), context),
+
+    /** Whether a group is open. */
+    isCollapsed,
+
+    /** Opens or closes a group, given its `getCollapseKey`. */
+    async setCollapse(fieldSlug: string, collapseKey: string, isOpen: boolean) {
+      const { [fieldSlug]: held = [], ...others } = collapsed ?? {};
+      const keys = held.filter((key) => key !== collapseKey);
+      if (!isOpen) keys.push(collapseKey);
+      await saveWindow({
+        ...(currentReport.state?.groupbyWindow ?? emptyWindow),
+        collapsed: keys.length > 0 ? { [fieldSlug]: keys, ...others } : others,
+      });
+    },
+
+    /** Makes the edited group list the report's grouping, with all groups open. */
+    async applyGroup() {
+      const group = reportStore.getGroups(reportId).map(({ field, activeRule }) => ({
+        direction: activeRule?.value ?? SortDirection.asc,
+        field: field?.slug ?? '',
+      }));
+      await saveWindow({ ...(currentReport.state?.groupbyWindow ?? emptyWindow), collapsed: {}, group });
+    },
+  };
+}
+
+function toGroupNodes(
+  groups: readonly RecordGroup[],
+  isOpen: IsGroupOpen,
+  context: RecordContext,
+  parentTitles: readonly string[],
+  path: readonly RecordGroup[] = [],
+): GroupNodes {
+  const toNode = (group: RecordGroup): GroupNodeModel => {
+    const { field, getGroups, records, title, value } = group;
+    const titles = [...parentTitles, title];
+    const innerPath = [...path, group];
+    let subGroups: GroupNodeModel['subGroups'] | undefined;
+    return {
+      // Put together when a group is first looked into, which a closed one may never be.
+      get subGroups() {
+        subGroups ??= getGroups
+          ? toGroupNodes(getGroups(), isOpen, context, titles, innerPath)
+          : records.map((record) =>
+              innerPath.reduce((shown, each) => showInGroup(shown, each, context), record),
+            );
+        return subGroups;
+      },
+      value,
+      recordId: records[0]!.id,
+      fieldSlug: field.slug,
+      collapsed: isOpen(field, group.collapseValue, parentTitles),
+      fieldType: field.field_type,
+      field,
+      collapsedTitle: titles.join('|'),
+    };
+  };
+  return new Map(groups.map((group) => [group.key, toNode(group)]));
+}

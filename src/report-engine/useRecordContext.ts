@@ -1,0 +1,56 @@
+import { useEffect, useMemo, useState } from 'react';
+import { CalendarDate } from '@/fields/dates/CalendarDate';
+import { UserTimezone } from '@/fields/dates/UserTimezone';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { defineTargetFieldType } from '@/model/nestedFields';
+import type { RecordModel } from '@/model/RecordModel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import type { RecordContext } from './pipeline/RecordContext';
+
+const MINUTE = 60_000;
+const noRecords: readonly RecordModel[] = [];
+
+function getToday(): string {
+  return CalendarDate.nowTimeZone(UserTimezone.default().getUserTimezone()).toString();
+}
+
+/** Today for the member; whoever uses it is drawn again when the next day begins. */
+function useToday(): string {
+  const [today, setToday] = useState(getToday);
+  useEffect(() => {
+    const timer = setInterval(() => setToday(getToday()), MINUTE);
+    return () => clearInterval(timer);
+  }, []);
+  return today;
+}
+
+/**
+ * What the records of the current application are read with. It stays the same object until something
+ * beside the records changes what the values of the given fields say: a member's name, a tag, a linked
+ * record, the language of dates, the day. Call it inside `observer`.
+ */
+export function useRecordContext(fields: readonly (FieldModel | undefined)[]): RecordContext {
+  const stores = useStores();
+  const { memberStore, recordStore, tagsStore, userPreferencesStore } = stores;
+  const { applicationId, currentApplication } = useCurrentSolution();
+  const showsLinkedRecords = fields.some(
+    (field) => field && defineTargetFieldType(field) === FieldType.linkedrecordfield,
+  );
+  const { structure } = currentApplication;
+  const sources = {
+    members: memberStore.membersById,
+    memberId: memberStore.currentMemberId,
+    tags: tagsStore.tagsById,
+    locale: userPreferencesStore.selectedLocale,
+    linkedRecords: showsLinkedRecords ? recordStore.getRelatedRecords(applicationId) : noRecords,
+    today: useToday(),
+  };
+  const { members, memberId, tags, locale, linkedRecords, today } = sources;
+  return useMemo(
+    () => ({ applicationId, structure, stores }),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the values change with what the stores hold
+    [applicationId, structure, stores, members, memberId, tags, locale, linkedRecords, today],
+  );
+}

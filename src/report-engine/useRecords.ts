@@ -1,0 +1,65 @@
+import { runInAction } from 'mobx';
+import { BulkService } from '@/api/BulkService';
+import { RecordService } from '@/api/RecordService';
+import { setAvailableLimits } from '@/fields/fieldLimits';
+import { flatList, plainText } from '@/fields/readValue';
+import { FieldType } from '@/model/FieldType';
+import type { FilterGroupModel } from '@/model/filterTree';
+import type { RecordModel } from '@/model/RecordModel';
+import { getStores } from '@/stores/getStores';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { getRecordsPlace, startLoad } from './newestLoad';
+import type { Records } from './pipeline/keepBeside';
+
+/** Loads the records of a report. */
+export function useRecords() {
+  const { mode, reportId: currentReportId } = useSolutionIdContext();
+  const isWidget = mode !== 'screen';
+
+  return {
+    /** Without a limit, filter and fields the report's own settings hold. */
+    async setApplicationDataInit(
+      applicationId: string,
+      reportId: string,
+      limit?: number,
+      filter?: FilterGroupModel,
+      fields?: string[],
+    ): Promise<void> {
+      const isNewest = startLoad(getRecordsPlace(reportId, isWidget));
+      const [answer] = await Promise.all([
+        RecordService.fetchRecordsForReport({ applicationId, reportId, limit, filter, fields }),
+        setAvailableLimits(applicationId, isWidget),
+      ]);
+      if (!isNewest()) return;
+      const { fromFilterStore, recordStore, solutionRecordsStore } = getStores();
+      runInAction(() => {
+        recordStore.addRelatedRecords(answer.related_records, applicationId);
+        // Several widgets of one application share its records.
+        const isShared = isWidget && solutionRecordsStore.recordMaps.has(applicationId);
+        if (isShared) solutionRecordsStore.mergeRecords(applicationId, answer.records);
+        else solutionRecordsStore.setRecords(applicationId, answer.records);
+        solutionRecordsStore.setRecordsForReport(reportId, answer.records);
+        // These are the records of the settings as they are now.
+        fromFilterStore.setIsFilterStateUpdated(reportId, false);
+      });
+    },
+
+    /** The records, by id, that the current report's groups of linked records need for their titles. */
+    async fetchBulkRecords(
+      records: Records,
+      applicationId: string,
+    ): Promise<Record<string, RecordModel> | undefined> {
+      const { applicationListStore, reportStore, solutionTemplateStore } = getStores();
+      const { groupbyWindow } = reportStore.getCurrentReport(currentReportId).state ?? {};
+      const references = (groupbyWindow?.group ?? []).flatMap(({ field: slug }) => {
+        const field = applicationListStore.getField(applicationId, slug);
+        const linkedApplication = field?.params.linked_application;
+        if (field?.field_type !== FieldType.linkedrecordfield || !linkedApplication) return [];
+        const ids = new Set(records.flatMap((record) => flatList(record[slug]).map(plainText)));
+        return [...ids].map((record) => ({ application_id: linkedApplication, record }));
+      });
+      if (references.length === 0 || solutionTemplateStore.solutionTemplateId) return undefined;
+      return BulkService.fetchLinkedRecordsAsDictionary(references);
+    },
+  };
+}

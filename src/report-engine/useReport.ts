@@ -1,0 +1,140 @@
+import { DashboardService } from '@/api/DashboardService';
+import { ReportService } from '@/api/ReportService';
+import { SolutionService } from '@/api/SolutionService';
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import { MemberRole } from '@/model/MemberRole';
+import { PRIVATE_FOLDER_ID } from '@/model/reportFolders';
+import type { ReportModel } from '@/model/ReportModel';
+import { ReportView } from '@/model/ReportView';
+import { getStores } from '@/stores/getStores';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { sortBy } from '@/utils/sortBy';
+import { createReportTemplate } from './createReportTemplate';
+import { REPORT_ON_SCREEN, watchLoads } from './newestLoad';
+import { useSwitchReport } from './useSwitchReport';
+import { createWidgetParamsFromReport, getUpdatedReport } from './widgetReport';
+
+function getReportsInOrder(reports: readonly ReportModel[], applicationId: string): ReportModel[] {
+  return sortBy(
+    reports.filter((report) => report.application === applicationId),
+    (report) => report.order,
+  );
+}
+
+async function getCurrentReports(application: ApplicationModel): Promise<ReportModel[]> {
+  return getReportsInOrder(await SolutionService.getReportsByApplication(application.id), application.id);
+}
+
+function createFirstReport(solutionId: string, applicationId: string): Promise<ReportModel> {
+  return ReportService.createReport(
+    createReportTemplate(
+      solutionId,
+      applicationId,
+      'grid',
+      [],
+      ReportView.grid,
+      ['title'],
+      PRIVATE_FOLDER_ID,
+    ),
+  );
+}
+
+/** Creates, saves, publishes and deletes reports, and chooses the one that an application opens on. */
+export function useReport() {
+  const { mode, reportId: currentReportId, setReportId, widgetParams } = useSolutionIdContext();
+  const { switchReport } = useSwitchReport();
+
+  const saveInWidget = async (changes: Partial<ReportModel>, widgetId: string) => {
+    const { dashboardStore, reportStore } = getStores();
+    const report = getUpdatedReport(reportStore.getCurrentReport(currentReportId), changes);
+    if (mode === 'module') {
+      await DashboardService.updateWidgetParams(
+        widgetId,
+        createWidgetParamsFromReport(report, widgetParams ?? {}),
+      );
+      return;
+    }
+    const widget = dashboardStore.getWidgetById(widgetId);
+    if (!widget) return;
+    const params = createWidgetParamsFromReport(report, widget.params, true);
+    await DashboardService.updateWidget(widgetId, { ...widget, params });
+    dashboardStore.updateWidgetParams(widgetId, params);
+  };
+
+  return {
+    getCurrentReports,
+
+    /**
+     * Loads the application's reports and makes one of them current: the first of those named that it
+     * has, else its first. An application without reports gets one.
+     */
+    async setCurrentReport(
+      solutionId: string,
+      application: ApplicationModel,
+      ...reportIds: (string | undefined)[]
+    ): Promise<ReportModel> {
+      const isNewest = watchLoads(REPORT_ON_SCREEN);
+      const reports = await SolutionService.getReportsByApplication(application.id);
+      const candidates = getReportsInOrder(reports, application.id);
+      const wanted = reportIds.map((id) => candidates.find((report) => report.id === id)).find(Boolean);
+      const report = wanted ?? candidates[0] ?? (await createFirstReport(solutionId, application.id));
+      if (!isNewest()) return report;
+      const { reportListStore, reportStore } = getStores();
+      reportListStore.setReports(reports);
+      reportStore.setCurrentReport(report);
+      reportStore.setReportView(report.id, report.view_mode);
+      setReportId(report.id);
+      return report;
+    },
+
+    createReport: (report: Partial<ReportModel>) => ReportService.createReport(report),
+
+    async editReportName(reportId: string, label: string): Promise<ReportModel> {
+      const report = await ReportService.editReportName(reportId, label);
+      getStores().reportListStore.updateReport(reportId, report);
+      return report;
+    },
+
+    /** Saves a prepared copy and shows it; a dashboard's widgets are copied with it. */
+    async duplicateReport(copy: Omit<ReportModel, 'id'>, tabIdsMapping: Record<string, string> = {}) {
+      const { reportListStore, reportToEditStore } = getStores();
+      const report = await ReportService.duplicateReport(copy);
+      if (report.view_mode === ReportView.dashboard) {
+        await DashboardService.duplicateWidgets({
+          new_report: report.id,
+          old_report: reportToEditStore.reportToEdit.id,
+          tabs_ids_mapping: tabIdsMapping,
+        });
+      }
+      reportListStore.addReport(report);
+      await switchReport(report, false);
+    },
+
+    /**
+     * Saves what changed in a report that the store holds already. A widget's report is locked: its
+     * settings are saved with the widget, and only by an account administrator.
+     */
+    async upsertReport(changes: Partial<ReportModel>, reportId: string): Promise<void> {
+      const { memberStore, reportStore } = getStores();
+      const isAdministrator = memberStore.memberRole === MemberRole.accountAdministrator;
+      if (mode !== 'screen' && isAdministrator) await saveInWidget(changes, reportId);
+      if (!reportStore.getCurrentReport(currentReportId).is_locked) {
+        await ReportService.updateReport(changes, reportId);
+      }
+    },
+
+    async changeReportVisibility(reportId: string, isPublic: boolean): Promise<ReportModel> {
+      const report = await ReportService.changeVisibility(reportId, isPublic);
+      getStores().reportListStore.updateReport(reportId, report);
+      return report;
+    },
+
+    async deleteReport(reportId: string): Promise<void> {
+      await ReportService.deleteReport(reportId);
+      getStores().reportListStore.removeReport(reportId);
+    },
+
+    applicationReports: (applicationId: string) =>
+      getReportsInOrder(getStores().reportListStore.reports, applicationId),
+  };
+}

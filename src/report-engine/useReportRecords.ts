@@ -1,0 +1,74 @@
+import { useEffect, useMemo } from 'react';
+import { FeatureFlat } from '@/platform/configCat';
+import { useFeatureFlag } from '@/platform/useFeatureFlag';
+import { findFieldByAddress } from '@/model/filterFields';
+import { getUnwrappedGroupConditions } from '@/model/filterTree';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { createRecordFilter } from './pipeline/createRecordFilter';
+import { compileFilter } from './pipeline/filterRecords';
+import { createRecordFind } from './pipeline/findRecords';
+import type { Records } from './pipeline/keepBeside';
+import { createRecordOrder, getReportOrder, viewOrders } from './pipeline/orderRecords';
+import { getRecordsLimit } from './getRecordsLimit';
+import { useAvailableRecords } from './useAvailableRecords';
+import { useRecordContext } from './useRecordContext';
+
+const keepAll = (records: Records) => records;
+
+/**
+ * The records that a view of the current report shows, in its order: filtered, cut to a widget's limit,
+ * and while something is looked for only those found. Each step remembers, so that a changed record costs
+ * that record's work. Call it inside `observer`.
+ */
+export function useReportRecords(view: keyof typeof viewOrders): Records {
+  return useFoundRecords(useOrderedRecords(view));
+}
+
+/** The same without the search. */
+export function useOrderedRecords(view: keyof typeof viewOrders): Records {
+  const { currentReport, currentApplication, isModuleMode, widgetParams } = useCurrentSolution();
+  // The merge of the next switch of settings reads the answer.
+  useFeatureFlag(FeatureFlat.FilterOnOurSideEnabled, false);
+  const { structure } = currentApplication;
+  const filter = currentReport.state?.filterWindow?.new_filters;
+  const sortWindow = currentReport.state?.sortWindow;
+
+  const filterContext = useRecordContext(
+    getUnwrappedGroupConditions(filter?.conditions ?? []).map(({ field }) =>
+      findFieldByAddress(field, structure),
+    ),
+  );
+  const filterRecords = useMemo(() => {
+    const test = filter && compileFilter(filter, filterContext);
+    return test ? createRecordFilter(test) : keepAll;
+  }, [filter, filterContext]);
+
+  const sortContext = useRecordContext(
+    (sortWindow?.sort ?? []).map(({ field }) => findFieldByAddress(field, structure)),
+  );
+  const orderRecords = useMemo(
+    () => createRecordOrder(getReportOrder(sortWindow, viewOrders[view], sortContext)),
+    [sortWindow, view, sortContext],
+  );
+
+  const ordered = orderRecords(filterRecords(useAvailableRecords()));
+  const limit = isModuleMode ? getRecordsLimit(widgetParams) : undefined;
+  return useMemo(() => (limit ? ordered.slice(0, limit) : ordered), [ordered, limit]);
+}
+
+/** Of these records those that contain what is looked for; their matching cells are marked. */
+export function useFoundRecords(records: Records): Records {
+  const { applicationListStore, findRecordStore, highlightedFieldsStore } = useStores();
+  const { applicationId, reportId } = useCurrentSolution();
+  const query = findRecordStore.getFindQuery(reportId);
+  const fields = applicationListStore.visibleItems(applicationId, reportId);
+  const context = useRecordContext(query ? fields : []);
+  const findRecords = useMemo(() => createRecordFind(fields, context), [fields, context]);
+  const { records: found, marks } = useMemo(() => findRecords(records, query), [findRecords, records, query]);
+
+  useEffect(() => {
+    if (query) highlightedFieldsStore.set(reportId, marks);
+  }, [highlightedFieldsStore, reportId, query, marks]);
+  return found;
+}

@@ -1,0 +1,16 @@
+import { useMemo } from 'react';
+import type { FieldModel } from '@/model/FieldModel';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import type { Records } from './pipeline/keepBeside';
+import { createRecordOrder, getSortOrder } from './pipeline/orderRecords';
+import { useRecordContext } from './useRecordContext';
+
+/** The typed sorter: numbers as numbers, texts as people sort them. Call it inside `observer`. */
+export function useSortNew(rules: readonly SortRuleModel[], structure: readonly FieldModel[]) {
+  const context = useRecordContext(structure);
+  const getSortedRecords = useMemo<(records: Records) => Records>(
+    () => createRecordOrder(getSortOrder(rules, 'typed', { ...context, structure })),
+    [rules, structure, context],
+  );
+  return { getSortedRecords };
+}

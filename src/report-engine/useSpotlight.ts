@@ -1,0 +1,69 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import type { RecordModel } from '@/model/RecordModel';
+import type { ReportModel } from '@/model/ReportModel';
+import type { SpotlightItem } from '@/model/SpotlightItem';
+import type { SpotlightRuleModel } from '@/model/SpotlightRuleModel';
+import { getStores } from '@/stores/getStores';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { useStores } from '@/stores/useStores';
+import type { Records } from './pipeline/keepBeside';
+import { getSpotlightItems } from './spotlightItems';
+
+function getRules({ state }: ReportModel): readonly SpotlightRuleModel[] {
+  return state?.spotlightWindow?.spotlights ?? [];
+}
+
+/** Works out anew what the report's highlighting rules colour, from all records of the application. */
+export function setupSpotlightObjectItems(
+  { id: applicationId, structure }: ApplicationModel,
+  report: ReportModel,
+) {
+  const stores = getStores();
+  const records = stores.solutionRecordsStore.getRecords(applicationId);
+  const context = { applicationId, structure, stores };
+  stores.spotlightItemsStore.set(report.id, getSpotlightItems(records, getRules(report), context));
+}
+
+/** After a record was saved. It may no longer meet a rule, so what coloured it before goes first. */
+export function updateRecordSpotlight(
+  { id: applicationId, structure }: ApplicationModel,
+  report: ReportModel,
+  record: RecordModel,
+) {
+  const stores = getStores();
+  const { spotlightItemsStore } = stores;
+  const others = Object.entries(spotlightItemsStore.get(report.id)).filter(
+    ([, item]) => item.recordId !== record.id,
+  );
+  const context = { applicationId, structure, stores };
+  const own = getSpotlightItems([record], getRules(report), context);
+  spotlightItemsStore.set(report.id, { ...Object.fromEntries(others), ...own });
+}
+
+/** What the highlighting rules of the current report colour. Call it inside `observer`. */
+export function useSpotlight() {
+  const { applicationId, reportId } = useSolutionIdContext();
+  const { reportStore, spotlightItemsStore } = useStores();
+
+  return {
+    getSpotlightObjectItems: (
+      records: Records,
+      rules: readonly SpotlightRuleModel[],
+      structure: readonly FieldModel[],
+    ) => getSpotlightItems(records, rules, { applicationId, structure, stores: getStores() }),
+
+    setupSpotlightObjectItems: (
+      application: ApplicationModel,
+      report = reportStore.getCurrentReport(reportId),
+    ) => setupSpotlightObjectItems(application, report),
+
+    /** What colours the record as a whole. */
+    row: (recordId: string): SpotlightItem | undefined =>
+      spotlightItemsStore.getRecordItem(reportId, recordId),
+
+    /** What colours one value of the record. */
+    field: (recordId: string, slug: string): SpotlightItem | undefined =>
+      spotlightItemsStore.getFieldItem(reportId, recordId, slug),
+  };
+}

@@ -1,0 +1,61 @@
+import { FAVORITE_FOLDER_ID } from '@/model/reportFolders';
+import type { ReportModel } from '@/model/ReportModel';
+import { ReportView } from '@/model/ReportView';
+import { navigate } from '@/navigation/navigationRef';
+import { SolutionScreens } from '@/navigation/routes';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
+import { openFolder } from './openFolder';
+import { useRecords } from './useRecords';
+import { useReportRoute } from './useReportRoute';
+import { setupSpotlightObjectItems } from './useSpotlight';
+
+/** Shows another report of the current application on the solution screen. */
+export function useSwitchReport() {
+  const { applicationId, setReportId } = useSolutionIdContext();
+  const { setApplicationDataInit } = useRecords();
+  const { noteChoice } = useReportRoute();
+
+  /** Makes the report current, without its records. */
+  const setReport = (report: ReportModel, shouldNavigate = true) => {
+    const { findRecordStore, highlightedFieldsStore, localStorageStore, reportStore } = getStores();
+    findRecordStore.resetFindQuery();
+    highlightedFieldsStore.clear(report.id);
+    findRecordStore.clearIsFindOpened();
+    openFolder(report);
+    localStorageStore
+      .setHistoryData(report.solution, applicationId, report.id)
+      .catch((error: unknown) => ErrorReportingService.captureException(error, { reportId: report.id }));
+    reportStore.setCurrentReport(report);
+    reportStore.setReportView(report.id, report.view_mode);
+    setReportId(report.id);
+    noteChoice({ reportId: report.id });
+    if (shouldNavigate) navigate(SolutionScreens.solutionView, { mainSolutionId: report.solution });
+  };
+
+  /** Makes the report current and loads its records. Never rejects. */
+  const switchReport = async (chosen: ReportModel, shouldNavigate = true) => {
+    const { applicationListStore, reportListStore, solutionStore } = getStores();
+    const isNewest = startLoad(REPORT_ON_SCREEN);
+    // The favourites folder shows copies, with its own folder and order.
+    const isCopy = chosen.parent_folder === FAVORITE_FOLDER_ID;
+    const report = (isCopy && reportListStore.reports.find(({ id }) => id === chosen.id)) || chosen;
+    try {
+      setReport(report, shouldNavigate);
+      solutionStore.setIsLoading(true);
+      if (report.view_mode === ReportView.dashboard) return;
+      await setApplicationDataInit(applicationId, report.id);
+      if (isNewest()) {
+        setupSpotlightObjectItems(applicationListStore.getCurrentApplication(applicationId), report);
+      }
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { applicationId, reportId: report.id });
+    } finally {
+      if (isNewest()) solutionStore.setIsLoading(false);
+    }
+  };
+
+  return { setReport, switchReport };
+}
