@@ -14,6 +14,7 @@ async function runCommand() {
       port,
       dataFile: process.env.DATA_FILE || fileURLToPath(new URL('../.data/platform.db', import.meta.url)),
       seedRecords: Number(process.env.SEED_RECORDS || 0),
+      pageServerUrl: process.env.PAGE_SERVER,
       testControls: process.env.TEST_CONTROLS === '1',
       onMail: ({ to, subject, text }) => say(`Mail to ${to}: ${subject}: ${text}`),
     });

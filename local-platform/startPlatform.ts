@@ -8,6 +8,7 @@ import { createRouter } from './routes.ts';
 import { seed } from './seed/seed.ts';
 import { createHttpServer } from './server/HttpServer.ts';
 import { pageFiles } from './server/pageFiles.ts';
+import { pageServer } from './server/pageServer.ts';
 import type { Mail, Platform } from './server/Platform.ts';
 import { TestControls } from './test-controls/TestControls.ts';
 
@@ -20,6 +21,8 @@ export interface PlatformOptions {
   dataFile?: string;
   /** The built web page. */
   pageFolder?: string;
+  /** Takes the page from this address instead, where it is built afresh after each change. */
+  pageServerUrl?: string;
   /** Adds a table with this many records to the first solution. */
   seedRecords?: number;
   /** Offers `/__test__/`, with which a test asks for failures and changes. */
@@ -37,6 +40,7 @@ export interface RunningPlatform {
 export async function startPlatform(options: PlatformOptions): Promise<RunningPlatform> {
   const { port, dataFile, seedRecords = 0, testControls = false, onMail } = options;
   const pageFolder = options.pageFolder ?? fileURLToPath(new URL('../dist', import.meta.url));
+  const developed = options.pageServerUrl ? pageServer(options.pageServerUrl) : undefined;
   const data = new PlatformData(dataFile);
   const tokens = new Tokens(data.tokenSecret);
   const live = new LiveUpdates(data, tokens);
@@ -61,10 +65,12 @@ export async function startPlatform(options: PlatformOptions): Promise<RunningPl
     platform,
     router: createRouter(),
     intercept: controls?.intercept,
-    fallback: pageFiles(pageFolder),
+    fallback: developed?.answer ?? pageFiles(pageFolder),
   });
   server.on('upgrade', (request, socket, head) => {
-    if (new URL(request.url ?? '/', 'http://localhost').pathname !== '/socket') socket.destroy();
+    const isLive = new URL(request.url ?? '/', 'http://localhost').pathname === '/socket';
+    if (!isLive && developed) developed.upgrade(request, socket, head);
+    else if (!isLive) socket.destroy();
     else if (controls?.isOffline) socket.destroy();
     else live.accept(request, socket, head);
   });

@@ -8,7 +8,7 @@ export const navigationRef = createNavigationContainerRef<Record<string, object 
 export function navigate<Name extends string>(name: Name, params?: ParamsOf<Name>) {
   if (!navigationRef.isReady()) return;
   // Without `pop` the library pushes a second copy of a screen that is already open.
-  navigationRef.navigate(...([name, params, { pop: true }] as never));
+  (navigationRef.navigate as (...options: unknown[]) => void)(name, params, { pop: true });
 }
 
 /** Opens a new instance of a route, even when one is already on the stack. */

@@ -1,0 +1,72 @@
+// All checks, side by side where they do not need each other. `npm test -- types lint` runs just those steps.
+import { cpus } from 'node:os';
+import { ensureChromium } from './lib/chromium.mjs';
+import { bin, run } from './lib/run.mjs';
+import { setUp } from './lib/setUp.mjs';
+
+await setUp();
+const chromium = await ensureChromium();
+const { buildPage } = await import('./lib/page.mjs');
+const { makeNativeProjects } = await import('./lib/nativeProjects.mjs');
+
+const bundles = ['export', '-p', 'android', '-p', 'ios', '--output-dir', 'build/bundles'];
+
+/** Each group runs side by side; the next one starts when all of it passed. */
+const groups = [
+  [
+    { name: 'types', start: () => run(bin('tsc'), ['--noEmit', '-p', '.']) },
+    { name: 'lint', start: () => run(bin('oxlint'), ['--deny-warnings', '.']) },
+    { name: 'format', start: () => run(bin('oxfmt'), ['--check', '.']) },
+  ],
+  [
+    { name: 'logic', start: () => run(bin('vitest'), ['run'], { env: { TZ: process.env.TZ ?? 'UTC' } }) },
+    { name: 'page', start: buildPage },
+  ],
+  [
+    {
+      name: 'browser',
+      start: () =>
+        run(bin('playwright'), ['test'], {
+          env: { CHROMIUM: chromium, WORKERS: String(Math.max(1, Math.floor(cpus().length / 2))) },
+        }),
+    },
+    { name: 'bundles', start: () => run(bin('expo'), bundles, { env: { CI: '1' } }) },
+    { name: 'native projects', start: makeNativeProjects },
+  ],
+];
+
+const chosen = process.argv.slice(2);
+let passed = 0;
+
+for (const group of groups) {
+  const steps = group.filter(({ name }) => chosen.length === 0 || chosen.includes(name));
+  if (steps.length > 0) console.log(`Running: ${steps.map(({ name }) => name).join(', ')}`);
+  const results = await Promise.all(steps.map(runStep));
+  const failures = results.filter(({ code }) => code !== 0);
+  for (const { name, output } of failures) console.error(`\n--- ${name} failed ---\n${output}`);
+  if (failures.length > 0) {
+    console.error(`Failed: ${failures.map(({ name }) => name).join(', ')}`);
+    process.exit(1);
+  }
+}
+console.log(`${passed} passed, 0 failed`);
+
+async function runStep({ name, start }) {
+  const started = Date.now();
+  const result = await start();
+  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  const tests = countTests(name, result.output);
+  passed += tests;
+  console.log(
+    `  ${result.code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s${tests ? `, ${tests} tests` : ''})`,
+  );
+  return { name, ...result };
+}
+
+/** How many tests the logic and browser steps say they passed. */
+function countTests(name, output) {
+  // eslint-disable-next-line no-control-regex
+  const plain = output.replace(/\u001b\[[0-9;]*m/g, '');
+  const counted = { logic: /Tests\s.*?(\d+) passed/, browser: /^\s*(\d+) passed/m }[name]?.exec(plain);
+  return counted ? Number(counted[1]) : 0;
+}

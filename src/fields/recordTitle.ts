@@ -1,0 +1,82 @@
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import type { FieldStores } from './FieldConfig';
+import { availableAutoGenerateFields, separateUpdateFields } from './availableAutoGenerateFields';
+import { Config } from './Config';
+import { memberOf, textMember } from './readValue';
+
+/** A piece of a title's template: text as it stands, or the slug of a field. */
+export interface TemplateItem {
+  value: string;
+  isField: boolean;
+  /** False for a field that was deleted: the platform marks its slug. */
+  isValid: boolean;
+}
+
+interface TitleSource {
+  structure: readonly FieldModel[];
+  template: string | null | undefined;
+  applicationId: string;
+  stores?: FieldStores;
+}
+
+type Values = Readonly<Record<string, unknown>>;
+
+const FIELD_TOKEN = /\[\[([^[\]]+)\]\]/;
+const FOLLOWERS_SLUG = 'followed_by';
+
+/** Field slugs stand between doubled square brackets; single brackets in the text are lost. */
+export function stringTemplateToTemplateStructure(template: string | null | undefined): TemplateItem[] {
+  return (template ?? '')
+    .trim()
+    .split(FIELD_TOKEN)
+    .flatMap((piece, index): TemplateItem[] => {
+      if (index % 2 === 1) return [{ value: piece, isField: true, isValid: !piece.includes('_invalid') }];
+      const texts = piece.split(/[[\]]/).filter(Boolean);
+      return texts.map((value) => ({ value, isField: false, isValid: true }));
+    });
+}
+
+/** The title that a template gives for a record's values. */
+export function getTitleFromTemplate(values: Values, source: TitleSource): string {
+  return stringTemplateToTemplateStructure(source.template)
+    .map((item) => {
+      if (!item.isField) return item.value;
+      return item.isValid ? getFieldText(item.value, values, source) : '';
+    })
+    .join('');
+}
+
+function getFieldText(token: string, values: Values, { structure, applicationId, stores }: TitleSource) {
+  const [slug = '', part] = token.split('.');
+  const field = structure.find((candidate) => candidate.slug === slug);
+  if (!field || slug === FOLLOWERS_SLUG || !availableAutoGenerateFields.includes(field.field_type)) return '';
+  // Who created a record and when are two texts, each named by its part.
+  if (separateUpdateFields.includes(field.field_type) !== (part !== undefined)) return '';
+
+  const value = values[slug];
+  if (part === undefined) {
+    const flatValue = Array.isArray(value) ? value.flat(2) : value;
+    return Config(field.field_type).recordTitle(field, flatValue, stores, applicationId);
+  }
+  const { date_format: displayFormat, include_time: includeTime } = field.params;
+  const presented = { ...field, params: { ...field.params, display_format: displayFormat } };
+  return part === 'by'
+    ? Config(FieldType.userfield).recordTitle(presented, [memberOf(value, 'by')], stores, applicationId)
+    : Config(FieldType.datefield).recordTitle(
+        presented,
+        { date: textMember(value, 'on'), include_time: includeTime === true },
+        stores,
+        applicationId,
+      );
+}
+
+/** The title of a record being edited: what the form holds lies over what was stored. */
+export function generateTitle({
+  currentRecord,
+  formValues,
+  isCreateRecord,
+  ...source
+}: TitleSource & { currentRecord?: Values; formValues: Values; isCreateRecord: boolean }): string {
+  return getTitleFromTemplate(isCreateRecord ? formValues : { ...currentRecord, ...formValues }, source);
+}
