@@ -118,6 +118,20 @@ export function useGroup() {
   const getGroups = (records: Records, groups: readonly GroupOptionModel[]) =>
     groups === selected ? groupRecords(records) : createRecordGrouping(toLevels(groups), context)(records);
 
+  const createOpenRows = useMemo(() => {
+    let before: Records | undefined;
+    let rows: GroupRowModel[] = [];
+    return (records: Records): GroupRowModel[] => {
+      if (records === before) return rows;
+      before = records;
+      rows =
+        selected.length > 0
+          ? toGroupRows(groupRecords(records), { isOpen: isCollapsed, context, openOnly: true })
+          : toRecordRows(records, context);
+      return rows;
+    };
+  }, [selected, groupRecords, isCollapsed, context]);
+
   const saveWindow = async (groupbyWindow: GroupbyWindow) => {
     reportStore.setCurrentReport({
       ...currentReport,
@@ -154,10 +168,7 @@ export function useGroup() {
     },
 
     /** The rows to draw. Rows of records that stay the same stay the same objects. */
-    createOpenRows(records: Records): GroupRowModel[] {
-      if (selected.length === 0) return toRecordRows(records, context);
-      return toGroupRows(groupRecords(records), { isOpen: isCollapsed, context, openOnly: true });
-    },
+    createOpenRows,
 
     createGroups(
       records: Records,

@@ -39,18 +39,15 @@ export function useRecordContext(fields: readonly (FieldModel | undefined)[]): R
     (field) => field && defineTargetFieldType(field) === FieldType.linkedrecordfield,
   );
   const { structure } = currentApplication;
-  const sources = {
-    members: memberStore.membersById,
-    memberId: memberStore.currentMemberId,
-    tags: tagsStore.tagsById,
-    locale: userPreferencesStore.selectedLocale,
-    linkedRecords: showsLinkedRecords ? recordStore.getRelatedRecords(applicationId) : noRecords,
-    today: useToday(),
-  };
-  const { members, memberId, tags, locale, linkedRecords, today } = sources;
+  const members = memberStore.membersById;
+  const memberId = memberStore.currentMemberId;
+  const tags = tagsStore.tagsById;
+  const locale = userPreferencesStore.selectedLocale;
+  const linkedRecords = showsLinkedRecords ? recordStore.getRelatedRecords(applicationId) : noRecords;
+  const today = useToday();
   return useMemo(
     () => ({ applicationId, structure, stores }),
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the values change with what the stores hold
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the values are read through the stores
     [applicationId, structure, stores, members, memberId, tags, locale, linkedRecords, today],
   );
 }

@@ -7,7 +7,7 @@ const records: RecordModel[] = [
   { id: 'a', application_id: '', text: 'Garden', title: 'Old gate' },
   { id: 'b', application_id: '', title: 'Gate', text: 'gate' },
   { id: 'c', application_id: '', title: 'House', number: 0 },
-  { id: 'd', application_id: '', title: null, text: '', status: { value: 'open' } },
+  { id: 'd', application_id: '', text: '', status: { value: 'open' } },
 ];
 
 test('a search finds what visible fields show, and marks the first match in the order of the record', () => {

@@ -2,7 +2,7 @@ import { Config } from '@/fields/Config';
 import type { FieldModel } from '@/model/FieldModel';
 import { FieldType } from '@/model/FieldType';
 import type { RecordModel } from '@/model/RecordModel';
-import { SortDirection } from '@/model/SortDirection';
+import type { SortDirection } from '@/model/SortDirection';
 import {
   getGroupColor,
   getGroupingValue,
@@ -151,7 +151,11 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
   };
 
   const order = field.field_type === FieldType.signaturefield ? orderBySignature(field, context) : undefined;
+  let before: Records | undefined;
+  let result: readonly RecordGroup[] = [];
   return (given) => {
+    if (given === before) return result;
+    before = given;
     const records = order ? order(given) : given;
     const members: RecordModel[][] = [];
     const found: number[] = [];
@@ -174,8 +178,8 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
       const known = groups[number];
       if (!known || !hasSameRecords(known.records, list)) groups[number] = makeGroup(number, list);
     }
-    return found
-      .sort((a, b) => compareSortKeys(sortKeys[a], sortKeys[b], direction))
-      .map((number) => groups[number]!);
+    found.sort((a, b) => compareSortKeys(sortKeys[a], sortKeys[b], direction));
+    result = found.map((number) => groups[number]!);
+    return result;
   };
 }

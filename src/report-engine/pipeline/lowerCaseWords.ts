@@ -1,7 +1,7 @@
 const MARKS = /[\u0300-\u036f]/g;
 const APOSTROPHES = /['\u2019]/g;
 /** Capitals, a word with or without its capital, digits, or letters of another script. */
-const WORDS = /[A-Z]+(?![a-z])|[A-Z]?[a-z]+|\d+|[^\x00-\xbf\u2000-\u206f\u3000-\u303f]+/g;
+const WORDS = /[A-Z]+(?![a-z])|[A-Z]?[a-z]+|\d+|[\u00c0-\u1fff\u2070-\u2fff\u3040-\uffff]+/g;
 
 /** "Crème-brûlée 2go" becomes "creme brulee 2 go": what texts are compared by where case and signs must not count. */
 export function lowerCaseWords(text: string): string {
