@@ -105,7 +105,8 @@ function start(params) {
   tellHeight();
 }
 
-window.addEventListener('message', (event) => {
+// Android's web view speaks to the document, the others to the window.
+for (const target of [window, document]) target.addEventListener('message', (event) => {
   if (typeof event.data !== 'string') return;
   let params;
   try { params = JSON.parse(event.data); } catch { return; }
@@ -121,6 +122,12 @@ editor.addEventListener('input', () => {
 editor.addEventListener('click', (event) => {
   const mention = event.target.closest('[mention-id]');
   if (mention) post({ type: 'mention', attrs: { id: mention.getAttribute('mention-id') } });
+  // A device asks the app before it follows a link; a browser's frame would just be gone.
+  const link = window.ReactNativeWebView ? null : event.target.closest('a[href]');
+  if (link) {
+    event.preventDefault();
+    post({ type: 'link', url: link.href });
+  }
 });
 document.execCommand('defaultParagraphSeparator', false, 'p');
 `;

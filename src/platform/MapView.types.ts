@@ -1,0 +1,7 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface MapViewProps {
+  latitude: number;
+  longitude: number;
+  style?: StyleProp<ViewStyle>;
+}

@@ -1,0 +1,80 @@
+import { type ComponentRef, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { WebView as NativeWebView } from 'react-native-webview';
+import { isSamePage } from './isSamePage';
+import { readHeight, type WebViewProps } from './WebView.types';
+
+const TELL_HEIGHT = `
+  new ResizeObserver(() => {
+    const height = Math.ceil(document.body.getBoundingClientRect().height);
+    window.ReactNativeWebView.postMessage(JSON.stringify({ type: 'height', height }));
+  }).observe(document.body);
+  true;`;
+
+const styles = StyleSheet.create({
+  // Android draws nothing when a fully opaque web view lies in a view that moves.
+  view: { width: '100%', backgroundColor: 'transparent', opacity: Platform.OS === 'android' ? 0.99 : 1 },
+  loader: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+});
+
+export function WebView({
+  ref,
+  source,
+  title,
+  onMessage,
+  onLoadEnd,
+  shouldStartLoad,
+  fitsContent = false,
+  isScrollEnabled = true,
+  Loader,
+  pointerEvents,
+  style,
+  testID,
+}: WebViewProps) {
+  const view = useRef<ComponentRef<typeof NativeWebView>>(null);
+  const shownAddress = useRef('');
+  const [height, setHeight] = useState<number>();
+
+  useImperativeHandle(ref, () => ({
+    postMessage(text) {
+      if ('html' in source || isSamePage(shownAddress.current, source.uri)) view.current?.postMessage(text);
+    },
+  }));
+
+  return (
+    <View
+      testID={testID}
+      accessibilityLabel={title}
+      pointerEvents={pointerEvents}
+      style={[fitsContent ? { height } : { flex: 1 }, style]}
+    >
+      <NativeWebView
+        ref={view}
+        source={source}
+        originWhitelist={['*']}
+        startInLoadingState={Loader !== undefined}
+        renderLoading={() => <View style={styles.loader}>{Loader ? <Loader /> : null}</View>}
+        injectedJavaScript={fitsContent ? TELL_HEIGHT : undefined}
+        onMessage={(event) => {
+          const told = fitsContent ? readHeight(event.nativeEvent.data) : undefined;
+          if (told !== undefined) setHeight(told);
+          onMessage?.(event);
+        }}
+        onLoadEnd={({ nativeEvent }) => {
+          shownAddress.current = nativeEvent.url;
+          onLoadEnd?.();
+        }}
+        // What a page embeds is not a way out of it.
+        onShouldStartLoadWithRequest={(request) =>
+          request.isTopFrame === false || (shouldStartLoad?.(request) ?? true)
+        }
+        hideKeyboardAccessoryView
+        bounces={false}
+        scrollEnabled={isScrollEnabled}
+        showsVerticalScrollIndicator={isScrollEnabled}
+        allowsFullscreenVideo
+        style={styles.view}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readHeight, type WebViewProps } from './WebView.types';
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  loader: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+});
+
+/** A link that the page was asked to follow: a browser does not say where a frame is led. */
+function readLink(text: string): string | undefined {
+  if (!text.includes('"link"')) return undefined;
+  try {
+    const { type, url } = JSON.parse(text) as { type?: unknown; url?: unknown };
+    return type === 'link' && typeof url === 'string' ? url : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function WebView({
+  ref,
+  source,
+  title,
+  onMessage,
+  onLoadEnd,
+  shouldStartLoad,
+  fitsContent = false,
+  isScrollEnabled = true,
+  Loader,
+  pointerEvents,
+  style,
+  testID,
+}: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [isLoading, setIsLoading] = useState(true);
+  const [height, setHeight] = useState<number>();
+  const isOwnText = 'html' in source;
+  const pageOrigin = isOwnText ? 'null' : new URL(source.uri, location.href).origin;
+
+  useImperativeHandle(ref, () => ({
+    postMessage(text) {
+      // A page written in place has no origin that could be named.
+      frame.current?.contentWindow?.postMessage(text, isOwnText ? '*' : pageOrigin);
+    },
+  }));
+
+  const receive = useRef<(text: string) => void>(undefined);
+  useEffect(() => {
+    receive.current = (text) => {
+      const url = readLink(text);
+      if (url !== undefined) {
+        shouldStartLoad?.({ url });
+        return;
+      }
+      if (fitsContent) setHeight((last) => readHeight(text) ?? last);
+      onMessage?.({ nativeEvent: { data: text } });
+    };
+  });
+  useEffect(() => {
+    const listen = ({ source: sender, origin, data }: MessageEvent) => {
+      if (sender && sender === frame.current?.contentWindow && origin === pageOrigin) {
+        if (typeof data === 'string') receive.current?.(data);
+      }
+    };
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, [pageOrigin]);
+
+  return (
+    <View
+      testID={testID}
+      pointerEvents={pointerEvents}
+      style={[fitsContent ? { height: height ?? (Loader ? 48 : 0) } : styles.fill, style]}
+    >
+      <iframe
+        ref={frame}
+        title={title}
+        {...(isOwnText ? { srcDoc: source.html, sandbox: 'allow-scripts' } : { src: source.uri })}
+        onLoad={() => {
+          setIsLoading(false);
+          onLoadEnd?.();
+        }}
+        scrolling={isScrollEnabled && !fitsContent ? 'auto' : 'no'}
+        allow="autoplay; encrypted-media; fullscreen; clipboard-write"
+        style={{ border: 0, width: '100%', height: '100%', display: 'block' }}
+      />
+      {isLoading && Loader ? (
+        <View style={styles.loader}>
+          <Loader />
+        </View>
+      ) : null}
+    </View>
+  );
+}

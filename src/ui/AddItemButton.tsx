@@ -1,0 +1,37 @@
+import { AddIcon } from './icons';
+import { startCase } from './startCase';
+import { makeStyles } from './theme/makeStyles';
+import { useTheme } from './theme/useTheme';
+import { MediumFont } from './theme/typography';
+import { Touchable } from './Touchable';
+
+type Props = {
+  title: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  color?: string;
+  iconColor?: string;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 32 },
+  title: { flexShrink: 1, marginLeft: 8, color: colors.texts.labelGray },
+}));
+
+/** The text button under a list of rows that adds one more. */
+export function AddItemButton({ title, onPress, disabled, color, iconColor }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable
+      testID={`${title}.add-button`}
+      disabled={disabled}
+      hitSlop={8}
+      onPress={onPress ?? (() => undefined)}
+      style={styles.row}
+    >
+      <AddIcon size={12} fill={iconColor || color || colors.icon.regentGray} />
+      <MediumFont style={[styles.title, color ? { color } : null]}>{startCase(title)}</MediumFont>
+    </Touchable>
+  );
+}

@@ -1,0 +1,73 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { isTablet } from '@/platform/device';
+import { ThinDivider } from './dividers';
+import { ModalHeader } from './ModalHeader';
+import { ModalWrapper } from './ModalWrapper';
+import { SearchInput } from './SearchInput';
+import { makeStyles } from './theme/makeStyles';
+import { useTheme } from './theme/useTheme';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  testID?: string;
+  title: string;
+  headerColor?: string;
+  header?: Partial<ComponentProps<typeof ModalHeader>>;
+  search?: { query: string; setQuery: (query: string) => void; placeholder: string; testID?: string };
+  tabletHeight?: number;
+  children: ReactNode;
+};
+
+const useStyles = makeStyles(() => ({
+  search: { paddingHorizontal: 16, paddingBottom: 12 },
+  list: { flex: 1 },
+}));
+
+/** A full-height sheet in which something is chosen from a list, with a search field above it. */
+export function ChoiceSheet({
+  isVisible,
+  onClose,
+  testID,
+  title,
+  headerColor,
+  header,
+  search,
+  tabletHeight = 686,
+  children,
+}: Props) {
+  const styles = useStyles();
+  const { isLightTheme } = useTheme().currentTheme;
+  const window = useWindowDimensions();
+  return (
+    <ModalWrapper
+      isVisible={isVisible}
+      onClose={onClose}
+      testId={testID}
+      isDefaultPaddings={false}
+      isSafeTopInset
+      height={isTablet ? tabletHeight : window.height}
+    >
+      <ModalHeader
+        title={title}
+        headerColor={headerColor}
+        rightComponent="none"
+        onCancel={onClose}
+        {...header}
+      />
+      {search ? (
+        <View testID={search.testID} style={styles.search}>
+          <SearchInput
+            value={search.query}
+            onInputChange={search.setQuery}
+            placeholder={search.placeholder}
+            isInputTransparent={!isLightTheme}
+          />
+        </View>
+      ) : null}
+      <ThinDivider />
+      <View style={styles.list}>{children}</View>
+    </ModalWrapper>
+  );
+}

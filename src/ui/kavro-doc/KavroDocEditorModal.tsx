@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { KavroDocValue } from '@/model/KavroDocValue';
+import type { WebViewMessageEvent } from '@/platform/WebView.types';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { HeaderDivider } from '../dividers';
+import { FormSheetModal } from '../FormSheetModal';
+import { ModalHeader } from '../ModalHeader';
+import { UserProfilePreview } from '../registers/peopleParts';
+import { checkIsMemberHaveWritePermissions } from './checkIsMemberHaveWritePermissions';
+import { KavroDoc } from './KavroDoc';
+import { readKavroDocMessage } from './KavroDocPageMessage';
+
+type ContentProps = {
+  field: { value: KavroDocValue; onChange: (value: KavroDocValue) => void };
+  /** Empty outside of a record. */
+  fieldSlug: string;
+  recordId?: string;
+  modalTitle: string;
+  handleCancel: () => void;
+  /** The value has been handed to `field`; its HTML is still the old one. */
+  onSubmit: () => void;
+  primaryColor?: string;
+};
+
+type Props = ContentProps & { isVisible: boolean; handleClose: () => void };
+
+/** Edits a rich document; nothing reaches the field before Done. */
+export function KavroDocEditorModal({ isVisible, handleClose, ...content }: Props) {
+  return (
+    <FormSheetModal
+      testID="kavro-doc-editor-modal"
+      isVisible={isVisible}
+      onClose={handleClose}
+      closeOnSwipe={false}
+    >
+      {isVisible ? <Editor {...content} /> : null}
+    </FormSheetModal>
+  );
+}
+
+/** Made anew for each showing, so that what was cancelled does not come back. */
+const Editor = observer(function Editor({
+  field,
+  fieldSlug,
+  recordId,
+  modalTitle,
+  handleCancel,
+  onSubmit,
+  primaryColor,
+}: ContentProps) {
+  const { t } = useTranslation();
+  const { memberStore } = useStores();
+  const { currentApplication, currentSolution } = useRecordModalData();
+  const { permissions } = useWorkspacePermissions();
+  // What the page starts with: its own changes must not load it again.
+  const [initialValue] = useState(field.value);
+  const [{ data, yjsData }, setPending] = useState(initialValue);
+  const [isProfileOpen, setIsProfileOpen] = useState(false);
+
+  const handleMessage = (event: WebViewMessageEvent) => {
+    const message = readKavroDocMessage(event);
+    if (message?.type === 'change') {
+      setPending((pending) => ({ ...pending, data: message.doc, yjsData: message.yjsData }));
+    } else if (message && memberStore.membersById.has(message.attrs.id)) {
+      memberStore.setSelectedMemberId(message.attrs.id);
+      setIsProfileOpen(true);
+    }
+  };
+
+  const closeProfile = () => setIsProfileOpen(false);
+  return (
+    <>
+      <ModalHeader
+        title={modalTitle}
+        rightComponent="done"
+        headerColor={primaryColor}
+        onCancel={handleCancel}
+        onClose={() => {
+          field.onChange({ ...field.value, data, yjsData });
+          onSubmit();
+        }}
+      />
+      <HeaderDivider />
+      <KavroDoc
+        mode="modal"
+        value={initialValue}
+        applicationId={currentApplication.id}
+        recordId={recordId}
+        fieldSlug={fieldSlug}
+        enableCollab
+        enableMentions
+        editable={checkIsMemberHaveWritePermissions({
+          memberID: memberStore.currentMemberId,
+          solutionPermissions: currentSolution.permissions,
+          applicationPermissions: currentApplication.permissions,
+          canEditRecord: permissions.canEditRecord,
+        })}
+        tip={t('kavro-doc.edit.tip')}
+        placeholder={t('kavro-doc.edit.placeholder')}
+        onMessage={handleMessage}
+      />
+      <FormSheetModal isVisible={isProfileOpen} onClose={closeProfile}>
+        <UserProfilePreview onClose={closeProfile} />
+      </FormSheetModal>
+    </>
+  );
+});

@@ -1,0 +1,58 @@
+import { ContentType } from '@/model/ContentType';
+import type { KavroDocNode, KavroDocValue } from '@/model/KavroDocValue';
+
+/** What only the document page can edit: nodes and marks of these types, and mentions of records ("#"). */
+export const unsupportedContentTypes: ReadonlySet<string> = new Set([
+  ContentType.Code,
+  ContentType.Blockquote,
+  ContentType.CheckList,
+  ContentType.Image,
+  ContentType.Attachment,
+  ContentType.Divider,
+  ContentType.Callout,
+  ContentType.TableOfContent,
+  ContentType.Table,
+  ContentType.DatePill,
+  ContentType.Color,
+  ContentType.Highlight,
+  ContentType.Link,
+]);
+
+const answers = new WeakMap<object, boolean>();
+
+function isUnsupported({ type, attrs, marks = [], content = [] }: KavroDocNode): boolean {
+  return (
+    unsupportedContentTypes.has(type) ||
+    attrs?.prefix === '#' ||
+    marks.some((mark) => unsupportedContentTypes.has(mark.type)) ||
+    content.some(isUnsupported)
+  );
+}
+
+/** Whether the phone's editor would lose something of the document. */
+export function hasUnsupportedContent(data: KavroDocValue['data'] | null | undefined): boolean {
+  if (!data) return false;
+  let answer = answers.get(data);
+  if (answer === undefined) answers.set(data, (answer = isUnsupported(data as KavroDocNode)));
+  return answer;
+}
+
+/** Whether a part of a document shows anything: a text, a mention or a list. */
+export function hasContent(node: KavroDocNode): boolean {
+  const { type, text, content = [] } = node;
+  if (type === ContentType.Text) return Boolean(text);
+  if (type === ContentType.Paragraph || type === ContentType.Heading || type === ContentType.Doc) {
+    return content.some(hasContent);
+  }
+  return true;
+}
+
+/** The texts of a document's paragraphs, each on a line of its own. */
+export function exportText(data: KavroDocNode): string {
+  const texts = (node: KavroDocNode): string[] => {
+    if (node.type === ContentType.Text) return [node.text ?? ''];
+    const isRead = node.type === ContentType.Doc || node.type === ContentType.Paragraph;
+    return isRead ? (node.content ?? []).flatMap(texts) : [];
+  };
+  return texts(data).reduce((joined, text) => (joined ? `${joined}\n${text}` : text), '');
+}

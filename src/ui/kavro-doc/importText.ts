@@ -1,0 +1,132 @@
+import { parseDocument } from 'htmlparser2';
+import { ContentType, MarkType } from '@/model/ContentType';
+import type { KavroDocNode } from '@/model/KavroDocValue';
+import { isEqual } from '@/utils/lists';
+import { isHTML } from './mobileHtml';
+
+/** What is read of the parser's nodes. */
+interface HtmlNode {
+  type: string;
+  name?: string;
+  data?: string;
+  attribs?: Record<string, string | undefined>;
+  children?: HtmlNode[];
+}
+
+/** What the lines of an element become. */
+type Shape = Pick<KavroDocNode, 'type' | 'attrs'>;
+
+const BLOCK = /^(blockquote|div|h[1-6]|li|ol|p|section|table|tbody|td|th|thead|tr|ul)$/;
+
+// The editor of the phone writes the short tags, the platform the long ones.
+const marksByTag: Record<string, MarkType | undefined> = {
+  b: MarkType.Bold,
+  strong: MarkType.Bold,
+  i: MarkType.Italic,
+  em: MarkType.Italic,
+  u: MarkType.Underline,
+  strike: MarkType.Strikethrough,
+  s: MarkType.Strikethrough,
+  code: MarkType.Code,
+};
+
+const listsByTag: Record<string, ContentType | undefined> = {
+  ul: ContentType.BulletList,
+  ol: ContentType.OrderedList,
+};
+
+/** The document tree of what was written in the phone's editor. */
+export function importText(html: string): KavroDocNode {
+  const { children } = parseDocument(isHTML(html) ? html : html.replaceAll('<', '&lt;'));
+  const page = { type: 'tag', name: 'div', children: children as unknown as HtmlNode[] };
+  const builder = new BlockBuilder();
+  builder.addBlock(page, { type: ContentType.Paragraph, attrs: { textAlign: null } }, []);
+  return { type: ContentType.Doc, content: builder.blocks };
+}
+
+/** Walks through the elements once and ends a line wherever a browser would begin a new one. */
+class BlockBuilder {
+  readonly blocks: KavroDocNode[] = [];
+  private line: KavroDocNode[] | undefined;
+
+  addBlock(element: HtmlNode, outer: Shape, marks: readonly MarkType[]) {
+    const shape = getShape(element, outer);
+    const listType = listsByTag[element.name ?? ''];
+    // The phone's editor knows one level: a list inside an item goes on with the items of the outer one.
+    if (listType && outer.type !== ContentType.ListItem) {
+      const items = new BlockBuilder();
+      items.addContent(element, { ...shape, type: ContentType.ListItem }, marks);
+      this.blocks.push({ ...shape, type: listType, content: items.blocks });
+      return;
+    }
+    const countBefore = this.blocks.length;
+    this.addContent(element, shape, marks);
+    if (this.line || this.blocks.length === countBefore) this.endLine(shape);
+  }
+
+  private addContent({ children = [] }: HtmlNode, shape: Shape, marks: readonly MarkType[]) {
+    for (const child of children) {
+      const { type, name = '', data = '', attribs = {} } = child;
+      if (type === 'text') {
+        this.addText(data, marks);
+      } else if (name === 'br') {
+        this.endLine(shape);
+      } else if (name === 'a' && attribs['mention-id']) {
+        this.line = [...(this.line ?? []), createMention(attribs)];
+      } else if (BLOCK.test(name)) {
+        if (this.line) this.endLine(shape);
+        this.addBlock(child, shape, marks);
+      } else if (type === 'tag') {
+        const mark = marksByTag[name];
+        this.addContent(child, shape, mark ? [...marks, mark] : marks);
+      }
+    }
+  }
+
+  private addText(data: string, activeMarks: readonly MarkType[]) {
+    let text = data.replace(/[ \t]*[\r\n][ \t\r\n]*/g, ' ');
+    // What a browser does not show in front of a line; blanks that were typed come as non-breaking ones.
+    if (!this.line) text = text.replace(/^[ \t]+/, '');
+    if (!text) return;
+    text = text.replaceAll('\u00A0', ' ');
+    const marks = Object.values(MarkType)
+      .filter((mark) => activeMarks.includes(mark))
+      .map((type) => ({ type }));
+    const last = this.line?.at(-1);
+    if (last?.type === ContentType.Text && isEqual(last.marks ?? [], marks)) {
+      last.text += text;
+    } else {
+      this.line = [
+        ...(this.line ?? []),
+        { type: ContentType.Text, text, ...(marks.length > 0 && { marks }) },
+      ];
+    }
+  }
+
+  private endLine(shape: Shape) {
+    const line = this.line ?? [];
+    const isBlank = line.every(({ text }) => text !== undefined && text.trim() === '');
+    this.blocks.push({ ...shape, content: isBlank ? [] : line });
+    this.line = undefined;
+  }
+}
+
+/** What surrounds an element decides where the element itself does not. */
+function getShape({ name = '', attribs = {} }: HtmlNode, outer: Shape): Shape {
+  const textAlign =
+    /text-align:\s*(left|center|right)/.exec(attribs.style ?? '')?.[1] ??
+    /\balign-(left|center|right)\b/.exec(attribs.class ?? '')?.[1] ??
+    outer.attrs?.textAlign;
+  const level = /^h([1-6])$/.exec(name)?.[1];
+  if (level) return { type: ContentType.Heading, attrs: { level: Number(level), textAlign } };
+  const isItem = name === 'li' || outer.type === ContentType.ListItem;
+  return { type: isItem ? ContentType.ListItem : ContentType.Paragraph, attrs: { textAlign } };
+}
+
+function createMention(attribs: Record<string, string | undefined>): KavroDocNode {
+  const application = { id: attribs['mention-application-id'], name: 'Members', slug: 'members' };
+  return {
+    type: ContentType.Mention,
+    attrs: { id: attribs['mention-id'], application, title: attribs.title, prefix: '@' },
+  };
+}

@@ -1,0 +1,54 @@
+import { ContentType } from '@/model/ContentType';
+import type { KavroDocNode, KavroDocValue } from '@/model/KavroDocValue';
+import { isEqual } from '@/utils/lists';
+
+const docOf = (attrs: KavroDocNode['attrs'], content?: KavroDocNode[]): KavroDocNode => ({
+  type: ContentType.Doc,
+  content: [{ type: ContentType.Paragraph, attrs, ...(content && { content }) }],
+});
+
+export const EMPTY_P_TEXT = docOf({ textAlign: null }, [{ type: ContentType.Text, text: '' }]);
+export const EMPTY_P_WITH_PARAMS = docOf({ textAlign: 'left', size: 'medium' });
+
+/** The same node whatever the order of its members. */
+function sortMembers(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(sortMembers);
+  if (typeof value !== 'object' || value === null) return value;
+  const members = Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1));
+  return Object.fromEntries(members.map(([name, member]) => [name, sortMembers(member)]));
+}
+
+const emptyDocs = [EMPTY_P_TEXT, EMPTY_P_WITH_PARAMS, docOf({ textAlign: null })].map(sortMembers);
+
+/** Whether a document is one of those that the editor page leaves behind when nothing is written. */
+export function isKavroDocEmpty(doc: KavroDocValue['data'] | null | undefined): boolean {
+  if (!doc?.content?.length) return true;
+  // Those have a single short paragraph: a long document is not worth the comparison.
+  if (doc.content.length > 1) return false;
+  const sorted = sortMembers(doc);
+  return emptyDocs.some((empty) => isEqual(empty, sorted));
+}
+
+const references: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
+
+/** Writes a text into HTML, also into an attribute. */
+export function escapeHtml(text: string): string {
+  return text.replace(/[&<>"]/g, (character) => references[character]!);
+}
+
+/** A document that shows a grey text in place of content. */
+export function getPlaceholderKavroDoc(text: string): KavroDocValue {
+  return {
+    data: docOf({ textAlign: 'left', size: 'medium' }, [{ type: ContentType.Text, text }]),
+    html: `<p><span style="color: grey">${escapeHtml(text)}</span></p>`,
+    yjsData: '',
+  };
+}
+
+/** Centres in place whatever has an alignment, but for lists. */
+export function updateTextAlignToCenter<Node extends KavroDocNode>(node: Node): Node {
+  if (node.type === ContentType.ListItem || node.type === ContentType.BulletList) return node;
+  if (node.attrs?.textAlign) node.attrs.textAlign = 'center';
+  node.content?.forEach(updateTextAlignToCenter);
+  return node;
+}

@@ -1,0 +1,44 @@
+import { DomUtils, parseDocument } from 'htmlparser2';
+
+export function isHTML(text: string): boolean {
+  return /<[^>]+>/.test(text);
+}
+
+/** The length of the text without its markup. */
+export function getTextLengthByHtml(html: string): number {
+  return DomUtils.textContent(parseDocument(html)).length;
+}
+
+/** The platform puts every document into this element; with aligned paragraphs its tags end in a blank. */
+function removeWrapper(html: string): string {
+  return html.replace(/<div class="rendered" ?>([^]*)<\/div ?>/, '$1');
+}
+
+/** The phone's editor reads alignments from styles only, and only from tags that end in a blank. */
+export function alignStyle(html: string): string {
+  if (!/class="align-(left|center|right)"/.test(html)) return html;
+  return html
+    .replace(/ ?>/g, ' >')
+    .replace(/class="align-(left|center|right)" (?!style)/g, 'class="align-$1" style="text-align: $1;"');
+}
+
+/** A stored document's HTML as the phone's editor takes it. */
+export function convertToMobileHTML(html: string): string {
+  return alignStyle(removeWrapper(html))
+    .replace(/<\/?div>/g, '')
+    .replaceAll('<p>', '<div>')
+    .replaceAll('</p>', '</div>')
+    .replaceAll('<strong>', '<b>')
+    .replaceAll('</strong>', '</b>')
+    .replaceAll('<code>', '<pre><code type="">')
+    .replaceAll('</code>', '</code></pre>');
+}
+
+/** A stored document's HTML for reading: an empty paragraph shows as a line break. */
+export function convertKavroDocHTML(html: string): string {
+  return convertToMobileHTML(html)
+    .replace(/<u><\/u>|<div><\/div>|<b><\/b><s><\/s>/g, '<br>')
+    .trim();
+}
+
+export const RichTextBuilder = { convertToMobileHTML, convertKavroDocHTML };

@@ -1,0 +1,114 @@
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import type { KavroDocValue } from '@/model/KavroDocValue';
+import { isIOS } from '@/platform/device';
+import { settings } from '@/platform/settings';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { getFileStackApiKey } from '@/utils/fileAddresses';
+import { useTheme } from '../theme/useTheme';
+import { getKavroDocMentionMembers, getKavroDocMentionTeams, type KavroDocMention } from './kavroDocMentions';
+
+export interface KavroDocOptions {
+  /** "screen" shows a document in its full height, "modal" fills a sheet and edits it. */
+  mode?: 'screen' | 'modal';
+  value: KavroDocValue;
+  editable?: boolean;
+  /** Members who edit the same field at the same time see each other. */
+  enableCollab?: boolean;
+  enableMentions?: boolean;
+  applicationId?: string;
+  recordId?: string;
+  fieldSlug?: string;
+  /** The toolbar that the page offers. */
+  preset?: string;
+  tip?: string;
+  placeholder?: string;
+  isDarkTheme?: boolean;
+  ignoreHorizontalPadding?: boolean;
+  disableHeadingExpandButton?: boolean;
+  darkModeCustomBackgroundColor?: string;
+  lightModeCustomBackgroundColor?: string;
+}
+
+/** The start message of the document page. */
+export interface KavroDocInitParams extends Partial<
+  Pick<
+    KavroDocOptions,
+    | 'applicationId'
+    | 'recordId'
+    | 'fieldSlug'
+    | 'preset'
+    | 'tip'
+    | 'placeholder'
+    | 'ignoreHorizontalPadding'
+    | 'disableHeadingExpandButton'
+    | 'darkModeCustomBackgroundColor'
+    | 'lightModeCustomBackgroundColor'
+  >
+> {
+  memberName?: string;
+  webSocketURL: string;
+  accessToken: string | null;
+  accountSlug: string;
+  initValue: KavroDocValue['data'];
+  initYjsData?: string;
+  env: string;
+  users: KavroDocMention[];
+  teams: KavroDocMention[];
+  editable: boolean;
+  isDarkTheme: boolean;
+  isReadOnly: boolean;
+  security: { policy?: string; signature?: string };
+  filestackAPIKey: string;
+  platform: 'ios' | 'android';
+}
+
+/** Gives a function that makes the start message: with all its mentions it is too much to make at each render. */
+export function useInitKavroDocParams(options: KavroDocOptions): () => KavroDocInitParams {
+  const { memberStore, accountStore } = useStores();
+  const { currentRecord, currentApplication } = useRecordModalData();
+  const { solutionId, currentSolution } = useCurrentSolution();
+  const { isLightTheme } = useTheme().currentTheme;
+
+  return () => {
+    const { mode = 'screen', value, editable = false, enableCollab, enableMentions } = options;
+    const { user } = memberStore;
+    const { policy, signature } = user?.fileSecurity ?? {};
+    return {
+      ...(enableCollab && {
+        applicationId: options.applicationId,
+        recordId: options.recordId,
+        fieldSlug: options.fieldSlug,
+        memberName: `${user?.firstName ?? ''} ${user?.lastName ?? ''}`,
+      }),
+      webSocketURL: settings.KAVRO_DOC_WEB_SOCKET_URL,
+      accessToken: AccessTokenProviderImplementation.accessToken(),
+      accountSlug: accountStore.accountId,
+      initValue: value.data,
+      initYjsData: value.yjsData,
+      env: settings.ENV,
+      users: enableMentions
+        ? getKavroDocMentionMembers({
+            currentRecord,
+            currentApplication,
+            solutionPermissions: currentSolution.permissions,
+          })
+        : [],
+      teams: enableMentions ? getKavroDocMentionTeams({ solutionId, currentApplication, search: '' }) : [],
+      editable,
+      isDarkTheme: options.isDarkTheme ?? !isLightTheme,
+      isReadOnly: mode === 'screen',
+      security: { policy, signature },
+      filestackAPIKey: getFileStackApiKey().fileStackApiKey,
+      platform: isIOS ? 'ios' : 'android',
+      preset: editable ? options.preset : 'full',
+      tip: options.tip,
+      placeholder: options.placeholder,
+      ignoreHorizontalPadding: options.ignoreHorizontalPadding,
+      disableHeadingExpandButton: options.disableHeadingExpandButton,
+      darkModeCustomBackgroundColor: options.darkModeCustomBackgroundColor,
+      lightModeCustomBackgroundColor: options.lightModeCustomBackgroundColor,
+    };
+  };
+}

@@ -1,0 +1,48 @@
+import { ContentType } from '@/model/ContentType';
+import type { KavroDocNode, KavroDocValue } from '@/model/KavroDocValue';
+import { randomUUID } from '@/platform/randomUUID';
+import { exportText, hasContent } from './documentContent';
+import { importText } from './importText';
+
+export interface ChecklistItem {
+  id: string;
+  content: Pick<KavroDocValue, 'data' | 'html'>;
+  completed: boolean;
+  /** A member's id. */
+  assignee: string | null;
+  due_date: unknown;
+  completed_at: string | null;
+}
+
+export function createNewItem(): ChecklistItem {
+  const content = [{ type: ContentType.Text, text: '' }];
+  const paragraph = { type: ContentType.Paragraph, attrs: { textAlign: null }, content };
+  return {
+    id: randomUUID(),
+    content: { data: { type: ContentType.Doc, content: [paragraph] }, html: '' },
+    completed: false,
+    assignee: null,
+    due_date: null,
+    completed_at: null,
+  };
+}
+
+type ItemWithContent = { content?: { data?: KavroDocValue['data'] | null } | null };
+
+/** Whether the item's first line begins with no text. */
+export function isItemEmpty({ content }: ItemWithContent): boolean {
+  return !content?.data?.content?.[0]?.content?.[0]?.text;
+}
+
+/** Whether the item may be dropped when it is left. */
+export function isEmptyOrSpaces({ content }: ItemWithContent): boolean {
+  const blocks: KavroDocNode[] = content?.data?.content ?? [];
+  return !blocks.some(hasContent);
+}
+
+const operations = { importText, exportText, createNewItem, isItemEmpty, isEmptyOrSpaces };
+
+/** What the editors of checklist items and descriptions do with their texts. */
+export function useReachTextOps() {
+  return operations;
+}

@@ -1,0 +1,14 @@
+import { useState } from 'react';
+import type { KavroDocValue } from '@/model/KavroDocValue';
+
+const isReplaced = (before = '', now = '') => before !== '' && now !== '' && before !== now;
+
+/** The identity of the document's page: another document gets a page of its own. */
+export function useUpdateKavroDoc({ html, yjsData }: KavroDocValue): { webViewKey: number } {
+  const [shown, setShown] = useState({ html, yjsData, webViewKey: 0 });
+  if (shown.html !== html || shown.yjsData !== yjsData) {
+    const isNewDocument = isReplaced(shown.html, html) || isReplaced(shown.yjsData, yjsData);
+    setShown({ html, yjsData, webViewKey: shown.webViewKey + (isNewDocument ? 1 : 0) });
+  }
+  return { webViewKey: shown.webViewKey };
+}

@@ -1,0 +1,74 @@
+import { useEffect } from 'react';
+import { FlatList } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+import { useSearch } from '@/utils/useSearch';
+import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../ChoiceRow';
+import { RoundBox } from '../RoundBox';
+import { allCountries, type Country } from './allCountries';
+import { CountryView } from './CountryView';
+
+type Props = {
+  query: string;
+  /** A code, or nothing for the country of whoever fills in the field. */
+  selectedCountry: string;
+  hasDefaultRow: boolean;
+  color: string;
+  onSelect: (code: string) => void;
+};
+
+function findCountries(countries: Country[], query: string): Country[] {
+  return countries.filter(({ name, phone }) => includeEquivalent(name, query) || phone.includes(query));
+}
+
+const getItemLayout = (_data: unknown, index: number) => ({
+  length: CHOICE_ROW_HEIGHT,
+  offset: CHOICE_ROW_HEIGHT * index,
+  index,
+});
+
+export function CountryList({ query, selectedCountry, hasDefaultRow, color, onSelect }: Props) {
+  const { t } = useTranslation();
+  const [countries, , setQuery] = useSearch(allCountries, query, undefined, findCountries);
+  useEffect(() => setQuery(query), [query, setQuery]);
+  const defaultLabel = t('field-types.phone.defaults.placeholder');
+
+  return (
+    <FlatList
+      role="radiogroup"
+      data={countries}
+      keyExtractor={({ value }) => value}
+      getItemLayout={getItemLayout}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={
+        hasDefaultRow && !query ? (
+          <ChoiceRow
+            title={defaultLabel}
+            isSelected={!selectedCountry}
+            color={color}
+            onPress={() => onSelect('')}
+          >
+            <CountryView isDefaultView icon={selectedCountry ? null : <RoundBox selected color={color} />} />
+          </ChoiceRow>
+        ) : undefined
+      }
+      renderItem={({ item: { value, name, native, phone, emoji } }) => (
+        <ChoiceRow
+          testID={`item-country-${value}`}
+          title={name}
+          isSelected={selectedCountry.toUpperCase() === value}
+          color={color}
+          onPress={() => onSelect(value)}
+        >
+          <CountryView
+            countryFlag={emoji}
+            countryName={name}
+            countryOriginName={native === name ? undefined : native}
+            countryPhoneCode={phone}
+            icon={<RoundBox selected={selectedCountry.toUpperCase() === value} color={color} />}
+          />
+        </ChoiceRow>
+      )}
+    />
+  );
+}

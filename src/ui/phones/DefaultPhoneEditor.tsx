@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { lazy, Suspense, useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { useStores } from '@/stores/useStores';
+import { ChoiceSheet } from '../ChoiceSheet';
+import { useSheetColor } from './useSheetColor';
+
+const CountryList = lazy(async () => ({ default: (await import('./CountryList')).CountryList }));
+
+type Props = {
+  /** Gets a country code, or nothing for the country of whoever fills in the field. */
+  setValue: (code: string) => void;
+  selectedDefaultCountry: string;
+  shouldShowDefaultSelected?: boolean;
+  headerColor?: string;
+};
+
+/** The choice of a country; shows while the field store names it as the open sheet. */
+export const DefaultPhoneEditor = observer(function DefaultPhoneEditor({
+  setValue,
+  selectedDefaultCountry,
+  shouldShowDefaultSelected = false,
+  headerColor,
+}: Props) {
+  const { t } = useTranslation();
+  const { fieldStore } = useStores();
+  const color = useSheetColor(headerColor);
+  const [query, setQuery] = useState('');
+  return (
+    <ChoiceSheet
+      isVisible={fieldStore.fieldEditModal === Modal.defaultPhoneEditor}
+      onClose={fieldStore.closeFieldEditModal}
+      title={t('field-types.phone.defaults.default-phone-editor.label')}
+      headerColor={color}
+      search={{
+        query,
+        setQuery,
+        placeholder: t('field-types.phone.defaults.default-phone-editor.placeholder'),
+        testID: 'country-code-search',
+      }}
+    >
+      <Suspense>
+        <CountryList
+          query={query}
+          selectedCountry={selectedDefaultCountry}
+          hasDefaultRow={shouldShowDefaultSelected}
+          color={color}
+          onSelect={(code) => {
+            setValue(code);
+            setQuery('');
+            fieldStore.closeFieldEditModal();
+          }}
+        />
+      </Suspense>
+    </ChoiceSheet>
+  );
+});

@@ -1,0 +1,163 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { getPhoneTypeName, type PhoneEntry } from '@/model/phones';
+import { emojiFlag } from '@/utils/emojiFlag';
+import { ArrowDownSmallIcon, CloseIcon } from '../icons';
+import { NumberInput } from '../NumberInput';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { ExtraSmallFont, MediumFont, NormalFont } from '../theme/typography';
+import { Touchable } from '../Touchable';
+import { usePhoneHook } from './usePhoneHook';
+
+type Props = {
+  phone: PhoneEntry;
+  onNumberChange: (text: string) => void;
+  onSelectedFlag?: () => void;
+  onSelectedType?: () => void;
+  onRemovePhone?: () => void;
+  onBlur?: () => void;
+  onFocus?: () => void;
+  /** The number takes the focus. */
+  onActive?: boolean;
+  shouldShowFlag?: boolean;
+  shouldShowType?: boolean;
+  removeButton?: boolean;
+  primaryColor?: string;
+  error?: string;
+  isEmptyWrapperMargin?: boolean;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  block: { marginHorizontal: 12 },
+  noMargin: { marginHorizontal: 0 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border.field,
+  },
+  errorRow: { borderBottomWidth: 2, borderBottomColor: colors.main.error },
+  picker: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
+  flag: { marginRight: 6 },
+  flagPicker: { marginRight: 12 },
+  typePicker: { width: 75, marginRight: 12 },
+  type: { flexShrink: 1, color: colors.texts.inputText },
+  number: { flex: 1 },
+  remove: { marginLeft: 12 },
+  error: { marginTop: 4, color: colors.main.error },
+}));
+
+/** One phone while it is edited. */
+export function EditPhoneRow({
+  phone,
+  onNumberChange,
+  onSelectedFlag,
+  onSelectedType,
+  onRemovePhone,
+  onBlur,
+  onFocus,
+  onActive,
+  shouldShowFlag,
+  shouldShowType,
+  removeButton,
+  primaryColor,
+  error,
+  isEmptyWrapperMargin,
+}: Props) {
+  const { phone_country: country, phone_number: number } = phone;
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { getFormattedPhoneNumber, getPhonePlaceholderNumber, getTransformPhone } = usePhoneHook();
+  const [isFocused, setIsFocused] = useState(false);
+  const typeName = getPhoneTypeName(phone.phone_type);
+
+  return (
+    <View style={[styles.block, isEmptyWrapperMargin && styles.noMargin]}>
+      <View style={[styles.row, error !== undefined && styles.errorRow]}>
+        {shouldShowFlag ? (
+          <Picker
+            testID="flag-container"
+            label={`${t('field-types.phone.defaults.default-phone-editor.label')}: ${country}`}
+            color={primaryColor}
+            style={styles.flagPicker}
+            onPress={onSelectedFlag}
+          >
+            <NormalFont style={styles.flag}>{emojiFlag(country.toUpperCase())}</NormalFont>
+          </Picker>
+        ) : null}
+        {shouldShowType ? (
+          <Picker
+            testID="type-container"
+            color={primaryColor}
+            style={styles.typePicker}
+            onPress={onSelectedType}
+          >
+            <MediumFont numberOfLines={1} style={styles.type}>
+              {typeName ? t(`field-types.phone.settings.${typeName}`) : ''}
+            </MediumFont>
+          </Picker>
+        ) : null}
+        <View style={styles.number}>
+          <NumberInput
+            testID="number-phone-input"
+            accessibilityLabel={t('field-types.basic.phone')}
+            inputMode="tel"
+            maxLength={25}
+            noFooter
+            autoFocus={onActive}
+            placeholder={getPhonePlaceholderNumber(country || undefined)}
+            value={isFocused ? number : getTransformPhone(phone) || number}
+            onChangeText={(digits) => onNumberChange(getFormattedPhoneNumber(digits, country))}
+            onFocus={() => {
+              setIsFocused(true);
+              onFocus?.();
+            }}
+            onBlur={() => {
+              setIsFocused(false);
+              onBlur?.();
+            }}
+          />
+        </View>
+        {removeButton ? (
+          <Touchable
+            testID="remove-button"
+            accessibilityLabel={t('accessibility.remove')}
+            hitSlop={12}
+            onPress={onRemovePhone}
+            style={styles.remove}
+          >
+            <CloseIcon size={12} fill={colors.buttons.close} />
+          </Touchable>
+        ) : null}
+      </View>
+      {error === undefined ? null : (
+        <ExtraSmallFont testID="error-container" role="alert" style={styles.error}>
+          {error}
+        </ExtraSmallFont>
+      )}
+    </View>
+  );
+}
+
+type PickerProps = {
+  testID: string;
+  label?: string;
+  color?: string;
+  style: object;
+  onPress?: () => void;
+  children: ReactNode;
+};
+
+function Picker({ testID, label, color, style, onPress, children }: PickerProps) {
+  const styles = useStyles();
+  return (
+    <Touchable testID={testID} accessibilityLabel={label} onPress={onPress} style={[styles.picker, style]}>
+      {children}
+      <ArrowDownSmallIcon size={10} fill={color} />
+    </Touchable>
+  );
+}

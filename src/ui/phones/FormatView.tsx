@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { defaultCountryCode, getPhoneTypeName, PhoneDisplayFormat, PhoneTypes } from '@/model/phones';
+import { emojiFlag } from '@/utils/emojiFlag';
+import { makeStyles } from '../theme/makeStyles';
+import { MediumFont, NormalFont, SmallFont } from '../theme/typography';
+
+type Props = {
+  type?: string | null;
+  /** The number as it is shown. */
+  value: string;
+  /** A country code. */
+  flag?: string;
+  typePhone?: number;
+  shouldShowSemicolon?: boolean;
+  editStyleFormat?: boolean;
+  hasMargin?: boolean;
+  mediumSize?: boolean;
+  centered?: boolean;
+};
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  centered: { justifyContent: 'center' },
+  flag: { marginRight: 6 },
+  type: { marginRight: 4, color: colors.texts.inputText },
+  editType: { color: colors.texts.gray },
+  number: { flexShrink: 1, color: colors.texts.inputText, fontWeight: text.extraSmall.weight },
+  margin: { marginRight: 4 },
+}));
+
+/** A phone as its display format says: with the country's flag, with its type, or the number alone. */
+export function FormatView({
+  type = PhoneDisplayFormat.number_with_flag,
+  value,
+  flag = defaultCountryCode,
+  typePhone = PhoneTypes.office,
+  shouldShowSemicolon = false,
+  editStyleFormat = false,
+  hasMargin = true,
+  mediumSize = false,
+  centered = true,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const hasType = type === PhoneDisplayFormat.number_flag_type;
+  const hasFlag = hasType || type === PhoneDisplayFormat.number_with_flag;
+  const typeName = hasType && getPhoneTypeName(typePhone);
+  const Font = mediumSize ? MediumFont : SmallFont;
+  return (
+    <View style={[styles.row, centered && styles.centered]}>
+      {hasFlag && flag ? (
+        <NormalFont testID="flag-container" style={styles.flag}>
+          {emojiFlag(flag)}
+        </NormalFont>
+      ) : null}
+      {typeName ? (
+        <Font numberOfLines={1} style={[styles.type, editStyleFormat && styles.editType]}>
+          {t(`field-types.phone.settings.${typeName}`) + (editStyleFormat ? '' : ':')}
+        </Font>
+      ) : null}
+      <Font
+        testID="value-container"
+        numberOfLines={1}
+        style={[styles.number, hasMargin && !shouldShowSemicolon && styles.margin]}
+      >
+        {value}
+      </Font>
+      {shouldShowSemicolon ? <Font style={styles.margin}>;</Font> : null}
+    </View>
+  );
+}

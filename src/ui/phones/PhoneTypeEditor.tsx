@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { phoneTypeNames, PhoneTypes } from '@/model/phones';
+import { useStores } from '@/stores/useStores';
+import { ChoiceRow } from '../ChoiceRow';
+import { ChoiceSheet } from '../ChoiceSheet';
+import { useSheetColor } from './useSheetColor';
+
+type Props = {
+  setValue: (type: PhoneTypes) => void;
+  selectedType?: number;
+  headerColor?: string;
+};
+
+/** Shows while the field store names it as the open sheet. */
+export const PhoneTypeEditor = observer(function PhoneTypeEditor({
+  setValue,
+  selectedType,
+  headerColor,
+}: Props) {
+  const { t } = useTranslation();
+  const { fieldStore } = useStores();
+  const color = useSheetColor(headerColor);
+  return (
+    <ChoiceSheet
+      isVisible={fieldStore.fieldEditModal === Modal.phoneTypeEditor}
+      onClose={fieldStore.closeFieldEditModal}
+      title={t('field-types.phone.defaults.phone-type-editor.label')}
+      headerColor={color}
+    >
+      <ScrollView role="radiogroup">
+        {phoneTypeNames.map((name) => (
+          <ChoiceRow
+            key={name}
+            testID={`format-type-${name}`}
+            title={t(`field-types.phone.settings.${name}`)}
+            isSelected={selectedType === PhoneTypes[name]}
+            color={color}
+            onPress={() => {
+              setValue(PhoneTypes[name]);
+              fieldStore.closeFieldEditModal();
+            }}
+          />
+        ))}
+      </ScrollView>
+    </ChoiceSheet>
+  );
+});

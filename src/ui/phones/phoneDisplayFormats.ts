@@ -1,0 +1,37 @@
+import { i18n } from '@/i18n/i18n';
+import { PhoneDisplayFormat, PhoneEntriesAllowed, type PhoneTypes } from '@/model/phones';
+
+const settings = 'field-types.phone.settings';
+
+export interface DisplayFormatOption {
+  label: string;
+  type: PhoneDisplayFormat;
+}
+
+/** A format with a phone to show it on. */
+export interface DisplayFormatSample extends DisplayFormatOption {
+  typePhone: PhoneTypes;
+  value: string;
+  flag: string;
+}
+
+const formats = [
+  PhoneDisplayFormat.number_only,
+  PhoneDisplayFormat.number_with_flag,
+  PhoneDisplayFormat.number_flag_type,
+];
+
+// Looked up when they are shown, so that they follow the language.
+export const defaultDisplayFormatOptions: readonly DisplayFormatOption[] = formats.map((type) => ({
+  type,
+  get label() {
+    return i18n.t(`${settings}.${type}`);
+  },
+}));
+
+export const allowedEntriesKeys = [PhoneEntriesAllowed.single, PhoneEntriesAllowed.multiple] as const;
+
+/** The labels of `allowedEntriesKeys`, in the language of the moment. */
+export function getAllowedEntries(): string[] {
+  return ['Single', 'Multiple'].map((name) => i18n.t(`${settings}.allowedEntries${name}`));
+}

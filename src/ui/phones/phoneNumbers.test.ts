@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import {
+  getFormattedPhoneNumber,
+  getPhonePlaceholderNumber,
+  getTransformPhone,
+  isValidPhone,
+} from './phoneNumbers';
+
+test.each([
+  { country: 'US', number: '2133734253', extension: '12', shown: '+1 213 373 4253 x12', isValid: true },
+  { country: 'de', number: '030 901820', extension: '', shown: '+49 30 901820', isValid: true },
+  { country: '', number: '+33 1 42 68 53 00', extension: '', shown: '+33 1 42 68 53 00', isValid: true },
+  { country: '', number: '2133734253', extension: '', shown: '+1 213 373 4253', isValid: false },
+  { country: 'US', number: '12345', extension: '', shown: '12345', isValid: false }, // not possible: as stored
+  { country: 'US', number: 'none', extension: '', shown: '', isValid: false },
+  { country: 'US', number: '', extension: '', shown: '', isValid: false },
+])('"$number" in "$country"', ({ country, number, extension, shown, isValid }) => {
+  const phone = { phone_country: country, phone_number: number, phone_extension: extension };
+  expect(getTransformPhone(phone)).toBe(shown);
+  expect(isValidPhone(phone)).toBe(isValid);
+});
+
+test('numbers are written as in their country, without the calling code', () => {
+  expect(getFormattedPhoneNumber('2133734253', 'us')).toBe('213 373 4253');
+  expect(getFormattedPhoneNumber('x', 'US')).toBe('x');
+  expect(getPhonePlaceholderNumber('DE')).toBe('1512 3456789');
+  expect(getPhonePlaceholderNumber('XX')).toBe('(555) 555-5555');
+});

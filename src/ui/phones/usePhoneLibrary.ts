@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import type * as phoneNumbers from './phoneNumbers';
+
+type PhoneLibrary = typeof phoneNumbers;
+
+let library: PhoneLibrary | undefined;
+
+/** The rules of all countries' numbers are large, and most screens show no phone. */
+export async function loadPhoneLibrary(): Promise<PhoneLibrary> {
+  library ??= await import('./phoneNumbers');
+  return library;
+}
+
+/** Nothing until it has been loaded for the first time. */
+export function usePhoneLibrary(): PhoneLibrary | undefined {
+  const [loaded, setLoaded] = useState(() => library);
+  useEffect(() => {
+    if (loaded) return;
+    let isGone = false;
+    loadPhoneLibrary().then(
+      (phoneLibrary) => {
+        if (!isGone) setLoaded(phoneLibrary);
+      },
+      () => {
+        // Without a connection numbers stay as they were typed.
+      },
+    );
+    return () => {
+      isGone = true;
+    };
+  }, [loaded]);
+  return loaded;
+}
