@@ -1,0 +1,113 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { Alert } from '@/platform/Alert';
+import { useActionSheet } from '@/platform/useActionSheet';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useReport } from '@/report-engine/useReport';
+import { useSwitchReport } from '@/report-engine/useSwitchReport';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { ThinDivider } from '@/ui/dividers';
+import { DuplicateIcon, RemoveIcon } from '@/ui/icons';
+import { useTheme } from '@/ui/theme/useTheme';
+
+interface Props {
+  hasDeletePermission: boolean;
+  /** Told when an action starts and when it ends. */
+  onLoading: (isLoading: boolean) => void;
+}
+
+/** Two sheets cannot show at once: the next one waits until this one is gone. */
+const HIDING_TIME = 500;
+
+export const ActionList = observer(function ActionList({ hasDeletePermission, onLoading }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { reportListStore, reportStore, reportToEditStore } = useStores();
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const deleteReport = useDeleteReport(onLoading);
+  const { reportToEdit: report } = reportToEditStore;
+  const publicReports = reportListStore.reports.filter(
+    ({ application, private_member: privateMember }) => application === report.application && !privateMember,
+  );
+  const canDelete = hasDeletePermission && (Boolean(report.private_member) || publicReports.length > 1);
+
+  const openDuplicate = () => {
+    reportToEditStore.setEditReportModalVisible(false);
+    setTimeout(() => reportStore.handleModal(Modal.duplicateReport), HIDING_TIME);
+  };
+  return (
+    <View style={{ padding: 16 }}>
+      <ActionListItem
+        testID="duplicate-report"
+        item={{
+          title: t('reports.edit.duplicate'),
+          icon: <DuplicateIcon size={20} fill={adaptiveSolutionColor} />,
+          onPress: openDuplicate,
+        }}
+      />
+      {canDelete ? (
+        <>
+          <ThinDivider style={{ marginVertical: 8 }} />
+          <ActionListItem
+            testID="delete-report"
+            item={{
+              title: t('reports.edit.delete'),
+              icon: <RemoveIcon size={20} fill={colors.main.error} />,
+              activeColor: colors.main.error,
+              onPress: deleteReport,
+            }}
+          />
+        </>
+      ) : null}
+    </View>
+  );
+});
+
+function useDeleteReport(onLoading: Props['onLoading']) {
+  const { t } = useTranslation();
+  const { memberStore, reportListStore, reportToEditStore } = useStores();
+  const { showActionSheetWithOptions } = useActionSheet();
+  const { deleteReport } = useReport();
+  const { switchReport } = useSwitchReport();
+  const { reportId } = useCurrentSolution();
+  const { reportToEdit: report } = reportToEditStore;
+
+  const remove = async () => {
+    const others = reportListStore.reports.filter(({ id }) => id !== report.id);
+    const next = others.find(({ private_member: owner }) => !owner || owner === memberStore.currentMemberId);
+    if (!next) {
+      Alert.alert(t('common.warning'), t('reports.edit.delete-error'), [{ text: t('common.cancel') }], {
+        cancelable: true,
+      });
+      return;
+    }
+    onLoading(true);
+    try {
+      if (report.id === reportId) await switchReport(next, false);
+      await deleteReport(report.id);
+      reportToEditStore.setEditReportModalVisible(false);
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { reportId: report.id });
+    } finally {
+      onLoading(false);
+    }
+  };
+
+  return () =>
+    showActionSheetWithOptions(
+      {
+        title: t('reports.edit.delete-alert-title'),
+        message: t('reports.edit.delete-alert-message', { $report: report.label }),
+        options: [t('reports.edit.delete'), t('common.cancel')],
+        destructiveButtonIndex: 0,
+        cancelButtonIndex: 1,
+      },
+      (index) => {
+        if (index === 0) void remove();
+      },
+    );
+}

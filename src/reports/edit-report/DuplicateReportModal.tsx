@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { EventName, eventEmitter } from '@/api/eventEmitter';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { onUrl } from '@/platform/openUrl';
+import { useStores } from '@/stores/useStores';
+import { ThinDivider } from '@/ui/dividers';
+import { Duplicated } from '@/ui/Duplicated';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { NameField } from '@/ui/NameField';
+import { getUniqueCopyName } from '@/utils/copyNames';
+import { useDuplicateReport } from './useDuplicateReport';
+import { useReportName } from './useReportName';
+
+/** Asks for the name of a report's copy. */
+export const DuplicateReportModal = observer(function DuplicateReportModal() {
+  const { reportStore, reportToEditStore } = useStores();
+  const hide = () => reportStore.handleModal(Modal.switchReports);
+  const isVisible =
+    reportStore.currentModal === Modal.duplicateReport && !reportToEditStore.isEditReportModalVisible;
+
+  useEffect(() => {
+    if (!isVisible) return;
+    const close = () => reportStore.handleModal(Modal.switchReports);
+    const stopListening = onUrl(close);
+    eventEmitter.on(EventName.OpenDeepLink, close);
+    return () => {
+      stopListening();
+      eventEmitter.off(EventName.OpenDeepLink, close);
+    };
+  }, [isVisible, reportStore]);
+
+  return (
+    <ModalWrapper
+      testId="duplicate-report-modal"
+      isVisible={isVisible}
+      onClose={hide}
+      isDefaultPaddings={false}
+    >
+      <DuplicateNameInput onClose={hide} />
+    </ModalWrapper>
+  );
+});
+
+const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation();
+  const { reportListStore, reportToEditStore } = useStores();
+  const { reportToEdit: report } = reportToEditStore;
+  const duplicateReport = useDuplicateReport();
+  const labels = reportListStore.reports.map(({ label }) => label);
+  const { isValid, ...nameField } = useReportName(getUniqueCopyName(report.label, labels));
+  return (
+    <View>
+      <ModalHeader
+        hasTopBar
+        title={t('reports.edit.duplicate')}
+        onCancel={onClose}
+        rightComponent="done"
+        isActiveRightComponent={isValid}
+        rightComponentAction={() => void duplicateReport(report, nameField.name)}
+      />
+      <ThinDivider />
+      <Duplicated title={report.label} duplicatedTitle={nameField.name} />
+      <View style={{ paddingHorizontal: 16, paddingBottom: 24 }}>
+        <NameField {...nameField} />
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useReport } from '@/report-engine/useReport';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { ThinDivider } from '@/ui/dividers';
+import { LoadingIndicator } from '@/ui/LoadingIndicator';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { NameField } from '@/ui/NameField';
+import { getIsReportCanBeUpdate } from '../switch-report/getIsReportCanBeUpdate';
+import { ActionList } from './ActionList';
+import { useReportName } from './useReportName';
+
+/** The menu of one report of the list: another name, a copy, or its end. */
+export const EditReportModal = observer(function EditReportModal() {
+  const { reportToEditStore } = useStores();
+  const hide = () => reportToEditStore.setEditReportModalVisible(false);
+  return (
+    <ModalWrapper
+      testId="edit-report-modal"
+      isVisible={reportToEditStore.isEditReportModalVisible}
+      onClose={hide}
+      isDefaultPaddings={false}
+    >
+      <ReportMenu onClose={hide} />
+    </ModalWrapper>
+  );
+});
+
+const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation();
+  const { memberStore, reportStore, reportToEditStore } = useStores();
+  const { permissions } = useWorkspacePermissions();
+  const { editReportName } = useReport();
+  const { reportToEdit: report } = reportToEditStore;
+  const { isValid, ...nameField } = useReportName(report.label, report.label);
+  const [isBusy, setIsBusy] = useState(false);
+  const { currentMemberId, memberRole } = memberStore;
+  const canEdit =
+    !report.is_locked &&
+    getIsReportCanBeUpdate(report, currentMemberId, memberRole, permissions.canEditReport);
+
+  const rename = async () => {
+    Keyboard.dismiss();
+    setIsBusy(true);
+    try {
+      reportStore.setCurrentReport(await editReportName(report.id, nameField.name));
+      onClose();
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { reportId: report.id });
+    } finally {
+      setIsBusy(false);
+    }
+  };
+
+  return (
+    <View style={{ minHeight: 0 }}>
+      <ModalHeader
+        hasTopBar
+        title={t('reports.edit.title')}
+        onCancel={onClose}
+        rightComponent={canEdit ? 'done' : 'none'}
+        isActiveRightComponent={isValid && !isBusy}
+        rightComponentAction={() => void rename()}
+      />
+      {canEdit ? (
+        <>
+          <View style={{ paddingHorizontal: 16, paddingBottom: 12 }}>
+            <NameField {...nameField} />
+          </View>
+          <ThinDivider />
+        </>
+      ) : null}
+      <ActionList hasDeletePermission={canEdit} onLoading={setIsBusy} />
+      {isBusy ? (
+        <View style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }}>
+          <LoadingIndicator isLoading />
+        </View>
+      ) : null}
+    </View>
+  );
+});

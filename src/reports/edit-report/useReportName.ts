@@ -1,0 +1,16 @@
+import { useStores } from '@/stores/useStores';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { useName } from '@/ui/NameField';
+
+/** The name of a report, unlike that of any other report of the application. Call it inside `observer`. */
+export function useReportName(initialName: string, ownName?: string) {
+  const { reportListStore } = useStores();
+  const { applicationId } = useSolutionIdContext();
+  return useName({
+    initialName,
+    isTaken: (name) =>
+      name !== ownName &&
+      reportListStore.reports.some((report) => report.application === applicationId && report.label === name),
+    takenText: 'reports.edit.unique',
+  });
+}

@@ -1,0 +1,47 @@
+import { type RefObject, useCallback, useState } from 'react';
+import { Animated } from 'react-native';
+import { gridRowSpaceBetween } from '@/fields/layoutSizes';
+import type { RecordModel } from '@/model/RecordModel';
+import { useNativeDriver } from '@/ui/nativeDriver';
+import { useGrid } from './GridContext';
+import { GridRow } from './GridRow';
+import { GridTitles } from './GridTitles';
+import { QuickScrollContainer } from './QuickScrollContainer';
+import { RowList, type RowListHandle } from './RowList';
+
+export interface GridProps {
+  draggableListRef: RefObject<RowListHandle | null>;
+  /** As they are shown: ordered, filtered and found. */
+  recordsData: readonly RecordModel[];
+}
+
+const titles = <GridTitles />;
+const getKey = (record: RecordModel) => record.id;
+const renderRow = (record: RecordModel) => <GridRow record={record} />;
+
+/** The records of a report that is not grouped. */
+export function Grid({ draggableListRef, recordsData }: GridProps) {
+  const { rowHeight, width } = useGrid();
+  const [quickScrollAnim] = useState(() => new Animated.Value(0));
+  const getHeight = useCallback(() => rowHeight + gridRowSpaceBetween, [rowHeight]);
+  const showThumb = () =>
+    Animated.timing(quickScrollAnim, { toValue: 1, duration: 40, useNativeDriver }).start();
+  return (
+    <QuickScrollContainer
+      dataLength={recordsData.length}
+      draggableListRef={draggableListRef}
+      quickScrollAnim={quickScrollAnim}
+    >
+      <RowList
+        ref={draggableListRef}
+        rows={recordsData}
+        width={width}
+        titles={titles}
+        getKey={getKey}
+        getHeight={getHeight}
+        renderRow={renderRow}
+        onScroll={showThumb}
+      />
+    </QuickScrollContainer>
+  );
+}

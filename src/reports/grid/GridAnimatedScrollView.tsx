@@ -1,0 +1,34 @@
+import { type ComponentRef, useEffect, useMemo, useRef } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useNativeDriver } from '@/ui/nativeDriver';
+import type { GridAnimatedScrollViewProps } from './GridAnimatedScrollView.types';
+
+const styles = StyleSheet.create({ FlatListWrapper: { flex: 1 }, content: { flexGrow: 1 } });
+
+/** Scrolls the grid sideways. What has to stay in sight follows `scrollX` without being drawn again. */
+export function GridAnimatedScrollView({ scrollX, reportId, children }: GridAnimatedScrollViewProps) {
+  const scroller = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
+  const onScroll = useMemo(
+    () => Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], { useNativeDriver }),
+    [scrollX],
+  );
+
+  useEffect(() => {
+    scroller.current?.scrollTo({ x: 0, animated: true });
+    scrollX.setValue(0);
+  }, [reportId, scrollX]);
+
+  return (
+    <Animated.ScrollView
+      ref={scroller}
+      horizontal
+      bounces={false}
+      overScrollMode="never"
+      scrollEventThrottle={1}
+      onScroll={onScroll}
+      contentContainerStyle={styles.content}
+    >
+      <View style={styles.FlatListWrapper}>{children}</View>
+    </Animated.ScrollView>
+  );
+}

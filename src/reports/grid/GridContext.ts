@@ -1,0 +1,36 @@
+import { createContext, useContext } from 'react';
+import type { Animated } from 'react-native';
+import type { RowSizeEnum } from '@/fields/layoutSizes';
+import type { FieldModel } from '@/model/FieldModel';
+import type { RecordModel } from '@/model/RecordModel';
+
+export interface GridColumn {
+  field: FieldModel;
+  width: number;
+}
+
+/** What all rows of a grid have in common. When it changes, all are drawn again. */
+export interface GridContextValue {
+  reportId: string;
+  structure: FieldModel[];
+  /** The visible fields but the title, which stands above them. */
+  columns: readonly GridColumn[];
+  rowSize: RowSizeEnum;
+  /** Without the gap to the next row. */
+  rowHeight: number;
+  /** Of the whole grid. */
+  width: number;
+  /** Of what can be seen of it. */
+  viewWidth: number;
+  scrollX: Animated.Value;
+  /** Absent where records cannot be opened. */
+  openRecord?: (record: RecordModel) => void;
+}
+
+export const GridContext = createContext<GridContextValue | null>(null);
+
+export function useGrid(): GridContextValue {
+  const grid = useContext(GridContext);
+  if (!grid) throw new Error('A part of the grid is drawn outside of it');
+  return grid;
+}

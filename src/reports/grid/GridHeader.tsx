@@ -1,0 +1,67 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { Config } from '@/fields/Config';
+import type { FieldModel } from '@/model/FieldModel';
+import { isTablet } from '@/platform/device';
+import { withAlpha } from '@/ui/colors';
+import { FieldIcon } from '@/ui/fields/FieldIcon';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { COLUMN_GAP, gridFieldWidth } from './gridGeometry';
+
+interface Props {
+  field: FieldModel;
+  isFirstColumn?: boolean;
+  /** Absent where the field's actions are not at hand. */
+  onPress?: (slug: string) => void;
+}
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  header: { height: 32, justifyContent: 'center' },
+  divider: {
+    position: 'absolute',
+    left: -COLUMN_GAP / 2,
+    top: '20%',
+    width: 1,
+    height: '60%',
+    backgroundColor: withAlpha(isLightTheme ? colors.main.dark : colors.main.light, 0.12),
+  },
+  button: { flexDirection: 'row', alignItems: 'center', height: 32, maxWidth: '100%' },
+  icon: { marginRight: 6 },
+  label: { flexShrink: 1, color: colors.texts.labelGray },
+}));
+
+/** The title of one column; a press opens what can be done with its field. */
+export const GridHeader = memo(function GridHeader({ field, isFirstColumn = false, onPress }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const { slug, label, field_type: fieldType, params } = field;
+  const isIconOnly = Config(fieldType).shouldShowIconTitle?.(fieldType, params) ?? false;
+  return (
+    <View style={[styles.header, { width: gridFieldWidth(field) }]}>
+      {isFirstColumn ? null : <View style={styles.divider} />}
+      <Touchable
+        accessibilityLabel={label}
+        hitSlop={6}
+        onPress={onPress && (() => onPress(slug))}
+        style={styles.button}
+      >
+        {isIconOnly ? (
+          <FieldIcon fieldType={fieldType} width={16} height={16} primaryColor={colors.icon.lightGrey} />
+        ) : null}
+        {!isIconOnly && isTablet ? (
+          <View style={styles.icon}>
+            <FieldIcon fieldType={fieldType} primaryColor={colors.icon.lightGrey} />
+          </View>
+        ) : null}
+        {isIconOnly ? null : (
+          <SmallFont testID={`grid-field-name${label}`} numberOfLines={1} style={styles.label}>
+            {label}
+          </SmallFont>
+        )}
+      </Touchable>
+    </View>
+  );
+});

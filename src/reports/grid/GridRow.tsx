@@ -1,0 +1,84 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getFieldValue } from '@/model/filterFields';
+import type { RecordModel } from '@/model/RecordModel';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useGrid } from './GridContext';
+import { GridField } from './GridField';
+import { CARD_MARGIN, CARD_PADDING, COLUMN_GAP } from './gridGeometry';
+import { GridTitle } from './GridTitle';
+import { RecordSpotlight } from './RecordSpotlight';
+
+interface Props {
+  record: RecordModel;
+  /** The colour of the group that the row stands in. */
+  groupColor?: string;
+  /** Answers a long press. */
+  drag?: () => void;
+}
+
+const LONG_PRESS = 500;
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  card: {
+    flex: 1,
+    marginVertical: CARD_MARGIN / 2,
+    marginHorizontal: CARD_MARGIN,
+    borderRadius: 12,
+    borderWidth: isLightTheme ? 1 : 0,
+    borderColor: colors.container.pillBackground,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
+    boxShadow: isLightTheme ? '0 1px 3px rgba(46, 53, 56, 0.08)' : undefined,
+  },
+  pressed: { opacity: 0.7 },
+  cells: { flexDirection: 'row', gap: COLUMN_GAP, paddingHorizontal: CARD_PADDING },
+  groupBar: {
+    position: 'absolute',
+    left: 2,
+    top: '10%',
+    width: 4,
+    height: '80%',
+    borderRadius: 8,
+  },
+}));
+
+/** One record: its title on top, and below it one value for each column. */
+export const GridRow = memo(function GridRow({ record, groupColor, drag }: Props) {
+  const styles = useStyles();
+  const { columns, openRecord, structure } = useGrid();
+  // Names the row in the touches that go with an error report.
+  const touchLabel = { 'sentry-label': 'RecordGridViewItem' };
+  return (
+    <Pressable
+      testID="grid-row"
+      accessibilityRole="button"
+      accessibilityLabel={String(record.title ?? '')}
+      disabled={!openRecord}
+      delayLongPress={LONG_PRESS}
+      onPress={() => openRecord?.(record)}
+      // Holding a row does not open it.
+      onLongPress={() => drag?.()}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      {...touchLabel}
+    >
+      <RecordSpotlight recordId={record.id} hasGroupBar={Boolean(groupColor)} />
+      {groupColor ? (
+        <View style={StyleSheet.flatten([styles.groupBar, { backgroundColor: groupColor }])} />
+      ) : null}
+      <View style={styles.cells}>
+        {columns.map(({ field, width }) => (
+          <GridField
+            key={field.slug}
+            slug={field.slug}
+            fieldType={field.field_type}
+            params={field.params}
+            recordId={record.id ?? ''}
+            value={getFieldValue(field.slug, structure, record) || ''}
+            width={width}
+          />
+        ))}
+      </View>
+      <GridTitle record={record} />
+    </Pressable>
+  );
+});

@@ -1,0 +1,35 @@
+import { type ComponentRef, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from 'react-native-gesture-handler';
+import type { GridScrollerProps } from './GridScroller.types';
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });
+
+/** Scrolls the rows up and down; the area around it scrolls them sideways, together with their titles. */
+export function GridScroller({
+  width,
+  contentHeight,
+  titles,
+  onScroll,
+  onHeight,
+  ref,
+  children,
+}: GridScrollerProps) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollTo: (y, animated = false) => scroller.current?.scrollTo({ y, animated }),
+  }));
+  return (
+    <View style={[styles.frame, { width }]}>
+      {titles}
+      <ScrollView
+        ref={scroller}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+        onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+      >
+        <View style={{ height: contentHeight }}>{children}</View>
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,47 @@
+import { type ComponentRef, useImperativeHandle, useRef } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { flushSync } from 'react-dom';
+import type { GridScrollerProps } from './GridScroller.types';
+import { TITLES_HEIGHT } from './gridGeometry';
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1, overflowX: 'auto' } as ViewStyle,
+  titles: { position: 'sticky' as ViewStyle['position'], top: 0, zIndex: 2 },
+});
+
+/**
+ * Scrolls both ways: "sticky" holds to the nearest scroller, and here it keeps the column titles at the
+ * top as well as the records' titles at the left.
+ */
+export function GridScroller({
+  width,
+  contentHeight,
+  titles,
+  onScroll,
+  onHeight,
+  ref,
+  children,
+}: GridScrollerProps) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollTo(top, isAnimated) {
+      // The toolkit's own `scrollTo` would also go back to the first column.
+      const element = scroller.current?.getScrollableNode() as unknown as HTMLElement | undefined;
+      element?.scrollTo({ top, behavior: isAnimated ? 'smooth' : 'instant' });
+    },
+  }));
+  return (
+    <ScrollView
+      ref={scroller}
+      style={styles.scroller}
+      contentContainerStyle={{ width }}
+      scrollEventThrottle={1}
+      // The rows must stand there before the browser shows where it has scrolled to.
+      onScroll={({ nativeEvent }) => flushSync(() => onScroll(nativeEvent.contentOffset.y))}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height - TITLES_HEIGHT)}
+    >
+      <View style={styles.titles}>{titles}</View>
+      <View style={{ height: contentHeight }}>{children}</View>
+    </ScrollView>
+  );
+}

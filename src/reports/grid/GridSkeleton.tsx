@@ -1,0 +1,12 @@
+import { View } from 'react-native';
+import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+
+/** Stands where the rows will be. */
+export function GridSkeleton() {
+  return (
+    <View style={{ padding: 16 }}>
+      <RectangleSkeleton count={1} height={30} marginBottom={10} />
+      <RectangleSkeleton count={9} height={50} />
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { RecordTitleField } from '@/cells/RecordTitleField';
+import type { RecordModel } from '@/model/RecordModel';
+import { HighlightWrapper } from '@/report-engine/HighlightWrapper';
+import { useGrid } from './GridContext';
+import { CARD_MARGIN, CARD_PADDING, TITLE_SLUG } from './gridGeometry';
+import { StaysInView } from './StaysInView';
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 8, left: 0, right: 0 },
+  title: { flexDirection: 'row', paddingHorizontal: CARD_PADDING },
+});
+
+/** The record's title, above its values; it stays in sight while the grid scrolls sideways. */
+export function GridTitle({ record }: { record: RecordModel }) {
+  const { scrollX, viewWidth } = useGrid();
+  return (
+    <View pointerEvents="none" style={styles.layer}>
+      <StaysInView
+        scrollX={scrollX}
+        start={CARD_MARGIN}
+        style={[styles.title, { width: viewWidth - 2 * CARD_MARGIN }]}
+      >
+        <HighlightWrapper slug={TITLE_SLUG} recordId={record.id}>
+          <View testID="grid-row-title">
+            <RecordTitleField record={record} />
+          </View>
+        </HighlightWrapper>
+      </StaysInView>
+    </View>
+  );
+}

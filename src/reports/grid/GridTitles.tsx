@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import { FieldActions } from '@/model/FieldActions';
+import { Modal } from '@/model/Modal';
+import { isTablet } from '@/platform/device';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { COLUMN_GAP, GRID_GUTTER, TITLE_SLUG, TITLES_HEIGHT } from './gridGeometry';
+import { GridHeader } from './GridHeader';
+import { NewFieldButton } from './NewFieldButton';
+
+/** With fewer visible fields than this there is room for a wide button. */
+const FEW_FIELDS = isTablet ? 6 : 2;
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  row: {
+    flexDirection: 'row',
+    gap: COLUMN_GAP,
+    height: TITLES_HEIGHT,
+    minWidth: '100%',
+    paddingLeft: GRID_GUTTER,
+    borderTopWidth: 2,
+    borderTopColor: isLightTheme ? colors.container.pillBackground : colors.dividers.headerDivider,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+  },
+  headerShadow: { boxShadow: '0 4px 8px rgba(0, 0, 0, 0.1)', elevation: 3 },
+}));
+
+interface Props {
+  /** The titles scroll by themselves: there are no rows below that would take them along. */
+  isScrollableTitles?: boolean;
+}
+
+/** The titles of the columns. */
+export const GridTitles = observer(function GridTitles({ isScrollableTitles = false }: Props) {
+  const styles = useStyles();
+  const { applicationListStore, fieldEditorModalStore, fieldStore } = useStores();
+  const { applicationId, reportId, currentReport, isScreenMode } = useCurrentSolution();
+  const { permissions } = useWorkspacePermissions();
+  const visibleFields = applicationListStore.visibleItems(applicationId, reportId);
+  const slugCount = currentReport.state?.fieldsWindow?.visibleFields.length ?? 0;
+
+  const openFieldActions = (slug: string) => {
+    fieldStore.setCurrentFieldSlug(slug);
+    fieldEditorModalStore.setFieldEditorModal(Modal.fieldsAction);
+  };
+  const addField = () => {
+    fieldStore.handleModal(Modal.fieldTypes);
+    fieldStore.setCurrentFieldAction(FieldActions.addNewField);
+  };
+
+  const titles = (
+    <View testID="header-grid-title" style={[styles.row, styles.headerShadow]}>
+      {visibleFields
+        .filter((field) => field.slug !== TITLE_SLUG)
+        .map((field, index) => (
+          <GridHeader
+            key={field.slug}
+            field={field}
+            isFirstColumn={index === 0}
+            onPress={isScreenMode ? openFieldActions : undefined}
+          />
+        ))}
+      {permissions.canEditSolution && isScreenMode ? (
+        <NewFieldButton
+          isFirstElement={visibleFields.length === 1}
+          isFullWidth={slugCount < FEW_FIELDS}
+          onPress={addField}
+        />
+      ) : null}
+    </View>
+  );
+  if (!isScrollableTitles) return titles;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={{ flexGrow: 0 }}
+      contentContainerStyle={{ minWidth: '100%' }}
+    >
+      {titles}
+    </ScrollView>
+  );
+});

@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { gridRowSpaceBetween } from '@/fields/layoutSizes';
+import { type GroupHeaderRow, type GroupRowModel, isRecordRow } from '@/report-engine/pipeline/groupRows';
+import { getGroupValue } from '@/report-engine/pipeline/groupValues';
+import { getCollapseKey, useGroup } from '@/report-engine/useGroup';
+import type { GridProps } from './Grid';
+import { useGrid } from './GridContext';
+import { GROUP_HEADER_HEIGHT } from './gridGeometry';
+import { GridGroupRow } from './GridGroupRow';
+import { GridRow } from './GridRow';
+import { GridTitles } from './GridTitles';
+import { RowList } from './RowList';
+import { useLatest } from './useLatest';
+
+const titles = <GridTitles />;
+const getKey = (row: GroupRowModel) => row.key;
+
+/** The records of a report under the headers of their groups. */
+export const GrouppedGrid = observer(function GrouppedGrid({ draggableListRef, recordsData }: GridProps) {
+  const { rowHeight, width } = useGrid();
+  const { createOpenRows, setCollapse } = useGroup();
+  const rows = createOpenRows(recordsData);
+
+  const getHeight = useCallback(
+    (row: GroupRowModel) => (isRecordRow(row) ? rowHeight + gridRowSpaceBetween : GROUP_HEADER_HEIGHT),
+    [rowHeight],
+  );
+  const toggle = useLatest((group: GroupHeaderRow) => {
+    const { field, fieldSlug, value, collapsed: isOpen, collapsedTitleList: titleList } = group;
+    const collapsedTitle = titleList.at(-1) ?? '';
+    const key = getCollapseKey(titleList.slice(0, -1), getGroupValue({ field, value, collapsedTitle }));
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    // The request's own alert has told of a failed save; the group stays as the member left it.
+    setCollapse(fieldSlug, key, !isOpen).catch(() => undefined);
+  });
+  const renderRow = useCallback(
+    (row: GroupRowModel) =>
+      isRecordRow(row) ? (
+        <GridRow record={row.record} groupColor={row.groupColor} />
+      ) : (
+        <GridGroupRow groupParams={row} onSectionPress={(group) => toggle.current(group)} />
+      ),
+    [toggle],
+  );
+
+  return (
+    <RowList
+      ref={draggableListRef}
+      rows={rows}
+      width={width}
+      titles={titles}
+      getKey={getKey}
+      getHeight={getHeight}
+      renderRow={renderRow}
+    />
+  );
+});

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { withAlpha } from '@/ui/colors';
+import { AddIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { COLUMN_GAP } from './gridGeometry';
+
+interface Props {
+  onPress: () => void;
+  isFullWidth: boolean;
+  /** No column stands before it. */
+  isFirstElement: boolean;
+}
+
+export const WIDE_BUTTON = 150;
+const NARROW_BUTTON = 50;
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  button: { height: 32 },
+  divider: {
+    position: 'absolute',
+    left: -COLUMN_GAP / 2,
+    top: '20%',
+    width: 1,
+    height: '60%',
+    backgroundColor: withAlpha(isLightTheme ? colors.main.dark : colors.main.light, 0.12),
+  },
+  content: { height: 32, justifyContent: 'center' },
+}));
+
+/** Adds a column, from its place behind the last one. */
+export const NewFieldButton = observer(function NewFieldButton({
+  onPress,
+  isFullWidth,
+  isFirstElement,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const isViewOnly = useIsViewOnly();
+  // Names the button in the touches that go with an error report.
+  const touchLabel = { 'sentry-label': 'CreateRecordFieldButton' };
+  return (
+    <Touchable
+      accessibilityLabel={t('accessibility.add-field')}
+      disabled={isViewOnly}
+      hitSlop={6}
+      onPress={onPress}
+      style={styles.button}
+      {...touchLabel}
+    >
+      {isFirstElement || isViewOnly ? null : <View style={styles.divider} />}
+      <View
+        testID="grid-new-record-icon"
+        style={[styles.content, { width: isFullWidth ? WIDE_BUTTON : NARROW_BUTTON }]}
+      >
+        {isViewOnly ? null : <AddIcon size={14} fill={colors.icon.darkGrey} />}
+      </View>
+    </Touchable>
+  );
+});

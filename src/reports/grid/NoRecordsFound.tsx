@@ -1,0 +1,30 @@
+import { observer } from 'mobx-react-lite';
+import { useWindowDimensions, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { Illustration } from '@/ui/illustrations';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumBoldFont, SmallFont } from '@/ui/theme/typography';
+
+const useStyles = makeStyles(({ colors }) => ({
+  body: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 32 },
+  description: { textAlign: 'center', color: colors.texts.gray },
+}));
+
+/** No record holds the text that is looked for. */
+export const NoRecordsFound = observer(function NoRecordsFound() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isScreenMode } = useCurrentSolution();
+  const { width, height } = useWindowDimensions();
+  return (
+    <View
+      testID="no-records-found"
+      style={[styles.body, { minHeight: height / 2, width: isScreenMode ? width : 'auto' }]}
+    >
+      <Illustration sign="search" size={Math.min(width / 2, height / 5)} />
+      <MediumBoldFont>{t('find.no-records.title')}</MediumBoldFont>
+      <SmallFont style={styles.description}>{t('find.no-records.description')}</SmallFont>
+    </View>
+  );
+});

@@ -1,0 +1,11 @@
+import { Animated } from 'react-native';
+import type { StaysInViewProps } from './StaysInView.types';
+
+/** Keeps its place on the screen while the grid scrolls sideways. */
+export function StaysInView({ scrollX, style, children }: StaysInViewProps) {
+  return (
+    <Animated.View pointerEvents="box-none" style={[style, { transform: [{ translateX: scrollX }] }]}>
+      {children}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,73 @@
+import { Config } from '@/fields/Config';
+import { RowSizeEnum, rowSizeHeight } from '@/fields/layoutSizes';
+import type { FieldModel, FieldParamsModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { UserFieldDisplayFormat } from '@/model/UserFieldDisplayFormat';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { isTablet } from '@/platform/device';
+
+export const TITLE_SLUG = 'title';
+export const titleItemWidth = 70;
+export const assignToItemWidth = 50;
+
+/** Around the card of a row, and between its edge and its texts. */
+export const CARD_MARGIN = 8;
+export const CARD_PADDING = 16;
+/** Where the first column begins, in the titles as in the rows. */
+export const GRID_GUTTER = CARD_MARGIN + CARD_PADDING;
+/** Keeps the values of neighbouring columns apart. */
+export const COLUMN_GAP = 16;
+
+export const TITLES_HEIGHT = 34;
+export const GROUP_HEADER_HEIGHT = 38;
+
+const RATING_SYMBOL_WIDTH = 27;
+const WIDEST_SCALE_OF_DEFAULT = 5;
+
+/** Phones always show rows of the automatic size. */
+export function getRowSize(size: RowSizeEnum | undefined): RowSizeEnum {
+  return (isTablet && size) || RowSizeEnum.auto;
+}
+
+/** The height of a row without the gap to the next one. */
+export function getRowHeight(size: RowSizeEnum | undefined): number {
+  return rowSizeHeight[getRowSize(size)];
+}
+
+/** How far the values stand below the middle of their row: the record's title takes the room above them. */
+export const cellOffsets: Record<RowSizeEnum, number> = {
+  compact: 12,
+  medium: 16,
+  large: 20,
+  'extra-large': 24,
+  auto: 12,
+};
+
+/** The type of what a lookup, rollup or formula field shows; any other field's own type. */
+export function getFieldType(params: FieldParamsModel, fieldType: FieldType): FieldType {
+  return params.target_field_structure?.field_type ?? fieldType;
+}
+
+export function fieldParams(params: FieldParamsModel): FieldParamsModel {
+  return params.target_field_structure?.params ?? params;
+}
+
+/** One member, shown as a picture without a name. */
+export function isSpecificAssignToField(type: FieldType, params: FieldParamsModel): boolean {
+  return (
+    type === FieldType.userfield &&
+    params.display_format === UserFieldDisplayFormat.avatarOnly &&
+    params.entries_allowed === UserFieldEntriesAllowed.single
+  );
+}
+
+export function gridFieldWidth({ slug, field_type: ownType, params }: FieldModel): number {
+  if (slug === TITLE_SLUG) return titleItemWidth;
+  const type = getFieldType(params, ownType);
+  if (type === FieldType.ratingfield) {
+    const scale = Number(params.scale);
+    const isWide = ownType === FieldType.ratingfield && scale > WIDEST_SCALE_OF_DEFAULT;
+    return isWide ? RATING_SYMBOL_WIDTH * scale : Config(ownType).width;
+  }
+  return isSpecificAssignToField(type, fieldParams(params)) ? assignToItemWidth : Config(type).width;
+}

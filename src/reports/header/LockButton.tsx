@@ -1,0 +1,20 @@
+import type { Insets } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Touchable } from '@/ui/Touchable';
+import { openLockedHintAlert } from './openLockedHintAlert';
+import { LockIcon } from './reportIcons';
+
+/** Marks a locked report; a press says what that means. */
+export function LockButton({ hitSlop }: { hitSlop: Insets | number }) {
+  const { t } = useTranslation();
+  return (
+    <Touchable
+      accessibilityLabel={t('accessibility.locked')}
+      hitSlop={hitSlop}
+      onPress={openLockedHintAlert(t)}
+      style={{ height: 32, marginLeft: 10, justifyContent: 'center' }}
+    >
+      <LockIcon size={16} fill="#B2B2B3" />
+    </Touchable>
+  );
+}

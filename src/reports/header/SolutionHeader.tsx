@@ -1,0 +1,152 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FAVORITE_FOLDER_ID, PRIVATE_FOLDER_ID } from '@/model/reportFolders';
+import { ReportView } from '@/model/ReportView';
+import { navigate } from '@/navigation/navigationRef';
+import { CalendarScreen, ModalScreens } from '@/navigation/routes';
+import { isTablet } from '@/platform/device';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { ArrowDownSmallIcon, MoreVerticalIcon, Sliders } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { Touchable } from '@/ui/Touchable';
+import { LockButton } from './LockButton';
+import { RecordListIcon } from './reportIcons';
+import { SolutionHeaderSkeleton } from './SolutionHeaderSkeleton';
+import { TabletHeader } from './TabletHeader';
+import { useReportChannels } from './useReportChannels';
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  header: {
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 24, height: 44, paddingHorizontal: 16 },
+  report: { flex: 1, flexDirection: 'row', alignItems: 'center', minWidth: 0 },
+  reportButton: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, flexShrink: 1 },
+  label: { flexShrink: 1, fontWeight: '600', color: colors.texts.inputText },
+}));
+
+const styles = StyleSheet.create({ icon: { height: 32, justifyContent: 'center' } });
+const wideTouch = { left: 10, right: 10, top: 6, bottom: 6 };
+
+/** The strip above the records: which report is shown, and the ways to change it. */
+export const SolutionHeader = observer(function SolutionHeader() {
+  const themed = useStyles();
+  const { reportStore, solutionStore } = useStores();
+  const { reportId } = useCurrentSolution();
+  useReportChannels();
+  const view = reportStore.getReportView(reportId);
+  const isDashboard = view === ReportView.dashboard;
+
+  return (
+    <View style={themed.header}>
+      {solutionStore.isLoading ? (
+        <SolutionHeaderSkeleton />
+      ) : (
+        <>
+          <View style={themed.row}>
+            <ReportButton />
+            {view === ReportView.calendar || view === ReportView.map ? (
+              <RecordListButton view={view} />
+            ) : null}
+            {isTablet || isDashboard ? null : <SettingsMenuButton />}
+            <ReportMenuButton />
+          </View>
+          {isTablet && !isDashboard ? <TabletHeader /> : null}
+        </>
+      )}
+    </View>
+  );
+});
+
+const ReportButton = observer(function ReportButton() {
+  const themed = useStyles();
+  const { folderStore, reportListStore } = useStores();
+  const { adaptiveSolutionColor, currentReport, plenxContext } = useCurrentSolution();
+  const { id, label, is_private: isPrivate, is_locked: isLocked, parent_folder: folder } = currentReport;
+
+  const openReportPicker = () => {
+    const isFavorite = reportListStore.favoriteReports.some((report) => report.id === id);
+    const folders = [isPrivate ? PRIVATE_FOLDER_ID : folder, isFavorite ? FAVORITE_FOLDER_ID : null];
+    folderStore.setSelectedFolders(
+      folders.filter((folderId) => folderId != null && folderId !== '') as string[],
+    );
+    navigate(ModalScreens.switchReport, { plenxContext });
+  };
+  return (
+    <View style={themed.report}>
+      <Touchable testID="grid-report-dropdown" onPress={openReportPicker} style={themed.reportButton}>
+        <MediumFont testID={`report-header-title${label}`} numberOfLines={1} style={themed.label}>
+          {label}
+        </MediumFont>
+        <ArrowDownSmallIcon fill={adaptiveSolutionColor} />
+      </Touchable>
+      {isLocked ? <LockButton hitSlop={wideTouch} /> : null}
+    </View>
+  );
+});
+
+const RecordListButton = observer(function RecordListButton({ view }: { view: ReportView }) {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  const route = view === ReportView.calendar ? CalendarScreen.recordListing : ModalScreens.mapNavigator;
+  return (
+    <Touchable
+      testID="header-report-listing"
+      accessibilityLabel={t('accessibility.record-list')}
+      hitSlop={wideTouch}
+      onPress={() => navigate(route, { plenxContext })}
+      style={styles.icon}
+    >
+      <RecordListIcon size={20} fill={adaptiveSolutionColor} />
+    </Touchable>
+  );
+});
+
+interface SettingsMenuButtonProps {
+  /** The settings offer another kind of view. */
+  shouldAllowViewChanges?: boolean;
+  color?: string;
+}
+
+/** Opens the report's view settings. */
+export const SettingsMenuButton = observer(function SettingsMenuButton({
+  shouldAllowViewChanges = true,
+  color,
+}: SettingsMenuButtonProps) {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  return (
+    <Touchable
+      testID="header-settings-button"
+      accessibilityLabel={t('modals.report-settings')}
+      hitSlop={wideTouch}
+      onPress={() => navigate(ModalScreens.reportSettings, { plenxContext, shouldAllowViewChanges })}
+      style={styles.icon}
+    >
+      <Sliders size={22} fill={color ?? adaptiveSolutionColor} />
+    </Touchable>
+  );
+});
+
+/** Opens the report's options. */
+export const ReportMenuButton = observer(function ReportMenuButton() {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  const isViewOnly = useIsViewOnly();
+  return (
+    <Touchable
+      testID="header-menu-button"
+      accessibilityLabel={t('solutions.edit.report-options')}
+      disabled={isViewOnly}
+      hitSlop={wideTouch}
+      onPress={() => navigate(ModalScreens.reportMenu, { plenxContext })}
+      style={[styles.icon, isViewOnly && { opacity: 0.5 }]}
+    >
+      <MoreVerticalIcon size={22} fill={adaptiveSolutionColor} />
+    </Touchable>
+  );
+});

@@ -1,0 +1,303 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
+import { CardSizeEnum, RowSizeEnum, rowSizeMetrics } from '@/fields/layoutSizes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import { getUnwrappedGroupConditions } from '@/model/filterTree';
+import { ReportView } from '@/model/ReportView';
+import { spotlightDefaultItem } from '@/model/spotlightDefaults';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens, SolutionScreens } from '@/navigation/routes';
+import { groupLimitSettings } from '@/report-engine/viewControls';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { GroupIcon, SearchIcon } from '@/ui/icons';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useKanban } from '../kanban/useKanban';
+import { useLocation } from '../settings/useLocation';
+import { ErroredPanelButton, PanelButton } from './PanelButton';
+import {
+  CardSizeIcon,
+  ColumnsIcon,
+  FieldDisplayIcon,
+  FilterIcon,
+  icons,
+  LocationIcon,
+  type ReportIcon,
+  RowSizeIcon,
+  SortIcon,
+  SpotlightIcon,
+} from './reportIcons';
+import { useCloseFind } from './useCloseFind';
+import { useSettingsRoutes } from './useSettingsRoutes';
+import { ViewTypeButton } from './ViewTypeButton';
+
+const styles = StyleSheet.create({
+  toolbar: { flexGrow: 0 },
+  pills: { alignItems: 'center', gap: 12, height: 52, paddingHorizontal: 16 },
+});
+
+const viewsWithFields: readonly ReportView[] = [
+  ReportView.grid,
+  ReportView.kanban,
+  ReportView.card,
+  ReportView.form,
+];
+const viewsWithGroups: readonly ReportView[] = [
+  ReportView.card,
+  ReportView.map,
+  ReportView.grid,
+  ReportView.calendar,
+];
+const viewsWithCards: readonly ReportView[] = [ReportView.kanban, ReportView.card];
+const viewsWithRows: readonly ReportView[] = [ReportView.grid, ReportView.form];
+
+/** On tablets: every setting of the report as a pill that says what is in effect. */
+export const TabletHeader = observer(function TabletHeader() {
+  const { reportStore } = useStores();
+  const { adaptiveSolutionColor, plenxContext, reportId } = useCurrentSolution();
+  const view = reportStore.getReportView(reportId);
+  return (
+    <ScrollView
+      testID="toolbar"
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.toolbar}
+      contentContainerStyle={styles.pills}
+    >
+      <ViewTypeButton
+        currentReport={view}
+        activeColor={adaptiveSolutionColor}
+        onPress={() => navigate(SolutionScreens.viewTabs, { plenxContext })}
+      />
+      {view === ReportView.kanban ? <ColumnPill /> : null}
+      {view === ReportView.map ? <LocationPill /> : null}
+      {viewsWithFields.includes(view) ? <FieldsPill /> : null}
+      {view === ReportView.calendar ? <CalendarFieldsPill /> : null}
+      <SortPill isDisabled={view === ReportView.calendar} />
+      <FilterPill isDisabled={view === ReportView.calendar} />
+      {viewsWithGroups.includes(view) ? <GroupPill view={view} /> : null}
+      <SpotlightPill />
+      {viewsWithCards.includes(view) ? <CardSizePill /> : null}
+      {viewsWithRows.includes(view) ? <RowSizePill /> : null}
+      <FindPill />
+    </ScrollView>
+  );
+});
+
+/** In the solution's colour while the setting is in effect. */
+const PillPicture = observer(function PillPicture({
+  icon: Icon,
+  isActive,
+}: {
+  icon: ReportIcon;
+  isActive: boolean;
+}) {
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  return <Icon size={18} fill={isActive ? adaptiveSolutionColor : Colors.custom6} />;
+});
+
+const ColumnPill = observer(function ColumnPill() {
+  const { t } = useTranslation();
+  const { plenxContext } = useCurrentSolution();
+  const { kanbanField, swimlaneField } = useKanban();
+  return (
+    <PanelButton
+      title={t('toolbar.column')}
+      isActive
+      useBagde={false}
+      activeValue={kanbanField?.label}
+      swimlaneField={swimlaneField?.label}
+      onPress={() => navigate(ModalScreens.kanbanColumn, { plenxContext })}
+    >
+      <PillPicture icon={ColumnsIcon} isActive />
+    </PanelButton>
+  );
+});
+
+const LocationPill = observer(function LocationPill() {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { plenxContext } = useCurrentSolution();
+  const { reportLocationField, locationFieldsAvailable } = useLocation();
+  return (
+    <ErroredPanelButton
+      title={locationFieldsAvailable ? t('toolbar.location') : t('location.no-field')}
+      isActive
+      useBagde={false}
+      disableColor={Colors.dwPink}
+      activeValue={reportLocationField?.label}
+      onPress={() => navigate(SolutionScreens.location, { plenxContext })}
+    >
+      {reportLocationField ? (
+        <PillPicture icon={LocationIcon} isActive />
+      ) : (
+        <LocationIcon size={18} fill={colors.main.error} />
+      )}
+    </ErroredPanelButton>
+  );
+});
+
+const FieldsPill = observer(function FieldsPill() {
+  const { t } = useTranslation();
+  const { currentReport } = useCurrentSolution();
+  const { openFieldsToDisplay } = useSettingsRoutes();
+  const count = currentReport.state?.fieldsWindow?.visibleFields.length ?? 0;
+  return (
+    <PanelButton
+      title={t('toolbar.fields')}
+      isActive={count > 0}
+      activeValue={count}
+      onPress={openFieldsToDisplay}
+    >
+      <PillPicture icon={FieldDisplayIcon} isActive={count > 0} />
+    </PanelButton>
+  );
+});
+
+const CalendarFieldsPill = observer(function CalendarFieldsPill() {
+  const { t } = useTranslation();
+  const { applicationListStore } = useStores();
+  const { applicationId, currentReport, plenxContext } = useCurrentSolution();
+  const fields = currentReport.state?.calendarFieldsWindow?.fields ?? [];
+  const only = fields.length === 1 ? fields[0]?.slug : undefined;
+  const label = only && applicationListStore.filterFieldsBySlug(applicationId)[only]?.label;
+  return (
+    <PanelButton
+      title={`${t('toolbar.by')}: ${label ?? ''}`}
+      isActive={fields.length > 0}
+      activeValue={fields.length > 1 ? fields.length : undefined}
+      onPress={() => navigate(ModalScreens.dateFieldChooseModal, { plenxContext })}
+    >
+      <PillPicture icon={icons.calendar} isActive={fields.length > 0} />
+    </PanelButton>
+  );
+});
+
+const SortPill = observer(function SortPill({ isDisabled }: { isDisabled: boolean }) {
+  const { t } = useTranslation();
+  const { currentReport } = useCurrentSolution();
+  const { openSort } = useSettingsRoutes();
+  const { sort = [], customSortEnabled = false } = currentReport.state?.sortWindow ?? {};
+  const isActive = sort.length > 0 || customSortEnabled;
+  return (
+    <PanelButton
+      title={t('toolbar.sort')}
+      disabled={isDisabled}
+      isActive={isActive}
+      activeValue={sort.length}
+      useBagde={!customSortEnabled}
+      onPress={openSort}
+    >
+      <PillPicture icon={SortIcon} isActive={isActive} />
+    </PanelButton>
+  );
+});
+
+const FilterPill = observer(function FilterPill({ isDisabled }: { isDisabled: boolean }) {
+  const { t } = useTranslation();
+  const { currentReport } = useCurrentSolution();
+  const { openFilter } = useSettingsRoutes();
+  const count = getUnwrappedGroupConditions(
+    currentReport.state?.filterWindow?.new_filters?.conditions ?? [],
+  ).length;
+  return (
+    <PanelButton
+      title={t('toolbar.filter')}
+      disabled={isDisabled}
+      isActive={count > 0}
+      activeValue={count}
+      onPress={openFilter}
+    >
+      <PillPicture icon={FilterIcon} isActive={count > 0} />
+    </PanelButton>
+  );
+});
+
+const GroupPill = observer(function GroupPill({ view }: { view: ReportView }) {
+  const { t } = useTranslation();
+  const { currentReport } = useCurrentSolution();
+  const { openGroup } = useSettingsRoutes();
+  const rules = currentReport.state?.groupbyWindow?.group ?? [];
+  const count = Math.min(rules.length, groupLimitSettings[view]);
+  return (
+    <PanelButton title={t('toolbar.group')} isActive={count > 0} activeValue={count} onPress={openGroup}>
+      <PillPicture icon={GroupIcon} isActive={count > 0} />
+    </PanelButton>
+  );
+});
+
+const SpotlightPill = observer(function SpotlightPill() {
+  const { t } = useTranslation();
+  const { reportStore } = useStores();
+  const { currentReport, plenxContext, reportId } = useCurrentSolution();
+  const rules = currentReport.state?.spotlightWindow?.spotlights ?? [];
+  const openSpotlight = () => {
+    reportStore.setSpotlightData(reportId, rules.length > 0 ? rules : [spotlightDefaultItem()]);
+    navigate(SolutionScreens.spotlight, { plenxContext });
+  };
+  return (
+    <PanelButton
+      title={t('toolbar.spotlight')}
+      isActive={rules.length > 0}
+      activeValue={rules.length}
+      onPress={openSpotlight}
+    >
+      <PillPicture icon={SpotlightIcon} isActive={rules.length > 0} />
+    </PanelButton>
+  );
+});
+
+const CardSizePill = observer(function CardSizePill() {
+  const { t } = useTranslation();
+  const { currentReport, plenxContext } = useCurrentSolution();
+  const size = currentReport.state?.cardSizeWindow?.size ?? CardSizeEnum.small;
+  return (
+    <PanelButton
+      title={t('toolbar.card-size')}
+      isActive
+      activeValue={size.toUpperCase()}
+      onPress={() => navigate(ModalScreens.cardSizeModal, { plenxContext })}
+    >
+      <PillPicture icon={CardSizeIcon} isActive />
+    </PanelButton>
+  );
+});
+
+const RowSizePill = observer(function RowSizePill() {
+  const { t } = useTranslation();
+  const { currentReport, plenxContext } = useCurrentSolution();
+  const size = currentReport.state?.rowSizeWindow?.size ?? RowSizeEnum.auto;
+  return (
+    <PanelButton
+      title={t('toolbar.row-size')}
+      isActive
+      activeValue={rowSizeMetrics[size]}
+      onPress={() => navigate(ModalScreens.rowSizeModal, { plenxContext })}
+    >
+      <PillPicture icon={RowSizeIcon} isActive />
+    </PanelButton>
+  );
+});
+
+const FindPill = observer(function FindPill() {
+  const { t } = useTranslation();
+  const { findRecordStore } = useStores();
+  const { reportId } = useCurrentSolution();
+  const closeFind = useCloseFind();
+  const isOpen = findRecordStore.getIsFindOpened(reportId);
+  const wasOpen = useRef(isOpen);
+  useEffect(() => {
+    if (isOpen && !wasOpen.current) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    wasOpen.current = isOpen;
+  }, [isOpen]);
+  return (
+    <PanelButton
+      title={t('toolbar.find')}
+      onPress={() => (isOpen ? closeFind() : findRecordStore.setIsFindOpened(reportId, true))}
+    >
+      <SearchIcon size={18} fill={Colors.custom6} />
+    </PanelButton>
+  );
+});

@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ReportView } from '@/model/ReportView';
+import { UNCHANGED_VIEW_REPORTS } from '@/report-engine/viewControls';
+import { withAlpha } from '@/ui/colors';
+import { ArrowDownSmallIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { Touchable } from '@/ui/Touchable';
+import { icons } from './reportIcons';
+
+interface Props {
+  currentReport?: ReportView;
+  activeColor: string;
+  onPress: () => void;
+}
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 32,
+    paddingRight: 20,
+    marginRight: 8,
+    borderRightWidth: 1,
+    borderRightColor: withAlpha(isLightTheme ? colors.border.primary : colors.main.light, 0.6),
+  },
+  picture: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  label: { marginHorizontal: 8, color: colors.texts.inputText },
+}));
+
+/** Names the kind of view; a press offers the others. */
+export function ViewTypeButton({ currentReport = ReportView.grid, activeColor, onPress }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const Icon = icons[currentReport] ?? icons.grid;
+  return (
+    <Touchable
+      testID="view-type-button"
+      disabled={UNCHANGED_VIEW_REPORTS.includes(currentReport)}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onPress={onPress}
+      style={styles.button}
+    >
+      <View style={styles.picture}>
+        <Icon fill={activeColor} />
+      </View>
+      <SmallFont style={styles.label}>
+        {`${t(`solutions.views.${currentReport}`)} ${t('solutions.views.title')}`}
+      </SmallFont>
+      <ArrowDownSmallIcon fill={activeColor} />
+    </Touchable>
+  );
+}

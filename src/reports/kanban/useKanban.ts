@@ -1,0 +1,26 @@
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+
+/** Its values can be the columns of a board. */
+function isKanbanField({ field_type: type, params }: FieldModel): boolean {
+  if (params.hidden) return false;
+  if (type === FieldType.userfield) return params.entries_allowed === UserFieldEntriesAllowed.single;
+  return (
+    type === FieldType.singleselectfield || type === FieldType.statusfield || type === FieldType.ratingfield
+  );
+}
+
+/** What the current report's board is divided by. Call it inside `observer`. */
+export function useKanban() {
+  const { currentApplication, currentReport } = useCurrentSolution();
+  const { structure } = currentApplication;
+  const { columnFieldSlug, swimlaneFieldSlug } = currentReport.state?.stackByWindow ?? {};
+  const findField = (slug: string | null | undefined) =>
+    slug ? structure.find((field) => field.slug === slug) : undefined;
+  return {
+    kanbanField: findField(columnFieldSlug) ?? structure.find(isKanbanField),
+    swimlaneField: findField(swimlaneFieldSlug),
+  };
+}

@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ReportOptionsScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { ThinDivider } from '@/ui/dividers';
+import { ArrowRightIcon, ExportIcon, FavoriteAddIcon, FavoriteRemoveIcon } from '@/ui/icons';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { useShare } from '@/ui/records/useShare';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { GlobeIcon, LockIcon } from '../header/reportIcons';
+import { useStarReport } from './useStarReport';
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  screen: {
+    flex: 1,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+  },
+  rows: { padding: 16, gap: 8 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  stateText: { color: colors.texts.gray },
+}));
+
+/** What a member can do with the report on screen. */
+export const PrimaryTabs = observer(function PrimaryTabs() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const navigation = useNavigation<{
+    navigate: (name: string, params?: object) => void;
+    getParent: () => { goBack: () => void };
+  }>();
+  const { adaptiveSolutionColor, currentReport, plenxContext } = useCurrentSolution();
+  const { isStarred, toggleStar } = useStarReport();
+  const { shareReport } = useShare();
+  const canChangePrivacy = useCanChangePrivacy();
+  const { is_private: isPrivate } = currentReport;
+  const StarIcon = isStarred ? FavoriteRemoveIcon : FavoriteAddIcon;
+  const PrivacyIcon = isPrivate ? LockIcon : GlobeIcon;
+
+  return (
+    <View testID="MenuContent" style={styles.screen}>
+      <ModalHeader
+        title={t('solutions.edit.report-options')}
+        leftComponent="none"
+        rightComponent="done"
+        onClose={() => navigation.getParent().goBack()}
+      />
+      <ThinDivider />
+      <View style={styles.rows}>
+        <ActionListItem
+          testID="star-report"
+          item={{
+            title: t(isStarred ? 'solutions.edit.remove-from-starred' : 'solutions.edit.add-to-starred'),
+            icon: <StarIcon size={22} fill={adaptiveSolutionColor} />,
+            onPress: toggleStar,
+          }}
+        />
+        <ActionListItem
+          testID="report-privacy"
+          isDisabled={!canChangePrivacy}
+          item={{
+            title: t('solutions.edit.report-type'),
+            icon: <PrivacyIcon fill={adaptiveSolutionColor} />,
+            onPress: () => navigation.navigate(ReportOptionsScreens.reportType, { plenxContext }),
+          }}
+          rightComponent={
+            <View style={styles.state}>
+              <SmallFont style={styles.stateText}>
+                {t(isPrivate ? 'reports.reportType.private' : 'reports.reportType.public')}
+              </SmallFont>
+              {canChangePrivacy ? <ArrowRightIcon size={7} fill={colors.buttons.close} /> : null}
+            </View>
+          }
+        />
+        <ActionListItem
+          testID="share-report"
+          item={{
+            title: t('solutions.edit.share'),
+            icon: <ExportIcon size={22} fill={adaptiveSolutionColor} />,
+            onPress: () => void shareReport(),
+          }}
+        />
+      </View>
+    </View>
+  );
+});
+
+function useCanChangePrivacy(): boolean {
+  const { memberStore } = useStores();
+  const { permissions, isGuest, isViewOnly } = useWorkspacePermissions();
+  const { is_locked: isLocked, owner } = useCurrentSolution().currentReport;
+  const isOwn = Boolean(owner) && owner === memberStore.currentMemberId;
+  return !isLocked && !isViewOnly && !isGuest && (permissions.canEditReport || isOwn);
+}

@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useReport } from '@/report-engine/useReport';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { ThinDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { RoundBox } from '@/ui/RoundBox';
+import { SimpleLoader } from '@/ui/SimpleLoader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { GlobeIcon, LockIcon } from '../header/reportIcons';
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  screen: {
+    flex: 1,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+  },
+  rows: { padding: 16 },
+}));
+
+/** Makes the report on screen public or private. */
+export const ReportType = observer(function ReportType() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation<{ goBack: () => void; getParent: () => { goBack: () => void } }>();
+  const { reportStore } = useStores();
+  const { adaptiveSolutionColor, currentReport } = useCurrentSolution();
+  const { changeReportVisibility } = useReport();
+  const [isBusy, setIsBusy] = useState(false);
+  const isPrivate = Boolean(currentReport.private_member);
+
+  const change = async (isPublic: boolean) => {
+    setIsBusy(true);
+    try {
+      reportStore.setCurrentReport(await changeReportVisibility(currentReport.id, isPublic));
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { reportId: currentReport.id });
+    } finally {
+      setIsBusy(false);
+    }
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ModalHeader
+        title={t('reports.reportType.title')}
+        leftComponent="back"
+        rightComponent="done"
+        onCancel={navigation.goBack}
+        onClose={() => navigation.getParent().goBack()}
+      />
+      <ThinDivider />
+      <View style={styles.rows}>
+        <ActionListItem
+          testID="public-report"
+          item={{
+            title: t('reports.reportType.public-label'),
+            helpText: t('reports.reportType.publicHint'),
+            icon: <GlobeIcon fill={adaptiveSolutionColor} />,
+            marginBottom: 16,
+            onPress: () => void change(true),
+          }}
+          rightComponent={<RoundBox selected={!isPrivate} color={adaptiveSolutionColor} />}
+        />
+        <ActionListItem
+          testID="private-report"
+          item={{
+            title: t('reports.reportType.private-label'),
+            helpText: t('reports.reportType.privateHint'),
+            icon: <LockIcon fill={adaptiveSolutionColor} />,
+            onPress: () => void change(false),
+          }}
+          rightComponent={<RoundBox selected={isPrivate} color={adaptiveSolutionColor} />}
+        />
+      </View>
+      {isBusy ? <SimpleLoader /> : null}
+    </View>
+  );
+});

@@ -1,0 +1,28 @@
+import { useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ReportOptionsScreens } from '@/navigation/routes';
+import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
+import { useTheme } from '@/ui/theme/useTheme';
+import { PrimaryTabs } from './PrimaryTabs';
+import { ReportType } from './ReportType';
+
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+/** The sheet with the options of the report on screen. */
+export function SolutionSettingsModalNavigator() {
+  const { plenxContext } = useRoute().params as { plenxContext: SolutionIdContextValue };
+  const { colorBackground } = useTheme().currentTheme.colors.materialColorPalette;
+  const params = { plenxContext };
+  return (
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colorBackground } }}
+    >
+      <Stack.Screen
+        name={ReportOptionsScreens.reportOptions}
+        component={PrimaryTabs}
+        initialParams={params}
+      />
+      <Stack.Screen name={ReportOptionsScreens.reportType} component={ReportType} initialParams={params} />
+    </Stack.Navigator>
+  );
+}

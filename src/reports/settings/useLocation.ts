@@ -1,0 +1,19 @@
+import { FieldType } from '@/model/FieldType';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+
+/** The field that a map report takes its places from. Call it inside `observer`. */
+export function useLocation() {
+  const { applicationListStore } = useStores();
+  const { applicationId, currentApplication, currentReport } = useCurrentSolution();
+  const locationSlug = currentReport.state?.locationByWindow?.selectedFieldSlug || null;
+  return {
+    locationSlug,
+    reportLocationField: locationSlug
+      ? applicationListStore.getField(applicationId, locationSlug)
+      : undefined,
+    locationFieldsAvailable: currentApplication.structure.some(
+      (field) => field.field_type === FieldType.addressfield,
+    ),
+  };
+}

@@ -1,0 +1,10 @@
+import type { FilterGroupModel } from '@/model/filterTree';
+import { useUpdateWindow } from './useUpdateWindow';
+
+export function useNewFilter() {
+  const updateWindow = useUpdateWindow();
+  return {
+    handleOnSubmit: (new_filters: FilterGroupModel) =>
+      updateWindow('filterWindow', { new_filters, opened: false }),
+  };
+}

@@ -1,0 +1,7 @@
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import { useUpdateWindow } from './useUpdateWindow';
+
+export function useUpdateGroup() {
+  const updateWindow = useUpdateWindow();
+  return { updateGroup: (group: SortRuleModel[]) => updateWindow('groupbyWindow', { group }) };
+}

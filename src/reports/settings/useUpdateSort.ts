@@ -1,0 +1,7 @@
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import { useUpdateWindow } from './useUpdateWindow';
+
+export function useUpdateSort() {
+  const updateWindow = useUpdateWindow();
+  return { updateSort: (sort: SortRuleModel[]) => updateWindow('sortWindow', { sort }) };
+}

@@ -1,0 +1,166 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { Fragment, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ReportTreeItem } from '@/model/FolderModel';
+import type { ReportModel } from '@/model/ReportModel';
+import { SwitchReportScreens } from '@/navigation/routes';
+import { isIOS } from '@/platform/device';
+import { useSwitchReport } from '@/report-engine/useSwitchReport';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { AddItemFooter } from '@/ui/AddItemFooter';
+import { ThinDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { SearchInput } from '@/ui/SearchInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
+import { DuplicateReportModal } from '../edit-report/DuplicateReportModal';
+import { EditReportModal } from '../edit-report/EditReportModal';
+import { getIsReportCanBeUpdate } from './getIsReportCanBeUpdate';
+import { collectReportsFromTree, isFolder } from './reportTree';
+import { SwitchReportFolder } from './SwitchReportFolder';
+import { SwitchReportTab } from './SwitchReportTab';
+
+/** The height of the row below the list that adds a report. */
+export const CREATE_REPORT_BLOCK_HEIGHT = 70;
+const IOS_KEYBOARD_GAP = 40;
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  screen: {
+    flex: 1,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+  },
+  search: { paddingHorizontal: 16, paddingBottom: 12 },
+  list: { paddingTop: 8, paddingBottom: CREATE_REPORT_BLOCK_HEIGHT },
+  spacer: { height: 24 },
+  line: { height: 1, margin: 16, backgroundColor: colors.dividers.headerDivider },
+  nothing: { paddingHorizontal: 16, lineHeight: 44, color: colors.texts.gray },
+  createBlock: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: CREATE_REPORT_BLOCK_HEIGHT },
+}));
+
+/** Every report of the application that the member may see. */
+export const SwitchReport = observer(function SwitchReport() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation<{
+    navigate: (name: string, params?: object) => void;
+    getParent: () => { goBack: () => void };
+  }>();
+  const [query, setQuery] = useState('');
+  const keyboardHeight = useKeyboardHeight();
+  const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  const { isViewOnly } = useWorkspacePermissions();
+  const liftedBy = keyboardHeight && isIOS ? keyboardHeight + IOS_KEYBOARD_GAP : keyboardHeight;
+
+  return (
+    <View style={styles.screen}>
+      <ModalHeader
+        title={t('modals.report-title')}
+        leftComponent="none"
+        rightComponent="done"
+        onClose={() => navigation.getParent().goBack()}
+      />
+      <View style={styles.search}>
+        <SearchInput value={query} onInputChange={setQuery} placeholder={t('reports.search-placeholder')} />
+      </View>
+      <ThinDivider />
+      <ScrollView
+        testID="report-list"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.list, { paddingBottom: CREATE_REPORT_BLOCK_HEIGHT + liftedBy }]}
+      >
+        {query ? <FoundReports query={query} /> : <ReportTrees />}
+      </ScrollView>
+      {isViewOnly ? null : (
+        <>
+          <View style={styles.createBlock}>
+            <AddItemFooter
+              title={t('reports.create-new')}
+              color={adaptiveSolutionColor}
+              onPress={() =>
+                navigation.navigate(SwitchReportScreens.createReport, { plenxContext, folderId: undefined })
+              }
+            />
+          </View>
+          <EditReportModal />
+          <DuplicateReportModal />
+        </>
+      )}
+    </View>
+  );
+});
+
+function NoReports() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return <MediumFont style={styles.nothing}>{t('reports.no-reports')}</MediumFont>;
+}
+
+const ReportTrees = observer(function ReportTrees() {
+  const styles = useStyles();
+  const { reportListStore } = useStores();
+  const { favoriteReports, favoriteReportsTree, privateReportsTree, publicReports, publicReportsTree } =
+    reportListStore;
+  return (
+    <>
+      {favoriteReports.length > 0 ? <ReportTree tree={favoriteReportsTree} /> : null}
+      {publicReports.length > 0 ? <ReportTree tree={publicReportsTree} /> : <NoReports />}
+      <View style={styles.spacer} />
+      <ReportTree tree={privateReportsTree} />
+    </>
+  );
+});
+
+const ReportTree = observer(function ReportTree({ tree }: { tree: readonly ReportTreeItem[] }) {
+  return tree.map((item) =>
+    isFolder(item) ? (
+      <SwitchReportFolder key={item.id} folder={item}>
+        {item.reports.map((report) => (
+          <ReportRow key={report.id} report={report} mode="tree" />
+        ))}
+      </SwitchReportFolder>
+    ) : (
+      <ReportRow key={item.id} report={item} mode="tree" />
+    ),
+  );
+});
+
+const FoundReports = observer(function FoundReports({ query }: { query: string }) {
+  const styles = useStyles();
+  const { reportListStore } = useStores();
+  const find = (tree: readonly ReportTreeItem[]) =>
+    collectReportsFromTree(tree).filter(({ label }) => label.toLowerCase().includes(query.toLowerCase()));
+  const publicMatches = find(reportListStore.publicReportsTree);
+  const privateMatches = find(reportListStore.privateReportsTree);
+  if (publicMatches.length + privateMatches.length === 0) return <NoReports />;
+  return (
+    <>
+      {publicMatches.map((report) => (
+        <ReportRow key={report.id} report={report} mode="search" />
+      ))}
+      {privateMatches.length > 0 ? (
+        <Fragment>
+          <View style={styles.line} />
+          {privateMatches.map((report) => (
+            <ReportRow key={report.id} report={report} mode="search" />
+          ))}
+        </Fragment>
+      ) : null}
+    </>
+  );
+});
+
+const ReportRow = observer(function ReportRow(props: { report: ReportModel; mode: 'tree' | 'search' }) {
+  const { memberStore } = useStores();
+  const { permissions, isViewOnly } = useWorkspacePermissions();
+  const { switchReport } = useSwitchReport();
+  const { currentMemberId, memberRole } = memberStore;
+  const canModify =
+    !isViewOnly &&
+    getIsReportCanBeUpdate(props.report, currentMemberId, memberRole, permissions.canEditReport);
+  return <SwitchReportTab {...props} canModify={canModify} onPress={() => void switchReport(props.report)} />;
+});

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ReportModel } from '@/model/ReportModel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { MoreIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { LockButton } from '../header/LockButton';
+import { icons } from '../header/reportIcons';
+
+interface Props {
+  report: ReportModel;
+  canModify: boolean;
+  onPress: () => void;
+  mode: 'tree' | 'search';
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 46, paddingHorizontal: 16 },
+  activeMark: { position: 'absolute', left: 0, width: 2, height: 24 },
+  report: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 46, minWidth: 0 },
+  inFolder: { paddingLeft: 30 },
+  label: { flexShrink: 1, color: colors.texts.inputText },
+  edit: { height: 44, marginLeft: 16, justifyContent: 'center' },
+}));
+
+/** One report; a press opens it. */
+export const SwitchReportTab = observer(function SwitchReportTab({
+  report,
+  canModify,
+  onPress,
+  mode,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { reportToEditStore } = useStores();
+  const { adaptiveSolutionColor, reportId } = useCurrentSolution();
+  const isCurrent = report.id === reportId;
+  const Icon = icons[report.view_mode] ?? icons.grid;
+  // Names the row in the touches that go with an error report.
+  const touchLabel = { 'sentry-label': `ReportViewItem: ${report.view_mode}` };
+
+  const openMenu = () => {
+    reportToEditStore.setReportToEdit(report);
+    reportToEditStore.setEditReportModalVisible(true);
+  };
+  return (
+    <View style={styles.row}>
+      {isCurrent ? <View style={[styles.activeMark, { backgroundColor: adaptiveSolutionColor }]} /> : null}
+      <Touchable
+        testID={`report-${report.label}`}
+        accessibilityState={{ selected: isCurrent }}
+        onPress={onPress}
+        style={[styles.report, mode === 'tree' && Boolean(report.parent_folder) && styles.inFolder]}
+        {...touchLabel}
+      >
+        <Icon fill={isCurrent ? adaptiveSolutionColor : colors.icon.regentGray} />
+        <MediumFont numberOfLines={1} style={[styles.label, isCurrent && { color: adaptiveSolutionColor }]}>
+          {report.label}
+        </MediumFont>
+      </Touchable>
+      {report.is_locked ? <LockButton hitSlop={5} /> : null}
+      {canModify ? (
+        <Touchable
+          testID="edit-report-icon"
+          accessibilityLabel={`${t('reports.edit.title')}: ${report.label}`}
+          hitSlop={5}
+          onPress={openMenu}
+          style={styles.edit}
+        >
+          <MoreIcon size={22} fill={colors.icon.regentGray} />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+});

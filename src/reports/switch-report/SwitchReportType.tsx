@@ -1,0 +1,100 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ReportView } from '@/model/ReportView';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens, SolutionScreens, SwitchReportScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { ThinDivider } from '@/ui/dividers';
+import { ArrowRightIcon } from '@/ui/icons';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { SimpleLoader } from '@/ui/SimpleLoader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { capitalizeFirstLetters } from '@/utils/text';
+import { icons } from '../header/reportIcons';
+import { useAddReport } from './useAddReport';
+
+const offeredViews = [
+  ReportView.grid,
+  ReportView.card,
+  ReportView.kanban,
+  ReportView.calendar,
+  ReportView.map,
+];
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  screen: {
+    flex: 1,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+  },
+  list: { padding: 16, gap: 4 },
+}));
+
+/** Adds a report of the chosen kind. */
+export const SwitchReportType = observer(function SwitchReportType() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const navigation = useNavigation<{ navigate: (screen: object) => void }>();
+  const { folderId } = (useRoute().params ?? {}) as { folderId?: string };
+  const { adaptiveSolutionColor, plenxContext, solutionId } = useCurrentSolution();
+  const addReport = useAddReport();
+  const [isBusy, setIsBusy] = useState(false);
+
+  const choose = async (view: ReportView) => {
+    if (isBusy) return;
+    // A map and a calendar need to know their field first: these screens go on to make the report.
+    if (view === ReportView.map) {
+      navigate(SolutionScreens.location, { plenxContext, createReportType: view, folderId });
+      return;
+    }
+    if (view === ReportView.calendar) {
+      navigate(ModalScreens.dateFieldChooseModal, { plenxContext, createReportType: view, folderId });
+      return;
+    }
+    setIsBusy(true);
+    await addReport(view, folderId);
+    setIsBusy(false);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ModalHeader
+        title={t('modals.new-report')}
+        leftComponent="back"
+        onCancel={() =>
+          navigation.navigate({
+            name: SwitchReportScreens.main,
+            params: { plenxContext },
+            merge: true,
+            pop: true,
+          })
+        }
+        onClose={() => navigate(SolutionScreens.solutionView, { mainSolutionId: solutionId })}
+      />
+      <ThinDivider />
+      <ScrollView contentContainerStyle={styles.list}>
+        {offeredViews.map((view) => {
+          const Icon = icons[view];
+          return (
+            <ActionListItem
+              key={view}
+              testID={`new-report-${view}`}
+              item={{
+                title: capitalizeFirstLetters(view),
+                icon: <Icon fill={adaptiveSolutionColor} />,
+                onPress: () => void choose(view),
+              }}
+              rightComponent={<ArrowRightIcon size={8} fill={colors.buttons.close} />}
+            />
+          );
+        })}
+      </ScrollView>
+      {isBusy ? <SimpleLoader /> : null}
+    </View>
+  );
+});

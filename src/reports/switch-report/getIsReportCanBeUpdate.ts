@@ -1,0 +1,14 @@
+import { checkIsGuest } from '@/model/memberChecks';
+import type { ReportModel } from '@/model/ReportModel';
+
+/** Whether the member may rename, delete, publish or hide a report. */
+export function getIsReportCanBeUpdate(
+  { is_private: isPrivate, private_member: privateMember, owner }: ReportModel,
+  memberId: string,
+  memberRole: number,
+  canEditReport: boolean,
+): boolean {
+  if (checkIsGuest(memberRole)) return Boolean(isPrivate);
+  const isOwn = memberId !== '' && (privateMember === memberId || owner === memberId);
+  return isOwn || (canEditReport && !isPrivate);
+}

@@ -1,0 +1,43 @@
+import { Modal } from '@/model/Modal';
+import type { ReportView } from '@/model/ReportView';
+import { navigate } from '@/navigation/navigationRef';
+import { SolutionScreens } from '@/navigation/routes';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { createReportTemplate } from '@/report-engine/createReportTemplate';
+import { openFolder } from '@/report-engine/openFolder';
+import { useReport } from '@/report-engine/useReport';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+
+/** Makes a report on the platform and shows it. Call it inside `observer`. */
+export function useAddReport() {
+  const { localStorageStore, reportListStore, reportStore, spotlightItemsStore } = useStores();
+  const { applicationId, solutionId, setReportId } = useCurrentSolution();
+  const { applicationReports, createReport } = useReport();
+
+  return async (view: ReportView, folderId?: string) => {
+    try {
+      const template = createReportTemplate(
+        solutionId,
+        applicationId,
+        view,
+        applicationReports(applicationId),
+        view,
+        undefined,
+        folderId,
+      );
+      const report = await createReport(template);
+      openFolder(report);
+      spotlightItemsStore.clear(report.id);
+      reportListStore.addReport(report);
+      reportStore.setCurrentReport(report);
+      setReportId(report.id);
+      reportStore.setReportView(report.id, report.view_mode);
+      reportStore.handleModal(Modal.switchReports);
+      await localStorageStore.setHistoryData(solutionId, applicationId, report.id);
+      navigate(SolutionScreens.solutionView, { mainSolutionId: solutionId });
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { applicationId, view });
+    }
+  };
+}

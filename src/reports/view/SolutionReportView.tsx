@@ -1,0 +1,84 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ReportView } from '@/model/ReportView';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { AddNew, AddNewContainer } from '@/ui/floatingAddButton';
+import { AddIcon } from '@/ui/icons';
+import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
+import { useComponentSize } from '@/ui/useComponentSize';
+import { useLocation } from '../settings/useLocation';
+import { getReportViewContainer } from './getReportViewContainer';
+
+const viewsWithNewRecord: readonly ReportView[] = [
+  ReportView.grid,
+  ReportView.kanban,
+  ReportView.card,
+  ReportView.map,
+  ReportView.calendar,
+];
+
+const styles = StyleSheet.create({ container: { flex: 1, minHeight: 0 } });
+
+/** A map without a location field has no place for a record. */
+export function addRecordExtraCondition(view: ReportView, locationSlug: string | null): boolean {
+  return view !== ReportView.map || Boolean(locationSlug);
+}
+
+/** The current report in its kind of view, and over it the button that adds a record. */
+export const SolutionReportView = observer(function SolutionReportView() {
+  const [{ height }, onLayout] = useComponentSize();
+  const { reportStore } = useStores();
+  const { isScreenMode, isDrillInMode, isReportLoading, reportId } = useCurrentSolution();
+  const { permissions } = useWorkspacePermissions();
+  const { locationSlug } = useLocation();
+  const params = useContext(NavigationRouteContext)?.params as { hideApplications?: boolean } | undefined;
+
+  const view = reportStore.getReportView(reportId);
+  const ReportBody = getReportViewContainer(view);
+  const canAddRecord =
+    (isScreenMode || (isDrillInMode && !isReportLoading)) &&
+    viewsWithNewRecord.includes(view) &&
+    !params?.hideApplications &&
+    addRecordExtraCondition(view, locationSlug) &&
+    permissions.canAddRecord;
+
+  return (
+    <View onLayout={onLayout} style={styles.container}>
+      <ReportBody height={Number(height)} />
+      {canAddRecord ? <AddRecordButton /> : null}
+    </View>
+  );
+});
+
+const AddRecordButton = observer(function AddRecordButton() {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor, mainSolutionColor, isDrillInMode, ...current } = useCurrentSolution();
+  const { handleNavigateCreateRecord } = useNavigateCreateRecord();
+  // Names the button in the touches that go with an error report.
+  const touchLabel = { 'sentry-label': 'CreateSolutionRecordButton' };
+  return (
+    <AddNewContainer isDrillInMode={isDrillInMode}>
+      <AddNew
+        testID="add-new-record-icon"
+        accessibilityLabel={t('accessibility.add-record')}
+        color={isDrillInMode ? mainSolutionColor : adaptiveSolutionColor}
+        onPress={() =>
+          handleNavigateCreateRecord({
+            applicationId: current.applicationId,
+            solution: current.currentSolution,
+            currentReport: current.currentReport,
+            linkedApplicationId: '',
+          })
+        }
+        {...touchLabel}
+      >
+        <AddIcon size={26} fill="#FFFFFF" />
+      </AddNew>
+    </AddNewContainer>
+  );
+});

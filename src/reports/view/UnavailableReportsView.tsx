@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ReportView } from '@/model/ReportView';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { Illustration, type IllustrationSign } from '@/ui/illustrations';
+import { FontSize } from '@/ui/theme/FontSize';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Typography } from '@/ui/theme/typography';
+import { capitalizeFirstLetters } from '@/utils/text';
+
+const unavailableReports: Partial<Record<ReportView, IllustrationSign>> = {
+  [ReportView.chart]: 'chart',
+  [ReportView.dashboard]: 'chart',
+  [ReportView.timeline]: 'bell',
+  [ReportView.calendar]: 'bell',
+  [ReportView.map]: 'search',
+  [ReportView.card]: 'people',
+  [ReportView.form]: 'check',
+};
+
+const useStyles = makeStyles(() => ({
+  body: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 28,
+    paddingHorizontal: 32,
+    paddingBottom: 100,
+  },
+}));
+
+/** Stands in for a kind of view that this client cannot show. */
+export const UnavailableReportsView = observer(function UnavailableReportsView() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const view = useStores().reportStore.getReportView(useCurrentSolution().reportId);
+  return (
+    <View testID="unavailable-view" style={styles.body}>
+      <Illustration sign={unavailableReports[view] ?? 'template'} />
+      <Typography fontSize={FontSize.L} fontWeight={500} textAlign="center" color={colors.texts.inputText}>
+        {`${capitalizeFirstLetters(view)} ${t('reports.unavailable-view')}`}
+      </Typography>
+    </View>
+  );
+});
