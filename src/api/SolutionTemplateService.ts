@@ -21,8 +21,8 @@ export interface SolutionTemplateModel extends SolutionModel {
 export interface TemplateCategoryModel {
   id: string;
   name: string;
-  /** The id of the category's group. */
-  group: string;
+  /** The id of the category's group, if it has one. */
+  group: string | null;
 }
 
 export interface TemplateGroupModel {

@@ -42,7 +42,9 @@ export async function redirectTo(type: linkingType): Promise<void> {
     const url = linkingTypeLinks[type];
     // Some systems open only what they have been asked about; the answer itself decides nothing.
     await canOpenUrl(url);
-    openUrl(url).catch(ErrorReportingService.captureException);
+    // Where there is no store, the platform's web site tells where to get the app.
+    const opened = type === 'store' ? openUrl(url).catch(() => openUrl(siteURL)) : openUrl(url);
+    opened.catch(ErrorReportingService.captureException);
   } catch (error) {
     void ErrorReportingService.captureException(error);
   }

@@ -1,0 +1,22 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens } from '@/navigation/routes';
+import { AddIcon } from '@/ui/icons';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+
+/** The plus in the header of the home tab. */
+export function AddSolutionButton() {
+  const { t } = useTranslation();
+  const { main } = useTheme().currentTheme.colors;
+  return (
+    <Touchable
+      testID="add-solution-icon"
+      accessibilityLabel={t('solutions-list.add-solutions')}
+      hitSlop={10}
+      onPress={() => navigate(ModalScreens.solutionAdd)}
+    >
+      <AddIcon fill={main.light} />
+    </Touchable>
+  );
+}

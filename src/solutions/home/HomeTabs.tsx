@@ -1,0 +1,61 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { backButton } from '@/platform/backButton';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useBackPress } from '@/ui/useBackPress';
+import { groundColor } from '../groundColor';
+import { SolutionFavorites } from '../lists/SolutionFavorites';
+import { SolutionsAll } from '../lists/SolutionsAll';
+import { SolutionsRecents } from '../lists/SolutionsRecents';
+import { HomeTabBar } from './HomeTabBar';
+
+const HomeTab = {
+  all: 'home.tabs.all',
+  recents: 'home.tabs.recents',
+  favorites: 'home.tabs.favorites',
+} as const;
+
+const Tabs = createMaterialTopTabNavigator<Record<string, object | undefined>>();
+
+/** The workspace's solutions. */
+export function HomeTabs() {
+  const { t } = useTranslation();
+  const { currentTheme } = useTheme();
+  const link = useRoute().params;
+  const isFocused = useIsFocused();
+  const leave = useCallback(() => {
+    if (isFocused) backButton.exitApp();
+  }, [isFocused]);
+  useBackPress(leave, isFocused);
+
+  return (
+    <Tabs.Navigator
+      initialRouteName={HomeTab.all}
+      screenOptions={{
+        swipeEnabled: false,
+        lazy: true,
+        sceneStyle: { backgroundColor: groundColor(currentTheme) },
+      }}
+      tabBar={HomeTabBar}
+    >
+      <Tabs.Screen
+        name={HomeTab.all}
+        component={SolutionsAll}
+        initialParams={link}
+        options={{ title: t('account.nav.all-solutions') }}
+      />
+      <Tabs.Screen
+        name={HomeTab.recents}
+        component={SolutionsRecents}
+        options={{ title: t('account.nav.recent') }}
+      />
+      <Tabs.Screen
+        name={HomeTab.favorites}
+        component={SolutionFavorites}
+        options={{ title: t('account.nav.favorites') }}
+      />
+    </Tabs.Navigator>
+  );
+}

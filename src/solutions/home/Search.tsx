@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { LayoutAnimation } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStores } from '@/stores/useStores';
+import { useFavorite } from '@/ui/favorites/useFavorite';
+import { SearchIcon } from '@/ui/icons';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+
+interface Props {
+  /** The tab whose search the button opens. */
+  activeTab: 'Home' | 'Starred';
+  marginRight?: number;
+}
+
+/** The magnifier in the header of the home and the starred tab. */
+export const Search = observer(function Search({ activeTab, marginRight = 0 }: Props) {
+  const { t } = useTranslation();
+  const { main } = useTheme().currentTheme.colors;
+  const { solutionListStore } = useStores();
+  const { getFavorites } = useFavorite();
+
+  const toggle = () => {
+    if (solutionListStore.showAllSolutionsSearch) solutionListStore.setIsAllSolutionsSearchShow(false);
+    else if (activeTab === 'Home') solutionListStore.setIsAllSolutionsSearchShow(true);
+    else if (getFavorites.length > 0) solutionListStore.setIsStarredSearchShow(true);
+    else return;
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+  };
+
+  return (
+    <Touchable
+      testID="header-search"
+      accessibilityLabel={t('common.search')}
+      hitSlop={12}
+      onPress={toggle}
+      style={{ marginRight }}
+    >
+      <SearchIcon size={22} fill={main.light} />
+    </Touchable>
+  );
+});

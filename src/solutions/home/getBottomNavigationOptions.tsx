@@ -1,0 +1,53 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { i18n } from '@/i18n/i18n';
+import { BottomMenu } from '@/navigation/routes';
+import { isTablet } from '@/platform/device';
+import type { Theme } from '@/ui/theme/Theme';
+import { type BottomTab, TabBarIcon } from './TabBarIcon';
+
+/** The text of each tab's label and of its header. */
+const bottomBarTranslations: Record<BottomTab, string> = {
+  [BottomMenu.home]: 'navigation.home',
+  [BottomMenu.myWork]: 'navigation.my-work',
+  [BottomMenu.starred]: 'navigation.starred',
+  [BottomMenu.notifications]: 'navigation.notification',
+  [BottomMenu.more]: 'navigation.more',
+};
+
+interface Arguments {
+  route: { name: string };
+  theme: Theme;
+}
+
+export function getBottomNavigationOptions({ route, theme }: Arguments): BottomTabNavigationOptions {
+  const { colors, text, isLightTheme } = theme;
+  const tab = route.name as BottomTab;
+  const title = i18n.t(bottomBarTranslations[tab]);
+  return {
+    lazy: true,
+    title,
+    tabBarLabel: title,
+    tabBarIcon: ({ focused }) => <TabBarIcon tab={tab} focused={focused} />,
+    tabBarLabelPosition: isTablet ? 'beside-icon' : 'below-icon',
+    // The bar leaves 49 points for both.
+    tabBarIconStyle: { height: 26 },
+    tabBarLabelStyle: isTablet
+      ? { fontFamily: text.family.medium, fontSize: 14 }
+      : { fontFamily: text.family.medium, fontSize: 11, lineHeight: 14 },
+    tabBarActiveTintColor: colors.main.primary,
+    tabBarInactiveTintColor: isLightTheme ? colors.texts.mediumGray : colors.icon.onSurface,
+    tabBarStyle: {
+      borderTopWidth: 1,
+      borderTopColor: colors.dividers.bottomBarDivider,
+      backgroundColor: colors.container.tab,
+    },
+    headerStyle: { backgroundColor: colors.container.header },
+    headerTitleStyle: {
+      fontFamily: text.family.medium,
+      fontSize: text.normal.size,
+      color: colors.main.light,
+    },
+    headerTitleAlign: 'center',
+    headerShadowVisible: false,
+  };
+}

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { withAlpha } from '@/ui/colors';
+import { AddIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 12 },
+  square: {
+    width: 40,
+    height: 40,
+    marginRight: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: withAlpha(colors.main.primary, 0.06),
+  },
+  title: { flexShrink: 1, color: colors.main.primary },
+}));
+
+/** The row under the solutions that adds another one. */
+export function AddSolutionButton({ title, onPress }: { title: string; onPress: () => void }) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable onPress={onPress} style={styles.row}>
+      <View style={styles.square}>
+        <AddIcon size={14} fill={colors.main.primary} />
+      </View>
+      <MediumFont numberOfLines={1} style={styles.title}>
+        {title}
+      </MediumFont>
+    </Touchable>
+  );
+}

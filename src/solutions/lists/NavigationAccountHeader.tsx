@@ -1,0 +1,34 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import { AngleDownIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+
+const useStyles = makeStyles(({ colors }) => ({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    minHeight: 48,
+    paddingHorizontal: 16,
+    gap: 6,
+  },
+  title: { flexShrink: 1, fontWeight: '500', color: colors.texts.link },
+}));
+
+/** The workspace's name; a press leads to the other workspaces. */
+export function NavigationAccountHeader({ title, action }: { title?: string; action?: () => void }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable testID="navigation-title" onPress={action} style={styles.line}>
+      <MediumFont numberOfLines={1} style={styles.title}>
+        {title || t('navigation.app-name')}
+      </MediumFont>
+      {action ? <AngleDownIcon size={12} fill={colors.texts.link} /> : null}
+    </Touchable>
+  );
+}

@@ -1,0 +1,99 @@
+import { observer } from 'mobx-react-lite';
+import { FlatList, KeyboardAvoidingView, RefreshControl, View } from 'react-native';
+import { FavoriteService } from '@/api/FavoriteService';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { SolutionModel } from '@/model/SolutionModel';
+import { StarredModel } from '@/model/StarredModel';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens } from '@/navigation/routes';
+import { isIOS, isTablet } from '@/platform/device';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { useFavorite } from '@/ui/favorites/useFavorite';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { HomeParams } from '../solutionRoutes';
+import { AddSolutionButton } from './AddSolutionButton';
+import { SolutionTab } from './SolutionTab';
+import { useOpenSolution } from './useOpenSolution';
+import { useRefreshSolutions } from './useRefreshSolutions';
+
+interface Props {
+  list: SolutionModel[];
+  /** What the workspace was opened with. */
+  link?: HomeParams;
+}
+
+const COLUMNS = isTablet ? 2 : 1;
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  content: { paddingHorizontal: 16, paddingBottom: 24, gap: 8 },
+  line: { marginHorizontal: -4 },
+  tile: { width: `${100 / COLUMNS}%`, paddingHorizontal: COLUMNS > 1 ? 4 : 0 },
+  refresh: { color: colors.main.primary },
+}));
+
+/** The solutions as cards: one column on phones, two on tablets. */
+export const SolutionContainer = observer(function SolutionContainer({ list, link }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { solutionListStore } = useStores();
+  const { canAddSolution } = useWorkspacePermissions().permissions;
+  const { isRefreshing, refresh } = useRefreshSolutions();
+  const openSolution = useOpenSolution(link);
+  const { addOrRemoveFavorite } = useFavorite();
+  // Read here, so that the list knows when to draw its tiles again.
+  const favorites = new Set(solutionListStore.favoritesSolutions);
+
+  const toggleStar = (solutionId: string) => {
+    const isStarred = favorites.has(solutionId);
+    const { add, remove } = FavoriteService.Action;
+    addOrRemoveFavorite(solutionId, StarredModel.solution, isStarred ? remove : add).catch((error: unknown) =>
+      ErrorReportingService.captureException(error, { solutionId }),
+    );
+    solutionListStore.updateFavoritesSolutions(solutionId, !isStarred);
+  };
+
+  return (
+    <KeyboardAvoidingView
+      behavior={isIOS ? 'padding' : undefined}
+      keyboardVerticalOffset={isIOS && isTablet ? 110 : 140}
+      style={styles.fill}
+    >
+      <FlatList
+        data={list}
+        extraData={favorites}
+        numColumns={COLUMNS}
+        keyExtractor={(solution) => solution.id}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        columnWrapperStyle={COLUMNS > 1 ? styles.line : undefined}
+        refreshControl={
+          <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={styles.refresh.color} />
+        }
+        renderItem={({ item }) => (
+          <View style={styles.tile}>
+            <SolutionTab
+              name={item.name}
+              iconName={item.logo_icon}
+              iconColor={item.logo_color}
+              membersCount={item.members_count}
+              isFavorite={favorites.has(item.id)}
+              onPress={() => openSolution(item.id)}
+              onStarPress={() => toggleStar(item.id)}
+            />
+          </View>
+        )}
+        ListFooterComponent={
+          canAddSolution && !solutionListStore.showAllSolutionsSearch ? (
+            <AddSolutionButton
+              title={t('solutions-list.add-solutions')}
+              onPress={() => navigate(ModalScreens.solutionAdd)}
+            />
+          ) : undefined
+        }
+      />
+    </KeyboardAvoidingView>
+  );
+});

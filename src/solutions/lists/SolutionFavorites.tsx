@@ -1,0 +1,28 @@
+import { computed } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStores } from '@/stores/useStores';
+import { Illustration } from '@/ui/illustrations';
+import { SolutionList } from './SolutionList';
+
+export const SolutionFavorites = observer(function SolutionFavorites() {
+  const { t } = useTranslation();
+  const { solutionListStore } = useStores();
+  const [solutions] = useState(() =>
+    computed(() => {
+      const favorites = new Set(solutionListStore.favoritesSolutions);
+      return solutionListStore.solutions.filter(
+        (solution) => favorites.has(solution.id) && !solution.hidden && !solution.delete_date,
+      );
+    }),
+  );
+  return (
+    <SolutionList
+      source={solutions.get()}
+      emptyTitle={t('home.favorite-empty-title')}
+      emptySubtitle={t('home.favorite-empty-label')}
+      emptyImage={<Illustration sign="star" />}
+    />
+  );
+});

@@ -1,0 +1,72 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useCallback } from 'react';
+import { LayoutAnimation, View } from 'react-native';
+import type { SolutionModel } from '@/model/SolutionModel';
+import { useStores } from '@/stores/useStores';
+import { EmptyListPlaceholder } from '@/ui/EmptyListPlaceholder';
+import { NoSearchResults } from '@/ui/NoSearchResults';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useSearch } from '@/utils/useSearch';
+import { groundColor } from '../groundColor';
+import type { HomeParams } from '../solutionRoutes';
+import { NavigationAccountHeader } from './NavigationAccountHeader';
+import { Search } from './Search';
+import { SolutionContainer } from './SolutionContainer';
+import { solutionFilter } from './solutionFilter';
+
+interface Props {
+  /** Keep it the same list while its solutions are the same. */
+  source: SolutionModel[];
+  link?: HomeParams;
+  emptyTitle: string;
+  emptySubtitle: string;
+  emptyImage: ReactNode;
+}
+
+const useStyles = makeStyles((theme) => ({
+  screen: { flex: 1, backgroundColor: groundColor(theme) },
+  noResults: { marginTop: 30 },
+}));
+
+/** What the three home tabs have in common: the workspace's name, the search and the solutions. */
+export const SolutionList = observer(function SolutionList({
+  source,
+  link,
+  emptyTitle,
+  emptySubtitle,
+  emptyImage,
+}: Props) {
+  const styles = useStyles();
+  const isFocused = useIsFocused();
+  const { accountStore, solutionListStore } = useStores();
+  const [found, query, setQuery] = useSearch(source, '', undefined, solutionFilter);
+
+  const closeSearch = useCallback(() => {
+    setQuery('');
+    solutionListStore.setIsAllSolutionsSearchShow(false);
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+  }, [setQuery, solutionListStore]);
+  useFocusEffect(closeSearch);
+
+  const isSearching = isFocused && source.length > 0 && solutionListStore.showAllSolutionsSearch;
+  return (
+    <View style={styles.screen}>
+      <NavigationAccountHeader
+        title={accountStore.currentAccount?.name}
+        action={() => accountStore.handleModal(true)}
+      />
+      {isSearching ? <Search query={query} setQuery={setQuery} onCancelPress={closeSearch} /> : null}
+      {isSearching && query && found.length === 0 ? (
+        <View style={styles.noResults}>
+          <NoSearchResults />
+        </View>
+      ) : null}
+      {source.length > 0 ? (
+        <SolutionContainer list={found} link={link} />
+      ) : (
+        <EmptyListPlaceholder withPadding title={emptyTitle} subtitle={emptySubtitle} image={emptyImage} />
+      )}
+    </View>
+  );
+});

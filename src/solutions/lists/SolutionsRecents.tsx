@@ -1,0 +1,45 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { computed } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useState } from 'react';
+import { SolutionService } from '@/api/SolutionService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { Illustration } from '@/ui/illustrations';
+import { filterMap } from '@/utils/lists';
+import { SolutionList } from './SolutionList';
+
+/** Hidden solutions stand here too: the member has just worked in them. */
+export const SolutionsRecents = observer(function SolutionsRecents() {
+  const { t } = useTranslation();
+  const { solutionListStore } = useStores();
+  const [solutions] = useState(() =>
+    computed(() =>
+      filterMap(solutionListStore.recentSolutions, (id) => {
+        const solution = solutionListStore.solutionsById.get(id);
+        return solution?.delete_date ? null : solution;
+      }),
+    ),
+  );
+
+  useFocusEffect(
+    useCallback(() => {
+      const load = async () =>
+        solutionListStore.setRecentSolutions(await SolutionService.getRecentSolutions());
+      // Only an empty list has nothing to show meanwhile.
+      if (solutions.get().length === 0) void withBusy(load);
+      else load().catch(ErrorReportingService.captureException);
+    }, [solutionListStore, solutions]),
+  );
+
+  return (
+    <SolutionList
+      source={solutions.get()}
+      emptyTitle={t('home.recents-empty-title')}
+      emptySubtitle={t('home.recents-empty-label')}
+      emptyImage={<Illustration sign="check" />}
+    />
+  );
+});

@@ -1,0 +1,42 @@
+import { SolutionService } from '@/api/SolutionService';
+import { navigate } from '@/navigation/navigationRef';
+import { SolutionScreens } from '@/navigation/routes';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useStores } from '@/stores/useStores';
+import type { HomeParams } from '../solutionRoutes';
+import { RecentlyAccessedObjectType } from './RecentlyAccessedObjectType';
+
+/** Opens a solution where the member left it, or where the link leads that names it. */
+export function useOpenSolution(link: HomeParams = {}) {
+  const { findRecordStore, highlightedFieldsStore, localStorageStore, solutionTemplateStore } = useStores();
+
+  return (solutionId: string) => {
+    const { applicationId, ...reports } = localStorageStore.localSolutionStorage[solutionId] ?? {};
+    const target = link.solutionId === solutionId ? link : undefined;
+
+    findRecordStore.resetFindQuery();
+    findRecordStore.clearIsFindOpened();
+    highlightedFieldsStore.reset();
+    localStorageStore.setSolution(solutionId).catch(report);
+
+    navigate(SolutionScreens.solutionView, {
+      appId: target?.appId ?? applicationId,
+      reportId: target?.reportId ?? (applicationId ? reports[applicationId] : undefined),
+      reportView: target?.reportView,
+      recordId: target?.recordId,
+      commentId: target?.commentId,
+      mainSolutionId: solutionId,
+    });
+
+    if (solutionTemplateStore.solutionTemplateId) return;
+    SolutionService.markAsViewed({
+      object_id: solutionId,
+      object_type: RecentlyAccessedObjectType.Solution,
+      solution_id: solutionId,
+    }).catch(report);
+
+    function report(error: unknown) {
+      void ErrorReportingService.captureException(error, { solutionId });
+    }
+  };
+}

@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { type UserProfile, UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen } from '@/navigation/routes';
+import { isTablet } from '@/platform/device';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useStores } from '@/stores/useStores';
+import { Divider } from '@/ui/dividers';
+import { ArrowRightIcon } from '@/ui/icons';
+import { ProfileAvatar } from '@/ui/ProfileAvatar';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { LargeFont, SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { getInitials } from '@/utils/text';
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: { flexDirection: 'row', alignItems: 'center', minHeight: 64, gap: 14 },
+  phoneSpace: { marginBottom: 24 },
+  texts: { flex: 1 },
+  name: { fontWeight: '600', color: colors.texts.inputText },
+  email: { fontWeight: '400', color: colors.texts.mediumGray },
+}));
+
+/** The signed-in member; a press leads to the profile. */
+export const ProfileHeader = observer(function ProfileHeader() {
+  const styles = useStyles();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { currentUserProfileInformation, updateUserProfileImageStatus } = useStores().memberStore;
+  const [profile, setProfile] = useState<UserProfile>();
+
+  useEffect(() => {
+    UserProfileProviderImplementation.get().then(setProfile, ErrorReportingService.captureException);
+  }, [currentUserProfileInformation, updateUserProfileImageStatus]);
+
+  const { firstName, lastName, email, profileImage } = profile ?? {};
+  return (
+    <>
+      <Touchable
+        testID="solutions-more-header"
+        onPress={() => navigate(GeneralScreen.userProfile)}
+        style={[styles.card, !isTablet && styles.phoneSpace]}
+      >
+        <ProfileAvatar profileImage={profileImage} initials={getInitials(firstName, lastName)} />
+        <View style={styles.texts}>
+          <LargeFont numberOfLines={1} style={styles.name}>
+            {[firstName, lastName].filter(Boolean).join(' ')}
+          </LargeFont>
+          <SmallFont numberOfLines={1} style={styles.email}>
+            {email}
+          </SmallFont>
+        </View>
+        <ArrowRightIcon fill={isLightTheme ? colors.icon.lightGrey : colors.icon.onSurface} />
+      </Touchable>
+      {isTablet ? <Divider height={48} /> : null}
+    </>
+  );
+});

@@ -1,0 +1,52 @@
+import { View } from 'react-native';
+import {
+  FieldsAction,
+  FieldTypeModalBlurred,
+  ReportHeader,
+  type SolutionContentProps,
+  SolutionFind,
+  SolutionReportView,
+} from '@/ui/registers/solutionParts';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SolutionFooter } from '../strip/SolutionFooter';
+import { CustomSolutionHeader } from './CustomSolutionHeader';
+import { SolutionHooksModuleContainer } from './SolutionHooksModuleContainer';
+import { SolutionHooksScreenContainer } from './SolutionHooksScreenContainer';
+import { SolutionIdContextProvider } from './SolutionIdContextProvider';
+
+/** A report may show another one inside it, but no further. */
+const DEEPEST_LEVEL = 1;
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  body: {
+    flex: 1,
+    backgroundColor: isLightTheme ? colors.container.gray : colors.materialColorPalette.colorBackground,
+  },
+}));
+
+/** A solution with its own context: as a screen, inside a dashboard's widget, or opened from one. */
+export function SolutionContent(props: SolutionContentProps) {
+  const styles = useStyles();
+  if (props.depth > DEEPEST_LEVEL) return null;
+  const isScreen = props.mode === 'screen';
+  const { initialSolutionId, initialApplicationId, initialReportId } = props;
+  return (
+    // Another solution, table or widget begins anew.
+    <SolutionIdContextProvider
+      {...props}
+      key={[initialSolutionId, initialApplicationId, initialReportId].join('/')}
+    >
+      {isScreen ? <CustomSolutionHeader /> : null}
+      {isScreen ? <SolutionHooksScreenContainer /> : <SolutionHooksModuleContainer />}
+      {props.children}
+      <View style={styles.body}>
+        <SolutionFind />
+        {isScreen ? <ReportHeader /> : null}
+        <SolutionReportView />
+        {isScreen ? <SolutionFooter /> : null}
+        {isScreen ? <FieldsAction /> : null}
+        {isScreen ? <FieldTypeModalBlurred /> : null}
+      </View>
+    </SolutionIdContextProvider>
+  );
+}

@@ -1,0 +1,96 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useRef } from 'react';
+import { RecordService } from '@/api/RecordService';
+import { Modal } from '@/model/Modal';
+import { ReportView } from '@/model/ReportView';
+import { navigate } from '@/navigation/navigationRef';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { statusBar } from '@/platform/statusBar';
+import { useTagFields } from '@/report-engine/useTagFields';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useInitialPlenx } from './useInitialPlenx';
+import { useSolutionRoute } from './useSolutionRoute';
+
+/** What the solution screen does beside showing a report. */
+export const SolutionHooksScreenContainer = observer(function SolutionHooksScreenContainer() {
+  useOpenEditSolutionModal();
+  useOpenEditRecordModal();
+  useFetchLimits();
+  useFetchAllTagsLabel();
+  useSolutionStatusBar();
+  useClearData();
+  useInitialPlenx();
+  return null;
+});
+
+/** A solution that was just created opens with its menu, so that it gets its name. */
+function useOpenEditSolutionModal() {
+  const navigation = useNavigation();
+  const { openEditModal } = useSolutionRoute().params;
+  const { currentSolution, reportId, plenxContext } = useCurrentSolution();
+  const isGrid = useStores().reportStore.getReportView(reportId) === ReportView.grid;
+  const open = useRef(() => {});
+  useEffect(() => {
+    open.current = () => {
+      // Once for each navigation that asks for it.
+      navigation.setParams({ openEditModal: undefined } as never);
+      navigate(Modal.editSolution, { solution: currentSolution, plenxContext });
+    };
+  });
+  useEffect(() => {
+    if (openEditModal && isGrid) open.current();
+  }, [openEditModal, isGrid]);
+}
+
+/** Opens the record that the route names, as soon as its application is there. */
+function useOpenEditRecordModal() {
+  const { appId, recordId, commentId } = useSolutionRoute().params;
+  const { applicationListStore } = useStores();
+  const { currentSolution: solution, currentReport, plenxContext } = useCurrentSolution();
+  const application = recordId && appId ? applicationListStore.applications.get(appId) : undefined;
+  const isOpened = useRef(false);
+  useEffect(() => {
+    if (!application || !recordId || isOpened.current) return;
+    isOpened.current = true;
+    openRecordForm({ id: recordId }, application, solution, {
+      plenxContext: { ...plenxContext, applicationId: application.id },
+      currentReport,
+      commentId,
+    });
+  }, [application, recordId, commentId, solution, currentReport, plenxContext]);
+}
+
+function useFetchLimits() {
+  const { fieldLimitsStore } = useStores();
+  const { applicationId } = useCurrentSolution();
+  const isPreview = useIsViewOnly();
+  useEffect(() => {
+    if (fieldLimitsStore.limits || isPreview) return;
+    RecordService.fetchFieldsLimit().then(fieldLimitsStore.setLimits, ErrorReportingService.captureException);
+  }, [applicationId, fieldLimitsStore, isPreview]);
+}
+
+function useFetchAllTagsLabel() {
+  const { fetchAllTagsLabel } = useTagFields();
+  const fetchTags = useRef(fetchAllTagsLabel);
+  useEffect(() => {
+    fetchTags.current().catch(ErrorReportingService.captureException);
+  }, []);
+}
+
+function useSolutionStatusBar() {
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { logo_color } = useCurrentSolution().currentSolution;
+  const color = isLightTheme ? logo_color : colors.materialColorPalette.colorSurface;
+  useFocusEffect(useCallback(() => statusBar.setBackgroundColor(color), [color]));
+}
+
+function useClearData() {
+  const { recordStore } = useStores();
+  useEffect(() => () => recordStore.resetRelatedRecords(), [recordStore]);
+}

@@ -1,0 +1,28 @@
+import { LayoutAnimation } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isTablet } from '@/platform/device';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { useStores } from '@/stores/useStores';
+import { SearchIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/Touchable';
+
+/** Opens the find bar; on tablets the report's own header has the button. */
+export function SolutionSearchContainer({ color }: { color: string }) {
+  const { t } = useTranslation();
+  const { findRecordStore } = useStores();
+  const { reportId } = useSolutionIdContext();
+  if (isTablet) return null;
+  return (
+    <Touchable
+      testID="solution-find-container"
+      accessibilityLabel={t('common.search')}
+      hitSlop={12}
+      onPress={() => {
+        findRecordStore.setIsFindOpened(reportId, true);
+        LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      }}
+    >
+      <SearchIcon size={22} fill={color} />
+    </Touchable>
+  );
+}

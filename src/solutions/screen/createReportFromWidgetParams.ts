@@ -1,0 +1,95 @@
+import type { FilterGroupModel, FilterItemModel } from '@/model/filterTree';
+import { Operator } from '@/model/Operator';
+import { defaultReport, type ReportModel } from '@/model/ReportModel';
+import type { ReportView } from '@/model/ReportView';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import type { SpotlightRuleModel } from '@/model/SpotlightRuleModel';
+
+/** A report's windows as a widget keeps them. */
+interface WidgetWindows {
+  fields_window?: {
+    visible_fields?: string[] | null;
+    fixed_fields_count?: number | null;
+    columns_width?: Record<string, number> | null;
+    collapsed?: string[] | null;
+  } | null;
+  group_by_window?: {
+    group?: SortRuleModel[] | null;
+    collapsed?: Record<string, string[]> | null;
+    maxGroupsCount?: number | null;
+  } | null;
+  sort_window?: { sort?: SortRuleModel[] | null } | null;
+  spotlight_window?: { spotlights?: SpotlightRuleModel[] | null } | null;
+}
+
+/** The parameters of a widget that shows records. Any of them may be missing. */
+export interface RecordsWidgetParams extends WidgetWindows {
+  view_type?: ReportView;
+  display_options?: { records_limit?: { enabled?: boolean; limit?: number } | null } | null;
+  filter_window?: { new_filters?: FilterGroupModel | null } | null;
+  /** In what a widget opens: the filter of the value that was pressed. */
+  filter?: { operator?: Operator | null; fields?: FilterItemModel[] | null } | null;
+  /** The windows of what a widget opens. */
+  drill_in?: WidgetWindows | null;
+}
+
+interface Arguments {
+  initialSolutionId: string;
+  initialReportId: string;
+  initialApplicationId: string;
+  params: RecordsWidgetParams;
+  isDrillInMode: boolean;
+}
+
+/** Makes the report that a widget shows. It is locked: its settings are saved with the widget, if at all. */
+export function createReportFromWidgetParams({
+  initialSolutionId,
+  initialReportId,
+  initialApplicationId,
+  params,
+  isDrillInMode,
+}: Arguments): ReportModel {
+  const windows: WidgetWindows = (isDrillInMode ? params.drill_in : params) ?? {};
+  const { fields_window, group_by_window, sort_window, spotlight_window } = windows;
+  return {
+    ...defaultReport,
+    id: initialReportId,
+    solution: initialSolutionId,
+    application: initialApplicationId,
+    view_mode: params.view_type ?? defaultReport.view_mode,
+    kanban_state: {},
+    map_state: {},
+    is_locked: true,
+    state: {
+      ...defaultReport.state,
+      fieldsWindow: {
+        visibleFields: fields_window?.visible_fields ?? ['title'],
+        fixedFieldsCount: fields_window?.fixed_fields_count ?? 0,
+        columnsWidth: fields_window?.columns_width ?? {},
+        collapsed: fields_window?.collapsed ?? [],
+      },
+      groupbyWindow: {
+        group: group_by_window?.group ?? [],
+        collapsed: group_by_window?.collapsed ?? {},
+        maxGroupsCount: group_by_window?.maxGroupsCount ?? 0,
+      },
+      sortWindow: {
+        sort: sort_window?.sort ?? [],
+        customSortIds: null,
+        customSortApplied: false,
+        customSortEnabled: false,
+      },
+      spotlightWindow: { spotlights: spotlight_window?.spotlights ?? [] },
+      filterWindow: { opened: false, new_filters: createFilters(params, isDrillInMode) },
+      coverWindow: null,
+    },
+  };
+}
+
+function createFilters(params: RecordsWidgetParams, isDrillInMode: boolean): FilterGroupModel {
+  if (isDrillInMode && 'filter' in params) {
+    const { operator, fields } = params.filter ?? {};
+    return { operator: operator ?? Operator.Or, conditions: fields ?? [] };
+  }
+  return params.filter_window?.new_filters ?? { operator: Operator.Or, conditions: [] };
+}

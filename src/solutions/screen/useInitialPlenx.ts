@@ -1,0 +1,86 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { isAxiosError } from 'axios';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Alert } from '@/platform/Alert';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useApplications } from '@/report-engine/useApplications';
+import { getAppList, getInitApp, NO_TABLES } from '@/report-engine/useCurrentApplication';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { useStores } from '@/stores/useStores';
+import { useSolutionRoute } from './useSolutionRoute';
+
+/** The stores hold the reports and records of one solution screen: of this one. */
+let loadedScreen: object | undefined;
+
+/**
+ * Chooses the application and the report that the solution opens on, and loads them. A screen that comes
+ * back after another solution was opened over it does so again.
+ */
+export function useInitialPlenx() {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { mainSolutionId, appId, recordId } = useSolutionRoute().params;
+  const { setApplicationId } = useSolutionIdContext();
+  const { initApp } = useApplications();
+  const {
+    localStorageStore,
+    reportListStore,
+    solutionApplicationListStore,
+    solutionRecordsStore,
+    solutionStore,
+  } = useStores();
+  const [screen] = useState(() => ({}));
+
+  const load = async () => {
+    solutionStore.setIsLoading(true);
+    solutionStore.setMainSolutionId(mainSolutionId);
+    reportListStore.setReports([]);
+    solutionRecordsStore.resetRecords();
+    void getAppList(mainSolutionId);
+    try {
+      const application = await getInitApp(mainSolutionId, appId, Boolean(recordId));
+      setApplicationId(application.id);
+      await initApp(application);
+    } catch (error) {
+      handleFailure(error);
+    } finally {
+      if (loadedScreen === screen) solutionStore.setIsLoading(false);
+    }
+  };
+
+  const handleFailure = (error: unknown) => {
+    const isEmptySolution = error instanceof Error && error.message === NO_TABLES;
+    if (!isEmptySolution) void ErrorReportingService.captureException(error, { solutionId: mainSolutionId });
+    const isGone = isAxiosError(error) && error.response?.status === 404;
+    if (!(isEmptySolution || isGone) || loadedScreen !== screen) return;
+    // The table used last was deleted: the next visit begins with another one.
+    if (isGone) void localStorageStore.setHistoryData(mainSolutionId, '').catch(() => undefined);
+    Alert.alert(t('common.error'), t('solutions.edit.no-tables'), [
+      { text: t('solutions.edit.exit-solution'), onPress: () => navigation.goBack() },
+    ]);
+  };
+
+  const latestLoad = useRef(load);
+  useEffect(() => {
+    latestLoad.current = load;
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      if (loadedScreen === screen) return;
+      loadedScreen = screen;
+      void latestLoad.current();
+    }, [screen]),
+  );
+
+  useEffect(
+    () => () => {
+      solutionApplicationListStore.clearAppList(mainSolutionId);
+      if (loadedScreen !== screen) return;
+      loadedScreen = undefined;
+      solutionStore.setMainSolutionId('');
+    },
+    [screen, mainSolutionId, solutionApplicationListStore, solutionStore],
+  );
+}

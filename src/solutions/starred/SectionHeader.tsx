@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import { AngleDownIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { Typography } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+
+interface Props {
+  title: string;
+  onPress: () => void;
+  withArrowIcon?: boolean;
+  /** Leaves the arrow unturned. */
+  collapsed?: boolean;
+  titleType?: 'normal' | 'small';
+}
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 10 },
+  turned: { transform: [{ rotate: '-90deg' }] },
+}));
+
+export function SectionHeader({
+  title,
+  onPress,
+  withArrowIcon = true,
+  collapsed = false,
+  titleType = 'normal',
+}: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable onPress={onPress} style={styles.row}>
+      {withArrowIcon ? (
+        <View style={!collapsed && styles.turned}>
+          <AngleDownIcon size={14} fill={colors.texts.mediumGray} />
+        </View>
+      ) : null}
+      <Typography fontSize={titleType === 'normal' ? 18 : 16} fontWeight={600} color={colors.texts.inputText}>
+        {title}
+      </Typography>
+    </Touchable>
+  );
+}

@@ -1,0 +1,39 @@
+import { navigate } from '@/navigation/navigationRef';
+import { SolutionScreens } from '@/navigation/routes';
+import { getApplication } from '@/report-engine/useCurrentApplication';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import type { StarredItemModel } from '@/ui/favorites/starredItems';
+import { openRecordForm } from '@/ui/navigation/openRecordForm';
+
+export function useOpenStarredItem() {
+  const { applicationListStore, localStorageStore, solutionListStore } = useStores();
+
+  const openStarredRecord = async ({ id, application: applicationId }: StarredItemModel) => {
+    const record = solutionListStore.favoriteRecords.find((entry) => entry.id === id);
+    const ownApplicationId = record?.application_id ?? applicationId ?? '';
+    // A record opens, and is saved, under its own application only.
+    const application =
+      applicationListStore.applications.get(ownApplicationId) ?? (await getApplication(ownApplicationId));
+    const solution = solutionListStore.solutionsById.get(application.solution);
+    if (!solution) return;
+    // The form loads what is missing.
+    openRecordForm(record ?? { id }, application, solution);
+  };
+
+  return async (item: StarredItemModel) => {
+    const { id, solution, application } = item;
+    if (item.isRecord) {
+      await withBusy(() => openStarredRecord(item), { recordId: id });
+      return;
+    }
+    if (!item.isReport) {
+      navigate(SolutionScreens.solutionView, { mainSolutionId: solution.id });
+      return;
+    }
+    // The solution opens on its last application: make it the report's, or the report is not found.
+    if (application)
+      await localStorageStore.setHistoryData(solution.id, application, id).catch(() => undefined);
+    navigate(SolutionScreens.solutionView, { routeID: id, mainSolutionId: solution.id, appId: application });
+  };
+}

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { FavoriteService } from '@/api/FavoriteService';
+import { isRecordDeleted, type RecordModel } from '@/model/RecordModel';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+
+/** Loads the labels of the starred reports and records, once when the tab is first shown. */
+export function useStarredEntities() {
+  const { applicationListStore, solutionListStore } = useStores();
+
+  useEffect(() => {
+    void withBusy(async () => {
+      const entities = await FavoriteService.getEntities();
+      if (!entities) return;
+      const records = (entities.record_list as RecordModel[]).filter((record) => !isRecordDeleted(record));
+      solutionListStore.setEntities([
+        ...entities.report_list.map(({ id, solution, label, application, view_mode }) => ({
+          id,
+          solution,
+          label,
+          application,
+          mode: view_mode,
+        })),
+        ...records.map((record) => ({
+          id: record.id,
+          label: record.title ?? '',
+          solution: applicationListStore.applications.get(record.application_id)?.solution ?? '',
+          application: record.application_id,
+        })),
+      ]);
+      solutionListStore.setFavoriteRecords(records);
+    });
+  }, [applicationListStore, solutionListStore]);
+}

@@ -1,0 +1,54 @@
+import { Pressable, View } from 'react-native';
+import type { AppListItemModel } from '@/api/appListValidations';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+
+interface Props {
+  itemData: Pick<AppListItemModel, 'id' | 'name'>;
+  isDisabled: boolean;
+  color: string;
+  isActive: boolean;
+  onApplicationPress: (applicationId: string) => void;
+  onWidth?: (applicationId: string, width: number) => void;
+}
+
+const useStyles = makeStyles(() => ({
+  button: { height: 50, justifyContent: 'center', paddingHorizontal: 15 },
+  name: { paddingVertical: 6, borderBottomWidth: 2, borderBottomColor: 'transparent' },
+  text: { fontWeight: '500' },
+}));
+
+/** One application in the strip. */
+export function ApplicationButton({
+  itemData: { id, name },
+  isDisabled,
+  color,
+  isActive,
+  onApplicationPress,
+  onWidth,
+}: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <View onLayout={({ nativeEvent }) => onWidth?.(id, nativeEvent.layout.width)}>
+      <Pressable
+        testID="footer-application"
+        accessibilityRole="tab"
+        aria-selected={isActive}
+        disabled={isDisabled}
+        onPress={() => onApplicationPress(id)}
+        style={styles.button}
+      >
+        <View style={[styles.name, isActive && { borderBottomColor: color }]}>
+          <MediumFont
+            numberOfLines={1}
+            style={[styles.text, { color: isActive ? color : colors.texts.inputText }]}
+          >
+            {name}
+          </MediumFont>
+        </View>
+      </Pressable>
+    </View>
+  );
+}

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { isTablet } from '@/platform/device';
+import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+
+/** Bars in place of the applications' names. */
+export function ApplicationsSkeleton({ mobileLength = 2 }: { mobileLength?: number }) {
+  return (
+    <View style={styles.row}>
+      {Array.from({ length: isTablet ? 5 : mobileLength }, (_, index) => (
+        <View key={index} style={styles.bar}>
+          <RectangleSkeleton count={1} height={25} marginBottom={0} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, overflow: 'hidden' },
+  bar: { width: 130 },
+});

@@ -1,0 +1,98 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/useTranslation';
+import { navigate } from '@/navigation/navigationRef';
+import { SolutionScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { BackIcon, MenuIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { Touchable } from '@/ui/Touchable';
+import { useSolutionRoute } from '../screen/useSolutionRoute';
+import { AddSolutionTemplate } from '../templates/AddSolutionTemplate';
+import { Applications } from './Applications';
+import { useSwitchApplication } from './useSwitchApplication';
+
+const RETURN_DELAY = 500;
+
+const useStyles = makeStyles(({ colors }) => ({
+  frame: {
+    borderTopWidth: 1,
+    borderTopColor: colors.dividers.bottomBarDivider,
+    backgroundColor: colors.container.tab,
+  },
+  folded: { height: 0, borderTopWidth: 0, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', height: 50 },
+  left: { width: 48, height: 50, alignItems: 'center', justifyContent: 'center' },
+  applications: { flex: 1 },
+}));
+
+/** The strip of the solution's applications. */
+export const SolutionFooter = observer(function SolutionFooter() {
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  const isPreview = useIsViewOnly();
+  const { hideApplications } = useSolutionRoute().params;
+  useUnfoldWithView();
+
+  return (
+    <View style={[styles.frame, hideApplications && styles.folded]}>
+      <View style={[styles.row, { marginBottom: isPreview ? 0 : insets.bottom }]}>
+        <LeftButton />
+        <View style={styles.applications}>
+          <Applications />
+        </View>
+      </View>
+      {isPreview ? <AddSolutionTemplate /> : null}
+    </View>
+  );
+});
+
+/** The way to all applications; from a hidden application, the way back to the visible ones. */
+const LeftButton = observer(function LeftButton() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { solutionApplicationListStore, solutionStore } = useStores();
+  const { solutionId, currentApplication, adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  const switchApplication = useSwitchApplication();
+  const first = solutionApplicationListStore.orderedAppList(solutionId)[0];
+
+  if (currentApplication.hidden && first) {
+    const goBack = () => {
+      solutionStore.setIsLoading(true);
+      setTimeout(() => void switchApplication(first.id), RETURN_DELAY);
+    };
+    return (
+      <Touchable accessibilityLabel={t('accessibility.back')} onPress={goBack} style={styles.left}>
+        <BackIcon color={adaptiveSolutionColor} />
+      </Touchable>
+    );
+  }
+  return (
+    <Touchable
+      testID="footer-application-menu"
+      accessibilityLabel={t('solutions.edit.applications')}
+      onPress={() => navigate(SolutionScreens.applicationsList, { plenxContext })}
+      style={styles.left}
+    >
+      <MenuIcon fill={adaptiveSolutionColor} />
+    </Touchable>
+  );
+});
+
+/** A view may fold the strip away; another kind of view brings it back. */
+function useUnfoldWithView() {
+  const navigation = useNavigation();
+  const { reportId } = useCurrentSolution();
+  const view = useStores().reportStore.getReportView(reportId);
+  const shownView = useRef(view);
+  useEffect(() => {
+    if (shownView.current === view) return;
+    shownView.current = view;
+    navigation.setParams({ hideApplications: false } as never);
+  }, [navigation, view]);
+}

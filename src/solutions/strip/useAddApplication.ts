@@ -1,0 +1,65 @@
+import { ApplicationService } from '@/api/ApplicationService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { navigate } from '@/navigation/navigationRef';
+import { SolutionScreens } from '@/navigation/routes';
+import { Alert } from '@/platform/Alert';
+import { initFolders } from '@/report-engine/initFolders';
+import { useReport } from '@/report-engine/useReport';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { withBusy } from '@/stores/withBusy';
+import { getUniqueApplicationIndex } from '@/utils/copyNames';
+
+/** How many applications a solution can hold, the hidden ones included. */
+export const MAX_APPLICATIONS_LIST_SIZE = 25;
+
+/** Adds an application to the current solution and opens its editor. Call it inside `observer`. */
+export function useAddApplication() {
+  const { t } = useTranslation();
+  const stores = useStores();
+  const isPreview = useIsViewOnly();
+  const { solutionId, plenxContext, setApplicationId } = useCurrentSolution();
+  const { setCurrentReport } = useReport();
+  const applications = stores.solutionApplicationListStore.appList(solutionId);
+  const isFull = applications.length >= MAX_APPLICATIONS_LIST_SIZE;
+
+  const addApplication = async () => {
+    const nameOf = ($itemNumber: number) => t('solutions.edit.new-application-title', { $itemNumber });
+    const number = getUniqueApplicationIndex(
+      applications.map((application) => application.name),
+      nameOf(0),
+    );
+    const application = await ApplicationService.addApplication(solutionId, nameOf(number));
+    const { id, name, order, hidden } = application;
+    stores.solutionApplicationListStore.addApp(solutionId, { id, name, order, hidden });
+    setApplicationId(id);
+    stores.applicationListStore.upsertApplication(application);
+    stores.solutionRecordsStore.setRecords(id, []);
+    await stores.localStorageStore.setHistoryData(solutionId, id);
+    const report = await setCurrentReport(solutionId, application);
+    stores.findRecordStore.setIsFindOpened(report.id, false);
+    stores.solutionStore.setEditableApplication(application);
+    await initFolders({ applicationId: id, solutionId });
+    navigate(SolutionScreens.applicationsList, { plenxContext: { ...plenxContext, applicationId: id } });
+    stores.solutionCurrentModalStore.setCurrentModal(Modal.editApplication);
+  };
+
+  return {
+    addApplicationEnabled: !isFull && !isPreview,
+
+    async onCreateApplication() {
+      if (isPreview) return;
+      if (isFull) {
+        Alert.alert(
+          t('alert.add-application.title'),
+          t('alert.add-application.description', { $maxLength: MAX_APPLICATIONS_LIST_SIZE }),
+          [{ text: t('common.ok'), style: 'cancel' }],
+        );
+        return;
+      }
+      await withBusy(addApplication, { solutionId });
+    },
+  };
+}

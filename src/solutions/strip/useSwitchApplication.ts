@@ -1,0 +1,19 @@
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useApplications } from '@/report-engine/useApplications';
+import { useStores } from '@/stores/useStores';
+
+/** Shows another application of the solution; the screen counts as busy meanwhile. */
+export function useSwitchApplication() {
+  const { solutionStore } = useStores();
+  const { changeCurrentApplication } = useApplications();
+  return async (applicationId: string) => {
+    solutionStore.setIsLoading(true);
+    try {
+      await changeCurrentApplication(applicationId);
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { applicationId });
+    } finally {
+      solutionStore.setIsLoading(false);
+    }
+  };
+}

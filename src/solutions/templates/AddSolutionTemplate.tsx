@@ -1,0 +1,78 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SolutionTemplateService } from '@/api/SolutionTemplateService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SolutionScreens } from '@/navigation/routes';
+import { Alert } from '@/platform/Alert';
+import { endTemplatePreview } from '@/stores/endTemplatePreview';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { Button } from './Button';
+import { getContrastingColor } from './contrastingColors';
+
+const useStyles = makeStyles(({ colors }) => ({
+  footer: {
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: colors.dividers.bottomBarDivider,
+    gap: 12,
+  },
+  column: { width: '100%', maxWidth: 480, alignSelf: 'center', gap: 4 },
+  hint: { textAlign: 'center', fontWeight: '400', color: colors.texts.inputText },
+  cancel: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+}));
+
+/** Under the preview of a template: install it, or go back to the library. */
+export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const { isLightTheme } = useTheme().currentTheme;
+  const { solutionListStore, solutionTemplateStore } = useStores();
+  const { currentSolution } = useCurrentSolution();
+  const color = getContrastingColor(currentSolution.logo_color, isLightTheme);
+
+  const install = () =>
+    withBusy(async () => {
+      const templateId = solutionTemplateStore.solutionTemplateId;
+      const { solution } = await SolutionTemplateService.createSolution(templateId);
+      if (!solution) {
+        Alert.alert(
+          t('sign-up.error.title'),
+          t('sign-up.error.description'),
+          [{ text: t('common.ok'), onPress: () => void install() }],
+          { cancelable: true },
+        );
+        return;
+      }
+      solutionListStore.upsertSolution(solution);
+      // The new solution's first request must go to the member's own workspace.
+      await endTemplatePreview();
+      navigation.dispatch(
+        StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: solution.id }),
+      );
+    });
+
+  return (
+    <View style={[styles.footer, { paddingBottom: insets.bottom + 4 }]}>
+      <SmallFont style={styles.hint}>
+        {t('solutions-add.template-preview-hint', { $solutionName: currentSolution.name })}
+      </SmallFont>
+      <View style={styles.column}>
+        <Button onPress={() => void install()} bgColor={color} />
+        <Touchable onPress={() => navigation.goBack()} style={styles.cancel}>
+          <MediumFont style={{ color }}>{t('common.cancel')}</MediumFont>
+        </Touchable>
+      </View>
+    </View>
+  );
+});

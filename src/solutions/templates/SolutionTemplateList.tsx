@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isTablet } from '@/platform/device';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { endTemplatePreview } from '@/stores/endTemplatePreview';
+import { useStores } from '@/stores/useStores';
+import { ThinDivider } from '@/ui/dividers';
+import { SearchIcon } from '@/ui/icons';
+import { NavigationBack } from '@/ui/navigation/NavigationBack';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { groundColor } from '../groundColor';
+import { useCreateBlankSolution } from '../useCreateBlankSolution';
+import { EmptyTemplateSearch } from './EmptyTemplateSearch';
+import { SolutionTemplateItem } from './SolutionTemplateItem';
+import { TemplateCategoryView } from './TemplateCategoryView';
+import { TemplateDataContainer } from './TemplateDataContainer';
+import { categoryFeaturedType, filterTemplates } from './templateFilters';
+import { TemplateSearchBar } from './TemplateSearchBar';
+import { useDelayedValue } from './useDelayedValue';
+import { useTemplatePreview } from './useTemplatePreview';
+
+const COLUMNS = isTablet ? 2 : 1;
+const SEARCH_DELAY = 500;
+
+const useStyles = makeStyles((theme) => ({
+  screen: { flex: 1, backgroundColor: groundColor(theme) },
+  content: { flexGrow: 1, padding: 16, gap: 12 },
+  centred: { justifyContent: 'center' },
+  line: { marginHorizontal: -6 },
+  card: { width: `${100 / COLUMNS}%`, paddingHorizontal: COLUMNS > 1 ? 6 : 0 },
+}));
+
+/** The library of solution templates. */
+export const SolutionTemplateList = observer(function SolutionTemplateList() {
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
+  const [search, setSearch] = useState('');
+  const [category, setCategory] = useState<string>(categoryFeaturedType);
+  const styles = useStyles();
+  useTemplateHeader(() => setIsSearchOpen(true));
+
+  useEffect(
+    () => () => {
+      endTemplatePreview().catch(ErrorReportingService.captureException);
+    },
+    [],
+  );
+
+  return (
+    <View style={styles.screen}>
+      {isSearchOpen ? (
+        <TemplateSearchBar
+          enteredValue={search}
+          setSearch={setSearch}
+          cancelSearch={() => {
+            setIsSearchOpen(false);
+            setSearch('');
+          }}
+        />
+      ) : null}
+      <TemplateDataContainer>
+        {isSearchOpen ? null : (
+          <>
+            <TemplateCategoryView selectedCategory={category} onCategorySelected={setCategory} />
+            <ThinDivider />
+          </>
+        )}
+        <Templates category={category} search={search} isSearchOpen={isSearchOpen} />
+      </TemplateDataContainer>
+    </View>
+  );
+});
+
+type TemplatesProps = { category: string; search: string; isSearchOpen: boolean };
+
+const Templates = observer(function Templates({ category, search, isSearchOpen }: TemplatesProps) {
+  const styles = useStyles();
+  const { templates } = useStores().solutionTemplateStore;
+  const openPreview = useTemplatePreview();
+  const createBlankSolution = useCreateBlankSolution();
+  const shown = useDelayedValue(
+    () => filterTemplates(templates, category, search),
+    [templates, category, search],
+    SEARCH_DELAY,
+  );
+  return (
+    <FlatList
+      data={shown}
+      numColumns={COLUMNS}
+      keyExtractor={(template) => template.id}
+      keyboardShouldPersistTaps="handled"
+      columnWrapperStyle={COLUMNS > 1 ? styles.line : undefined}
+      contentContainerStyle={[styles.content, isSearchOpen && shown.length === 0 && styles.centred]}
+      renderItem={({ item }) => (
+        <View style={styles.card}>
+          <SolutionTemplateItem
+            title={item.name}
+            dscr={item.short_description}
+            icon={item.logo_icon}
+            primaryColor={item.logo_color}
+            onPress={() => void openPreview(item)}
+          />
+        </View>
+      )}
+      ListEmptyComponent={<EmptyTemplateSearch onEmptyAction={() => void createBlankSolution()} />}
+    />
+  );
+});
+
+function useTemplateHeader(openSearch: () => void) {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const color = isLightTheme ? colors.main.light : colors.main.primary;
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => <NavigationBack leftMargin={0} color={color} onPress={() => navigation.goBack()} />,
+      headerRight: () => (
+        <Touchable accessibilityLabel={t('common.search')} hitSlop={12} onPress={openSearch}>
+          <SearchIcon size={22} fill={color} />
+        </Touchable>
+      ),
+    });
+    // eslint-disable-next-line react/exhaustive-deps -- opening the search needs nothing of later draws
+  }, [navigation, color]);
+}

@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { ComingSoon } from '@/ui/ComingSoon';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+const useStyles = makeStyles((theme) => ({
+  screen: { flex: 1, backgroundColor: theme.colors.materialColorPalette.colorBackground },
+}));
+
+/** Stands where a route has no screen yet, so that a press on it is answered and leads back. */
+export function ComingSoonScreen() {
+  const navigation = useNavigation();
+  const styles = useStyles();
+  return (
+    <View style={styles.screen}>
+      <ModalHeader leftComponent="none" onClose={navigation.goBack} />
+      <ComingSoon />
+    </View>
+  );
+}

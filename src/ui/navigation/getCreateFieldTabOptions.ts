@@ -1,0 +1,29 @@
+import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
+import { withAlpha } from '@/ui/colors';
+import type { Theme } from '@/ui/theme/Theme';
+
+interface Arguments {
+  theme: Theme;
+  primaryColor: string;
+}
+
+/** The options of the tabs of the sheet in which a field is created. */
+export function getCreateFieldTabOptions({
+  theme,
+  primaryColor,
+}: Arguments): MaterialTopTabNavigationOptions {
+  const { colors, text, isLightTheme } = theme;
+  return {
+    lazy: true,
+    swipeEnabled: false,
+    tabBarLabelStyle: {
+      fontFamily: text.family.bold,
+      fontSize: text.medium.size,
+      textTransform: 'capitalize',
+    },
+    tabBarIndicatorStyle: { backgroundColor: primaryColor },
+    tabBarActiveTintColor: isLightTheme ? colors.texts.darkBlue : colors.main.light,
+    tabBarInactiveTintColor: isLightTheme ? colors.texts.lightGray : withAlpha(colors.main.light, 0.6),
+    tabBarStyle: { backgroundColor: colors.materialColorPalette.colorBackground },
+  };
+}

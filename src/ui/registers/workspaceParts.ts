@@ -1,0 +1,16 @@
+import { ComingSoon } from '@/ui/ComingSoon';
+import { createRegister } from './createRegister';
+
+// What the workspace's tabs show of other features.
+
+/** The tab "My Work". */
+export const SolutionsMyWork = createRegister(ComingSoon);
+/** The tab "Notifications". */
+export const SolutionsNotifications = createRegister(ComingSoon);
+/** The sheet that invites people to the workspace. */
+export const InviteMember = createRegister<{
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  /** Takes the theme's primary colour instead of a solution's. */
+  isCalledFromModals?: boolean;
+}>();
