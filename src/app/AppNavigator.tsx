@@ -3,6 +3,7 @@ import { CheckMFA } from '@/auth/sign-in/CheckMFA';
 import { Modal } from '@/model/Modal';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
 import { useTranslation } from '@/i18n/useTranslation';
+import { SolutionTemplateList } from '@/solutions/templates/SolutionTemplateList';
 import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
 import {
   ANDROID_ANIMATION_NONE,
@@ -35,7 +36,7 @@ export function AppNavigator() {
       />
       <Stack.Screen
         name={SolutionScreens.solutionTemplate}
-        component={ComingSoonScreen}
+        component={SolutionTemplateList}
         options={{
           ...defaultStackHeader({ theme: currentTheme }),
           title: t('solutions-add.template-list-title'),

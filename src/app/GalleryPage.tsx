@@ -2,6 +2,9 @@ import { lazy, type ReactNode, Suspense } from 'react';
 import { settings } from '@/platform/settings';
 
 const Gallery = lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery }));
+const CellsGallery = lazy(async () => ({
+  default: (await import('@/cells/gallery/CellsGallery')).CellsGallery,
+}));
 
 const isGalleryAsked = settings.ENV === 'local' && globalThis.location?.pathname === '/gallery';
 
@@ -10,7 +13,9 @@ export function GalleryPage({ children }: { children: ReactNode }) {
   if (!isGalleryAsked) return children;
   return (
     <Suspense>
-      <Gallery />
+      <Gallery>
+        <CellsGallery />
+      </Gallery>
     </Suspense>
   );
 }

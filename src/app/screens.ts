@@ -1,7 +1,11 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { ProgressCircle } from '@/auth/entry/ProgressCircle';
+import { InviteNavigation } from '@/auth/invite/InviteNavigation';
+import { PasswordResetNavigation } from '@/auth/password/PasswordResetNavigation';
 import { Auth } from '@/auth/sign-in/Auth';
+import { SignUpNavigation } from '@/auth/sign-up/SignUpNavigation';
+import { LoginSSONavigator } from '@/auth/sso/LoginSSONavigator';
 import { Root } from '@/auth/start/Root';
 import { AccountList } from '@/auth/workspaces/AccountList';
 import { Modal } from '@/model/Modal';
@@ -14,6 +18,10 @@ import {
   RecordScreens,
   SolutionScreens,
 } from '@/navigation/routes';
+import { SolutionSettingsModalNavigator } from '@/reports/options/SolutionSettingsModalNavigator';
+import { SwitchReportModalNavigator } from '@/reports/switch-report/SwitchReportModalNavigator';
+import { MainNavigation } from '@/solutions/home/MainNavigation';
+import { SolutionViews } from '@/solutions/screen/SolutionViews';
 import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
 
 interface Screen {
@@ -29,23 +37,23 @@ const withoutSwipeBack = { gestureEnabled: false };
 /** Screens that fill the window; the first one is where the app starts. */
 export const fullScreens: Screen[] = [
   { name: GeneralScreen.root, component: Root },
-  { name: GeneralScreen.signUp, component: ComingSoonScreen },
+  { name: GeneralScreen.signUp, component: SignUpNavigation },
   {
     name: GeneralScreen.auth,
     component: Auth,
     options: { animation: 'fade', gestureEnabled: false },
   },
-  { name: GeneralScreen.ssoAuth, component: ComingSoonScreen, options: withoutSwipeBack },
-  { name: GeneralScreen.resetPassword, component: ComingSoonScreen, options: withoutSwipeBack },
+  { name: GeneralScreen.ssoAuth, component: LoginSSONavigator, options: withoutSwipeBack },
+  { name: GeneralScreen.resetPassword, component: PasswordResetNavigation, options: withoutSwipeBack },
   { name: GeneralScreen.progressCircle, component: ProgressCircle, options: withoutSwipeBack },
   { name: GeneralScreen.accountList, component: AccountList, options: withoutSwipeBack },
   {
     name: GeneralScreen.solutionStack,
-    component: ComingSoonScreen,
+    component: MainNavigation,
     options: withoutSwipeBack,
     androidWithoutAnimation: true,
   },
-  { name: SolutionScreens.solutionView, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: SolutionScreens.solutionView, component: SolutionViews, androidWithoutAnimation: true },
   {
     name: SolutionScreens.drillIn,
     component: ComingSoonScreen,
@@ -54,7 +62,7 @@ export const fullScreens: Screen[] = [
   },
   { name: GeneralScreen.userProfile, component: ComingSoonScreen, options: { headerShown: false } },
   { name: GeneralScreen.MoreNavigation, component: ComingSoonScreen },
-  { name: GeneralScreen.inviteFlow, component: ComingSoonScreen },
+  { name: GeneralScreen.inviteFlow, component: InviteNavigation },
 ];
 
 /** Screens without a background of their own: the screen below shows through. */
@@ -75,9 +83,9 @@ export const sheetScreens: Screen[] = [
   { name: CalendarScreen.allDayEvents, component: ComingSoonScreen },
   { name: CalendarScreen.chooseField, component: ComingSoonScreen },
   { name: CalendarScreen.recordListing, component: ComingSoonScreen },
-  { name: ModalScreens.switchReport, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: ModalScreens.switchReport, component: SwitchReportModalNavigator, androidWithoutAnimation: true },
   { name: ModalScreens.dashboardTabsModal, component: ComingSoonScreen, androidWithoutAnimation: true },
-  { name: ModalScreens.reportMenu, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: ModalScreens.reportMenu, component: SolutionSettingsModalNavigator, androidWithoutAnimation: true },
   { name: ModalScreens.modifyFields, component: ComingSoonScreen },
   { name: ModalScreens.selectFieldModal, component: ComingSoonScreen },
   { name: SolutionScreens.applicationsList, component: ComingSoonScreen, androidWithoutAnimation: true },

@@ -1,6 +1,8 @@
 export const en = {
   // Names that only screen readers speak, for buttons that show a picture.
   accessibility: {
+    'add-field': 'Add a field',
+    'add-record': 'Add a record',
     back: 'Back',
     'clear-text': 'Clear text',
     close: 'Close',
@@ -8,9 +10,11 @@ export const en = {
     'hide-password': 'Hide password',
     increase: 'Increase',
     information: 'Information',
+    locked: 'Locked',
     more: 'More options',
     'next-month': 'Next month',
     'previous-month': 'Previous month',
+    'record-list': 'List of records',
     remove: 'Remove',
     'show-password': 'Show password',
   },
@@ -2985,7 +2989,7 @@ export const en = {
         'product-development': 'Product Development',
         'product-management': 'Product Management',
         'project-management': 'Project Management',
-        'pubic-relations': 'Pubic Relations',
+        'pubic-relations': 'Public Relations',
         purchasing: 'Purchasing',
         'quality-assurance': 'Quality Assurance',
         'research-development': 'Research & Development',

@@ -2,18 +2,21 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '@/platform/device';
+import { ThinDivider } from '@/ui/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface Props {
   children: ReactNode;
-  /** Stays at the foot of the page. */
+  /** Ends the page, and scrolls with it when there is no room. */
   footer?: ReactNode;
+  /** Stays in view below the page: the button that leads on from a long form. */
+  bar?: ReactNode;
   isCentered?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The page of every screen around signing in: one narrow column that stays clear of the keyboard. */
-export function AuthPage({ children, footer, isCentered = false, style }: Props) {
+export function AuthPage({ children, footer, bar, isCentered = false, style }: Props) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -26,6 +29,12 @@ export function AuthPage({ children, footer, isCentered = false, style }: Props)
         <View style={[styles.column, styles.body, isCentered && styles.centered, style]}>{children}</View>
         {footer ? <View style={styles.column}>{footer}</View> : null}
       </ScrollView>
+      {bar ? (
+        <View style={styles.bar}>
+          <ThinDivider />
+          <View style={[styles.column, styles.barContent, { marginBottom: bottom + 16 }]}>{bar}</View>
+        </View>
+      ) : null}
     </KeyboardAvoidingView>
   );
 }
@@ -36,4 +45,6 @@ const useStyles = makeStyles(({ colors }) => ({
   column: { width: '100%', maxWidth: 343 },
   body: { flexGrow: 1 },
   centered: { justifyContent: 'center' },
+  bar: { alignItems: 'center', paddingHorizontal: 16 },
+  barContent: { minHeight: 60, paddingTop: 12, justifyContent: 'flex-end' },
 }));

@@ -8,7 +8,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { Touchable } from '@/ui/Touchable';
 import { isValidEmail } from '@/utils/validators';
 import { AuthField } from './AuthField';
-import { EyeIcon } from './EyeIcon';
+import { EyeIcon } from '@/ui/EyeIcon';
 import { TextInputMaterial } from './TextInputMaterial';
 
 const LONGEST_EMAIL = 150;

@@ -17,7 +17,7 @@ export function PageTitle({ title, children }: { title: string; children?: React
 }
 
 const useStyles = makeStyles(({ colors, text }) => ({
-  block: { gap: 8, marginTop: 24, marginBottom: 16 },
+  block: { gap: 8, marginTop: 24, marginBottom: 24 },
   title: {
     textAlign: 'center',
     fontFamily: text.family.medium,

@@ -88,6 +88,7 @@ export function TextInputMaterial(props: Props) {
             }}
             testID={testId}
             accessibilityLabel={label}
+            placeholderTextColor={colors.placeholderColor}
             aria-invalid={Boolean(errorText)}
             keyboardAppearance={isLightTheme ? 'light' : 'dark'}
             onFocus={() => setIsFocused(true)}

@@ -5,12 +5,15 @@ import { isTablet } from '@/platform/device';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 
+/** Keeps the underlined names in one piece. */
+const NO_BREAK_SPACE = '\u00a0';
+
 export function TermsAndPrivacy() {
   const { t } = useTranslation();
   const styles = useStyles();
   const page = (type: linkingType, title: string) => (
     <Text accessibilityRole="link" onPress={() => void redirectTo(type)} style={styles.link}>
-      {t(title)}
+      {t(title).replaceAll(' ', NO_BREAK_SPACE)}
     </Text>
   );
   return (

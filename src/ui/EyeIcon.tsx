@@ -1,10 +1,11 @@
 import Svg, { Circle, Path } from 'react-native-svg';
-import { useTheme } from '@/ui/theme/useTheme';
+import { Colors } from '@/model/Colors';
+import { useTheme } from './theme/useTheme';
 
-/** Grey while the text is hidden. */
+/** Tells whether a password is shown or hidden. */
 export function EyeIcon({ isOpen }: { isOpen: boolean }) {
   const { colors } = useTheme().currentTheme;
-  const color = isOpen ? colors.texts.inputText : colors.icon.regentGray;
+  const color = isOpen ? colors.main.primary : Colors.placeholderGrayDefault;
   return (
     <Svg width={22} height={15} viewBox="0 0 22 15" aria-hidden>
       <Path

@@ -1,0 +1,79 @@
+import { useRoute } from '@react-navigation/native';
+import { FormProvider, useForm, useWatch } from 'react-hook-form';
+import { View } from 'react-native';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Alert } from '@/platform/Alert';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
+import { Illustration } from '@/ui/illustrations';
+import { authToWorkspace } from '../entry/accountEntry';
+import { AuthField } from '../forms/AuthField';
+import { AuthPage } from '../forms/AuthPage';
+import { InputControl } from '../forms/InputControl';
+import { PageTitle } from '../forms/PageTitle';
+import { checkMFA } from '../services/checkMFA';
+import { cognito } from '../services/cognito';
+import type { SignInResult } from '../services/onSuccess';
+import { RegistrationService } from '../services/RegistrationService';
+import { OptionalAuth } from '../sign-in/OptionalAuth';
+import { isSecondFactorMissing } from '../sign-in/signInAttempt';
+import { acceptWithProvider } from './acceptWithProvider';
+import { InvitationText } from './InvitationText';
+import type { InviteParams } from './inviteParams';
+
+/** An invited person who has an account signs in and joins. */
+export function AcceptInvite() {
+  const { t } = useTranslation();
+  const { invite, token } = useRoute().params as InviteParams;
+  const form = useForm({ defaultValues: { password: '' }, mode: 'onBlur' });
+  const password = useWatch({ control: form.control, name: 'password' });
+
+  const enter = () => authToWorkspace({ workspaceId: invite.account.slug });
+
+  const tellFailure = (error: unknown) => {
+    if (isSecondFactorMissing(error)) return;
+    Alert.alert(t('auth.invalid-password'), '', [{ text: t('common.ok') }], { cancelable: true });
+  };
+
+  const join = form.handleSubmit(() =>
+    withBusy(async () => {
+      try {
+        const tokens = await cognito.loginWithPassword(invite.email, password);
+        if (!tokens) throw new Error('The sign-in was refused');
+        await checkMFA(tokens, enter, () => RegistrationService.AcceptInvitePassword(password, token));
+      } catch (error) {
+        // Nothing was stored: whoever is signed in on this device stays so.
+        tellFailure(error);
+      }
+    }),
+  );
+
+  const joinWithProvider = (result: SignInResult) =>
+    withBusy(async () => {
+      try {
+        await checkMFA(result, enter, () => acceptWithProvider(token, result));
+      } catch (error) {
+        AccessTokenProviderImplementation.clearAll();
+        tellFailure(error);
+      }
+    });
+
+  return (
+    <FormProvider {...form}>
+      <AuthPage isCentered>
+        <View style={{ alignItems: 'center' }}>
+          <Illustration sign="people" />
+        </View>
+        <PageTitle title={t('sign-up.accept-invite.title')}>
+          <InvitationText invite={invite} />
+        </PageTitle>
+        <InputControl name={AuthField.password} placeholder={t('auth.password')} onSubmit={join} />
+        <View style={{ marginTop: 16 }}>
+          <AppButton title={t('sign-up.accept-invite.join-button')} disabled={!password} onPress={join} />
+        </View>
+        <OptionalAuth callback={joinWithProvider} />
+      </AuthPage>
+    </FormProvider>
+  );
+}

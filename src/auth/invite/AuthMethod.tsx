@@ -1,0 +1,81 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Alert } from '@/platform/Alert';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useShowAlert } from '@/ui/useShowAlert';
+import { authToWorkspace } from '../entry/accountEntry';
+import { AuthPage } from '../forms/AuthPage';
+import { PasswordField } from '../forms/PasswordField';
+import { PasswordPair } from '../forms/PasswordPair';
+import { cognito } from '../services/cognito';
+import { onSuccess, type SignInResult } from '../services/onSuccess';
+import { RegistrationService } from '../services/RegistrationService';
+import { OptionalAuth } from '../sign-in/OptionalAuth';
+import { acceptWithProvider } from './acceptWithProvider';
+import type { InviteParams } from './inviteParams';
+
+/** An invited newcomer chooses a password or a provider, and joins. */
+export function AuthMethod() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { showAlert } = useShowAlert();
+  const { invite, token } = useRoute().params as InviteParams;
+  const form = useForm<Record<string, string>>({ mode: 'all' });
+  const workspaceId = invite.account.slug;
+
+  useEffect(() => {
+    void form.trigger(PasswordField.newPassword);
+  }, [form]);
+
+  const join = form.handleSubmit((values) =>
+    withBusy(async () => {
+      const password = values[PasswordField.newPassword] ?? '';
+      try {
+        await RegistrationService.AcceptInvitePassword(password, token);
+        const tokens = await cognito.loginWithPassword(invite.email, password);
+        if (tokens) await onSuccess(tokens, IdentityPlatform.Cognito);
+        await authToWorkspace({ workspaceId });
+      } catch (error) {
+        void ErrorReportingService.captureException(error);
+        showAlert();
+      }
+    }),
+  );
+
+  const joinWithProvider = (result: SignInResult) =>
+    withBusy(async () => {
+      try {
+        await acceptWithProvider(token, result);
+        await authToWorkspace({ workspaceId });
+      } catch {
+        AccessTokenProviderImplementation.clearAll();
+        Alert.alert(t('auth.invalid-password'), '', [{ text: t('common.ok') }], { cancelable: true });
+      }
+    });
+
+  return (
+    <FormProvider {...form}>
+      <AuthPage>
+        <MediumFont style={styles.text}>{t('sign-up.invite.auth-method-description')}</MediumFont>
+        <PasswordPair />
+        <View style={styles.button}>
+          <AppButton title={t('common.join')} disabled={!form.formState.isValid} onPress={join} />
+        </View>
+        <OptionalAuth callback={joinWithProvider} />
+      </AuthPage>
+    </FormProvider>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  text: { marginTop: 24, textAlign: 'center', color: colors.texts.mediumGray },
+  button: { marginTop: 24 },
+}));

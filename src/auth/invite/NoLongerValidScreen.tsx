@@ -1,0 +1,13 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import { AppButton } from '@/ui/AppButton';
+import { MessagePage } from '../forms/MessagePage';
+import { leaveInvitation } from './leaveInvitation';
+
+export function NoLongerValidScreen() {
+  const { t } = useTranslation();
+  return (
+    <MessagePage sign="search" title={t('user-password.invalid-link.title')}>
+      <AppButton title={t('common.ok')} onPress={leaveInvitation} />
+    </MessagePage>
+  );
+}

@@ -1,0 +1,118 @@
+import { useRoute } from '@react-navigation/native';
+import { FormProvider, useForm, useWatch } from 'react-hook-form';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { departments, shownDepartment, storedDepartment } from '@/model/departments';
+import { InviteNavigationScreens } from '@/navigation/routes';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
+import { FormControls } from '@/ui/form-controls/FormControls';
+import { FormFieldType } from '@/ui/form-controls/FormFieldType';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { AuthPage } from '../forms/AuthPage';
+import { Logo } from '../forms/Logo';
+import { PageTitle } from '../forms/PageTitle';
+import { useStackNavigation } from '../forms/useStackNavigation';
+import { useTellFailure } from '../forms/useTellFailure';
+import { RegistrationService } from '../services/RegistrationService';
+import { TermsAndPrivacy } from '../sign-in/TermsAndPrivacy';
+import { SignUpField } from '../sign-up/SignUpField';
+import { InvitationText } from './InvitationText';
+import type { PrepareAccountParams } from './inviteParams';
+
+/** Asks an invited newcomer for the profile that the workspace will show. */
+export function PrepareAccount() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const tellFailure = useTellFailure();
+  const navigation = useStackNavigation();
+  const { invite, token, unfinishedData } = useRoute().params as PrepareAccountParams;
+  const form = useForm<Record<string, string>>();
+  const names = [SignUpField.fistName, SignUpField.lastName, SignUpField.title, SignUpField.department];
+  const isComplete = useWatch({ control: form.control, name: names }).every(Boolean);
+
+  const submit = form.handleSubmit((values) =>
+    withBusy(async () => {
+      const profile = {
+        first_name: values[SignUpField.fistName] ?? '',
+        last_name: values[SignUpField.lastName] ?? '',
+        department: storedDepartment(values[SignUpField.department] ?? ''),
+        title: values[SignUpField.title] ?? '',
+      };
+      try {
+        await RegistrationService.SetUnfinishedSignupData(token, profile, true);
+        navigation.navigate(InviteNavigationScreens.authMethod, { token, invite });
+      } catch (error) {
+        tellFailure(error);
+      }
+    }),
+  );
+
+  const { textfield, selectedfield } = FormFieldType;
+  const label = (key: string) => t(`sign-up.setup-account.${key}`);
+  const items = [
+    {
+      name: SignUpField.fistName,
+      type: textfield,
+      label: label(SignUpField.fistName),
+      placeholder: label(SignUpField.fistName),
+      defaultValue: unfinishedData.first_name ?? '',
+    },
+    {
+      name: SignUpField.lastName,
+      type: textfield,
+      label: label(SignUpField.lastName),
+      placeholder: label(SignUpField.lastName),
+      defaultValue: unfinishedData.last_name ?? '',
+    },
+    {
+      name: SignUpField.title,
+      type: textfield,
+      label: t('personal-information.labels.title'),
+      placeholder: label(SignUpField.title),
+      defaultValue: unfinishedData.title ?? '',
+    },
+    {
+      name: SignUpField.department,
+      type: selectedfield,
+      label: label(SignUpField.department),
+      placeholder: label(SignUpField.department),
+      defaultValue: shownDepartment(unfinishedData.department ?? ''),
+      params: {
+        selectedModalTitle: t('personal-information.header.choose-department'),
+        selectedList: departments,
+      },
+    },
+  ];
+
+  return (
+    <FormProvider {...form}>
+      <AuthPage
+        bar={
+          <View style={styles.bar}>
+            <AppButton title={t('common.continue')} disabled={!isComplete} onPress={submit} />
+            <TermsAndPrivacy />
+          </View>
+        }
+      >
+        <View style={styles.logo}>
+          <Logo />
+        </View>
+        <PageTitle title={t('sign-up.welcome-title')}>
+          <InvitationText invite={invite} />
+        </PageTitle>
+        <MediumFont style={styles.formTitle}>{t('sign-up.invite.form-title')}</MediumFont>
+        {items.map((item) => (
+          <FormControls key={item.name} item={{ ...item, isEditInformation: true }} />
+        ))}
+      </AuthPage>
+    </FormProvider>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  logo: { alignItems: 'center', marginTop: 8 },
+  formTitle: { textAlign: 'center', color: colors.texts.inputText },
+  bar: { gap: 12 },
+}));

@@ -1,0 +1,16 @@
+import { RegistrationService } from '../services/RegistrationService';
+import { socialById } from '../services/registrationEndpoints';
+import type { SignInResult } from '../services/onSuccess';
+
+const DEFAULT_METHOD = 1;
+
+/** Accepts the invitation with the tokens of a provider. */
+export function acceptWithProvider(token: string, result: SignInResult): Promise<void> {
+  const { accessToken, refreshToken, authMethod } = result;
+  const method = (authMethod && socialById[authMethod]) ?? DEFAULT_METHOD;
+  return RegistrationService.AcceptInviteSocial(
+    token,
+    { accessToken, refreshToken: refreshToken ?? '' },
+    method,
+  );
+}

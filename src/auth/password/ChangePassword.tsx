@@ -1,0 +1,87 @@
+import { useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
+import { UserProfileService } from '@/api/UserProfileService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PasswordResetScreens } from '@/navigation/routes';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { NavigationBack } from '@/ui/navigation/NavigationBack';
+import { useTheme } from '@/ui/theme/useTheme';
+import { AuthPage } from '../forms/AuthPage';
+import { HeaderButton } from '../forms/HeaderButton';
+import { PasswordField } from '../forms/PasswordField';
+import { PasswordPair } from '../forms/PasswordPair';
+import { useStackNavigation } from '../forms/useStackNavigation';
+import { useTellFailure } from '../forms/useTellFailure';
+import { PasswordService } from '../services/PasswordService';
+import { CurrentPasswordForm } from './CurrentPasswordForm';
+import { EditPasswordType } from './passwordParams';
+import { replaceStack } from './replaceStack';
+
+/** The signed-in member changes the password, or sets a first one. */
+export function ChangePassword() {
+  const { t } = useTranslation();
+  const { light } = useTheme().currentTheme.colors.main;
+  const { memberStore } = useStores();
+  const navigation = useStackNavigation();
+  const tellFailure = useTellFailure();
+  const { type } = useRoute().params as { type: EditPasswordType };
+  const form = useForm<Record<string, string>>({ mode: 'all', shouldUnregister: true });
+  const { isValid } = form.formState;
+
+  const submit = form.handleSubmit((values) =>
+    withBusy(async () => {
+      const newPassword = values[PasswordField.newPassword] ?? '';
+      const confirmPassword = values[PasswordField.confirmPassword] ?? '';
+      const oldPassword = values[PasswordField.oldPassword] ?? '';
+      await (type === EditPasswordType.create
+        ? UserProfileService.newPassword(newPassword, confirmPassword)
+        : UserProfileService.changePassword(newPassword, confirmPassword, oldPassword));
+      const profile = memberStore.currentUserProfileInformation;
+      if (profile) {
+        const last_change_date_password = new Date().toISOString();
+        memberStore.updateCurrentUserProfileInformation({
+          ...profile,
+          last_change_date_password,
+          has_password: true,
+        });
+      }
+      navigation.navigate(PasswordResetScreens.successReset, {
+        buttonLabel: t('common.ok'),
+        onDone: () => replaceStack(true),
+      });
+    }),
+  );
+
+  const sendResetLink = () =>
+    withBusy(async () => {
+      try {
+        const email = (await UserProfileProviderImplementation.get())?.email;
+        if (!email) return;
+        await PasswordService.resetPassword(email);
+        navigation.navigate(PasswordResetScreens.checkEmail, { email, isAuthorized: true });
+      } catch (error) {
+        tellFailure(error);
+      }
+    });
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => <NavigationBack color={light} onPress={navigation.goBack} />,
+      headerRight: () => (
+        <HeaderButton title={t('common.done')} color={light} disabled={!isValid} onPress={submit} />
+      ),
+    });
+  });
+
+  return (
+    <FormProvider {...form}>
+      <AuthPage>
+        <CurrentPasswordForm type={type} onForgot={sendResetLink} />
+        <PasswordPair />
+      </AuthPage>
+    </FormProvider>
+  );
+}

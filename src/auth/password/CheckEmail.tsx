@@ -1,0 +1,42 @@
+import { useRoute } from '@react-navigation/native';
+import { Text } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AppButton } from '@/ui/AppButton';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { MessagePage } from '../forms/MessagePage';
+import { useFocusedBackPress } from '../forms/useFocusedBackPress';
+import { useStackNavigation } from '../forms/useStackNavigation';
+import type { CheckEmailParams } from './passwordParams';
+import { replaceStack } from './replaceStack';
+
+/** Tells where the link to a new password has gone. */
+export function CheckEmail() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const navigation = useStackNavigation();
+  const { email, isAuthorized } = useRoute().params as CheckEmailParams;
+  const leave = () => (isAuthorized ? navigation.goBack() : replaceStack(false));
+  useFocusedBackPress(leave);
+
+  return (
+    <MessagePage
+      sign="bell"
+      title={t('user-password.reset.chek-email-title')}
+      description={
+        <>
+          {`${t('user-password.reset.instruction')} `}
+          <Text style={styles.email}>{email}</Text>
+        </>
+      }
+    >
+      <AppButton title={t('common.ok')} onPress={leave} />
+      <SmallFont style={styles.note}>{t('user-password.reset.reset-helper')}</SmallFont>
+    </MessagePage>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  email: { fontWeight: '600', color: colors.texts.title },
+  note: { textAlign: 'center', fontWeight: '400', color: colors.texts.mediumGray },
+}));

@@ -1,0 +1,24 @@
+import { useRoute } from '@react-navigation/native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { backButton } from '@/platform/backButton';
+import { AppButton } from '@/ui/AppButton';
+import { MessagePage } from '../forms/MessagePage';
+import { useFocusedBackPress } from '../forms/useFocusedBackPress';
+import { replaceStack } from './replaceStack';
+
+/** For a reset link that was used already or is too old. */
+export function InvalidRestoreLink() {
+  const { t } = useTranslation();
+  const { isAuthorized } = useRoute().params as { isAuthorized: boolean };
+  useFocusedBackPress(backButton.exitApp);
+
+  return (
+    <MessagePage
+      sign="search"
+      title={t('user-password.invalid-link.title')}
+      description={t('user-password.invalid-link.description')}
+    >
+      <AppButton title={t('common.ok')} onPress={() => replaceStack(isAuthorized)} />
+    </MessagePage>
+  );
+}

@@ -1,0 +1,140 @@
+import { useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { useTranslation } from '@/i18n/useTranslation';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
+import { backButton } from '@/platform/backButton';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { withAlpha } from '@/ui/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { handleAccountNavigation } from '../entry/accountEntry';
+import { AuthPage } from '../forms/AuthPage';
+import { HeaderButton } from '../forms/HeaderButton';
+import { LoginButton } from '../forms/LoginButton';
+import { PasswordField } from '../forms/PasswordField';
+import { PasswordPair } from '../forms/PasswordPair';
+import { useFocusedBackPress } from '../forms/useFocusedBackPress';
+import { useStackNavigation } from '../forms/useStackNavigation';
+import { useTellFailure } from '../forms/useTellFailure';
+import { PasswordService } from '../services/PasswordService';
+import type { ResetPasswordParams } from './passwordParams';
+
+/** A new password by a reset link, or because the one in use has expired. */
+export function ResetPassword() {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { accountStore } = useStores();
+  const navigation = useStackNavigation();
+  const tellFailure = useTellFailure();
+  const params = useRoute().params as ResetPasswordParams;
+  const { token, isAuthorized, account_slug: workspace, urlParams, should_change_password } = params;
+  const form = useForm<Record<string, string>>({ mode: 'all', shouldUnregister: true });
+  const { isValid } = form.formState;
+  useFocusedBackPress(backButton.exitApp);
+
+  const enterWorkspace = (slug: string) =>
+    withBusy(() => handleAccountNavigation(slug, urlParams).catch(tellFailure));
+
+  const goOn = () => {
+    if (workspace) void enterWorkspace(workspace);
+    else navigate(GeneralScreen.auth);
+  };
+
+  const submit = form.handleSubmit((values) =>
+    withBusy(async () => {
+      const password = values[PasswordField.newPassword] ?? '';
+      // A refusal shows the alert of the password service.
+      await (token
+        ? PasswordService.restorePassword(token, password)
+        : PasswordService.changePassword(password));
+      navigation.navigate(PasswordResetScreens.successReset, {
+        description: true,
+        buttonLabel: t('common.sign-in'),
+        onDone: goOn,
+      });
+    }),
+  );
+
+  const skip = () =>
+    withBusy(async () => {
+      if (!workspace) return;
+      await PasswordService.skipResetPassword(workspace);
+      void enterWorkspace(workspace);
+    });
+
+  const cancel = () => {
+    const hasOtherWorkspaces = workspace ? accountStore.accountList.length > 1 : isAuthorized;
+    if (hasOtherWorkspaces) return navigate(GeneralScreen.accountList);
+    if (workspace) AccessTokenProviderImplementation.clearAccessToken();
+    return navigate(GeneralScreen.auth);
+  };
+
+  useLayoutEffect(() => {
+    const { primary } = colors.main;
+    navigation.setOptions({
+      headerLeft: () => <HeaderButton title={t('common.cancel')} color={primary} onPress={cancel} />,
+      headerRight: () => (
+        <HeaderButton title={t('common.done')} color={primary} disabled={!isValid} onPress={submit} />
+      ),
+    });
+  });
+
+  return (
+    <FormProvider {...form}>
+      <AuthPage
+        footer={
+          should_change_password && params.can_skip_change_password ? (
+            <LoginButton buttonTitle={t('user-password.skip-for-now')} onPress={skip} />
+          ) : null
+        }
+      >
+        {should_change_password ? <ExpiryMessage {...params} /> : null}
+        <ResetTitle text={t('user-password.reset-password.title')} />
+        <PasswordPair />
+      </AuthPage>
+    </FormProvider>
+  );
+}
+
+function ResetTitle({ text }: { text: string }) {
+  const styles = useStyles();
+  return <MediumFont style={styles.title}>{text}</MediumFont>;
+}
+
+/** Why a new password is demanded, and how often that can still be put off. */
+function ExpiryMessage({ password_change_days = 0, password_allowed_skips = 0 }: ResetPasswordParams) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <View role="note" style={styles.message}>
+      <MediumFont style={styles.messageTitle}>{t('user-password.password-change-required')}</MediumFont>
+      <SmallFont style={styles.messageText}>
+        {t('user-password.days-required', { password_change_days })}
+      </SmallFont>
+      {password_allowed_skips > 0 ? (
+        <SmallFont style={styles.messageText}>
+          {t('user-password.skip-allowed', { password_allowed_skips })}
+        </SmallFont>
+      ) : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  title: { marginTop: 24, textAlign: 'center', color: colors.texts.inputText },
+  message: {
+    gap: 6,
+    marginTop: 20,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: withAlpha(colors.main.primary, 0.1),
+  },
+  messageTitle: { fontWeight: '600', color: colors.texts.inputText },
+  messageText: { fontWeight: '400', color: colors.texts.inputText },
+}));

@@ -1,0 +1,22 @@
+import { useRoute } from '@react-navigation/native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AppButton } from '@/ui/AppButton';
+import { MessagePage } from '../forms/MessagePage';
+import { useFocusedBackPress } from '../forms/useFocusedBackPress';
+import type { SuccessResetParams } from './passwordParams';
+
+export function SuccessReset() {
+  const { t } = useTranslation();
+  const { description, buttonLabel, onDone } = useRoute().params as SuccessResetParams;
+  useFocusedBackPress(onDone);
+
+  return (
+    <MessagePage
+      sign="check"
+      title={t('user-password.success-reset.title')}
+      description={description ? t('user-password.success-reset.description') : undefined}
+    >
+      <AppButton title={buttonLabel} onPress={onDone} />
+    </MessagePage>
+  );
+}

@@ -1,0 +1,47 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SignUpNavigationScreens } from '@/navigation/routes';
+import { AppButton } from '@/ui/AppButton';
+import { AuthPage } from '../forms/AuthPage';
+import { PageTitle } from '../forms/PageTitle';
+import { useStackNavigation } from '../forms/useStackNavigation';
+import type { SetupValues } from './createAccount';
+import { SetupAccountBody } from './SetupAccountBody';
+import { SignUpField } from './SignUpField';
+
+/** Names a new workspace of somebody who has an account already. */
+export function CreateAccount() {
+  const { t } = useTranslation();
+  const navigation = useStackNavigation();
+  const params = useRoute().params as { accountName?: string } | undefined;
+  const form = useForm<SetupValues>({
+    defaultValues: { [SignUpField.accountName]: params?.accountName ?? '' },
+    mode: 'all',
+    shouldUnregister: true,
+  });
+
+  useEffect(() => {
+    void form.trigger(SignUpField.accountName);
+  }, [form]);
+
+  const submit = form.handleSubmit((values) =>
+    navigation.navigate(SignUpNavigationScreens.primaryInterests, {
+      account: { accountName: values[SignUpField.accountName], token: '', email: '' },
+    }),
+  );
+
+  return (
+    <FormProvider {...form}>
+      <AuthPage
+        bar={<AppButton title={t('common.continue')} disabled={!form.formState.isValid} onPress={submit} />}
+      >
+        <PageTitle title={t('sign-up.setup-account.title')}>
+          {t('sign-up.create-account.description')}
+        </PageTitle>
+        <SetupAccountBody fieldNames={[SignUpField.accountName]} isSocialSetup />
+      </AuthPage>
+    </FormProvider>
+  );
+}

@@ -1,0 +1,122 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { AccountEntries } from '@/api/api';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
+import { LeftButton } from '@/ui/ModalHeader';
+import { SquareBox } from '@/ui/SquareBox';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { useShowAlert } from '@/ui/useShowAlert';
+import { handleOneAccount } from '../entry/accountEntry';
+import { AuthPage } from '../forms/AuthPage';
+import { PageTitle } from '../forms/PageTitle';
+import { useStackNavigation } from '../forms/useStackNavigation';
+import { type AreaOfInterest, RegistrationService } from '../services/RegistrationService';
+import type { SetupAccountParams } from './signUpParams';
+
+const MOST_INTERESTS = 3;
+
+/** Asks what the workspace is for, and makes it. */
+export function PrimaryInterests() {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { showAlert } = useShowAlert();
+  const navigation = useStackNavigation();
+  const { account } = useRoute().params as SetupAccountParams;
+  const [areas, setAreas] = useState<AreaOfInterest[]>([]);
+  const [selected, setSelected] = useState<string[]>([]);
+  /** The workspace, once it is made: another press must not make a second one. */
+  const created = useRef<string>(undefined);
+
+  useEffect(() => {
+    RegistrationService.getInterests().then(
+      ({ items }) => setAreas(items ?? []),
+      () => {}, // Reported by the client; the workspace can be made without them.
+    );
+  }, []);
+
+  const createWorkspace = (areasOfInterest: string[]) =>
+    withBusy(async () => {
+      try {
+        const body = { areas_of_interest: areasOfInterest, name: account.accountName ?? '' };
+        created.current ??= (await RegistrationService.createAccount(body)).slug;
+        await keyValueStore.setItem(AccountEntries.account, created.current);
+        await handleOneAccount();
+      } catch (error) {
+        void ErrorReportingService.captureException(error);
+        showAlert();
+      }
+    });
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <LeftButton testID="skip-button" color={colors.main.primary} onPress={() => void createWorkspace([])}>
+          {t('sign-up.primary-interests.skip')}
+        </LeftButton>
+      ),
+    });
+  });
+
+  const change = (isSelected: boolean, id: string) =>
+    setSelected((ids) => {
+      if (!isSelected) return ids.filter((other) => other !== id);
+      return ids.length < MOST_INTERESTS ? [...ids, id] : ids;
+    });
+
+  return (
+    <AuthPage bar={<AppButton title={t('common.continue')} onPress={() => void createWorkspace(selected)} />}>
+      <PageTitle title={t('sign-up.primary-interests.title')}>
+        {t('sign-up.primary-interests.description')}
+      </PageTitle>
+      {areas.map((item) => (
+        <InterestsCell
+          key={item.id}
+          item={item}
+          selected={selected.includes(item.id)}
+          onValueChanged={change}
+        />
+      ))}
+    </AuthPage>
+  );
+}
+
+interface InterestsCellProps {
+  item: AreaOfInterest;
+  selected: boolean;
+  onValueChanged: (isSelected: boolean, id: string) => void;
+}
+
+function InterestsCell({ item, selected, onValueChanged }: InterestsCellProps) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      aria-checked={selected}
+      accessibilityState={{ checked: selected }}
+      onPress={() => onValueChanged(!selected, item.id)}
+      style={styles.row}
+    >
+      <MediumFont style={styles.name}>{item.name}</MediumFont>
+      <SquareBox selected={selected} color={colors.main.primary} />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.dividers.bottomBarDivider,
+  },
+  name: { flex: 1, color: colors.texts.inputText },
+}));

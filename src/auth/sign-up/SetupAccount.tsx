@@ -1,0 +1,76 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { useTranslation } from '@/i18n/useTranslation';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen, SignUpNavigationScreens } from '@/navigation/routes';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { secureStore } from '@/platform/secureStore';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
+import { useShowAlert } from '@/ui/useShowAlert';
+import { AuthPage } from '../forms/AuthPage';
+import { PageTitle } from '../forms/PageTitle';
+import { useStackNavigation } from '../forms/useStackNavigation';
+import { tokenKey } from '../services/tokenKey';
+import { createAccount, type SetupValues, SignInAfterSetupError } from './createAccount';
+import { SetupAccountBody } from './SetupAccountBody';
+import { SignUpField } from './SignUpField';
+import type { SetupAccountParams } from './signUpParams';
+
+const fieldNames = [SignUpField.accountName, SignUpField.fistName, SignUpField.lastName];
+
+/** Who signs up, the name of the workspace and a password. */
+export function SetupAccount() {
+  const { t } = useTranslation();
+  const { showAlert } = useShowAlert();
+  const navigation = useStackNavigation();
+  const { account, isSocialSetup = false } = useRoute().params as SetupAccountParams;
+  const form = useForm<SetupValues>({
+    defaultValues: {
+      [SignUpField.accountName]: account.accountName ?? '',
+      [SignUpField.fistName]: '',
+      [SignUpField.lastName]: '',
+    },
+    mode: 'all',
+    shouldUnregister: true,
+  });
+
+  useEffect(() => {
+    void form.trigger(SignUpField.accountName);
+  }, [form]);
+
+  const submit = form.handleSubmit((values) =>
+    withBusy(async () => {
+      try {
+        await createAccount(values, account.token, isSocialSetup);
+        await secureStore.removeItem(tokenKey);
+        navigation.navigate(SignUpNavigationScreens.primaryInterests, {
+          account: { ...account, accountName: values[SignUpField.accountName] },
+        });
+      } catch (error) {
+        void ErrorReportingService.captureException(error);
+        // Whoever has come by a provider stays signed in, or the next press could not succeed.
+        if (!isSocialSetup) AccessTokenProviderImplementation.clearAll();
+        showAlert();
+        if (!(error instanceof SignInAfterSetupError)) return;
+        await secureStore.removeItem(tokenKey);
+        navigate(GeneralScreen.auth);
+      }
+    }),
+  );
+
+  return (
+    <FormProvider {...form}>
+      <AuthPage
+        bar={<AppButton title={t('common.continue')} disabled={!form.formState.isValid} onPress={submit} />}
+      >
+        <PageTitle title={t('sign-up.setup-account.title')}>
+          {t(`sign-up.setup-account.${isSocialSetup ? 'social-setup-description' : 'description'}`)}
+        </PageTitle>
+        <SetupAccountBody fieldNames={fieldNames} isSocialSetup={isSocialSetup} />
+      </AuthPage>
+    </FormProvider>
+  );
+}

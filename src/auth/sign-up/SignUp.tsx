@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { FormProvider, useForm, useWatch } from 'react-hook-form';
+import { Text, View } from 'react-native';
+import { isAxiosError } from 'axios';
+import { Trans } from '@/i18n/Trans';
+import { useTranslation } from '@/i18n/useTranslation';
+import { SignUpNavigationScreens } from '@/navigation/routes';
+import { keyboard } from '@/platform/keyboard';
+import { secureStore } from '@/platform/secureStore';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
+import { HCaptcha, useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
+import { useShowAlert } from '@/ui/useShowAlert';
+import { isValidEmail } from '@/utils/validators';
+import { AuthField } from '../forms/AuthField';
+import { AuthPage } from '../forms/AuthPage';
+import { InputControl } from '../forms/InputControl';
+import { PageTitle } from '../forms/PageTitle';
+import { useStackNavigation } from '../forms/useStackNavigation';
+import { useTellFailure } from '../forms/useTellFailure';
+import { checkMFA } from '../services/checkMFA';
+import { cognito } from '../services/cognito';
+import { RegistrationService, type SignUpState } from '../services/RegistrationService';
+import { RegistrationPath } from '../services/registrationEndpoints';
+import { tokenKey } from '../services/tokenKey';
+import { proposeWorkspace } from '../sign-in/enterOwnWorkspace';
+import { signInAttempt } from '../sign-in/signInAttempt';
+import { SocialSignUp } from './SocialSignUp';
+import { toSignUpAccount } from './signUpParams';
+
+const CODE_WAS_SENT = 'check_code';
+
+/** The state of a sign-up that was proven by its code but not finished; nothing when it is another address's. */
+async function findUnfinishedSignUp(email: string): Promise<SignUpState | undefined> {
+  const token = await secureStore.getItem(tokenKey);
+  if (!token) return undefined;
+  try {
+    const state = await RegistrationService.post<SignUpState>(RegistrationPath.getSignUpState, { token });
+    return state.email.toLowerCase() === email.toLowerCase() ? state : undefined;
+  } catch (error) {
+    // Only the service can tell that the token has run out, a lost connection cannot.
+    if (isAxiosError(error) && error.response) await secureStore.removeItem(tokenKey);
+    return undefined;
+  }
+}
+
+/** Starts a sign-up; an address that has an account is asked for its password instead. */
+export function SignUp() {
+  const { t } = useTranslation();
+  const { showAlert } = useShowAlert();
+  const tellFailure = useTellFailure();
+  const navigation = useStackNavigation();
+  const captcha = useHCaptchaImperativeRef();
+  const [existingAccountFound, setExistingAccountFound] = useState(false);
+  const form = useForm({ defaultValues: { email: '', password: '' }, mode: 'onBlur' });
+  const email = useWatch({ control: form.control, name: 'email' });
+  const canContinue = isValidEmail(email);
+
+  async function start() {
+    keyboard.dismiss();
+    const unfinished = await findUnfinishedSignUp(email);
+    if (unfinished) {
+      const account = toSignUpAccount(unfinished);
+      return navigation.navigate(SignUpNavigationScreens.setupAccount, { account });
+    }
+    const captchaToken = await captcha.current.getToken();
+    const { status } = await RegistrationService.startSignUp(email.toLowerCase(), captchaToken);
+    if (status !== CODE_WAS_SENT) return setExistingAccountFound(true);
+    return navigation.navigate(SignUpNavigationScreens.checkCode, { email });
+  }
+
+  const submit = () => {
+    if (!canContinue) return;
+    if (!existingAccountFound) {
+      void withBusy(() => start().catch(tellFailure));
+      return;
+    }
+    void signInAttempt(
+      async () => {
+        const tokens = await cognito.loginWithPassword(email, form.getValues('password'));
+        if (!tokens) throw new Error('The response is empty');
+        await checkMFA(tokens, proposeWorkspace);
+      },
+      () => showAlert(true),
+    );
+  };
+
+  return (
+    <FormProvider {...form}>
+      <AuthPage isCentered>
+        {existingAccountFound ? (
+          <PageTitle title={t('sign-up.setup-account.account-find-title')}>
+            <Trans
+              text={t('sign-up.setup-account.account-find-description')}
+              values={{ $email: email }}
+              parent={<Text />}
+              components={{ bold: <Text style={{ fontWeight: '600' }} /> }}
+            />
+          </PageTitle>
+        ) : (
+          <PageTitle title={t('sign-up.welcome-title')}>{t('sign-up.description')}</PageTitle>
+        )}
+        {existingAccountFound ? (
+          <InputControl
+            key={AuthField.password}
+            name={AuthField.password}
+            placeholder={t('sign-up.setup-account.password')}
+            onSubmit={submit}
+            autoFocus
+          />
+        ) : (
+          <InputControl name={AuthField.email} placeholder={t('sign-up.placeholder')} onSubmit={submit} />
+        )}
+        <View style={{ marginTop: 16 }}>
+          <AppButton title={t('common.continue')} disabled={!canContinue} onPress={submit} />
+        </View>
+        <HCaptcha HCaptchaImperativeRef={captcha} />
+        <SocialSignUp />
+      </AuthPage>
+    </FormProvider>
+  );
+}

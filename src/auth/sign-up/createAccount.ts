@@ -1,0 +1,40 @@
+import { IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
+import { AccountEntries } from '@/api/api';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { PasswordField } from '../forms/PasswordField';
+import { cognito } from '../services/cognito';
+import { onSuccess } from '../services/onSuccess';
+import { RegistrationService } from '../services/RegistrationService';
+import { RegistrationPath } from '../services/registrationEndpoints';
+import { SignUpField } from './SignUpField';
+
+export type SetupValues = Record<string, string>;
+
+/** The user exists now, but the sign-in after it has failed: the sign-in screen goes on from there. */
+export class SignInAfterSetupError extends Error {}
+
+/** Records who signs up, makes the user and signs in; a social sign-up is signed in already. */
+export async function createAccount(
+  values: SetupValues,
+  token: string,
+  isSocialSetup = false,
+): Promise<void> {
+  const names = { first_name: values[SignUpField.fistName], last_name: values[SignUpField.lastName] };
+  const password = values[PasswordField.newPassword] ?? '';
+  const { email } = await RegistrationService.post<{ email: string }>(RegistrationPath.updateSignUp, {
+    account_name: values[SignUpField.accountName],
+    ...names,
+    token,
+  });
+  await RegistrationService.post(RegistrationPath.createUser, {
+    ...names,
+    token,
+    ...(!isSocialSetup && { password }),
+  });
+  if (!isSocialSetup) {
+    const tokens = await cognito.loginWithPassword(email, password);
+    if (!tokens) throw new SignInAfterSetupError('The new user could not sign in');
+    await onSuccess(tokens, IdentityPlatform.Cognito);
+  }
+  await keyValueStore.removeItem(AccountEntries.account);
+}

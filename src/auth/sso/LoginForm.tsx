@@ -1,0 +1,67 @@
+import { FormProvider, useForm, useWatch } from 'react-hook-form';
+import { View } from 'react-native';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { useTranslation } from '@/i18n/useTranslation';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen, SSOLoginScreens } from '@/navigation/routes';
+import { Alert } from '@/platform/Alert';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
+import { isValidEmail } from '@/utils/validators';
+import { AuthField } from '../forms/AuthField';
+import { AuthPage } from '../forms/AuthPage';
+import { InputControl } from '../forms/InputControl';
+import { LoginButton } from '../forms/LoginButton';
+import { PageTitle } from '../forms/PageTitle';
+import { useStackNavigation } from '../forms/useStackNavigation';
+import { RegistrationService } from '../services/RegistrationService';
+import { Auth0Error } from '../sign-in/Auth0Error';
+import { SignUpFooter } from '../sign-in/SignUpFooter';
+import { loginWithWorkspace } from './loginWithWorkspace';
+
+/** Finds the member's company by the work e-mail. */
+export function LoginForm() {
+  const { t } = useTranslation();
+  const navigation = useStackNavigation();
+  const form = useForm({ defaultValues: { email: '' }, mode: 'onBlur' });
+  const canContinue = isValidEmail(useWatch({ control: form.control, name: 'email' }));
+
+  const submit = form.handleSubmit(({ email }) =>
+    withBusy(async () => {
+      try {
+        const workspaces = await RegistrationService.getSsoMatching(email);
+        const [first] = workspaces;
+        if (!first) throw new Error(Auth0Error.no_emails);
+        if (workspaces.length === 1) await loginWithWorkspace(first);
+        else navigation.navigate(SSOLoginScreens.workspaces, { workspaces });
+      } catch {
+        AccessTokenProviderImplementation.clearAll();
+        Alert.alert(t('auth.sso-login.no-email-found'), '', [{ text: t('common.ok') }], { cancelable: true });
+      }
+    }),
+  );
+
+  return (
+    <FormProvider {...form}>
+      <AuthPage
+        footer={
+          <View style={{ paddingTop: 24, paddingBottom: 34 }}>
+            <SignUpFooter onPress={() => navigate(GeneralScreen.signUp)} />
+          </View>
+        }
+      >
+        <PageTitle title={t('auth.sso-login.sso-description')} />
+        <InputControl
+          name={AuthField.email}
+          placeholder={t('sign-up.placeholder')}
+          onSubmit={submit}
+          autoFocus
+        />
+        <View style={{ gap: 12, marginTop: 16 }}>
+          <AppButton title={t('common.continue')} disabled={!canContinue} onPress={submit} />
+          <LoginButton buttonTitle={t('auth.sso-login.login-without-sso')} onPress={navigation.goBack} />
+        </View>
+      </AuthPage>
+    </FormProvider>
+  );
+}

@@ -1,0 +1,45 @@
+import { useRoute } from '@react-navigation/native';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isTablet } from '@/platform/device';
+import { withBusy } from '@/stores/withBusy';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useShowAlert } from '@/ui/useShowAlert';
+import { PageTitle } from '../forms/PageTitle';
+import type { SSOConfig } from '../services/RegistrationService';
+import { SearchableList } from '../workspaces/SearchableList';
+import { loginWithWorkspace } from './loginWithWorkspace';
+
+/** For a member whose e-mail leads to several workspaces with single sign-on. */
+export function WorkspaceList() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { showAlert } = useShowAlert();
+  const { workspaces } = useRoute().params as { workspaces: SSOConfig[] };
+
+  const select = (workspace: SSOConfig) =>
+    withBusy(async () => {
+      try {
+        await loginWithWorkspace(workspace);
+      } catch {
+        showAlert();
+      }
+    });
+
+  return (
+    <View style={styles.page}>
+      <PageTitle title={t('auth.sso-login.workspaces-title')}>
+        {t('auth.sso-login.workspaces-desc')}
+      </PageTitle>
+      <SearchableList items={workspaces} keyOf={({ organizationId }) => organizationId} onSelect={select} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  page: {
+    flex: 1,
+    paddingHorizontal: isTablet ? 112 : 16,
+    backgroundColor: colors.materialColorPalette.colorBackground,
+  },
+}));

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { useController } from 'react-hook-form';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isNumberOrSpecial, isUpperLower } from '@/utils/validators';
+import { EyeIcon } from '../EyeIcon';
+import { TextInput } from '../TextInput';
+import { Touchable } from '../Touchable';
+import type { FormControlProps } from './FormControlItem';
+import { Container, LabelContainer, Text } from './formControlParts';
+
+const LONGEST_PASSWORD = 30;
+
+/** A masked field; the rules that its item names are tried in this order, and the first that fails shows. */
+export function PasswordFormControl({ item }: FormControlProps) {
+  const { name, label, placeholder, defaultValue = '', isEditInformation, params = {} } = item;
+  const { required, isSmallLabel, validation = {} } = params;
+  const { isMinLengthValue, isUpperLowerValid, isNumberOrSpecialValid, isMatchFieldName } = validation;
+  const { t } = useTranslation();
+  const [isHidden, setIsHidden] = useState(true);
+  const { field, fieldState } = useController<Record<string, string>>({
+    name,
+    defaultValue: String(defaultValue),
+    rules: {
+      validate: {
+        required: (value: string) =>
+          !required || value !== '' || t('validation-errors.required-field', { $fieldName: label }),
+        length: (value: string) =>
+          !isMinLengthValue ||
+          value.length >= isMinLengthValue ||
+          t('validation-errors.min-char-length', { $minLength: isMinLengthValue }),
+        letters: (value: string) =>
+          !isUpperLowerValid || isUpperLower(value) || t('validation-errors.valid-upper-lower'),
+        number: (value: string) =>
+          !isNumberOrSpecialValid ||
+          isNumberOrSpecial(value) ||
+          t('validation-errors.valid-number-or-character'),
+        match: (value: string, values: Record<string, string>) =>
+          !isMatchFieldName || value === values[isMatchFieldName] || t('validation-errors.valid-match'),
+      },
+    },
+  });
+  const value: string = field.value ?? '';
+  if (!isEditInformation && !value) return null;
+
+  return (
+    <Container>
+      <LabelContainer fieldName={label} editField={isEditInformation} smallSize={isSmallLabel} />
+      {isEditInformation ? (
+        <TextInput
+          testID={`${name}-password-input`}
+          accessibilityLabel={label}
+          inputRef={field.ref}
+          placeholder={placeholder}
+          value={value}
+          onChangeText={field.onChange}
+          onBlur={field.onBlur}
+          maxLength={LONGEST_PASSWORD}
+          disabledLengthContainer
+          secureTextEntry={isHidden}
+          autoComplete={name === 'old_password' ? 'current-password' : 'new-password'}
+          autoCapitalize="none"
+          autoCorrect={false}
+          isError={fieldState.error !== undefined}
+          errorText={fieldState.error?.message}
+          rightComponent={
+            value ? (
+              <Touchable
+                testID={`${name}-view-icon`}
+                accessibilityLabel={t(
+                  isHidden ? 'accessibility.show-password' : 'accessibility.hide-password',
+                )}
+                hitSlop={16}
+                onPress={() => setIsHidden(!isHidden)}
+              >
+                <EyeIcon isOpen={!isHidden} />
+              </Touchable>
+            ) : null
+          }
+        />
+      ) : (
+        <Text>{'*'.repeat(value.length)}</Text>
+      )}
+    </Container>
+  );
+}

@@ -1,0 +1,73 @@
+import { useController } from 'react-hook-form';
+import { withAlpha } from '../colors';
+import { ArrowDownSmallIcon } from '../icons';
+import { makeStyles } from '../theme/makeStyles';
+import { MediumFont } from '../theme/typography';
+import { useTheme } from '../theme/useTheme';
+import { Touchable } from '../Touchable';
+import { useModalState } from '../useModalState';
+import type { FormControlProps } from './FormControlItem';
+import { Container, LabelContainer, Text } from './formControlParts';
+import { SelectedFormControlModal } from './SelectedFormControlModal';
+
+/** One entry of a list, chosen in a sheet; the value is the entry's name. */
+export function SelectedFormControl({ item }: FormControlProps) {
+  const { name, label, placeholder, defaultValue = '', isEditInformation, params = {} } = item;
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const [isVisible, setIsVisible] = useModalState(false);
+  const { field } = useController({ name, defaultValue });
+  const value: string = field.value ?? '';
+  if (!isEditInformation && !value) return null;
+
+  return (
+    <Container>
+      <LabelContainer fieldName={label} editField={isEditInformation} smallSize={params.isSmallLabel} />
+      {isEditInformation ? (
+        <>
+          <Touchable
+            testID="selected-view"
+            accessibilityLabel={[label, value].filter(Boolean).join(', ')}
+            onPress={() => setIsVisible(true)}
+            style={[styles.box, name === 'department' ? styles.filled : styles.underlined]}
+          >
+            {value ? (
+              <Text numberOfLines={1} style={styles.value}>
+                {value}
+              </Text>
+            ) : (
+              <MediumFont numberOfLines={1} style={[styles.value, styles.placeholder]}>
+                {placeholder}
+              </MediumFont>
+            )}
+            <ArrowDownSmallIcon fill={colors.main.primary} />
+          </Touchable>
+          <SelectedFormControlModal
+            isVisible={isVisible}
+            onClose={() => setIsVisible(false)}
+            selectedValue={value}
+            onSelectedValue={field.onChange}
+            title={params.selectedModalTitle}
+            dataList={params.selectedList}
+          />
+        </>
+      ) : (
+        <Text>{value}</Text>
+      )}
+    </Container>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
+  filled: {
+    minHeight: 44,
+    marginTop: 6,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    backgroundColor: colors.container.fieldBackground,
+  },
+  underlined: { borderBottomWidth: 1, borderBottomColor: colors.border.primary },
+  value: { flex: 1 },
+  placeholder: { color: withAlpha(colors.texts.labelGray, 0.6) },
+}));

@@ -1,0 +1,30 @@
+import { isNumberOrSpecial, isUpperLower } from '@/utils/validators';
+
+export const StrengthName = {
+  isLength: 'isLength',
+  isUpperLowerCase: 'isUpperLowerCase',
+  isNumber: 'isNumber',
+} as const;
+export type StrengthName = (typeof StrengthName)[keyof typeof StrengthName];
+
+export interface StrengthType {
+  name: StrengthName;
+  /** A translation key. */
+  label: string;
+  isMet: (password: string) => boolean;
+}
+
+/** What a password must have. */
+export const strengthTypeList: readonly StrengthType[] = [
+  {
+    name: StrengthName.isLength,
+    label: 'user-password.strength.validate-length',
+    isMet: (password) => password.length >= 8,
+  },
+  {
+    name: StrengthName.isUpperLowerCase,
+    label: 'user-password.strength.validate-letters',
+    isMet: isUpperLower,
+  },
+  { name: StrengthName.isNumber, label: 'user-password.strength.validate-number', isMet: isNumberOrSpecial },
+];

@@ -1,0 +1,65 @@
+import { fileURLToPath } from 'node:url';
+import { test as base, type Page } from '@playwright/test';
+import { startPlatform } from '../local-platform/startPlatform.ts';
+
+interface PlatformFixture {
+  url: string;
+  /** Asks the platform for a failure, a change or its mails: see "Failures on demand" in its README. */
+  control: <Answer = unknown>(command: string, body?: object) => Promise<Answer>;
+}
+
+export const PASSWORD = 'Demo-1234';
+
+interface Fixtures {
+  /** A platform of the test's own, freshly seeded. */
+  platform: PlatformFixture;
+  /** Fills in the sign-in form and sends it. */
+  logIn: (page: Page, email: string, password?: string) => Promise<void>;
+  /** Opens the app and brings the member, the demo one unless named, to the home tabs. */
+  signIn: (page: Page, email?: string) => Promise<void>;
+}
+
+export const test = base.extend<Fixtures>({
+  // oxlint-disable-next-line no-empty-pattern -- Playwright wants the pattern.
+  platform: async ({}, provide) => {
+    const pageFolder = process.env.PAGE_FOLDER || fileURLToPath(new URL('../dist', import.meta.url));
+    const running = await startPlatform({ port: 0, pageFolder, testControls: true });
+    await provide({
+      url: running.url,
+      control: async (command, body = {}) => {
+        const answer = await fetch(`${running.url}/__test__/${command}`, {
+          method: 'POST',
+          headers: { 'content-type': 'application/json' },
+          body: JSON.stringify(body),
+        });
+        if (!answer.ok) throw new Error(`The platform does not know "${command}", or has refused it`);
+        return answer.json();
+      },
+    });
+    await running.close();
+  },
+
+  // oxlint-disable-next-line no-empty-pattern
+  logIn: async ({}, provide) => {
+    await provide(async (page, email, password = PASSWORD) => {
+      await page.getByTestId('email-input').fill(email);
+      await page.getByTestId('password-input').fill(password);
+      await page.getByTestId('password-input').press('Enter');
+    });
+  },
+
+  signIn: async ({ platform, logIn }, provide) => {
+    await provide(async (page, email = 'demo@kavroplenx.test') => {
+      await page.goto(platform.url);
+      await logIn(page, email);
+      await homeTab(page).waitFor();
+    });
+  },
+});
+
+/** The tab that shows once a workspace is open. */
+export function homeTab(page: Page) {
+  return page.getByRole('tab', { name: 'Home' });
+}
+
+export { expect } from '@playwright/test';
