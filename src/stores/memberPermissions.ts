@@ -70,7 +70,7 @@ export function getAdvancedMembersCount(
 }
 
 /** The ids that the permissions name, besides the administrators, who always have access. */
-function getPermittedIds(permissions: PermissionsModel, teams: TeamModel[]): Set<string> {
+export function getPermittedIds(permissions: PermissionsModel, teams: TeamModel[]): Set<string> {
   const { level } = permissions;
   const isAdvanced = level === PermissionsLevel.Advanced;
   return new Set([

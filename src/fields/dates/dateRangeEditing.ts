@@ -1,0 +1,76 @@
+import type { DateRangeValue, DateValue } from './DateValue';
+import { getTime, todayAtTimeZone } from './timeZone';
+
+/** Which end of a range is meant. */
+export const Range = { start: 0, end: 1 } as const;
+export type Range = (typeof Range)[keyof typeof Range];
+
+type PartialDateValue = Partial<DateValue> | null | undefined;
+type PartialRange = { from_date?: PartialDateValue; to_date?: PartialDateValue } | null | undefined;
+
+const completeEnd = (end: PartialDateValue): DateValue => ({
+  date: end?.date ?? '',
+  include_time: end?.include_time ?? false,
+});
+
+/** A stored range with nothing missing. */
+export function initialDateRange(value: PartialRange): DateRangeValue {
+  return { from_date: completeEnd(value?.from_date), to_date: completeEnd(value?.to_date) };
+}
+
+/** The end that a calendar shows. */
+export function calendarTransformValue(range: PartialRange, end: Range): DateValue {
+  return completeEnd(end === Range.start ? range?.from_date : range?.to_date);
+}
+
+export function clearRangeDate(range: DateRangeValue, end: Range): DateRangeValue {
+  return { ...range, [end === Range.start ? 'from_date' : 'to_date']: completeEnd(null) };
+}
+
+const isBefore = (first: DateValue, second: DateValue) =>
+  getTime(first.date ?? '') < getTime(second.date ?? '');
+
+/** A complete range with its earlier end first. */
+export function formatSubmitDate(range: DateRangeValue): DateRangeValue {
+  const { from_date: start, to_date: end } = range;
+  if (!start.date || !end.date || isBefore(start, end)) return range;
+  return { ...range, from_date: end, to_date: start };
+}
+
+/** As `formatSubmitDate`; a range with one end runs from there to today, or from today. */
+export function formatSubmitData(range: DateRangeValue): DateRangeValue {
+  const { from_date: start, to_date: end } = range;
+  if (!start.date && !end.date) return range;
+  const today = { date: todayAtTimeZone().toISOString(), include_time: false };
+  return formatSubmitDate({
+    ...range,
+    from_date: start.date ? start : end,
+    to_date: start.date && end.date ? end : today,
+  });
+}
+
+/**
+ * Puts a picked date into a range. An end that is still empty takes the focus next; a date on the wrong side of
+ * the other end swaps the two.
+ */
+export function onDateRangeChange(
+  range: DateRangeValue,
+  picked: PartialDateValue,
+  focusedRange: Range,
+): { changedRange: DateRangeValue; focusedRange: Range } {
+  const date = completeEnd(picked);
+  const isStart = focusedRange === Range.start;
+  const other = isStart ? range.to_date : range.from_date;
+  const otherRange = isStart ? Range.end : Range.start;
+  const withEnds = (own: DateValue, opposite: DateValue): DateRangeValue => ({
+    ...range,
+    from_date: isStart ? own : opposite,
+    to_date: isStart ? opposite : own,
+  });
+
+  if (!other.date) return { changedRange: withEnds(date, other), focusedRange: otherRange };
+  const isInOrder = isStart ? isBefore(date, other) : isBefore(other, date);
+  return isInOrder
+    ? { changedRange: withEnds(date, other), focusedRange }
+    : { changedRange: withEnds(other, date), focusedRange: otherRange };
+}

@@ -1,0 +1,34 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import type { RecordModel } from '@/model/RecordModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import type { CreateRecordRouteParams } from '@/ui/navigation/recordRoutes';
+import { useRegisterFields } from './form/useRegisterFields';
+import { newRecordTemplate } from './newRecordTemplate';
+import { RecordFormView } from './RecordFormView';
+import { useFieldData } from './useFieldData';
+
+/** The screen of a new record, which starts with the defaults of its fields. */
+export const CreateRecordModal = observer(function CreateRecordModal() {
+  const { memberStore, recordStore } = useStores();
+  const { modalKey, currentApplication } = useRecordModalData();
+  const { parentRecordId, symmetricFieldSlug } = useRoute().params as CreateRecordRouteParams;
+  const { fetchTags } = useFieldData(false);
+
+  const [template] = useState(() => ({
+    ...newRecordTemplate(currentApplication, memberStore),
+    // The new record points back to the one whose form asked for it.
+    ...(symmetricFieldSlug && parentRecordId ? { [symmetricFieldSlug]: [parentRecordId] } : null),
+  }));
+  useEffect(() => {
+    recordStore.setRecordTemplate(modalKey, template as unknown as RecordModel);
+    void fetchTags();
+    // Once, for the form that opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  const form = useRegisterFields(currentApplication.structure, template, currentApplication.structure_layout);
+  return <RecordFormView form={form} isCreateRecord />;
+});

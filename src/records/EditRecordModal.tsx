@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react-lite';
+import type { RecordModel } from '@/model/RecordModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { SimpleLoader } from '@/ui/SimpleLoader';
+import { useRegisterFields } from './form/useRegisterFields';
+import { RecordFormView } from './RecordFormView';
+import { useFieldData } from './useFieldData';
+import { useLiveRecord } from './useLiveRecord';
+import { useLoadedRecord } from './useLoadedRecord';
+
+/** The screen of a record that exists. */
+export function EditRecordModal() {
+  const { record, isSlow } = useLoadedRecord();
+  if (record) return <EditForm record={record} />;
+  return isSlow ? <SimpleLoader /> : null;
+}
+
+const EditForm = observer(function EditForm({ record }: { record: RecordModel }) {
+  const { structure, structure_layout: layout } = useRecordModalData().currentApplication;
+  const form = useRegisterFields(structure, record, layout);
+  useFieldData(true);
+  useLiveRecord(form, record.application_id, record.id);
+  return <RecordFormView form={form} />;
+});

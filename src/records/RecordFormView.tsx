@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { RecordForm } from './form/RecordForm';
+import { RecordFormContext } from './form/RecordFormContext';
+import { Header } from './header/Header';
+import { RecordModals } from './modals/RecordModals';
+import { Footer } from './saving/Footer';
+import { useLeaveConfirmation } from './saving/useLeaveConfirmation';
+import { useSaveRecord } from './saving/useSaveRecord';
+import { FieldsList } from './sections/FieldsList';
+
+type Props = { form: RecordForm; isCreateRecord?: boolean };
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+}));
+
+/** The form of a new or an existing record: header, fields, footer, and the modals that edit single values. */
+export function RecordFormView({ form, isCreateRecord = false }: Props) {
+  const styles = useStyles();
+  const navigation = useNavigation();
+  const save = useSaveRecord(form);
+  useLeaveConfirmation(form, save);
+
+  return (
+    <RecordFormContext.Provider value={form}>
+      <View style={styles.screen}>
+        <Header isCreateRecord={isCreateRecord} onBackPress={navigation.goBack} />
+        <FieldsList isCreateRecord={isCreateRecord} />
+        <Footer isCreateRecord={isCreateRecord} onCancelPress={navigation.goBack} onSavePress={save} />
+      </View>
+      <RecordModals />
+    </RecordFormContext.Provider>
+  );
+}

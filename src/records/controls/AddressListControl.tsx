@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { asList, plainText, textMember } from '@/fields/readValue';
+import type { Modal } from '@/model/Modal';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useRecordForm } from '../form/RecordFormContext';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { TextFieldsDisplay } from './textDisplays';
+import { useFieldControl } from './useFieldControl';
+
+type Props = FieldControlProps & {
+  modalType: Modal;
+  testID: string;
+  renderBefore?: (address: string) => ReactNode;
+  /** The button that opens the address. */
+  renderButton: (address: string) => ReactNode;
+};
+
+const useStyles = makeStyles(() => ({
+  list: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 24, gap: 8 },
+  address: { flex: 1 },
+}));
+
+/** The addresses that e-mail and link fields hold, one to a line. */
+export const AddressListControl = observer(function AddressListControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+  modalType,
+  testID,
+  renderBefore,
+  renderButton,
+}: Props) {
+  const styles = useStyles();
+  const { showFieldEditor } = useFieldControl(field, recordId, modalType);
+  // Older entries are objects with a name beside the address.
+  const addresses = asList(useRecordForm().getValue(field.slug)).map(
+    (entry) => plainText(entry) || textMember(entry, 'value'),
+  );
+  const rows = addresses.length > 0 ? addresses : [''];
+  return (
+    <FieldWrapper
+      field={field}
+      isSubItem={isSubItem}
+      disabled={!editable}
+      hasButtons={addresses.some(Boolean)}
+      onPress={showFieldEditor}
+    >
+      <View testID={testID} style={styles.list}>
+        {rows.map((address, index) => (
+          <View key={index} style={styles.row}>
+            {address ? renderBefore?.(address) : null}
+            <View style={styles.address}>
+              <TextFieldsDisplay value={address} />
+            </View>
+            {address ? renderButton(address) : null}
+          </View>
+        ))}
+      </View>
+    </FieldWrapper>
+  );
+});

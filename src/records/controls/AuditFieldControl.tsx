@@ -1,0 +1,21 @@
+import { observer } from 'mobx-react-lite';
+import { FirstCreatedField } from '@/cells/AuditField';
+import { useRecordForm } from '../form/RecordFormContext';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+
+/** Who created the record or changed it last: the platform's own values, without the time of day. */
+const AuditFieldControl = observer(function AuditFieldControl({ field, isSubItem }: FieldControlProps) {
+  const { date_format, display_format } = field.params;
+  return (
+    <FieldWrapper field={field} isSubItem={isSubItem}>
+      <FirstCreatedField
+        fieldValue={useRecordForm().getValue(field.slug)}
+        params={{ date_format, display_format }}
+      />
+    </FieldWrapper>
+  );
+});
+
+export const FirstCreatedFieldControl = AuditFieldControl;
+export const LastUpdatedFieldControl = AuditFieldControl;

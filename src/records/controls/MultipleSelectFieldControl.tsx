@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { MultipleSelectField } from '@/cells/MultipleSelectField';
+import { asList, plainText } from '@/fields/readValue';
+import { Modal } from '@/model/Modal';
+import { SingleSelectControlType } from '@/ui/selectVocabulary';
+import { useRecordForm } from '../form/RecordFormContext';
+import { ChoiceMarks } from './ChoiceMarks';
+import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { toggleValue } from './toggleValue';
+import { useFieldControl } from './useFieldControl';
+
+export const MultipleSelectFieldControl = observer(function MultipleSelectFieldControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const form = useRecordForm();
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.selectMultipleSelect);
+  const values = asList(form.getValue(field.slug)).map(plainText);
+
+  if (field.params.control_type === SingleSelectControlType.checkbox) {
+    return (
+      <FieldWrapper field={field} isSubItem={isSubItem}>
+        <ChoiceMarks
+          mark="checkbox"
+          field={field}
+          editable={editable}
+          isSelected={(choice) => values.includes(choice)}
+          onPress={(choice) => form.setValue(field.slug, toggleValue(values, choice))}
+        />
+      </FieldWrapper>
+    );
+  }
+  if (field.params.control_type !== SingleSelectControlType.dropdown) {
+    return <FieldWrapper field={field} isSubItem={isSubItem} />;
+  }
+  return (
+    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+      <ValueWithArrow hasArrow={editable} testID="single-select-control">
+        {values.length > 0 ? (
+          <View testID="multiple-select-field">
+            <MultipleSelectField
+              fieldValue={values}
+              params={field.params}
+              hasBackgroundHighlight
+              hasBottomSpace
+              style={{ flexWrap: 'wrap' }}
+            />
+          </View>
+        ) : (
+          <RecordPlaceholder />
+        )}
+      </ValueWithArrow>
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,12 @@
+import { NotSupported } from '@/cells/NotSupported';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+
+/** Stands in for a control that the form does not have. */
+export function NotSupportedField({ field }: FieldControlProps) {
+  return (
+    <FieldWrapper field={field}>
+      <NotSupported />
+    </FieldWrapper>
+  );
+}

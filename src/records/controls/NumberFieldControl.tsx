@@ -1,0 +1,6 @@
+import type { FieldControlProps } from './FieldControlProps';
+import { NumericControl } from './NumericControl';
+
+export function NumberFieldControl(props: FieldControlProps) {
+  return <NumericControl {...props} separator={props.field.params.separator} />;
+}

@@ -1,0 +1,6 @@
+import type { FieldControlProps } from './FieldControlProps';
+import { NumericControl } from './NumericControl';
+
+export function PercentFieldControl(props: FieldControlProps) {
+  return <NumericControl {...props} suffix="%" />;
+}

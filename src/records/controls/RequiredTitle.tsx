@@ -1,0 +1,34 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { FieldType } from '@/model/FieldType';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+
+type Props = {
+  title: string;
+  fieldType?: FieldType;
+  requiredFieldEmpty: boolean;
+  style?: StyleProp<TextStyle>;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  title: { lineHeight: 16, color: colors.texts.lightGray },
+  required: { color: colors.required.circle },
+  beforeAddButton: { paddingRight: 20 },
+}));
+
+export function RequiredTitle({ title, fieldType, requiredFieldEmpty, style }: Props) {
+  const styles = useStyles();
+  return (
+    <SmallFont
+      numberOfLines={1}
+      style={[
+        styles.title,
+        requiredFieldEmpty && styles.required,
+        fieldType === FieldType.linkedrecordfield && styles.beforeAddButton,
+        style,
+      ]}
+    >
+      {title}
+    </SmallFont>
+  );
+}

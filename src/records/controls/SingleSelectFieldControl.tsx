@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite';
+import { plainText } from '@/fields/readValue';
+import { Modal } from '@/model/Modal';
+import { SingleSelectField } from '@/ui/SingleSelectField';
+import { SingleSelectControlType } from '@/ui/selectVocabulary';
+import { useRecordForm } from '../form/RecordFormContext';
+import { ChoiceMarks } from './ChoiceMarks';
+import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { useFieldControl } from './useFieldControl';
+
+export const SingleSelectFieldControl = observer(function SingleSelectFieldControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const form = useRecordForm();
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.selectSingleSelect);
+  const value = plainText(form.getValue(field.slug));
+
+  if (field.params.control_type === SingleSelectControlType.radiobutton) {
+    // Two choices with one label are one choice for the member.
+    const labelOf = (wanted: string) =>
+      field.params.choices?.find((choice) => choice.value === wanted)?.label;
+    const selected = labelOf(value);
+    return (
+      <FieldWrapper field={field} isSubItem={isSubItem}>
+        <ChoiceMarks
+          mark="radio"
+          field={field}
+          editable={editable}
+          isSelected={(choice) => selected !== undefined && labelOf(choice) === selected}
+          onPress={(choice) => form.setValue(field.slug, choice)}
+        />
+      </FieldWrapper>
+    );
+  }
+  if (field.params.control_type !== SingleSelectControlType.dropdown) {
+    return <FieldWrapper field={field} isSubItem={isSubItem} />;
+  }
+  return (
+    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+      <ValueWithArrow hasArrow={editable} testID="single-select-control">
+        {value ? <SingleSelectField fieldValue={value} params={field.params} /> : <RecordPlaceholder />}
+      </ValueWithArrow>
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { UserField } from '@/cells/UserField';
+import { asList } from '@/fields/readValue';
+import { Modal } from '@/model/Modal';
+import { UserFieldDisplayFormat } from '@/model/UserFieldDisplayFormat';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { useStores } from '@/stores/useStores';
+import { AvatarSize } from '@/ui/AvatarSize';
+import { useRecordForm } from '../form/RecordFormContext';
+import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { useFieldControl } from './useFieldControl';
+
+export const UserFieldControl = observer(function UserFieldControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const { fieldStore } = useStores();
+  const memberIds = asList(useRecordForm().getValue(field.slug));
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.userFieldModal);
+  const isImageOnly = field.params.display_format === UserFieldDisplayFormat.avatarOnly;
+  const openEditor = () => {
+    fieldStore.setUserFieldEntriesAllowed(field.params.entries_allowed ?? UserFieldEntriesAllowed.single);
+    showFieldEditor();
+  };
+  return (
+    <FieldWrapper
+      field={field}
+      isSubItem={isSubItem}
+      testID="add-person-arrow-button"
+      disabled={!editable}
+      onPress={openEditor}
+    >
+      <ValueWithArrow hasArrow={editable}>
+        {memberIds.length > 0 ? (
+          <View testID="user-field-wrapper">
+            <UserField
+              isEditRecord
+              fieldValue={memberIds}
+              params={field.params}
+              size={isImageOnly ? AvatarSize.xl : AvatarSize.l}
+            />
+          </View>
+        ) : (
+          <RecordPlaceholder />
+        )}
+      </ValueWithArrow>
+    </FieldWrapper>
+  );
+});

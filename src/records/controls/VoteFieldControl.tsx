@@ -1,0 +1,84 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { defaultVote, useVote, type VoteValue } from '@/cells/useVote';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { textShouldBeDarker } from '@/ui/colors';
+import { CheckMarkIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { Touchable } from '@/ui/Touchable';
+import { useRecordForm } from '../form/RecordFormContext';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+
+const useStyles = makeStyles(({ colors }) => ({
+  vote: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44, gap: 10 },
+  pressed: { opacity: 0.6 },
+  mark: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 16,
+    borderColor: colors.container.pillBackground,
+  },
+  text: { fontWeight: '400' },
+  link: { alignSelf: 'flex-start', minHeight: 32, justifyContent: 'center' },
+}));
+
+/** The member votes, or takes the vote back, by one press. */
+export const VoteFieldControl = observer(function VoteFieldControl({
+  field,
+  editable = true,
+}: FieldControlProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const form = useRecordForm();
+  const { fieldStore } = useStores();
+  const { plenxContext } = useCurrentSolution();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const value = { ...defaultVote, ...(form.getValue(field.slug) as VoteValue | null) };
+  const { getCheckedStatus: hasVoted, onVote, getSummaryMember } = useVote(value, field.slug, field.params);
+  const color = field.params.color || Colors.custom1;
+
+  const showVotes = () => {
+    fieldStore.setVoteModalSummary(getSummaryMember(value.votes) as never);
+    navigate(ModalScreens.voteRecordModal, { plenxContext });
+  };
+  return (
+    <FieldWrapper field={field}>
+      <Pressable
+        testID="vote-field"
+        accessibilityRole="button"
+        aria-pressed={hasVoted}
+        disabled={!editable}
+        onPress={() => form.setValue(field.slug, onVote(value, hasVoted))}
+        style={({ pressed }) => [styles.vote, pressed && styles.pressed]}
+      >
+        <View style={[styles.mark, hasVoted && { backgroundColor: color, borderColor: color }]}>
+          {hasVoted ? (
+            <CheckMarkIcon width={11} fill={textShouldBeDarker(color) ? Colors.custom15 : Colors.custom1} />
+          ) : null}
+        </View>
+        <MediumFont style={styles.text}>
+          {value.total_votes}{' '}
+          {t(`field-types.collaboration-related.${value.total_votes > 1 ? 'votes' : 'vote'}`)}
+        </MediumFont>
+      </Pressable>
+      {field.params.show_vote_list && value.votes.length > 0 ? (
+        <Touchable testID="view-vote-link" onPress={showVotes} style={styles.link}>
+          <SmallFont style={{ color: adaptiveSolutionColor }}>
+            {t('field-types.vote.settings.view_votes')}
+          </SmallFont>
+        </Touchable>
+      ) : null}
+    </FieldWrapper>
+  );
+});

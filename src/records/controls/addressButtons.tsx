@@ -1,0 +1,46 @@
+import { openVerifiedUrl } from '@/api/openVerifiedUrl';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CopyLinkIcon, UserProfileEmailIcon } from '@/ui/icons';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { useUserProfilePreview } from '@/ui/useUserProfilePreview';
+
+/** Hands an e-mail address to the device's mail app. */
+export function MailTo({ email, disabled = false }: { email: string; disabled?: boolean }) {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { sendEmail } = useUserProfilePreview();
+  if (!email) return null;
+  return (
+    <Touchable
+      testID="mail-to-button"
+      accessibilityLabel={t('accessibility.write-mail', { address: email })}
+      disabled={disabled}
+      hitSlop={12}
+      onPress={() => sendEmail(email)}
+    >
+      <UserProfileEmailIcon size={20} fill={adaptiveSolutionColor} />
+    </Touchable>
+  );
+}
+
+type LinkToProps = { url: string; disabled?: boolean; color?: string };
+
+/** Opens a web address, inside the app when it leads to the platform itself. */
+export function LinkTo({ url, disabled = false, color }: LinkToProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable
+      testID="link-to-button"
+      accessibilityRole="link"
+      accessibilityLabel={t('accessibility.open-link', { address: url })}
+      disabled={disabled}
+      hitSlop={12}
+      onPress={() => openVerifiedUrl(url)}
+    >
+      <CopyLinkIcon size={20} fill={color ?? colors.icon.regentGray} />
+    </Touchable>
+  );
+}

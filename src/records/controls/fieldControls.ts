@@ -1,0 +1,84 @@
+import type { ComponentType } from 'react';
+import type { FieldType } from '@/model/FieldType';
+import { FirstCreatedFieldControl, LastUpdatedFieldControl } from './AuditFieldControl';
+import { CurrencyFieldControl } from './CurrencyFieldControl';
+import { DateFieldControl } from './DateFieldControl';
+import { DateRangeControl } from './DateRangeControl';
+import { DueDateControl } from './DueDateControl';
+import { DurationFieldControl } from './DurationFieldControl';
+import { EmailFieldControl } from './EmailFieldControl';
+import type { FieldControlProps } from './FieldControlProps';
+import { LinkFieldControl } from './LinkFieldControl';
+import { MultipleSelectFieldControl } from './MultipleSelectFieldControl';
+import { NotSupportedField } from './NotSupportedField';
+import { NumberFieldControl } from './NumberFieldControl';
+import { NumberSliderFieldControl } from './NumberSliderFieldControl';
+import { PercentFieldControl } from './PercentFieldControl';
+import { RecordTitleFieldControl } from './RecordTitleFieldControl';
+import { SingleSelectFieldControl } from './SingleSelectFieldControl';
+import { StatusFieldControl } from './StatusFieldControl';
+import { TextAreaFieldControl } from './TextAreaFieldControl';
+import { TextFieldControl } from './TextFieldControl';
+import { TimeFieldControl } from './TimeFieldControl';
+import { UserFieldControl } from './UserFieldControl';
+import { VoteFieldControl } from './VoteFieldControl';
+import { YesNoFieldControl } from './YesNoFieldControl';
+
+/** The control of each field type; the compiler asks for a type that is missing here. */
+export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> = {
+  recordtitlefield: RecordTitleFieldControl,
+  textfield: TextFieldControl,
+  textareafield: TextAreaFieldControl,
+  emailfield: EmailFieldControl,
+  linkfield: LinkFieldControl,
+  statusfield: StatusFieldControl,
+  singleselectfield: SingleSelectFieldControl,
+  multipleselectfield: MultipleSelectFieldControl,
+  yesnofield: YesNoFieldControl,
+  numberfield: NumberFieldControl,
+  percentfield: PercentFieldControl,
+  currencyfield: CurrencyFieldControl,
+  numbersliderfield: NumberSliderFieldControl,
+  datefield: DateFieldControl,
+  duedatefield: DueDateControl,
+  daterangefield: DateRangeControl,
+  timefield: TimeFieldControl,
+  durationfield: DurationFieldControl,
+  firstcreatedfield: FirstCreatedFieldControl,
+  lastupdatedfield: LastUpdatedFieldControl,
+  userfield: UserFieldControl,
+  votefield: VoteFieldControl,
+
+  addressfield: NotSupportedField,
+  autonumberfield: NotSupportedField,
+  buttonfield: NotSupportedField,
+  checklistfield: NotSupportedField,
+  colorpickerfield: NotSupportedField,
+  countfield: NotSupportedField,
+  filefield: NotSupportedField,
+  formulafield: NotSupportedField,
+  fullnamefield: NotSupportedField,
+  ipaddressfield: NotSupportedField,
+  linkedrecordfield: NotSupportedField,
+  lookupfield: NotSupportedField,
+  percentcompletefield: NotSupportedField,
+  phonefield: NotSupportedField,
+  ratingfield: NotSupportedField,
+  recordidfield: NotSupportedField,
+  richtextareafield: NotSupportedField,
+  rollupfield: NotSupportedField,
+  signaturefield: NotSupportedField,
+  socialnetworkfield: NotSupportedField,
+  subitemsfield: NotSupportedField,
+  tagsfield: NotSupportedField,
+  timetrackingfield: NotSupportedField,
+
+  // Not for forms.
+  commentscountfield: NotSupportedField,
+  dependencyfield: NotSupportedField,
+  lastvisitedfield: NotSupportedField,
+  sectiondivider: NotSupportedField,
+  textnestedfield: NotSupportedField,
+  unknownfield: NotSupportedField,
+  view_divider: NotSupportedField,
+};

@@ -1,0 +1,26 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+
+const useStyles = makeStyles(({ colors }) => ({
+  text: { flexShrink: 1, fontWeight: '400', lineHeight: 24 },
+  empty: { color: colors.texts.labelGray, opacity: 0.75 },
+}));
+
+type Props = { value: string; placeholder?: string; testID?: string; numberOfLines?: number };
+
+/** A text as controls show it; an empty one gives way to the faded placeholder. */
+export function TextDisplay({ value, placeholder, testID = 'control-text-input', numberOfLines }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <MediumFont testID={testID} numberOfLines={numberOfLines} style={[styles.text, !value && styles.empty]}>
+      {value || placeholder || t('record.placeholders.none')}
+    </MediumFont>
+  );
+}
+
+/** An address on one line. */
+export function TextFieldsDisplay({ value, placeholder }: Pick<Props, 'value' | 'placeholder'>) {
+  return <TextDisplay value={value} placeholder={placeholder} numberOfLines={1} />;
+}

@@ -1,0 +1,31 @@
+import { asList, textMember } from '@/fields/readValue';
+import { i18n } from '@/i18n/i18n';
+import { FieldType } from '@/model/FieldType';
+import { isValidIPAdress } from '@/utils/validators';
+import { checkIfValueEmpty } from './checkIfValueEmpty';
+import type { FieldCheck } from './RecordForm';
+import { checkValueForUnique, type UniqueScope } from './uniqueValues';
+
+/** An empty address passes where the field may be empty. */
+export function checkIfIPAdressValid(entries: unknown, isRequired = false): boolean {
+  return asList(entries).every((entry) => isValidIPAdress(textMember(entry, 'address'), !isRequired));
+}
+
+/** The rules of a record's fields: required, unique, and readable IP addresses. */
+export function createFieldCheck(scope: UniqueScope): FieldCheck {
+  return ({ slug, label, field_type: fieldType, params }, value, isChanged) => {
+    const { required, unique, is_auto_generated: isGenerated } = params;
+    if (required && !isGenerated && checkIfValueEmpty(fieldType, value)) {
+      return i18n.t('validation-errors.required-field', { $fieldName: label });
+    }
+    // A stored value passed when it was saved: only new ones are worth a look through all records.
+    const isNew = isChanged || !scope.recordId;
+    if (unique && !isGenerated && isNew && checkValueForUnique(slug, value, fieldType, scope)) {
+      return i18n.t('validation-errors.unique-field-value', { $fieldName: label });
+    }
+    if (fieldType === FieldType.ipaddressfield && !checkIfIPAdressValid(value, required)) {
+      return i18n.t('validation-errors.ip-address');
+    }
+    return undefined;
+  };
+}

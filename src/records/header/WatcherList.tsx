@@ -1,0 +1,46 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { HeaderDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useWatchers } from './useWatchers';
+import { WatcherItem } from './WatcherItem';
+
+const useStyles = makeStyles(() => ({
+  screen: { flex: 1 },
+  content: { padding: 16, gap: 12, alignItems: 'flex-start' },
+  text: { fontWeight: '400' },
+}));
+
+/** The screen that lists who has the record open. */
+export const WatcherList = observer(function WatcherList() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { recordId } = useRoute().params as { recordId: string };
+  const watchers = useWatchers(recordId);
+  const count = watchers.length;
+  return (
+    <View style={styles.screen}>
+      <ModalHeader
+        title={t('record-edit.watchers.title')}
+        leftComponent="title"
+        rightComponent="done"
+        rightComponentAction={navigation.goBack}
+      />
+      <HeaderDivider />
+      <ScrollView contentContainerStyle={styles.content}>
+        <MediumFont style={styles.text}>
+          {t('record-edit.watchers.number', { count, $membersCount: count })}{' '}
+          {t('record-edit.watchers.description', { count })}
+        </MediumFont>
+        {watchers.map((watcher) => (
+          <WatcherItem key={watcher} watcher={watcher} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+});

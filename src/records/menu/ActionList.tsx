@@ -1,0 +1,98 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import type { RecordModel } from '@/model/RecordModel';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { withBusy } from '@/stores/withBusy';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { ArrowRight } from '@/ui/ArrowRight';
+import { useFavoriteRecord } from '@/ui/favorites/useFavoriteRecord';
+import {
+  ExportIcon,
+  FavoriteAddIcon,
+  FavoriteRemoveIcon,
+  RemoveIcon,
+  Sliders,
+  SubscribeIcon,
+} from '@/ui/icons';
+import { useShare } from '@/ui/records/useShare';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useDeleteRecord } from './useDeleteRecord';
+import { useFollow } from './useFollow';
+
+const useStyles = makeStyles(() => ({
+  list: { padding: 16, gap: 4 },
+  delete: { marginTop: 32 },
+}));
+
+/** What can be done with the open record. */
+export const ActionList = observer(function ActionList() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { currentRecord } = useRecordModalData();
+  const { isScreenMode, plenxContext } = useCurrentSolution();
+  const { permissions } = useWorkspacePermissions();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const { isFollowed, follow } = useFollow();
+  const { isRecordFavorite, addOrRemoveRecordFavorite } = useFavoriteRecord();
+  const { shareRecord } = useShare(currentRecord?.id);
+  const deleteRecord = useDeleteRecord();
+  const { params } = useRoute();
+  const StarIcon = isRecordFavorite ? FavoriteRemoveIcon : FavoriteAddIcon;
+
+  return (
+    <View style={styles.list}>
+      <ActionListItem
+        item={{
+          title: t(isFollowed() ? 'solutions.record.unfollow-record' : 'solutions.record.follow-record'),
+          icon: <SubscribeIcon fill={color} />,
+          onPress: () => void follow(currentRecord as RecordModel),
+        }}
+      />
+      <ActionListItem
+        item={{
+          title: t(
+            isRecordFavorite ? 'solutions.record.remove-from-starred' : 'solutions.record.add-to-starred',
+          ),
+          icon: <StarIcon fill={color} />,
+          onPress: () => void withBusy(addOrRemoveRecordFavorite, { recordId: currentRecord?.id }),
+        }}
+      />
+      <ActionListItem
+        item={{
+          title: t('solutions.edit.share'),
+          icon: <ExportIcon fill={color} />,
+          onPress: () => void shareRecord(),
+        }}
+      />
+      {permissions.canEditSolution && isScreenMode ? (
+        <ActionListItem
+          item={{
+            title: t('solutions.record.modify-fields'),
+            icon: <Sliders fill={color} />,
+            onPress: () => navigate(ModalScreens.modifyFields, { ...params, plenxContext }),
+          }}
+          rightComponent={<ArrowRight />}
+        />
+      ) : null}
+      {permissions.canEditRecord ? (
+        <ActionListItem
+          style={styles.delete}
+          item={{
+            title: t('solutions.record.delete-record'),
+            icon: <RemoveIcon fill={Colors.custom10} />,
+            activeColor: Colors.custom10,
+            onPress: deleteRecord,
+          }}
+        />
+      ) : null}
+    </View>
+  );
+});

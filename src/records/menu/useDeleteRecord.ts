@@ -1,0 +1,53 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { runInAction } from 'mobx';
+import { RecordService } from '@/api/RecordService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useActionSheet } from '@/platform/useActionSheet';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import type { RecordForm } from '../form/RecordForm';
+import { updateRecordsForReport } from '../saving/updateRecordsForReport';
+
+/** Deletes the open record after a question, and closes the menu and the form. Call it inside `observer`. */
+export function useDeleteRecord() {
+  const { t } = useTranslation();
+  const { recordStore, solutionRecordsStore } = useStores();
+  const { currentRecord, applicationId } = useRecordModalData();
+  const { plenxContext } = useCurrentSolution();
+  const { showActionSheetWithOptions } = useActionSheet();
+  const navigation = useNavigation();
+  const { form } = useRoute().params as { form?: RecordForm };
+  const recordId = currentRecord?.id ?? '';
+
+  const deleteRecord = async () => {
+    const deleted = await RecordService.deleteRecord(applicationId, recordId);
+    runInAction(() => {
+      if (recordStore.bulkRecords.has(recordId)) recordStore.setBulkRecord(deleted);
+      if (recordStore.getRelatedRecord(applicationId, recordId)) {
+        const others = recordStore.getRelatedRecords(applicationId).filter(({ id }) => id !== recordId);
+        recordStore.setRelatedRecords(applicationId, others);
+      }
+      solutionRecordsStore.changeRecordInRecords(applicationId, recordId, deleted);
+      updateRecordsForReport('remove', [deleted], plenxContext);
+    });
+    // There is nothing left to save.
+    form?.reset();
+    navigation.dispatch(StackActions.pop(2));
+  };
+
+  return () =>
+    showActionSheetWithOptions(
+      {
+        title: t('alert.delete-record.title'),
+        message: t('alert.delete-record.description', { $recordName: currentRecord?.title ?? '' }),
+        options: [t('alert.delete-record.delete'), t('alert.delete-record.cancel')],
+        destructiveButtonIndex: 0,
+        cancelButtonIndex: 1,
+      },
+      async (index) => {
+        if (index === 0) await withBusy(deleteRecord, { applicationId, recordId });
+      },
+    );
+}

@@ -1,0 +1,41 @@
+import { FollowAction, RecordService } from '@/api/RecordService';
+import type { RecordModel } from '@/model/RecordModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+
+/** Whether the member follows the open record, and how to change that. Call it inside `observer`. */
+export function useFollow() {
+  const { memberStore, recordStore, solutionRecordsStore } = useStores();
+  const { currentRecord, currentApplication } = useRecordModalData();
+  const { currentMemberId } = memberStore;
+  const recordId = currentRecord?.id ?? '';
+  // The route's copy is as old as the form.
+  const current =
+    solutionRecordsStore.getRecord(currentApplication.id, recordId) ??
+    recordStore.bulkRecords.get(recordId) ??
+    currentRecord;
+  const followers = current?.followed_by ?? [];
+  const isFollowed = () => followers.includes(currentMemberId);
+
+  return {
+    isFollowed,
+    follow: (record: RecordModel | undefined) =>
+      withBusy(
+        async () => {
+          if (!record) return;
+          const others = followers.filter((id) => id !== currentMemberId);
+          const followedBy = isFollowed() ? others : [currentMemberId, ...others];
+          const action = isFollowed() ? FollowAction.unfollow : FollowAction.follow;
+          await RecordService.follow(record.id, record.application_id, action);
+          solutionRecordsStore.updateRecordsValues(record.application_id, {
+            id: record.id,
+            followed_by: followedBy,
+          });
+          const bulkRecord = recordStore.bulkRecords.get(record.id);
+          if (bulkRecord) recordStore.setBulkRecord({ ...bulkRecord, followed_by: followedBy });
+        },
+        { recordId },
+      ),
+  };
+}

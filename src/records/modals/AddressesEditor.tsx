@@ -1,0 +1,201 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, TextInput, View } from 'react-native';
+import { asList, plainText, textMember } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { AddPlusButton } from '@/ui/AddPlusButton';
+import { withAlpha } from '@/ui/colors';
+import { CloseIcon } from '@/ui/icons';
+import { keepFocus } from '@/ui/keepFocus';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { ExtraSmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { Touchable } from '@/ui/Touchable';
+import { FocusFrame } from '../controls/FocusFrame';
+import { useAutoFocus } from '../controls/useAutoFocus';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+export interface AddressesEditorProps {
+  inputTestID: string;
+  placeholder: string;
+  addButtonTitle: string;
+  /** Gives the message for an address that cannot be taken; it also sees all addresses. */
+  check: (address: string, addresses: string[]) => string | undefined;
+  renderBefore?: (address: string) => ReactNode;
+  /** Opens the address while it is not being edited. */
+  renderButton: (address: string) => ReactNode;
+}
+
+interface Row {
+  key: number;
+  value: string;
+}
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  rows: { gap: 12 },
+  side: { marginRight: 8 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 40,
+    padding: 0,
+    fontSize: text.medium.size,
+    fontFamily: text.family.regular,
+    color: colors.texts.regular,
+    outlineWidth: 0,
+  },
+  button: { marginLeft: 12 },
+  error: { marginTop: 6, color: colors.main.error },
+  add: { minHeight: 44, marginTop: 12 },
+}));
+
+/** Edits the addresses of an e-mail or link field: one, or a list that grows. */
+export const AddressesEditor = observer(function AddressesEditor(props: AddressesEditorProps) {
+  const { addButtonTitle, check } = props;
+  const modalStyles = useModalStyles();
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { field, value, done } = useEditModal();
+  const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
+  const [{ rows, nextKey }, setRows] = useState(() => {
+    const addresses = asList(value).map((entry) => plainText(entry) || textMember(entry, 'value'));
+    const first = addresses.length > 0 ? addresses : [''];
+    return { rows: first.map((address, key): Row => ({ key, value: address })), nextKey: first.length };
+  });
+  const [errors, setErrors] = useState<ReadonlyMap<number, string>>(new Map());
+
+  const changeRow = (key: number, text: string) =>
+    setRows({ rows: rows.map((row) => (row.key === key ? { key, value: text } : row)), nextKey });
+  const removeRow = (key: number) =>
+    setRows((state) => ({ ...state, rows: state.rows.filter((row) => row.key !== key) }));
+
+  const finish = () => {
+    const addresses = rows.map((row) => row.value.trim()).filter(Boolean);
+    const found = new Map<number, string>();
+    for (const row of rows) {
+      const address = row.value.trim();
+      const isMissing = field.params.required && !address;
+      const message = isMissing
+        ? t('validation-errors.required-field', { $fieldName: field.label })
+        : address && check(address, addresses);
+      if (message) found.set(row.key, message);
+    }
+    setErrors(found);
+    if (found.size === 0) done(addresses);
+  };
+
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={finish} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={modalStyles.body}>
+        <View style={styles.rows}>
+          {rows.map((row, index) => (
+            <AddressRow
+              key={row.key}
+              {...props}
+              value={row.value}
+              error={errors.get(row.key)}
+              // A row just added, or the only one, waits for its text.
+              autoFocus={!isMultiple ? index === 0 : !row.value && index === rows.length - 1}
+              onChangeText={(text) => changeRow(row.key, text)}
+              onClear={() => (isMultiple ? removeRow(row.key) : changeRow(row.key, ''))}
+              onBlur={() => isMultiple && !row.value && removeRow(row.key)}
+              onSubmit={finish}
+            />
+          ))}
+        </View>
+        {isMultiple ? (
+          <AddPlusButton
+            title={addButtonTitle}
+            primaryColor={adaptiveSolutionColor}
+            style={styles.add}
+            handlePress={() =>
+              setRows((state) => ({
+                rows: [...state.rows.filter((row) => row.value), { key: state.nextKey, value: '' }],
+                nextKey: state.nextKey + 1,
+              }))
+            }
+          />
+        ) : null}
+      </ScrollView>
+    </>
+  );
+});
+
+type AddressRowProps = AddressesEditorProps & {
+  value: string;
+  error?: string;
+  autoFocus: boolean;
+  onChangeText: (text: string) => void;
+  onClear: () => void;
+  onBlur: () => void;
+  onSubmit: () => void;
+};
+
+function AddressRow({
+  value,
+  error,
+  autoFocus,
+  onChangeText,
+  onClear,
+  onBlur,
+  onSubmit,
+  ...parts
+}: AddressRowProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { theme } = useAdaptiveSolutionColor();
+  const [isFocused, setIsFocused] = useState(false);
+  const [shouldFocus] = useState(autoFocus);
+  const input = useAutoFocus(shouldFocus);
+  return (
+    <View>
+      <FocusFrame isFocused={isFocused}>
+        {value && parts.renderBefore ? <View style={styles.side}>{parts.renderBefore(value)}</View> : null}
+        <TextInput
+          ref={input}
+          testID={parts.inputTestID}
+          accessibilityLabel={parts.placeholder}
+          value={value}
+          onChangeText={onChangeText}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => {
+            setIsFocused(false);
+            onBlur();
+          }}
+          onSubmitEditing={onSubmit}
+          placeholder={parts.placeholder}
+          placeholderTextColor={withAlpha(theme.colors.texts.labelGray, 0.6)}
+          keyboardType="email-address"
+          returnKeyType="done"
+          autoCapitalize="none"
+          autoCorrect={false}
+          keyboardAppearance={theme.isLightTheme ? 'light' : 'dark'}
+          style={styles.input}
+        />
+        {isFocused && value ? (
+          <View {...keepFocus} style={styles.button}>
+            <Touchable
+              testID="clear-button"
+              accessibilityLabel={t('accessibility.clear-text')}
+              hitSlop={12}
+              onPress={onClear}
+            >
+              <CloseIcon isRounded fill={theme.colors.lightGrey} />
+            </Touchable>
+          </View>
+        ) : null}
+        {!isFocused && value ? <View style={styles.button}>{parts.renderButton(value)}</View> : null}
+      </FocusFrame>
+      {error ? (
+        <ExtraSmallFont testID="text-input-error" role="alert" style={styles.error}>
+          {error}
+        </ExtraSmallFont>
+      ) : null}
+    </View>
+  );
+}

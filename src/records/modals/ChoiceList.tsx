@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite';
+import type { RefObject } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/ChoiceModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { DefaultValueItem } from '@/ui/choices/DefaultValueItem';
+import { HeaderDivider } from '@/ui/dividers';
+import { NoSearchResults } from '@/ui/NoSearchResults';
+import { SearchInput } from '@/ui/SearchInput';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useSearch } from '@/utils/useSearch';
+import { AddNewSelect } from '../controls/AddNewSelect';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+type Props = {
+  choices: ChoiceModel[];
+  selectedChoices: string | readonly string[];
+  onPress: (choice: ChoiceModel) => void;
+  /** Keeps what was searched for until the modal opens again. */
+  query: RefObject<string>;
+};
+
+/** The choices of a select field, with a search and a way to add one. */
+export const ChoiceList = observer(function ChoiceList({ choices, selectedChoices, onPress, query }: Props) {
+  const styles = useModalStyles();
+  const { t } = useTranslation();
+  const { field } = useEditModal();
+  const { currentApplication } = useRecordModalData();
+  const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
+  const [found, search, setSearch, isEmpty] = useSearch(choices, query.current, 'label');
+  const { new_choices_allowed: canAdd, display_format: displayFormat } = field.params;
+
+  return (
+    <>
+      <View style={styles.search}>
+        <SearchInput
+          value={search}
+          placeholder={t('common.search')}
+          isInputTransparent={!isLightTheme}
+          onInputChange={(text) => {
+            query.current = text;
+            setSearch(text);
+          }}
+        />
+      </View>
+      <HeaderDivider />
+      <ScrollView
+        style={styles.list}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.listContent}
+      >
+        {found.map((choice) => (
+          <DefaultValueItem
+            key={choice.value}
+            choice={choice}
+            selectedChoices={selectedChoices}
+            onPress={onPress}
+            primaryColor={adaptiveSolutionColor}
+          />
+        ))}
+        {isEmpty && search ? <NoSearchResults /> : null}
+        {canAdd && !isEmpty ? (
+          <AddNewSelect
+            field={field}
+            currentApplication={currentApplication}
+            displayFormat={displayFormat}
+            choices={field.params.choices ?? []}
+          />
+        ) : null}
+      </ScrollView>
+    </>
+  );
+});

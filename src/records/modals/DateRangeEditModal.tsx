@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { formatSubmitData, Range } from '@/fields/dates/dateRangeEditing';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { EditSheet } from './EditSheet';
+import { RangeEditor } from './RangeEditor';
+
+export function DateRangeEditModal() {
+  const { t } = useTranslation();
+  const [focus, setFocus] = useState<Range>(Range.start);
+  return (
+    <EditSheet name={Modal.dateRangeEditModal} testID="date-range-edit-modal" isSafeTopInset>
+      <RangeEditor
+        startTitle={t('field-types.date-range.defaults.default-modal-picker.start-date-label')}
+        endTitle={t('field-types.date-range.defaults.default-modal-picker.end-date-label')}
+        focus={focus}
+        setFocus={setFocus}
+        complete={formatSubmitData}
+      />
+    </EditSheet>
+  );
+}

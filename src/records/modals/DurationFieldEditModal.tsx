@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
+import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
+import { numberText } from '@/fields/numberComparisons';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { HighlightedInput } from '../controls/HighlightedInput';
+import { EditMessage } from './EditMessage';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { readDuration } from './readDuration';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+export function DurationFieldEditModal() {
+  return (
+    <EditSheet name={Modal.durationFieldEditModal}>
+      <DurationEditor />
+    </EditSheet>
+  );
+}
+
+const DurationEditor = observer(function DurationEditor() {
+  const styles = useModalStyles();
+  const { t } = useTranslation();
+  const { field, value, done, close } = useEditModal();
+  const { formatTimeHumanizer } = useFormatTimeHumanizer();
+  const { display_format: style, duration_format: units } = field.params;
+  const [firstText] = useState(() =>
+    formatTimeHumanizer(numberText(value), style ?? DateDisplayFormat.standard, units),
+  );
+  const [text, setText] = useState(firstText);
+  const [isUnreadable, setIsUnreadable] = useState(false);
+
+  const finish = () => {
+    // The text is rounded to the units shown: reading it back unchanged would change the value.
+    if (text === firstText) {
+      close();
+      return;
+    }
+    const seconds = readDuration(text);
+    if (seconds === undefined) setIsUnreadable(true);
+    else done(seconds);
+  };
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={finish} />
+      <View style={styles.body}>
+        <HighlightedInput
+          testID="duration-input"
+          accessibilityLabel={field.label}
+          value={text}
+          onChangeText={(changed) => {
+            setText(changed);
+            setIsUnreadable(false);
+          }}
+          onSubmitEditing={finish}
+          autoCapitalize="none"
+          placeholder={t('field-types.duration.defaults.placeholder')}
+        />
+        <EditMessage>{isUnreadable ? t('validation-errors.valid-parsing-duration') : ''}</EditMessage>
+      </View>
+    </>
+  );
+});

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { formatSubmitDate, Range } from '@/fields/dates/dateRangeEditing';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { EditSheet } from './EditSheet';
+import { RangeEditor } from './RangeEditor';
+
+export function EditDueDateModal() {
+  const { t } = useTranslation();
+  const [focus, setFocus] = useState<Range>(Range.end);
+  return (
+    <EditSheet name={Modal.dueDateFieldEditor} testID="due-date-edit-modal" isSafeTopInset>
+      <RangeEditor
+        startTitle={t('field-types.due-date.edit-modal.start-date')}
+        endTitle={t('field-types.due-date.edit-modal.due-date')}
+        focus={focus}
+        setFocus={setFocus}
+        complete={formatSubmitDate}
+      />
+    </EditSheet>
+  );
+}

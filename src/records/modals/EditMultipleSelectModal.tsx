@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite';
+import { type RefObject, useRef, useState } from 'react';
+import { asList, plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/ChoiceModel';
+import { Modal } from '@/model/Modal';
+import { toggleValue } from '../controls/toggleValue';
+import { ChoiceList } from './ChoiceList';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+
+const noChoices: ChoiceModel[] = [];
+
+export function EditMultipleSelectModal() {
+  const query = useRef('');
+  return (
+    <EditSheet name={Modal.selectMultipleSelect} testID="multiple-select-modal" isTall>
+      <MultipleSelect query={query} />
+    </EditSheet>
+  );
+}
+
+const MultipleSelect = observer(function MultipleSelect({ query }: { query: RefObject<string> }) {
+  const { t } = useTranslation();
+  const { field, value, done } = useEditModal();
+  const [selected, setSelected] = useState(() => asList(value).map(plainText));
+  return (
+    <>
+      <EditSheetHeader title={t('multiple-select.select-values')} onDone={() => done(selected)} />
+      <ChoiceList
+        choices={field.params.choices ?? noChoices}
+        selectedChoices={selected}
+        onPress={(choice) => setSelected(toggleValue(selected, choice.value))}
+        query={query}
+      />
+    </>
+  );
+});

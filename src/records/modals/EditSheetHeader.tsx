@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react';
+import { HeaderDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+
+type Props = { title: string; onDone: () => void } & Pick<
+  ComponentProps<typeof ModalHeader>,
+  'leftComponent' | 'onCancel' | 'titleTextTransform'
+>;
+
+/** The header of an edit modal: what is edited, and "Done". */
+export function EditSheetHeader({ title, onDone, ...props }: Props) {
+  return (
+    <>
+      <ModalHeader
+        hasTopBar
+        title={title}
+        leftComponent="title"
+        titleTextTransform="none"
+        rightComponent="done"
+        rightComponentAction={onDone}
+        {...props}
+      />
+      <HeaderDivider />
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite';
+import { type RefObject, useMemo, useRef } from 'react';
+import { plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { singleSelectNoChoice } from '@/model/newChoice';
+import { ChoiceList } from './ChoiceList';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+
+export function EditSingleSelectModal() {
+  const query = useRef('');
+  return (
+    <EditSheet name={Modal.selectSingleSelect} testID="single-select-modal" isTall>
+      <SingleSelect query={query} />
+    </EditSheet>
+  );
+}
+
+/** A press on a choice is the answer. */
+const SingleSelect = observer(function SingleSelect({ query }: { query: RefObject<string> }) {
+  const { t } = useTranslation();
+  const { field, value, done, close } = useEditModal();
+  const { choices: fieldChoices } = field.params;
+  const choices = useMemo(() => [singleSelectNoChoice, ...(fieldChoices ?? [])], [fieldChoices]);
+  return (
+    <>
+      <EditSheetHeader title={t('filter.single-select')} onDone={close} />
+      <ChoiceList
+        choices={choices}
+        selectedChoices={plainText(value)}
+        onPress={(choice) => done(choice.value)}
+        query={query}
+      />
+    </>
+  );
+});

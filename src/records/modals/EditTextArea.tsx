@@ -1,0 +1,105 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentRef, useRef, useState } from 'react';
+import { ScrollView, TextInput, View } from 'react-native';
+import { plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { useStores } from '@/stores/useStores';
+import { withAlpha } from '@/ui/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { FocusFrame } from '../controls/FocusFrame';
+import { useAutoFocus } from '../controls/useAutoFocus';
+import { EditMessage } from './EditMessage';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+const BOX_HEIGHT = 200;
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  box: { height: BOX_HEIGHT, paddingHorizontal: 0 },
+  content: { flexGrow: 1 },
+  input: {
+    flexGrow: 1,
+    minHeight: BOX_HEIGHT - 4,
+    padding: 12,
+    fontSize: text.medium.size,
+    lineHeight: 22,
+    fontFamily: text.family.regular,
+    textAlignVertical: 'top',
+    color: colors.texts.regular,
+    outlineWidth: 0,
+  },
+}));
+
+export function EditTextArea() {
+  return (
+    <EditSheet name={Modal.editTextArea} isSafeTopInset>
+      <TextAreaEditor />
+    </EditSheet>
+  );
+}
+
+const TextAreaEditor = observer(function TextAreaEditor() {
+  const modalStyles = useModalStyles();
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { field, value, done } = useEditModal();
+  const { fieldsRegistry } = useStores().fieldsRegistryStore;
+  const [text, setText] = useState(plainText(value));
+  const [isRefused, setIsRefused] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
+  const [height, setHeight] = useState(0);
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const input = useAutoFocus();
+
+  const { required, max_length: ownLimit, placeholder } = field.params;
+  const maxLength = ownLimit || fieldsRegistry.textareafield?.default_max_length || undefined;
+  const isFull = maxLength !== undefined && text.length >= maxLength;
+  const fullMessage = isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : '';
+  const isMissing = isRefused && !text;
+
+  return (
+    <>
+      <EditSheetHeader
+        title={field.label}
+        onDone={() => (required && !text ? setIsRefused(true) : done(text))}
+      />
+      <View style={modalStyles.body}>
+        <FocusFrame isFocused={isFocused} style={styles.box}>
+          <ScrollView
+            ref={scroll}
+            keyboardShouldPersistTaps="handled"
+            // The line being typed stays in view.
+            onContentSizeChange={() => scroll.current?.scrollToEnd()}
+            contentContainerStyle={styles.content}
+          >
+            <TextInput
+              ref={input}
+              testID="edit-text-area"
+              accessibilityLabel={field.label}
+              multiline
+              scrollEnabled={false}
+              value={text}
+              onChangeText={setText}
+              onFocus={() => setIsFocused(true)}
+              onBlur={() => setIsFocused(false)}
+              onContentSizeChange={({ nativeEvent }) => setHeight(nativeEvent.contentSize.height)}
+              maxLength={maxLength}
+              placeholder={placeholder ?? undefined}
+              placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
+              keyboardAppearance={isLightTheme ? 'light' : 'dark'}
+              style={[styles.input, { height: Math.max(height, BOX_HEIGHT - 4) }]}
+            />
+          </ScrollView>
+        </FocusFrame>
+        <EditMessage>
+          {isMissing ? t('validation-errors.required-field', { $fieldName: field.label }) : fullMessage}
+        </EditMessage>
+      </View>
+    </>
+  );
+});

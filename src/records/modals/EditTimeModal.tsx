@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite';
+import { plainText } from '@/fields/readValue';
+import { Modal } from '@/model/Modal';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { TimePickerDataProvider } from '@/ui/pickers/TimePickerDataProvider';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useEditModal } from './useEditModal';
+
+export const EditTimeModal = observer(function EditTimeModal() {
+  const { modalType } = useRecordModalData().editModal;
+  const { value, done, close } = useEditModal();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  if (modalType !== Modal.editTimeModal) return null;
+  return (
+    <TimePickerDataProvider
+      isVisible
+      value={plainText(value)}
+      onChange={done}
+      handleClose={close}
+      activeColor={adaptiveSolutionColor}
+    />
+  );
+});

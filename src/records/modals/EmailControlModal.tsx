@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { isValidEmail } from '@/utils/validators';
+import { MailTo } from '../controls/addressButtons';
+import { checkValueForUnique } from '../form/uniqueValues';
+import { AddressesEditor } from './AddressesEditor';
+import { EditSheet } from './EditSheet';
+import { useEditModal } from './useEditModal';
+
+export function EmailControlModal() {
+  return (
+    <EditSheet name={Modal.emailFieldEditModal} testID="email-control-modal" isSafeTopInset>
+      <EmailEditor />
+    </EditSheet>
+  );
+}
+
+const EmailEditor = observer(function EmailEditor() {
+  const { t } = useTranslation();
+  const { field } = useEditModal();
+  const { currentApplication, currentRecord, linkedApplicationId } = useRecordModalData();
+  const scope = {
+    applicationId: currentApplication.id,
+    recordId: currentRecord?.id ?? '',
+    linkedApplicationId,
+  };
+  return (
+    <AddressesEditor
+      inputTestID="email-input"
+      placeholder={t('field-types.email.defaults.placeholder')}
+      addButtonTitle={t('solutions.fields.add-email')}
+      check={(address, addresses) => {
+        if (!isValidEmail(address)) return t('user-password.reset.email-error');
+        const isTaken =
+          field.params.unique && checkValueForUnique(field.slug, addresses, field.field_type, scope);
+        return isTaken ? t('validation-errors.unique-field-value', { $fieldName: field.label }) : undefined;
+      }}
+      renderButton={(email) => <MailTo email={email} />}
+    />
+  );
+});

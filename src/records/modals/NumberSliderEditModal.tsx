@@ -1,0 +1,75 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { convertDisplayFormatToProgressVariant } from '@/cells/progressSizes';
+import { Slider } from '@/cells/Slider';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { HighlightedInput } from '../controls/HighlightedInput';
+import { EditMessage } from './EditMessage';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { normalizeSliderValue, readSliderText, type SliderDraft } from './numericValues';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+export function NumberSliderEditModal() {
+  return (
+    <EditSheet name={Modal.numberSliderEditModal} testID="number-slider-field-edit-modal" isSafeTopInset>
+      <SliderEditor />
+    </EditSheet>
+  );
+}
+
+const SliderEditor = observer(function SliderEditor() {
+  const styles = useModalStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { field, value, done } = useEditModal();
+  const [draft, setDraft] = useState<SliderDraft>((value ?? '') as SliderDraft);
+
+  const { min_value, max_value, value_increment, required, color, display_format: format } = field.params;
+  const min = min_value ?? 0;
+  const max = max_value ?? 0;
+  const number = typeof draft === 'string' ? Number.parseInt(draft, 10) : draft;
+  const isTooLarge = number > max;
+  const isTooSmall = number < min;
+  const finish = () => {
+    if (isTooLarge || isTooSmall || (required && Number.isNaN(number))) return;
+    done(Number.isNaN(number) ? '' : number);
+  };
+
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={finish} />
+      <View style={styles.body}>
+        <HighlightedInput
+          testID="number-slider-input"
+          accessibilityLabel={field.label}
+          value={String(draft)}
+          onChangeText={(text) => setDraft(readSliderText(text, draft))}
+          onSubmitEditing={finish}
+          inputMode="numeric"
+        />
+        <EditMessage>
+          {isTooLarge
+            ? t('validation-errors.max-length', { $maxLength: max })
+            : isTooSmall
+              ? t('validation-errors.min-length', { $minLength: min })
+              : ''}
+        </EditMessage>
+        <Slider
+          testID="number-slider"
+          value={normalizeSliderValue(draft, min, max) ?? min}
+          onValueChange={setDraft}
+          minValue={min}
+          maxValue={max}
+          step={value_increment ?? undefined}
+          color={color || adaptiveSolutionColor}
+          variant={convertDisplayFormatToProgressVariant(format)}
+        />
+      </View>
+    </>
+  );
+});

@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useCurrencies } from '@/cells/useCurrencies';
+import { plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { Modal } from '@/model/Modal';
+import { Input } from '../controls/Input';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { formatNumericField } from './numericValues';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+/** Edits numbers, amounts and percentages. */
+export function NumericFieldsEditModal() {
+  return (
+    <EditSheet name={Modal.currencyFieldEditModal}>
+      <NumericEditor />
+    </EditSheet>
+  );
+}
+
+function useUnit({ field_type: type, params }: FieldModel): string | undefined {
+  const currency = useCurrencies(params.currency || 'USD');
+  if (type === FieldType.percentfield) return '%';
+  return type === FieldType.currencyfield && currency ? `${currency.sign} - ${currency.code}` : undefined;
+}
+
+const NumericEditor = observer(function NumericEditor() {
+  const styles = useModalStyles();
+  const { t } = useTranslation();
+  const { field, value, done } = useEditModal();
+  const [text, setText] = useState(plainText(formatNumericField(value)));
+  const { precision, allow_negative: allowNegative } = field.params;
+  // A minus that no digit follows says nothing.
+  const finish = () => done(text === '-' ? '' : text);
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={finish} />
+      <View style={styles.body}>
+        <Input
+          testID="currency-default-input"
+          accessibilityLabel={field.label}
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={finish}
+          decimalScale={precision}
+          decimalParams={{ allowNegative }}
+          placeholder={t('field-types.number.errors.invalidNumber')}
+          suffix={useUnit(field)}
+        />
+      </View>
+    </>
+  );
+});

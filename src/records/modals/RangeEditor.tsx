@@ -1,0 +1,92 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
+import {
+  calendarTransformValue,
+  clearRangeDate,
+  initialDateRange,
+  onDateRangeChange,
+  Range,
+} from '@/fields/dates/dateRangeEditing';
+import type { DateRangeValue, DateValue } from '@/fields/dates/DateValue';
+import { getFormattedDate, isTwelveHours } from '@/fields/dates/getDateFormat';
+import { serverToLocalDate } from '@/fields/dates/timeZone';
+import { useStores } from '@/stores/useStores';
+import { DateRangeBox } from '@/ui/pickers/DateRangeBox';
+import { ModalBody } from '@/ui/pickers/ModalBody';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+
+interface Props {
+  startTitle: string;
+  endTitle: string;
+  /** Lives longer than the modal: the next opening starts with the same end. */
+  focus: Range;
+  setFocus: (range: Range) => void;
+  /** What "Done" makes of the draft. */
+  complete: (range: DateRangeValue) => DateRangeValue;
+}
+
+const useStyles = makeStyles(() => ({
+  boxes: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 16 },
+}));
+
+const toShownDate = ({ date, include_time }: DateValue) => ({
+  date: date ? serverToLocalDate(date, include_time).toISOString() : ('' as const),
+  include_time,
+});
+
+/** The calendar for two dates: it works on the end whose box is active. */
+export const RangeEditor = observer(function RangeEditor(props: Props) {
+  const { startTitle, endTitle, focus, setFocus, complete } = props;
+  const styles = useStyles();
+  const { selectedLocale } = useStores().userPreferencesStore;
+  const { field, value, done } = useEditModal();
+  const [defaultTime, setDefaultTime] = useState('');
+  const [range, setRange] = useState(() => initialDateRange(value as DateRangeValue | null));
+
+  const change = (picked: DateValue) => {
+    const { changedRange, focusedRange } = onDateRangeChange(range, picked, focus);
+    setRange(changedRange);
+    setFocus(focusedRange);
+  };
+  const getText = (dateValue: DateValue) =>
+    getFormattedDate({
+      dateValue,
+      displayFormat: DateDisplayFormat.standard,
+      locale: selectedLocale,
+      isIncludeYear: true,
+    });
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={() => done(complete(range))} />
+      <ScrollView>
+        <View style={styles.boxes}>
+          <DateRangeBox
+            title={startTitle}
+            text={getText(range.from_date)}
+            isActive={focus === Range.start}
+            onSelect={() => setFocus(Range.start)}
+          />
+          <DateRangeBox
+            title={endTitle}
+            text={getText(range.to_date)}
+            isActive={focus === Range.end}
+            onSelect={() => setFocus(Range.end)}
+          />
+        </View>
+        <ModalBody
+          value={calendarTransformValue(range, focus)}
+          onChange={change}
+          onClear={() => setRange(clearRangeDate(range, focus))}
+          defaultTime={defaultTime}
+          setDefaultTime={setDefaultTime}
+          is12hFormat={isTwelveHours(selectedLocale)}
+          datesPeriod={{ start: toShownDate(range.from_date), end: toShownDate(range.to_date) }}
+        />
+      </ScrollView>
+    </>
+  );
+});

@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite';
+import type { ComponentType } from 'react';
+import type { FieldModel } from '@/model/FieldModel';
+import { hiddenFields } from '@/model/filterFields';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { editModals } from './editModals';
+
+type Props = {
+  /** The application's fields unless given. */
+  structure?: readonly FieldModel[];
+};
+
+/** The edit modals of the types that the form's fields have. Each shows while the form names it. */
+export const RecordModals = observer(function RecordModals({ structure }: Props) {
+  const { currentApplication } = useRecordModalData();
+  const fields = (structure ?? currentApplication.structure).filter(
+    ({ slug }) => !hiddenFields.includes(slug),
+  );
+  const modals = new Map<ComponentType, string>();
+  for (const { field_type: type } of fields) {
+    const EditModal = editModals[type];
+    if (EditModal && !modals.has(EditModal)) modals.set(EditModal, type);
+  }
+  return [...modals].map(([EditModal, type]) => <EditModal key={type} />);
+});

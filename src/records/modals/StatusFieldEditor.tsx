@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView } from 'react-native';
+import { textMember } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { StatusListItem } from '@/ui/choices/StatusListItem';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+export function StatusFieldEditor() {
+  return (
+    <EditSheet name={Modal.statusEditor} testID="status-field-edit-modal" isTall>
+      <StatusList />
+    </EditSheet>
+  );
+}
+
+const StatusList = observer(function StatusList() {
+  const styles = useModalStyles();
+  const { t } = useTranslation();
+  const { field, value, done, close } = useEditModal();
+  const current = textMember(value, 'value');
+  return (
+    <>
+      <EditSheetHeader title={t('solutions.fields.select-status')} onDone={close} />
+      <ScrollView testID="status-list" contentContainerStyle={styles.listContent}>
+        {field.params.choices?.map((choice) => (
+          <StatusListItem
+            key={choice.value}
+            item={choice}
+            isSelected={choice.value === current}
+            // The stored status also tells since when it holds.
+            onSelect={() => (choice.value === current ? close() : done(choice))}
+          />
+        ))}
+      </ScrollView>
+    </>
+  );
+});

@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { useStores } from '@/stores/useStores';
+import { HighlightedInput } from '../controls/HighlightedInput';
+import { EditMessage } from './EditMessage';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useModalStyles } from './useModalStyles';
+import { useEditModal } from './useEditModal';
+
+/** Edits texts and record titles. */
+export function TextFieldsEditModal() {
+  return (
+    <EditSheet name={Modal.textFieldEditModal}>
+      <TextEditor />
+    </EditSheet>
+  );
+}
+
+const TextEditor = observer(function TextEditor() {
+  const styles = useModalStyles();
+  const { t } = useTranslation();
+  const { field, value, done } = useEditModal();
+  const { fieldsRegistry } = useStores().fieldsRegistryStore;
+  const [text, setText] = useState(plainText(value));
+  const maxLength = field.params.max_length || fieldsRegistry.textfield?.default_max_length || undefined;
+  const isFull = maxLength !== undefined && text.length >= maxLength;
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={() => done(text)} />
+      <View style={styles.body}>
+        <HighlightedInput
+          testID={`${field.field_type}-modal-input`}
+          accessibilityLabel={field.label}
+          value={text}
+          onChangeText={setText}
+          placeholder={t('record.placeholders.none')}
+          maxLength={maxLength}
+          returnKeyType="done"
+          onSubmitEditing={() => done(text)}
+        />
+        <EditMessage>
+          {isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : ''}
+        </EditMessage>
+      </View>
+    </>
+  );
+});

@@ -1,0 +1,39 @@
+import type { ComponentType } from 'react';
+import type { FieldType } from '@/model/FieldType';
+import { ChooseUserField } from './ChooseUserField';
+import { DateRangeEditModal } from './DateRangeEditModal';
+import { DurationFieldEditModal } from './DurationFieldEditModal';
+import { EditDateModal } from './EditDateModal';
+import { EditDueDateModal } from './EditDueDateModal';
+import { EditMultipleSelectModal } from './EditMultipleSelectModal';
+import { EditSingleSelectModal } from './EditSingleSelectModal';
+import { EditTextArea } from './EditTextArea';
+import { EditTimeModal } from './EditTimeModal';
+import { EmailControlModal } from './EmailControlModal';
+import { LinkControlModal } from './LinkControlModal';
+import { NumberSliderEditModal } from './NumberSliderEditModal';
+import { NumericFieldsEditModal } from './NumericFieldsEditModal';
+import { StatusFieldEditor } from './StatusFieldEditor';
+import { TextFieldsEditModal } from './TextFieldsEditModal';
+
+/** The modal in which the values of a type are edited; types may share one, others are edited in place. */
+export const editModals: Partial<Record<FieldType, ComponentType>> = {
+  recordtitlefield: TextFieldsEditModal,
+  textfield: TextFieldsEditModal,
+  textareafield: EditTextArea,
+  emailfield: EmailControlModal,
+  linkfield: LinkControlModal,
+  statusfield: StatusFieldEditor,
+  singleselectfield: EditSingleSelectModal,
+  multipleselectfield: EditMultipleSelectModal,
+  numberfield: NumericFieldsEditModal,
+  currencyfield: NumericFieldsEditModal,
+  percentfield: NumericFieldsEditModal,
+  numbersliderfield: NumberSliderEditModal,
+  datefield: EditDateModal,
+  duedatefield: EditDueDateModal,
+  daterangefield: DateRangeEditModal,
+  timefield: EditTimeModal,
+  durationfield: DurationFieldEditModal,
+  userfield: ChooseUserField,
+};

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { formatNumericField, normalizeSliderValue, readSliderText } from './numericValues';
+
+test.each([
+  ['12.00', '12'],
+  ['12.', '12'],
+  ['12.50', '12.50'],
+  ['-3', '-3'],
+  [7, 7],
+  [null, null],
+])('%s is edited as %s', (value, edited) => {
+  expect(formatNumericField(value)).toBe(edited);
+});
+
+test.each([
+  ['12.7', 12],
+  ['15abc', 15],
+  ['-', '-'],
+  ['', ''],
+  ['abc', 3], // stays what it was
+])('typing %s gives the slider %s', (text, draft) => {
+  expect(readSliderText(text, 3)).toBe(draft);
+});
+
+test.each([
+  [25, 20],
+  [5, 10],
+  [15, 15],
+  ['-', undefined],
+  ['', undefined],
+  [null, undefined],
+])('the slider from 10 to 20 shows %s at %s', (value, position) => {
+  expect(normalizeSliderValue(value, 10, 20)).toBe(position);
+});

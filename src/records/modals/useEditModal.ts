@@ -1,0 +1,25 @@
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { useRecordForm } from '../form/RecordFormContext';
+
+/** The field that the open edit modal edits. Call it inside `observer`. */
+export function useEditModal() {
+  const { recordStore } = useStores();
+  const { modalKey, editModal } = useRecordModalData();
+  const form = useRecordForm();
+  const { field } = editModal;
+  const close = () => recordStore.closeRecordEditModal(modalKey);
+
+  return {
+    field,
+    recordId: editModal.recordId,
+    /** The form's value, with which a draft starts. */
+    value: form.getValue(field.slug),
+    close,
+    /** Writes the value into the form and closes the modal. */
+    done(value: unknown) {
+      form.setValue(field.slug, value);
+      close();
+    },
+  };
+}

@@ -1,0 +1,13 @@
+import { Config } from '@/fields/Config';
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { Stores } from '@/stores/stores';
+
+/** What each field holds in a new record. */
+export function newRecordTemplate({ structure }: ApplicationModel, memberStore: Stores['memberStore']) {
+  return Object.fromEntries(
+    structure.map((field) => [
+      field.slug,
+      Config(field.field_type).recordTemplate(field, { memberStore }) as unknown,
+    ]),
+  );
+}

@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import { FooterAction, FooterActionText, FooterContainer } from '@/ui/FooterControls';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useRecordForm } from '../form/RecordFormContext';
+
+type Props = {
+  isCreateRecord: boolean;
+  onCancelPress: () => void;
+  onSavePress: () => void;
+  /** With it the bar shows even while nothing is changed. */
+  testID?: string;
+};
+
+export const Footer = observer(function Footer({
+  isCreateRecord,
+  onCancelPress,
+  onSavePress,
+  testID,
+}: Props) {
+  const form = useRecordForm();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  if (!isCreateRecord && !testID && !form.hasChanges) return null;
+  return (
+    <FooterContainer testID={testID ?? 'record-footer'}>
+      <FooterAction isCancel color={color} onPress={onCancelPress}>
+        <FooterActionText color={color}>{t('common.cancel')}</FooterActionText>
+      </FooterAction>
+      <FooterAction
+        testID="record-save-button"
+        color={form.isValid ? color : Colors.unactiveIconColor}
+        disabled={form.isSubmitting || !form.isValid}
+        onPress={onSavePress}
+      >
+        <FooterActionText primary>{t('common.save')}</FooterActionText>
+      </FooterAction>
+    </FooterContainer>
+  );
+});

@@ -1,0 +1,29 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import { applyNewStructureToApplication } from '@/model/newChoice';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+
+function showField(application: ApplicationModel, field: FieldModel) {
+  const { applicationListStore, recordStore } = getStores();
+  const changed = applyNewStructureToApplication(application, field);
+  applicationListStore.upsertApplication(changed);
+  recordStore.setRecordModalCurrentApplication(changed);
+}
+
+/** Changes a field for everybody: at once on this device, and back again when the platform refuses. */
+export async function saveFieldDefinition(
+  application: ApplicationModel,
+  field: FieldModel,
+  request: () => Promise<void>,
+) {
+  const previous = application.structure.find(({ slug }) => slug === field.slug);
+  showField(application, field);
+  try {
+    await request();
+  } catch (error) {
+    void ErrorReportingService.captureException(error, { applicationId: application.id, field: field.slug });
+    const current = getStores().applicationListStore.getCurrentApplication(application.id);
+    if (previous) showField(current, previous);
+  }
+}

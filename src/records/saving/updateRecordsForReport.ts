@@ -1,0 +1,16 @@
+import type { RecordModel } from '@/model/RecordModel';
+import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
+import { getStores } from '@/stores/getStores';
+
+/** The reports of a dashboard keep lists of their records, which no push completes. */
+export function updateRecordsForReport(
+  action: 'add' | 'remove',
+  records: RecordModel[],
+  { mode }: SolutionIdContextValue,
+) {
+  if (mode === 'screen') return;
+  const { solutionRecordsStore } = getStores();
+  const update =
+    action === 'add' ? solutionRecordsStore.addRecordsForReport : solutionRecordsStore.removeRecordsForReport;
+  for (const reportId of solutionRecordsStore.reportRecordMaps.keys()) update(reportId, records);
+}

@@ -1,0 +1,91 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { runInAction } from 'mobx';
+import { ApplicationService } from '@/api/ApplicationService';
+import { RecordService } from '@/api/RecordService';
+import { FieldType } from '@/model/FieldType';
+import type { RecordModel } from '@/model/RecordModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useTagFields } from '@/report-engine/useTagFields';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import type { CreateRecordRouteParams, EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
+import type { RecordForm } from '../form/RecordForm';
+import { updateFavoriteRecord } from './updateFavoriteRecord';
+import { updateRecordsForReport } from './updateRecordsForReport';
+
+type Params = EditRecordRouteParams & CreateRecordRouteParams;
+
+/** Saves the form in one request and closes it. After a refusal it stays open with all that was typed. */
+export function useSaveRecord(form: RecordForm) {
+  const { fieldStore, notificationStore, recordStore, solutionRecordsStore } = useStores();
+  const { modalKey, isCreateRecord, currentRecord, currentApplication, applicationId, ...data } =
+    useRecordModalData();
+  const { linkedApplicationId, previousApplicationId } = data;
+  const { plenxContext } = useCurrentSolution();
+  const { fetchAllTags } = useTagFields();
+  const navigation = useNavigation();
+  const { onClose, onCreate, fromNotifications } = useRoute().params as Params;
+
+  const create = () => {
+    const template = recordStore.recordModals.get(modalKey)?.recordTemplate;
+    const hiddenFields = currentApplication.structure_layout.hidden_fields ?? [];
+    return RecordService.createRecord(applicationId, { ...template, ...form.values }, true, hiddenFields);
+  };
+
+  const change = (recordId: string) =>
+    ApplicationService.saveApplicationRecordField(applicationId, recordId, null, form.changedValues);
+
+  const takeOverCreated = (record: RecordModel) => {
+    // The screen below is a record form too, or the record picker.
+    if (previousApplicationId) recordStore.pushToModalBulkRecords(applicationId, record);
+    if (!previousApplicationId || previousApplicationId === applicationId) {
+      solutionRecordsStore.addRecord(applicationId, record);
+    }
+    updateRecordsForReport('add', [record], plenxContext);
+    if (currentApplication.id === linkedApplicationId) {
+      onCreate?.(record);
+      recordStore.setBulkRecord(record);
+    }
+  };
+
+  const takeOverChanged = (record: RecordModel) => {
+    if (fromNotifications) {
+      const others = notificationStore.records.filter(({ id }) => id !== record.id);
+      notificationStore.setRecords([record, ...others]);
+    }
+    solutionRecordsStore.updateRecordsValues(applicationId, record);
+    if (recordStore.bulkRecords.has(record.id)) {
+      recordStore.addRelatedRecords(recordStore.bulkRecordsArray, applicationId);
+      recordStore.setBulkRecord(record);
+    }
+    const related = recordStore.getRelatedRecord(applicationId, record.id);
+    if (related) {
+      recordStore.updateRelatedRecord({ ...related, title: record.title ?? '' }, applicationId);
+    }
+    if (previousApplicationId) {
+      recordStore.editRecordModalBulkRecord(linkedApplicationId, record.id, record);
+    }
+    updateFavoriteRecord(record);
+  };
+
+  const save = async () => {
+    fieldStore.triggerRichTextBlur();
+    const record = await (currentRecord ? change(currentRecord.id) : create());
+    try {
+      runInAction(() => (isCreateRecord ? takeOverCreated(record) : takeOverChanged(record)));
+    } catch (error) {
+      // The platform has the record: a form that stayed open would save it a second time.
+      void ErrorReportingService.captureException(error, { applicationId, recordId: record.id });
+    }
+    form.reset();
+    if (onClose) onClose();
+    else navigation.goBack();
+    if (currentApplication.structure.some((field) => field.field_type === FieldType.tagsfield)) {
+      fetchAllTags().catch((error: unknown) => ErrorReportingService.captureException(error));
+    }
+  };
+
+  return () => form.submit(() => withBusy(save, { applicationId, recordId: currentRecord?.id }));
+}

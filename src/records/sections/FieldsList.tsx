@@ -1,0 +1,92 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { FieldModel } from '@/model/FieldModel';
+import type { LayoutSection } from '@/model/StructureLayout';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { CreatedUpdatedStatus } from '@/ui/records/CreatedUpdatedStatus';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { checkIfValueEmpty } from '../form/checkIfValueEmpty';
+import { useRecordForm } from '../form/RecordFormContext';
+import { isPseudoSection } from '../layout/normalizeStructureLayout';
+import { CollapsibleItem } from './CollapsibleItem';
+import { useOpenedRecord } from './useOpenedRecord';
+import { useRecordStructure } from './useRecordStructure';
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  list: {
+    flex: 1,
+    backgroundColor: isLightTheme ? colors.container.background : colors.materialColorPalette.colorBackground,
+  },
+  content: { padding: 12, gap: 12 },
+}));
+
+/** All fields of the record, in the sections of the application's layout. */
+export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isCreateRecord: boolean }) {
+  const styles = useStyles();
+  const { bottom } = useSafeAreaInsets();
+  const { sections, getSectionFields } = useRecordStructure();
+  const recordId = useRecordModalData().currentRecord?.id ?? '';
+  useOpenedRecord();
+
+  return (
+    <ScrollView
+      testID="edit-record-modal"
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      bounces={false}
+      overScrollMode="never"
+      style={styles.list}
+      contentContainerStyle={[styles.content, { paddingBottom: 12 + bottom }]}
+    >
+      {sections.map((section) => (
+        <Section
+          key={section.slug}
+          section={section}
+          fields={getSectionFields(section.slug)}
+          recordId={recordId}
+        />
+      ))}
+      {isCreateRecord ? null : <Status />}
+    </ScrollView>
+  );
+});
+
+type SectionProps = { section: LayoutSection; fields: FieldModel[]; recordId: string };
+
+/** A closed section opens by itself when it holds a change, or a required field that is still empty. */
+const Section = observer(function Section({ section, fields, recordId }: SectionProps) {
+  const form = useRecordForm();
+  const isRealSection = !isPseudoSection(section.slug);
+  const needsAttention = ({ slug, field_type: type, params }: FieldModel) =>
+    form.isChanged(slug) || (params.required && checkIfValueEmpty(type, form.getValue(slug)));
+  return (
+    <CollapsibleItem
+      section={section}
+      fields={fields}
+      recordId={recordId}
+      collapsable={isRealSection}
+      shouldOpenSection={!section.collapsed || (isRealSection && fields.some(needsAttention))}
+    />
+  );
+});
+
+const Status = observer(function Status() {
+  const { memberStore } = useStores();
+  const { currentRecord } = useRecordModalData();
+  const { first_created: created, last_updated: updated } = currentRecord ?? {};
+  if (!updated) return null;
+  const { fullName } = memberStore.membersById.get(updated.by) ?? {};
+  return (
+    <View>
+      <CreatedUpdatedStatus
+        type={created?.on === updated.on ? 'firstCreated' : 'lastUpdated'}
+        firstName={fullName?.first_name}
+        lastName={fullName?.last_name}
+        date={updated.on}
+        id={updated.by}
+      />
+    </View>
+  );
+});

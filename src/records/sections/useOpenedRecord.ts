@@ -1,0 +1,42 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { push } from '@/navigation/navigationRef';
+import { RecordScreens } from '@/navigation/routes';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import type { EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
+import { getLinkedRecordsData } from './getLinkedRecordsData';
+
+/** Makes the form's record the current one, loads what it links to, and opens the comment that a link names. */
+export function useOpenedRecord() {
+  const { applicationListStore, recordStore } = useStores();
+  const { currentRecord, currentApplication, linkedApplicationId, isLoading } = useRecordModalData();
+  const navigation = useNavigation();
+  const { commentId, plenxContext } = useRoute().params as EditRecordRouteParams;
+  const recordId = currentRecord?.id;
+
+  // Forms stack up: the one that shows again is the current one again.
+  useFocusEffect(
+    useCallback(() => {
+      if (recordId) recordStore.setCurrentRecordId(recordId);
+    }, [recordStore, recordId]),
+  );
+
+  useEffect(() => {
+    if (!currentRecord) return;
+    const application = linkedApplicationId
+      ? applicationListStore.applications.get(linkedApplicationId)
+      : currentApplication;
+    if (application) {
+      void getLinkedRecordsData(application.structure, currentRecord, recordStore.addBulkRecords);
+    }
+    // Later changes of the record bring their linked records with them.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [recordId, linkedApplicationId]);
+
+  useEffect(() => {
+    if (!commentId || !recordId || isLoading) return;
+    navigation.setParams({ commentId: undefined } as never);
+    push(RecordScreens.comments, { commentId, plenxContext });
+  }, [navigation, commentId, recordId, isLoading, plenxContext]);
+}

@@ -1,0 +1,34 @@
+import type { FieldModel } from '@/model/FieldModel';
+import type { LayoutSection } from '@/model/StructureLayout';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { filterMap } from '@/utils/lists';
+import { useRecordForm } from '../form/RecordFormContext';
+import { isPseudoSection, normalizeStructureLayout } from '../layout/normalizeStructureLayout';
+
+/** The sections to draw, in the order of the layout's map. */
+export function getCurrentRecordSections(
+  fieldsBySection: ReadonlyMap<string, string[]>,
+  visibleSections: readonly LayoutSection[],
+): LayoutSection[] {
+  return filterMap([...fieldsBySection.keys()], (slug) =>
+    isPseudoSection(slug)
+      ? { slug, title: '', collapsed: false }
+      : visibleSections.find((section) => section.slug === slug),
+  );
+}
+
+/** How the open form arranges its fields. Call it inside `observer`. */
+export function useRecordStructure() {
+  const form = useRecordForm();
+  const { structure, structure_layout: layout } = useRecordModalData().currentApplication;
+  const fieldsBySection = normalizeStructureLayout(layout);
+  const fields = new Map(structure.map((field) => [field.slug, field]));
+
+  return {
+    sections: getCurrentRecordSections(fieldsBySection, form.visibleSections),
+    getSectionFields: (slug: string): FieldModel[] =>
+      filterMap(fieldsBySection.get(slug), (fieldSlug) =>
+        layout.hidden_fields?.includes(fieldSlug) ? undefined : fields.get(fieldSlug),
+      ),
+  };
+}

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { FieldType } from '@/model/FieldType';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useTagFields } from '@/report-engine/useTagFields';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+
+/** Loads the tags that the form's tags fields offer; at once when asked to. Call it inside `observer`. */
+export function useFieldData(shouldLoad: boolean) {
+  const { recordStore } = useStores();
+  const { modalKey, currentApplication, currentSolution } = useRecordModalData();
+  const { fetchTagsBySolutionId } = useTagFields();
+
+  const fetchTags = async () => {
+    if (!currentApplication.structure.some((field) => field.field_type === FieldType.tagsfield)) return;
+    try {
+      recordStore.setRecordModalTags(modalKey, await fetchTagsBySolutionId(currentSolution.id));
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { solutionId: currentSolution.id });
+    }
+  };
+
+  useEffect(() => {
+    if (!shouldLoad) return;
+    recordStore.setRecordLoading(modalKey, true);
+    void fetchTags().finally(() => recordStore.setRecordLoading(modalKey, false));
+    // Once for each form.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [shouldLoad, modalKey]);
+
+  return { fetchTags };
+}

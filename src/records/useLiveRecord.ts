@@ -1,0 +1,37 @@
+import { reaction } from 'mobx';
+import { useEffect } from 'react';
+import { memberOf } from '@/fields/readValue';
+import { FieldType } from '@/model/FieldType';
+import type { RecordModel } from '@/model/RecordModel';
+import { useStores } from '@/stores/useStores';
+import type { RecordForm } from './form/RecordForm';
+
+/** Pushes carry some types without their content, which must not empty the form. */
+function hasContent(fieldType: FieldType | undefined, value: unknown): boolean {
+  if (fieldType === FieldType.kavrodocfield) return Boolean(memberOf(value, 'html'));
+  if (fieldType === FieldType.subitemsfield || fieldType === FieldType.checklistfield) {
+    return memberOf(value, 'items') !== undefined;
+  }
+  return value !== undefined;
+}
+
+/** Brings what others change into the open form. What the member changed stays as it is. */
+export function useLiveRecord(form: RecordForm, applicationId: string, recordId: string) {
+  const { applicationListStore, solutionRecordsStore } = useStores();
+  useEffect(
+    () =>
+      reaction(
+        () => solutionRecordsStore.getRecord(applicationId, recordId),
+        (record: RecordModel | undefined, previous) => {
+          if (!record) return;
+          const changes = Object.entries(record).filter(
+            ([slug, value]) =>
+              value !== previous?.[slug] &&
+              hasContent(applicationListStore.getField(applicationId, slug)?.field_type, value),
+          );
+          form.setStoredValues(Object.fromEntries(changes));
+        },
+      ),
+    [form, applicationId, recordId, applicationListStore, solutionRecordsStore],
+  );
+}

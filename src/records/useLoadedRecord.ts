@@ -1,0 +1,51 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { RecordService } from '@/api/RecordService';
+import type { RecordModel } from '@/model/RecordModel';
+import { isIOS } from '@/platform/device';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useStores } from '@/stores/useStores';
+import type { EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
+
+const SPINNER_DELAY = isIOS ? 3000 : 2000;
+
+/** Loads the record that the route names, once. A load that takes long is worth a spinner, a short one is not. */
+export function useLoadedRecord() {
+  const { recordStore } = useStores();
+  const navigation = useNavigation();
+  const { applicationId, currentRecord } = useRoute().params as EditRecordRouteParams;
+  const [record, setRecord] = useState<RecordModel>();
+  const [isSlow, setIsSlow] = useState(false);
+
+  useEffect(() => {
+    let isLeft = false;
+    const timer = setTimeout(() => setIsSlow(true), SPINNER_DELAY);
+
+    const load = async () => {
+      if (!currentRecord?.id) throw new Error('Record id is not provided');
+      const { record: loaded, related_records: related } = await RecordService.fetchRecordsWithRelated({
+        applicationID: applicationId,
+        recordID: currentRecord.id,
+      });
+      recordStore.addRelatedRecords(related ?? [], applicationId);
+      if (isLeft || !loaded) return;
+      navigation.setParams({ currentRecord: loaded } as never);
+      setRecord(loaded);
+    };
+    load()
+      .catch((error: unknown) => {
+        void ErrorReportingService.captureException(error, { applicationId, recordId: currentRecord?.id });
+        if (!isLeft) navigation.goBack();
+      })
+      .finally(() => clearTimeout(timer));
+
+    return () => {
+      isLeft = true;
+      clearTimeout(timer);
+    };
+    // The route names the record anew once it is loaded.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  return { record, isSlow };
+}

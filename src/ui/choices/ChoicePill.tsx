@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { textShouldBeDarker } from '../colors';
+import { makeStyles } from '../theme/makeStyles';
+import { MediumFont } from '../theme/typography';
+
+type Props = { label: string; color?: string | null; testID?: string };
+
+const useStyles = makeStyles(({ colors }) => ({
+  pill: { flex: 1, minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 18 },
+  dark: { color: colors.texts.darkBlue },
+  light: { color: colors.main.light },
+}));
+
+/** A choice across its row, in its colour. */
+export function ChoicePill({ label, color, testID }: Props) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.pill, color ? { backgroundColor: color } : null]}>
+      <MediumFont
+        testID={testID}
+        numberOfLines={1}
+        style={color && (textShouldBeDarker(color) ? styles.dark : styles.light)}
+      >
+        {label}
+      </MediumFont>
+    </View>
+  );
+}

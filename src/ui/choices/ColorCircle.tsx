@@ -1,0 +1,29 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/model/Colors';
+
+type Props = {
+  color: string;
+  isActive?: boolean;
+  handlePress: (color: string) => void;
+};
+
+const styles = StyleSheet.create({
+  circle: { flex: 1, aspectRatio: 1, padding: 4, borderRadius: 999 },
+  ring: { flex: 1, borderWidth: 4, borderRadius: 999 },
+});
+
+/** One colour of a grid, as wide as its place. */
+export function ColorCircle({ color, isActive = false, handlePress }: Props) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={color}
+      aria-pressed={isActive}
+      testID={`color-${color}`}
+      onPress={() => handlePress(color)}
+      style={[styles.circle, { backgroundColor: color }]}
+    >
+      <View style={[styles.ring, { borderColor: isActive ? Colors.custom1 : color }]} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,50 @@
+import { Colors } from '@/model/Colors';
+import type { ChoiceModel } from '@/model/ChoiceModel';
+import { textShouldBeDarker } from '../colors';
+import { AngleDownIcon, DropdownIcon } from '../icons';
+import { SelectIcon } from '../SelectIcon';
+import { SelectDisplayFormat, SelectIconType } from '../selectVocabulary';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { Touchable } from '../Touchable';
+
+type Props = {
+  displayFormat?: string | null;
+  choice: ChoiceModel;
+  handlePickerPress: () => void;
+  accessibilityLabel?: string;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  icon: { backgroundColor: colors.container.fieldTag },
+}));
+
+/** The button for a choice's look: its icon where choices have icons, else its colour. */
+export function SelectChoicePicker({ displayFormat, choice, handlePickerPress, accessibilityLabel }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const color = choice.value_color || Colors.custom1;
+  const hasIcon = displayFormat === SelectDisplayFormat.textIcon;
+  return (
+    <Touchable
+      testID="choice-picker"
+      accessibilityLabel={accessibilityLabel}
+      hitSlop={8}
+      onPress={handlePickerPress}
+      style={[styles.box, hasIcon ? styles.icon : { backgroundColor: color }]}
+    >
+      {!hasIcon ? (
+        <DropdownIcon size={10} fill={textShouldBeDarker(color) ? colors.main.dark : colors.main.light} />
+      ) : choice.value_icon ? (
+        <SelectIcon
+          isEmoji={choice.icon_type === SelectIconType.emoji}
+          icon={choice.value_icon}
+          fill={color}
+        />
+      ) : (
+        <AngleDownIcon fill={colors.icon.regentGray} />
+      )}
+    </Touchable>
+  );
+}

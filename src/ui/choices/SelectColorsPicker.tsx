@@ -1,0 +1,62 @@
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import { HeaderDivider } from '../dividers';
+import { FormSheetModal } from '../FormSheetModal';
+import { ModalHeader } from '../ModalHeader';
+import { makeStyles } from '../theme/makeStyles';
+import { ColorCircle } from './ColorCircle';
+
+type Props = {
+  isVisible: boolean;
+  handleClose: () => void;
+  /** Its colour is marked. */
+  choice?: { value_color?: string };
+  /** The caller closes the sheet. */
+  handleColorPress: (color: string) => void;
+};
+
+/** A row for each hue, from dark to pale. */
+const palette = [
+  [Colors.dBlue, Colors.bBlue, Colors.wBlue, Colors.dwBlue],
+  [Colors.dLightBlue, Colors.bLightBlue, Colors.wLightBlue, Colors.dwLightBlue],
+  [Colors.dGreen, Colors.bGreen, Colors.wGreen, Colors.dwGreen],
+  [Colors.dRed, Colors.bRed, Colors.wRed, Colors.dwRed],
+  [Colors.dOrange, Colors.bOrange, Colors.wOrange, Colors.dwOrange],
+  [Colors.dYellow, Colors.bYellow, Colors.wYellow, Colors.dwYellow],
+  [Colors.dPurple, Colors.bPurple, Colors.wPurple, Colors.dwPurple],
+  [Colors.dPink, Colors.bPink, Colors.wPink, Colors.dwPink],
+  [Colors.dTeal, Colors.bTeal, Colors.wTeal, Colors.dwTeal],
+  [Colors.dGrey, Colors.bGrey, Colors.wGrey, Colors.dwGrey],
+];
+
+const useStyles = makeStyles(() => ({
+  grid: { width: '100%', maxWidth: 400, alignSelf: 'center', padding: 16, gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+}));
+
+/** The sheet in which a colour is chosen. */
+export function SelectColorsPicker({ isVisible, handleClose, choice, handleColorPress }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <FormSheetModal isVisible={isVisible} onClose={handleClose} closeOnSwipe={false}>
+      <ModalHeader hasTopBar title={t('color-picker.title')} leftComponent="title" onClose={handleClose} />
+      <HeaderDivider />
+      <ScrollView contentContainerStyle={styles.grid}>
+        {palette.map((shades) => (
+          <View key={shades[0]} style={styles.row}>
+            {shades.map((color) => (
+              <ColorCircle
+                key={color}
+                color={color}
+                isActive={color === choice?.value_color}
+                handlePress={handleColorPress}
+              />
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+    </FormSheetModal>
+  );
+}

@@ -1,0 +1,61 @@
+import { Pressable, View } from 'react-native';
+import type { MemberModel } from '@/model/MemberModel';
+import { getInitials } from '@/utils/text';
+import { AvatarSize } from '../AvatarSize';
+import { Member } from '../Member';
+import { RoundBox } from '../RoundBox';
+import { SquareBox } from '../SquareBox';
+import { makeStyles } from '../theme/makeStyles';
+
+type Props = {
+  member: Pick<MemberModel, 'fullName' | 'email' | 'profileImage'>;
+  /** A round mark lets one member be chosen, a square one several. */
+  mark?: 'radio' | 'checkbox';
+  isSelected?: boolean;
+  color?: string;
+  onPress: () => void;
+  /** Of the avatar alone, which the row then does not answer to. */
+  onAvatarPress?: () => void;
+};
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: 16 },
+  pressed: { opacity: 0.6 },
+  chip: { flex: 1, alignItems: 'flex-start' },
+}));
+
+/** A member to choose. Whoever has no name yet is listed by e-mail address. */
+export function MemberRow({
+  member,
+  mark = 'radio',
+  isSelected = false,
+  color,
+  onPress,
+  onAvatarPress,
+}: Props) {
+  const styles = useStyles();
+  const { first_name: firstName = '', last_name: lastName = '' } = member.fullName ?? {};
+  const Mark = mark === 'radio' ? RoundBox : SquareBox;
+  return (
+    <Pressable
+      testID={`profile-circle${firstName}`}
+      accessibilityRole={mark}
+      aria-checked={isSelected}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.chip}>
+        <Member
+          shouldShowName
+          avatarSize={AvatarSize.l}
+          profileImage={member.profileImage?.[0]}
+          initials={getInitials(firstName, lastName)}
+          firstName={firstName || (lastName ? '' : member.email?.[0])}
+          lastName={lastName}
+          onPress={onAvatarPress}
+        />
+      </View>
+      <Mark selected={isSelected} color={color} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import type { MemberModel } from '@/model/MemberModel';
+import { getInitials } from '@/utils/text';
+import { AvatarSize } from '../AvatarSize';
+import { Member } from '../Member';
+import { RoundBox } from '../RoundBox';
+import { makeStyles } from '../theme/makeStyles';
+
+type Props = {
+  profileImage?: MemberModel['profileImage'];
+  /** A team has its name as the first one. */
+  fullName?: MemberModel['fullName'];
+  isSelected?: boolean;
+  solutionColor?: string;
+  /** Stands in for a name. */
+  email?: string;
+};
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: 16 },
+  chip: { flex: 1, alignItems: 'flex-start' },
+}));
+
+/** A member or a team, with a mark where it can be chosen. */
+export function MemberTeamItem({ profileImage, fullName, isSelected, solutionColor, email }: Props) {
+  const styles = useStyles();
+  const { first_name: firstName = '', last_name: lastName = '' } = fullName ?? {};
+  return (
+    <View style={styles.row}>
+      <View style={styles.chip}>
+        <Member
+          shouldShowName
+          avatarSize={AvatarSize.l}
+          profileImage={profileImage?.[0]}
+          initials={getInitials(firstName, lastName)}
+          firstName={firstName || (lastName ? '' : email)}
+          lastName={lastName}
+        />
+      </View>
+      {isSelected !== undefined && solutionColor ? (
+        <RoundBox selected={isSelected} color={solutionColor} />
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentProps, useMemo } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { filterSolutionMembers } from '@/stores/memberPermissions';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { useUserField } from '@/stores/useUserField';
+import { useSearch } from '@/utils/useSearch';
+import { HeaderDivider } from '../dividers';
+import { FormSheetModal } from '../FormSheetModal';
+import { ModalHeader } from '../ModalHeader';
+import { SearchableList } from './SearchableList';
+import { UserRender } from './UserRender';
+
+type Props = {
+  title?: string;
+  isVisible: boolean;
+  /** Gets the id of the first chosen member, or the empty text. */
+  onDone: (memberId: string) => void;
+  onClose: () => void;
+  leftComponent?: ComponentProps<typeof ModalHeader>['leftComponent'];
+};
+
+/** The sheet in which a member of the solution is chosen. The caller says in the field store who is chosen at first. */
+export function Members({ isVisible, onClose, ...props }: Props) {
+  return (
+    <FormSheetModal testID="members-list-modal" isVisible={isVisible} onClose={onClose}>
+      {isVisible ? <MemberList {...props} onClose={onClose} /> : null}
+    </FormSheetModal>
+  );
+}
+
+const MemberList = observer(function MemberList({
+  title,
+  onDone,
+  onClose,
+  leftComponent = 'cancel',
+}: Omit<Props, 'isVisible'>) {
+  const { t } = useTranslation();
+  const { fieldStore } = useStores();
+  const { currentSolution } = useRecordModalData();
+  const { allActiveAndInvitedMembers, filter } = useUserField();
+  const members = useMemo(
+    () => filterSolutionMembers(currentSolution.id, allActiveAndInvitedMembers),
+    [currentSolution.id, allActiveAndInvitedMembers],
+  );
+  const [found, search, setSearch] = useSearch(members, '', undefined, filter);
+  return (
+    <>
+      <ModalHeader
+        hasTopBar
+        title={title ?? t('field-types.time-tracking.edit-modal.add-time-modal.member')}
+        leftComponent={leftComponent}
+        rightComponent="done"
+        rightComponentAction={() => onDone(fieldStore.selectedUserFieldValues[0] ?? '')}
+        onCancel={onClose}
+      />
+      <HeaderDivider />
+      <SearchableList search={search} onSearch={setSearch}>
+        {found.map((member) => (
+          <UserRender key={member.id} item={member} />
+        ))}
+      </SearchableList>
+    </>
+  );
+});

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { HeaderDivider } from '../dividers';
+import { SearchInput } from '../SearchInput';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+
+type Props = { search: string; onSearch: (text: string) => void; testID?: string; children: ReactNode };
+
+const useStyles = makeStyles(() => ({
+  search: { paddingVertical: 10, paddingHorizontal: 16 },
+  list: { flex: 1 },
+  content: { paddingVertical: 8, paddingHorizontal: 16, paddingBottom: 25 },
+}));
+
+/** The body of a sheet in which people are found and chosen. */
+export function SearchableList({ search, onSearch, testID, children }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isLightTheme } = useTheme().currentTheme;
+  return (
+    <>
+      <View style={styles.search}>
+        <SearchInput
+          value={search}
+          onInputChange={onSearch}
+          placeholder={t('common.search')}
+          isInputTransparent={!isLightTheme}
+        />
+      </View>
+      <HeaderDivider />
+      <ScrollView
+        testID={testID}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </ScrollView>
+    </>
+  );
+}

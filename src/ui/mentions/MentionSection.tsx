@@ -1,0 +1,51 @@
+import { Pressable } from 'react-native';
+import type { MemberModel } from '@/model/MemberModel';
+import { MemberTeamItem } from '../members/MemberTeamItem';
+import { makeStyles } from '../theme/makeStyles';
+import { SmallFont } from '../theme/typography';
+
+interface Item extends Pick<MemberModel, 'profileImage' | 'fullName'> {
+  id: string;
+}
+
+type Props = {
+  title: string;
+  items: readonly Item[];
+  selectedId: string;
+  color: string;
+  onSelect: (id: string) => void;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  title: { marginTop: 16, marginBottom: 4, color: colors.texts.labelGray },
+  pressed: { opacity: 0.6 },
+}));
+
+/** The members or the teams that may be mentioned; nothing when there are none. */
+export function MentionSection({ title, items, selectedId, color, onSelect }: Props) {
+  const styles = useStyles();
+  if (items.length === 0) return null;
+  return (
+    <>
+      <SmallFont accessibilityRole="header" style={styles.title}>
+        {title}
+      </SmallFont>
+      {items.map(({ id, profileImage, fullName }) => (
+        <Pressable
+          key={id}
+          accessibilityRole="radio"
+          aria-checked={id === selectedId}
+          onPress={() => onSelect(id)}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <MemberTeamItem
+            profileImage={profileImage}
+            fullName={fullName}
+            isSelected={id === selectedId}
+            solutionColor={color}
+          />
+        </Pressable>
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { Pressable, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { withAlpha } from '../colors';
+import { FontSize } from '../theme/FontSize';
+import { makeStyles } from '../theme/makeStyles';
+import { MediumFont } from '../theme/typography';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+
+export const TitleSize = { small: 0, medium: 1 } as const;
+export type TitleSize = (typeof TitleSize)[keyof typeof TitleSize];
+
+type Props = {
+  title: string;
+  titleSize?: TitleSize;
+  text: string;
+  placeholder?: string;
+  /** The picker below works on this end. */
+  isActive: boolean;
+  onSelect: () => void;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: { flex: 1, minHeight: 74 },
+  title: { marginBottom: 6, fontWeight: '500', color: colors.texts.labelGray },
+  halo: { borderWidth: 2, borderRadius: 10, borderColor: 'transparent' },
+  field: {
+    height: 42,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.border.alto,
+  },
+  text: { fontWeight: '400' },
+  empty: { color: colors.texts.labelGray, opacity: 0.75 },
+}));
+
+/** One end of a date range. */
+export function DateRangeBox({
+  title,
+  titleSize = TitleSize.medium,
+  text,
+  placeholder,
+  isActive,
+  onSelect,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const fontSize = titleSize === TitleSize.small ? FontSize.S : FontSize.M;
+  return (
+    <Pressable accessibilityRole="button" aria-pressed={isActive} onPress={onSelect} style={styles.box}>
+      <MediumFont numberOfLines={1} style={[styles.title, { fontSize }, isActive && { color }]}>
+        {title}
+      </MediumFont>
+      <View style={[styles.halo, isActive && { borderColor: withAlpha(color, 0.3) }]}>
+        <View style={[styles.field, isActive && { borderColor: color }]}>
+          <MediumFont numberOfLines={1} style={[styles.text, !text && styles.empty]}>
+            {text || placeholder || t('record.placeholders.none')}
+          </MediumFont>
+        </View>
+      </View>
+    </Pressable>
+  );
+}

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { useTranslation } from '@/i18n/useTranslation';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { makeStyles } from '../theme/makeStyles';
+import { SmallFont } from '../theme/typography';
+
+type Props = {
+  type: 'firstCreated' | 'lastUpdated';
+  firstName?: string;
+  lastName?: string;
+  date?: string;
+  /** The member's. */
+  id: string;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: {
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    backgroundColor: colors.container.fieldBackground,
+  },
+  text: { fontWeight: '400', color: colors.texts.labelGray },
+  name: { fontWeight: '700', textDecorationLine: 'underline', color: colors.texts.inputText },
+}));
+
+/** Who created a record, or changed it last, and when. */
+export const CreatedUpdatedStatus = observer(function CreatedUpdatedStatus(props: Props) {
+  const { type, firstName = '', lastName = '', date, id } = props;
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { memberStore, userPreferencesStore } = useStores();
+  const { plenxContext } = useCurrentSolution();
+
+  const openProfile = () => {
+    memberStore.setSelectedMemberId(id);
+    navigate(GeneralScreen.userProfilePreview, { plenxContext });
+  };
+  return (
+    <View style={styles.box}>
+      <SmallFont style={styles.text}>
+        {t(type === 'firstCreated' ? 'update-status.create-by' : 'update-status.last-updated-by')}{' '}
+        <SmallFont testID="profile-preview-link" role="link" onPress={openProfile} style={styles.name}>
+          {`${firstName} ${lastName}`.trim()}
+        </SmallFont>{' '}
+        {t('common.on')} {getDateFormat(date, 'standard', userPreferencesStore.selectedLocale, true, true)}
+      </SmallFont>
+    </View>
+  );
+});
