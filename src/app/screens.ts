@@ -18,6 +18,10 @@ import {
   RecordScreens,
   SolutionScreens,
 } from '@/navigation/routes';
+import { CreateRecordModal } from '@/records/CreateRecordModal';
+import { EditRecordModal } from '@/records/EditRecordModal';
+import { WatcherList } from '@/records/header/WatcherList';
+import { RecordMenuModal } from '@/records/menu/RecordMenuModal';
 import { SolutionSettingsModalNavigator } from '@/reports/options/SolutionSettingsModalNavigator';
 import { SwitchReportModalNavigator } from '@/reports/switch-report/SwitchReportModalNavigator';
 import { MainNavigation } from '@/solutions/home/MainNavigation';
@@ -76,7 +80,7 @@ export const transparentScreens: Screen[] = [
 export const sheetScreens: Screen[] = [
   { name: CreateFieldScreens.main, component: ComingSoonScreen },
   { name: Modal.editSolution, component: ComingSoonScreen, androidWithoutAnimation: true },
-  { name: ModalScreens.recordMenuModal, component: ComingSoonScreen },
+  { name: ModalScreens.recordMenuModal, component: RecordMenuModal },
   { name: CreateFieldScreens.linkedRecordSettings, component: ComingSoonScreen },
   { name: CreateFieldScreens.selectEditChoices, component: ComingSoonScreen },
   { name: CreateFieldScreens.options, component: ComingSoonScreen },
@@ -89,7 +93,7 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.modifyFields, component: ComingSoonScreen },
   { name: ModalScreens.selectFieldModal, component: ComingSoonScreen },
   { name: SolutionScreens.applicationsList, component: ComingSoonScreen, androidWithoutAnimation: true },
-  { name: RecordScreens.createRecord, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: RecordScreens.createRecord, component: CreateRecordModal, androidWithoutAnimation: true },
   { name: ModalScreens.sortModal, component: ComingSoonScreen },
   { name: ModalScreens.kanbanColumn, component: ComingSoonScreen },
   { name: ModalScreens.reportSettings, component: ComingSoonScreen },
@@ -104,8 +108,8 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.cardSizeModal, component: ComingSoonScreen },
   { name: ModalScreens.rowSizeModal, component: ComingSoonScreen },
   { name: ModalScreens.dateFieldChooseModal, component: ComingSoonScreen },
-  { name: GeneralScreen.editRecord, component: ComingSoonScreen, androidWithoutAnimation: true },
-  { name: RecordScreens.watchers, component: ComingSoonScreen },
+  { name: GeneralScreen.editRecord, component: EditRecordModal, androidWithoutAnimation: true },
+  { name: RecordScreens.watchers, component: WatcherList },
   { name: RecordScreens.linkRecordEditor, component: ComingSoonScreen },
   { name: RecordScreens.comments, component: ComingSoonScreen, androidWithoutAnimation: true },
   { name: ModalScreens.mapNavigator, component: ComingSoonScreen },

@@ -11,12 +11,15 @@ export const en = {
     increase: 'Increase',
     information: 'Information',
     locked: 'Locked',
+    minus: 'Minus',
     more: 'More options',
     'next-month': 'Next month',
+    'open-link': 'Open {{ address }}',
     'previous-month': 'Previous month',
     'record-list': 'List of records',
     remove: 'Remove',
     'show-password': 'Show password',
+    'write-mail': 'Write to {{ address }}',
   },
   account: {
     nav: {
