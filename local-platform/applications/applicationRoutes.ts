@@ -55,16 +55,11 @@ export function addApplicationRoutes(router: Router) {
       .filter((item) => item.id !== id)
       .sort((a, b) => a.order - b.order);
     const position = others.findIndex((item) => item.id === request.values.next_sibling);
-    const ids = others.map((item) => item.id);
-    ids.splice(position < 0 ? ids.length : position, 0, id);
-    const changed = ids.map((item, order) => {
-      const held = request.data.applications.get(item);
-      if (held?.order !== order) {
-        publishApplicationChange(request.actor, request.data.applications.update(item, { order }), { order });
-      }
-      return { id: item, order };
-    });
-    return changed.sort((a, b) => Number(b.id === id) - Number(a.id === id));
+    const previous = position < 0 ? others.at(-1) : others[position - 1];
+    // No other application changes its place.
+    const order = orderBetween(previous?.order, others[position]?.order);
+    publishApplicationChange(request.actor, request.data.applications.update(id, { order }), { order });
+    return [{ id, order }];
   });
 
   router.get(application, (request) => request.project(visibleApplication(request)));
@@ -147,4 +142,9 @@ function listed(request: PlatformRequest) {
 
 function nextOrder(siblings: Application[]) {
   return Math.max(-1, ...siblings.map((item) => item.order)) + 1;
+}
+
+function orderBetween(previous?: number, next?: number): number {
+  if (previous === undefined) return (next ?? 1) - 1;
+  return next === undefined ? previous + 1 : (previous + next) / 2;
 }
