@@ -1,0 +1,119 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/FieldModel';
+import { isFieldAvailable } from '@/model/filterFields';
+import { isNestedFieldByFieldStructure } from '@/model/nestedFields';
+import { ViewControlType } from '@/model/ViewControlType';
+import { isIOS } from '@/platform/device';
+import { useSearch } from '@/utils/useSearch';
+import { ThinDivider } from '../dividers';
+import { FieldItem } from '../fields/FieldItem';
+import { ModalHeader } from '../ModalHeader';
+import { SearchInput } from '../SearchInput';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { useComponentSize } from '../useComponentSize';
+import { InactiveItemWrapper } from './InactiveItemWrapper';
+import { NestedFieldItem } from './NestedFieldItem';
+
+export type FieldPickerProps = {
+  headerTitle: string;
+  availableFields: FieldModel[];
+  /** Empty when none is chosen. */
+  selectedSlug: string;
+  /** Whether the parts of compound fields can be chosen. */
+  shouldDisplayNestedFields: boolean;
+  /** Whether fields that no filter can use are out of reach. */
+  shouldCheckFieldForAvailable: boolean;
+  onDone: (slug: string) => void;
+};
+
+const MOST_FIELDS_WITHOUT_SEARCH = 4;
+
+const useStyles = makeStyles(() => ({
+  picker: { flex: 1 },
+  search: { paddingHorizontal: 16, paddingBottom: 12 },
+  list: { paddingHorizontal: 16, paddingBottom: 24 },
+}));
+
+/** Chooses one field; nothing is reported before Done. */
+export const FieldPicker = observer(function FieldPicker({
+  headerTitle,
+  availableFields,
+  selectedSlug,
+  shouldDisplayNestedFields,
+  shouldCheckFieldForAvailable,
+  onDone,
+}: FieldPickerProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isLightTheme } = useTheme().currentTheme;
+  const [activeSlug, setActiveSlug] = useState(selectedSlug);
+  const [fields, query, setQuery] = useSearch(availableFields, '', 'label');
+  const [{ width }, onLayout] = useComponentSize();
+  const tooltip = t('validation-errors.view-control-field-disabled-message', {
+    $viewControl: t('filter.disable-filtering-field'),
+  });
+
+  const renderField = (field: FieldModel) => {
+    if (shouldDisplayNestedFields && isNestedFieldByFieldStructure(field)) {
+      return (
+        <NestedFieldItem
+          key={field.slug}
+          parentField={field}
+          selectedFieldSlug={activeSlug}
+          onSelectedItem={({ slug }) => setActiveSlug(slug)}
+        />
+      );
+    }
+    const isAvailable = !shouldCheckFieldForAvailable || isFieldAvailable(field, ViewControlType.Filter);
+    return (
+      <InactiveItemWrapper
+        key={field.slug}
+        hasTooltip={!isAvailable}
+        description={tooltip}
+        modalWidth={width}
+      >
+        <FieldItem
+          field={field}
+          activeFieldSlug={activeSlug}
+          isAvailable={isAvailable}
+          onChange={() => setActiveSlug(field.slug)}
+        />
+      </InactiveItemWrapper>
+    );
+  };
+
+  return (
+    <View style={styles.picker}>
+      <ModalHeader
+        title={headerTitle}
+        hasTopBar={isIOS}
+        leftComponent="none"
+        rightComponent="done"
+        onClose={() => onDone(activeSlug)}
+      />
+      {availableFields.length > MOST_FIELDS_WITHOUT_SEARCH ? (
+        <View style={styles.search}>
+          <SearchInput
+            value={query}
+            onInputChange={setQuery}
+            placeholder={t('group.findField')}
+            isInputTransparent={!isLightTheme}
+          />
+        </View>
+      ) : null}
+      <ThinDivider />
+      <ScrollView
+        onLayout={onLayout}
+        role="radiogroup"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      >
+        {fields.map(renderField)}
+      </ScrollView>
+    </View>
+  );
+});

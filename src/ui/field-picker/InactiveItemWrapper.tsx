@@ -1,0 +1,31 @@
+import type { ReactElement } from 'react';
+import { InfoCircle } from '../icons';
+import { useTheme } from '../theme/useTheme';
+import { TooltipContainer, TooltipText } from '../TooltipErrorInfo';
+import { ToolTipWrapper } from '../ToolTipWrapper';
+
+type Props = {
+  hasTooltip: boolean;
+  description: string;
+  modalWidth?: number | string;
+  children: ReactElement;
+};
+
+/** Tells on a press why a row cannot be chosen. */
+export function InactiveItemWrapper({ hasTooltip, description, modalWidth, children }: Props) {
+  const { colors } = useTheme().currentTheme;
+  return (
+    <ToolTipWrapper
+      hasTooltip={hasTooltip}
+      fieldModalWidth={modalWidth}
+      ToolTipContent={
+        <TooltipContainer>
+          <InfoCircle size={16} fill={colors.main.primary} />
+          <TooltipText>{description}</TooltipText>
+        </TooltipContainer>
+      }
+    >
+      {children}
+    </ToolTipWrapper>
+  );
+}

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { extractParentSlug, nestedFieldAddress } from '@/model/fieldAddress';
+import type { FieldModel } from '@/model/FieldModel';
+import { makeStyles } from '../theme/makeStyles';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { NestedFields } from './NestedFields';
+import { SectionTitle } from './SectionTitle';
+
+type Props = {
+  parentField: FieldModel;
+  /** Gets the field itself, or a part under its address and with the field's label in front of its own. */
+  onSelectedItem: (field: FieldModel) => void;
+  selectedFieldSlug: string;
+  shouldShowParentField?: boolean;
+};
+
+const useStyles = makeStyles(() => ({ parts: { marginLeft: 30 } }));
+
+/** A compound field whose parts can be chosen, too. */
+export const NestedFieldItem = observer(function NestedFieldItem({
+  parentField,
+  onSelectedItem,
+  selectedFieldSlug,
+  shouldShowParentField,
+}: Props) {
+  const { slug, label } = parentField;
+  const styles = useStyles();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <SectionTitle
+        titleText={label}
+        isActive={isOpen}
+        onPress={() => setIsOpen(!isOpen)}
+        isShowCollapsedView={!isOpen && extractParentSlug(selectedFieldSlug) === slug}
+        collapsedIconColor={adaptiveSolutionColor}
+      />
+      {isOpen ? (
+        <View style={styles.parts}>
+          <NestedFields
+            parentField={parentField}
+            selectedNestedSlug={selectedFieldSlug}
+            fieldIconColor={adaptiveSolutionColor}
+            shouldShowParentField={shouldShowParentField}
+            isSingleSelect
+            onPressItem={(field, isNested) =>
+              onSelectedItem(
+                isNested
+                  ? {
+                      ...field,
+                      slug: nestedFieldAddress(slug, field.slug),
+                      label: `${label}: ${field.label}`,
+                    }
+                  : field,
+              )
+            }
+          />
+        </View>
+      ) : null}
+    </>
+  );
+});

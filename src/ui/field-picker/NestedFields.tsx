@@ -1,0 +1,92 @@
+import { Fragment, type ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { nestedFieldAddress } from '@/model/fieldAddress';
+import type { FieldModel } from '@/model/FieldModel';
+import { ThinDivider } from '../dividers';
+import { FieldIcon } from '../fields/FieldIcon';
+import { RoundBox } from '../RoundBox';
+import { SquareBox } from '../SquareBox';
+import { makeStyles } from '../theme/makeStyles';
+import { MediumFont } from '../theme/typography';
+
+type Props = {
+  parentField: FieldModel;
+  /** Gets the parent, or a part of it and true. */
+  onPressItem: (field: FieldModel, isNested?: boolean) => void;
+  fieldIconColor?: string;
+  /** The parent's slug, or a part's address. */
+  selectedNestedSlug?: string;
+  shouldShowParentField?: boolean;
+  /** Nothing is chosen yet: the titles step back. */
+  shouldShowEmptyCheck?: boolean;
+  isSingleSelect?: boolean;
+};
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 14 },
+  pressed: { opacity: 0.6 },
+  title: { flex: 1, color: colors.texts.regular },
+  dimmed: { opacity: 0.6, color: isLightTheme ? colors.texts.darkBlue : colors.main.light },
+}));
+
+/** The parts of a compound field, and the field as a whole above them. */
+export function NestedFields({
+  parentField,
+  onPressItem,
+  fieldIconColor,
+  selectedNestedSlug,
+  shouldShowParentField = true,
+  shouldShowEmptyCheck = false,
+  isSingleSelect = false,
+}: Props) {
+  const styles = useStyles();
+  const parts = parentField.params.nested ?? [];
+
+  const renderRow = (label: string, slug: string, onPress: () => void, icon?: ReactNode) => {
+    const isSelected = slug === selectedNestedSlug;
+    const Mark = isSingleSelect ? RoundBox : SquareBox;
+    return (
+      <Pressable
+        accessibilityRole={isSingleSelect ? 'radio' : 'checkbox'}
+        accessibilityLabel={label}
+        aria-checked={isSelected}
+        onPress={onPress}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        {icon}
+        <MediumFont numberOfLines={1} style={[styles.title, shouldShowEmptyCheck && styles.dimmed]}>
+          {label}
+        </MediumFont>
+        <Mark selected={isSelected} color={fieldIconColor} />
+      </Pressable>
+    );
+  };
+
+  return (
+    <>
+      {shouldShowParentField ? (
+        <>
+          {renderRow(
+            parentField.label,
+            parentField.slug,
+            () => onPressItem(parentField),
+            <FieldIcon
+              fieldType={parentField.field_type}
+              width={16}
+              height={16}
+              primaryColor={fieldIconColor}
+            />,
+          )}
+          {parts.length > 0 ? <ThinDivider /> : null}
+        </>
+      ) : null}
+      {parts.map((part) => (
+        <Fragment key={part.slug}>
+          {renderRow(part.label, nestedFieldAddress(parentField.slug, part.slug), () =>
+            onPressItem(part, true),
+          )}
+        </Fragment>
+      ))}
+    </>
+  );
+}

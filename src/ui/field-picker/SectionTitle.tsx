@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { AngleDownIcon, ArrowRightIcon } from '../icons';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { MediumFont } from '../theme/typography';
+import { Touchable } from '../Touchable';
+
+type Props = {
+  titleText: string;
+  /** The section is open. */
+  isActive: boolean;
+  onPress: () => void;
+  /** Marks a closed section in which something is chosen. */
+  isShowCollapsedView?: boolean;
+  collapsedIconColor?: string;
+  shouldRemoveMargin?: boolean;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginTop: 4 },
+  noMargin: { marginTop: 0 },
+  arrow: { width: 16, alignItems: 'center' },
+  title: { flex: 1, marginHorizontal: 14, color: colors.texts.regular },
+  dot: { width: 8, height: 8, borderRadius: 4, marginRight: 6 },
+}));
+
+/** Opens and closes a section of a list. */
+export function SectionTitle({
+  titleText,
+  isActive,
+  onPress,
+  isShowCollapsedView,
+  collapsedIconColor,
+  shouldRemoveMargin,
+}: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable
+      accessibilityLabel={titleText}
+      aria-expanded={isActive}
+      onPress={onPress}
+      style={[styles.row, shouldRemoveMargin && styles.noMargin]}
+    >
+      <View style={styles.arrow}>
+        {isActive ? (
+          <AngleDownIcon size={12} fill={colors.texts.labelGray} />
+        ) : (
+          <ArrowRightIcon size={7} fill={colors.texts.labelGray} />
+        )}
+      </View>
+      <MediumFont numberOfLines={1} style={styles.title}>
+        {titleText}
+      </MediumFont>
+      {isShowCollapsedView ? (
+        <View testID="section-selection" style={[styles.dot, { backgroundColor: collapsedIconColor }]} />
+      ) : null}
+    </Touchable>
+  );
+}

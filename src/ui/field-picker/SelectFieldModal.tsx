@@ -1,0 +1,17 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { FieldPicker, type FieldPickerProps } from './FieldPicker';
+
+/** The sheet in which a screen lets the member choose a field. */
+export function SelectFieldModal() {
+  const params = useRoute().params as FieldPickerProps;
+  const navigation = useNavigation();
+  return (
+    <FieldPicker
+      {...params}
+      onDone={(slug) => {
+        params.onDone(slug);
+        navigation.goBack();
+      }}
+    />
+  );
+}

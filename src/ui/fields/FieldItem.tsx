@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable } from 'react-native';
+import { extractNestedSlug } from '@/model/fieldAddress';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { RoundBox } from '../RoundBox';
+import { makeStyles } from '../theme/makeStyles';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { MediumFont } from '../theme/typography';
+import { FieldIcon } from './FieldIcon';
+
+const createdOrUpdated: readonly FieldType[] = [FieldType.firstcreatedfield, FieldType.lastupdatedfield];
+
+/** The type whose icon stands for a field. */
+export function getFieldType(field?: FieldModel): FieldType {
+  if (!field) return FieldType.textfield;
+  if (field.icon === 'lookup') return FieldType.lookupfield;
+  if (createdOrUpdated.includes(field.field_type)) {
+    return extractNestedSlug(field.slug) === 'by' ? FieldType.userfield : FieldType.datefield;
+  }
+  return field.field_type;
+}
+
+type Props = {
+  field: FieldModel;
+  /** The slug of the chosen field. */
+  activeFieldSlug: string;
+  isAvailable: boolean;
+  onChange: () => void;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginTop: 4 },
+  pressed: { opacity: 0.6 },
+  label: { flex: 1, marginHorizontal: 14, color: colors.texts.regular },
+  unavailable: { color: colors.texts.disabledText },
+}));
+
+/** A field in a list in which one is chosen. */
+export const FieldItem = observer(function FieldItem({
+  field,
+  activeFieldSlug,
+  isAvailable,
+  onChange,
+}: Props) {
+  const styles = useStyles();
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  const isActive = field.slug === activeFieldSlug;
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityLabel={field.label}
+      aria-checked={isActive}
+      disabled={!isAvailable}
+      onPress={onChange}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <FieldIcon
+        fieldType={getFieldType(field)}
+        width={16}
+        height={16}
+        primaryColor={isAvailable ? adaptiveSolutionColor : theme.colors.texts.disabledText}
+      />
+      <MediumFont numberOfLines={1} style={[styles.label, !isAvailable && styles.unavailable]}>
+        {field.label}
+      </MediumFont>
+      {isAvailable ? <RoundBox selected={isActive} color={adaptiveSolutionColor} /> : null}
+    </Pressable>
+  );
+});

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { ArrowRightIcon } from '../icons';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { MediumFont } from '../theme/typography';
+import { Touchable, type TouchableProps } from '../Touchable';
+
+type Props = TouchableProps & {
+  title: string;
+  /** Stands in the place of the title. */
+  children?: ReactNode;
+};
+
+const useStyles = makeStyles(() => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    minHeight: 44,
+    paddingRight: 12,
+  },
+}));
+
+/** A row that leads to a source of files. */
+export function ArrowButton({ title, children, ...props }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <Touchable {...props} style={styles.row}>
+      {children ?? <MediumFont>{title}</MediumFont>}
+      <ArrowRightIcon fill={colors.icon.lightGrey} />
+    </Touchable>
+  );
+}

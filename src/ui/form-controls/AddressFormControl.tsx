@@ -1,0 +1,56 @@
+import { useController, useFormContext } from 'react-hook-form';
+import type { PlaceDetails } from '@/api/AddressService';
+import { createLocationPoint } from '@/model/LocationPoint';
+import { PersonalInfoField } from '@/model/PersonalInfoField';
+import { Autocomplete } from './Autocomplete';
+import type { FormControlProps } from './FormControlItem';
+import { Container, LabelContainer, Text } from './formControlParts';
+
+/** What each part of a place fills in; the first type that a part carries decides. */
+const fieldsByType = [
+  ['route', PersonalInfoField.location_address],
+  ['street_number', PersonalInfoField.location_address2],
+  ['locality', PersonalInfoField.location_city],
+  ['administrative_area_level_1', PersonalInfoField.location_state],
+  ['postal_code', PersonalInfoField.location_zip],
+  ['country', PersonalInfoField.location_country],
+] as const;
+
+/** One line of an office's address; a place that is chosen fills in the others too. */
+export function AddressFormControl({ item }: FormControlProps) {
+  const { name, label, placeholder = '', defaultValue = '', isEditInformation, params } = item;
+  const { field } = useController({ name, defaultValue });
+  const { setValue } = useFormContext();
+  const value: string = field.value ?? '';
+  if (!isEditInformation && !value) return null;
+
+  const fillIn = ({ address_components: parts, geometry }: PlaceDetails) => {
+    for (const { long_name: text, types } of parts) {
+      const fieldName = fieldsByType.find(([type]) => types.includes(type))?.[1];
+      if (fieldName) setValue(fieldName, text);
+    }
+    const { lat, lng } = geometry?.location ?? {};
+    if (lat && lng) setValue(PersonalInfoField.location_point, createLocationPoint(lat, lng));
+  };
+
+  return (
+    <Container>
+      <LabelContainer fieldName={label} editField={isEditInformation} smallSize={params?.isSmallLabel} />
+      {isEditInformation ? (
+        <Autocomplete
+          testID={`${name}-address-form-input`}
+          accessibilityLabel={label}
+          placeholder={placeholder}
+          value={value}
+          onChangeText={(text) => {
+            field.onChange(text);
+            setValue(PersonalInfoField.location_point, null);
+          }}
+          onPress={fillIn}
+        />
+      ) : (
+        <Text>{value}</Text>
+      )}
+    </Container>
+  );
+}

@@ -1,0 +1,77 @@
+import { useEffect, useRef, useState } from 'react';
+import { AddressService, type PlaceDetails, type PlacePrediction } from '@/api/AddressService';
+import { makeStyles } from '../theme/makeStyles';
+import { MediumFont } from '../theme/typography';
+import { TextInput } from '../TextInput';
+import { Touchable } from '../Touchable';
+import { useDebounce } from '../useDebounce';
+
+type Props = {
+  value: string;
+  onChangeText: (text: string) => void;
+  placeholder?: string;
+  /** Gets what is known of the place that was chosen. */
+  onPress: (place: PlaceDetails) => void;
+  testID?: string;
+  accessibilityLabel?: string;
+};
+
+const TYPING_PAUSE = 1000;
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: {
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border.mercury,
+  },
+}));
+
+/** An entry that suggests addresses while it is edited. */
+export function Autocomplete({ value, onChangeText, onPress, ...inputProps }: Props) {
+  const styles = useStyles();
+  const [suggestions, setSuggestions] = useState<PlacePrediction[]>([]);
+  const searchedText = useDebounce(value, TYPING_PAUSE);
+  const typedText = useRef(value);
+  useEffect(() => {
+    typedText.current = value;
+  }, [value]);
+
+  useEffect(() => {
+    let isLatest = true;
+    void AddressService.getAutocomplete(searchedText).then((found) => {
+      if (isLatest) setSuggestions(found);
+    });
+    return () => {
+      isLatest = false;
+    };
+  }, [searchedText]);
+
+  const choosePlace = async (placeId: string) => {
+    const details = await AddressService.getDetails(placeId);
+    // Whoever has typed on does not want the place any more.
+    if (details?.result && typedText.current === value) onPress(details.result);
+  };
+
+  return (
+    <TextInput
+      {...inputProps}
+      value={value}
+      onChangeText={onChangeText}
+      items={suggestions}
+      renderItem={({ place_id: placeId, description }, _index, blur) => (
+        <Touchable
+          testID="autocomplete-item"
+          onPress={() => {
+            blur();
+            void choosePlace(placeId);
+          }}
+          style={styles.row}
+        >
+          <MediumFont numberOfLines={2}>{description}</MediumFont>
+        </Touchable>
+      )}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { useController } from 'react-hook-form';
+import { View } from 'react-native';
+import { dateFormat, getDateFormat } from '@/fields/dates/getDateFormat';
+import { getUserData, shortDateFormat } from '@/fields/dates/profileDates';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStores } from '@/stores/useStores';
+import { CloseIcon } from '../icons';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { Touchable } from '../Touchable';
+import { DateFormModal } from './DateFormModal';
+import type { FormControlProps } from './FormControlItem';
+import { Container, LabelContainer, Text } from './formControlParts';
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  editRow: { marginTop: 24 },
+  press: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 28 },
+  label: { flex: 1, color: colors.texts.link },
+  clear: { marginLeft: 12 },
+}));
+
+/** One day of a member's life; the short form is a day of the year. */
+export const DateFormControl = observer(function DateFormControl({ item }: FormControlProps) {
+  const { name, label, defaultValue = '', isEditInformation, params = {} } = item;
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const locale = useStores().userPreferencesStore.selectedLocale;
+  const { field } = useController({ name, defaultValue });
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const value: string = field.value ?? '';
+  if (!isEditInformation && !value) return null;
+
+  const shownDay = params.shortDate
+    ? dateFormat(getUserData(value, true), shortDateFormat)
+    : getDateFormat(value, locale.date_format, locale, false, true);
+  // What cannot be read shows as it was typed.
+  const text = value && <Text>{shownDay || value}</Text>;
+
+  if (!isEditInformation) {
+    return (
+      <Container>
+        <LabelContainer fieldName={label} smallSize={params.isSmallLabel} />
+        <View style={styles.row}>{text}</View>
+      </Container>
+    );
+  }
+  return (
+    <Container>
+      <View style={[styles.row, styles.editRow]}>
+        <Touchable testID="date-form-view" onPress={() => setIsSheetOpen(true)} style={styles.press}>
+          <Text numberOfLines={1} style={styles.label}>
+            {label}
+          </Text>
+          {text}
+        </Touchable>
+        {value ? (
+          <Touchable
+            accessibilityLabel={`${t('accessibility.remove')} ${label ?? ''}`}
+            hitSlop={12}
+            onPress={() => field.onChange(params.shortDate ? '' : null)}
+            style={styles.clear}
+          >
+            <CloseIcon size={12} fill={colors.buttons.close} />
+          </Touchable>
+        ) : null}
+      </View>
+      <DateFormModal
+        name={name}
+        label={label}
+        params={params}
+        isVisible={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
+      />
+    </Container>
+  );
+});

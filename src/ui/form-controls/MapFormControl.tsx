@@ -1,0 +1,50 @@
+import { useController, useFormContext } from 'react-hook-form';
+import type { LocationPoint } from '@/model/LocationPoint';
+import { PersonalInfoField } from '@/model/PersonalInfoField';
+import { MapView } from '@/platform/MapView';
+import { NoResultsAddressFound } from '../NoResultsAddressFound';
+import { openGoogleMaps } from '../openGoogleMaps';
+import { makeStyles } from '../theme/makeStyles';
+import { Touchable } from '../Touchable';
+import type { FormControlProps } from './FormControlItem';
+
+const addressFields = [
+  PersonalInfoField.location_address,
+  PersonalInfoField.location_city,
+  PersonalInfoField.location_state,
+  PersonalInfoField.location_zip,
+  PersonalInfoField.location_country,
+];
+
+const useStyles = makeStyles(() => ({
+  press: { marginVertical: 10 },
+  map: { width: '100%', height: 224, borderRadius: 12, overflow: 'hidden' },
+}));
+
+/** Where the address of the same form lies; a press opens the device's map app. */
+export function MapFormControl({ item: { name, defaultValue = '' } }: FormControlProps) {
+  const styles = useStyles();
+  const { getValues } = useFormContext();
+  const { field } = useController({ name, defaultValue });
+  const point = field.value as LocationPoint | '' | null;
+  const [longitude, latitude] = (point && point.coordinates) || [0, 0];
+  if (!latitude || !longitude) return <NoResultsAddressFound />;
+
+  const getAddress = () => addressFields.map((fieldName) => getValues(fieldName) ?? '').join(', ');
+  return (
+    <Touchable
+      testID={`${name}-map-view`}
+      accessibilityLabel={getAddress()}
+      onPress={() =>
+        void openGoogleMaps({
+          latitude: String(latitude),
+          longitude: String(longitude),
+          value: getAddress(),
+        })
+      }
+      style={styles.press}
+    >
+      <MapView latitude={latitude} longitude={longitude} style={styles.map} />
+    </Touchable>
+  );
+}

@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { FilestackService } from '@/api/FilestackService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { withBusy } from '@/stores/withBusy';
+import type { FileObject } from '@/utils/FileObject';
+import { Divider, ThinDivider } from '../dividers';
+import { ArrowButton } from '../files/ArrowButton';
+import { ServiceTitles } from '../files/ServiceTitles';
+import { LoadingIndicator } from '../LoadingIndicator';
+import { ModalHeader } from '../ModalHeader';
+import { ModalWrapper } from '../ModalWrapper';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { SmallFont } from '../theme/typography';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Gets the stored file. */
+  onChange: (file: FileObject) => void;
+};
+
+const cloudServices = [
+  ServiceTitles.Dropbox,
+  ServiceTitles.GoogleDrive,
+  ServiceTitles.Facebook,
+  ServiceTitles.Instagram,
+];
+
+const useStyles = makeStyles(({ colors }) => ({
+  content: { padding: 16 },
+  section: { marginVertical: 4, textTransform: 'uppercase', color: colors.texts.lightGray },
+}));
+
+/** Where a file is to come from. */
+export function OptionsModal({ isVisible, onClose, onChange }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+
+  const pickFile = async () => {
+    const files = await withBusy(() => FilestackService.showPicker());
+    if (files?.[0]) onChange(files[0]);
+    onClose();
+  };
+
+  return (
+    <ModalWrapper
+      testId="upload-options-modal"
+      isVisible={isVisible}
+      onClose={onClose}
+      isDefaultPaddings={false}
+      height={460}
+    >
+      <LoadingIndicator>
+        <ModalHeader
+          title={t('field-types.files-and-images.local')}
+          hasTopBar
+          rightComponent="none"
+          headerColor={colors.main.primary}
+          onCancel={onClose}
+        />
+        <ThinDivider />
+        <View style={styles.content}>
+          <SmallFont style={styles.section}>{t('field-types.files-and-images.local')}</SmallFont>
+          <ArrowButton
+            testID="files-open-modal"
+            title={t('field-types.files-and-images.files')}
+            onPress={() => void pickFile()}
+          />
+          <Divider />
+          <SmallFont style={styles.section}>{t('field-types.files-and-images.cloud')}</SmallFont>
+          {cloudServices.map((title) => (
+            <ArrowButton key={title} title={title} />
+          ))}
+        </View>
+      </LoadingIndicator>
+    </ModalWrapper>
+  );
+}

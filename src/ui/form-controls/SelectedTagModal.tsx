@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { ScrollView } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useSearch } from '@/utils/useSearch';
+import { AddItemButton } from '../AddItemButton';
+import { CheckListItem } from '../CheckListItem';
+import { ChoiceSheet } from '../ChoiceSheet';
+import { NoSearchResults } from '../NoSearchResults';
+import { TagInput } from '../TagInput';
+import { useTheme } from '../theme/useTheme';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  /** The words on offer. */
+  tagList: string[];
+  name: string;
+  label?: string;
+  /** How many may be chosen. */
+  limit: number;
+  addNewTag: (tag: string) => void;
+};
+
+/** Chooses words of a form's list; the form gets them on Save. */
+export function SelectedTagModal({ isVisible, onClose, tagList, name, label = '', limit, addNewTag }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { getValues, setValue } = useFormContext();
+  const [chosen, setChosen] = useState<string[]>([]);
+  const [wasVisible, setWasVisible] = useState(false);
+  const [foundTags, query, setQuery, isNothingFound] = useSearch(tagList);
+  if (isVisible !== wasVisible) {
+    setWasVisible(isVisible);
+    if (isVisible) setChosen(getValues(name) ?? []);
+  }
+
+  const close = () => {
+    setQuery('');
+    onClose();
+  };
+  const choose = (tag: string) => {
+    if (chosen.length < limit) setChosen([...chosen, tag]);
+  };
+
+  return (
+    <ChoiceSheet
+      testID="selected-tag-modal"
+      isVisible={isVisible}
+      onClose={close}
+      title={label}
+      headerColor={colors.texts.link}
+      header={{
+        rightComponent: 'save',
+        rightComponentAction: () => setValue(name, chosen, { shouldDirty: true }),
+        onClose: close,
+      }}
+      search={{ query, setQuery, placeholder: t('field-types.tag.search-tag') }}
+      tabletHeight={560}
+    >
+      {isNothingFound ? (
+        <NoSearchResults isMarginTop />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 16 }}>
+          {foundTags.map((tag) => (
+            <CheckListItem
+              key={tag}
+              tag={{ label: tag }}
+              primaryColor={colors.texts.link}
+              isChecked={chosen.includes(tag)}
+              handleCheckPress={(isChecked) =>
+                isChecked ? choose(tag) : setChosen(chosen.filter((entry) => entry !== tag))
+              }
+            />
+          ))}
+          <NewTag
+            color={colors.texts.link}
+            tagList={tagList}
+            onAdd={(tag) => {
+              addNewTag(tag);
+              choose(tag);
+            }}
+          />
+        </ScrollView>
+      )}
+    </ChoiceSheet>
+  );
+}
+
+type NewTagProps = { color: string; tagList: readonly string[]; onAdd: (tag: string) => void };
+
+function NewTag({ color, tagList, onAdd }: NewTagProps) {
+  const { t } = useTranslation();
+  const [text, setText] = useState<string>();
+  const tag = text?.trim() ?? '';
+  const isKnown = tagList.includes(tag);
+  const leave = () => setText(undefined);
+  return (
+    <>
+      {text === undefined ? null : (
+        <TagInput
+          autoFocus
+          value={text}
+          onChangeText={setText}
+          errorText={isKnown ? t('field-types.tag.isUnique') : undefined}
+          onClearButtonPress={leave}
+          submitBehavior="submit"
+          onSubmitEditing={() => {
+            if (!tag || isKnown) return;
+            onAdd(tag);
+            leave();
+          }}
+        />
+      )}
+      <AddItemButton title={t('field-types.tag.add-tag')} color={color} onPress={() => setText(text ?? '')} />
+    </>
+  );
+}

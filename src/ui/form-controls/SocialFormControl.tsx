@@ -1,0 +1,62 @@
+import { useController } from 'react-hook-form';
+import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
+import { HeaderDivider } from '../dividers';
+import { OpenSocialNetworkIcon } from '../socials/OpenSocialNetworkIcon';
+import { SocialNetworkPrefix } from '../socials/SocialNetworkPrefix';
+import { useSocials } from '../socials/useSocials';
+import { TextInput } from '../TextInput';
+import { makeStyles } from '../theme/makeStyles';
+import { Touchable } from '../Touchable';
+import type { FormControlProps } from './FormControlItem';
+import { Container, Text } from './formControlParts';
+
+const useStyles = makeStyles(({ colors }) => ({
+  divider: { marginVertical: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', marginBottom: 16 },
+  name: { flex: 1, color: colors.texts.inputText },
+}));
+
+/** A user name on the social network that the item is named after. */
+export function SocialFormControl({ item }: FormControlProps) {
+  const { name, defaultValue = '', isEditInformation } = item;
+  const styles = useStyles();
+  const { openSocialNetwork } = useSocials();
+  const { field } = useController({ name, defaultValue });
+  const value: string = field.value ?? '';
+  const network = name.toLowerCase() as SocialNetwork;
+  const { label, placeholder, urlPrefix } = socialNetworksConfigs[network];
+
+  if (!isEditInformation) {
+    return (
+      <Touchable
+        testID={`${name}-view-container`}
+        accessibilityLabel={`${label}: ${value}`}
+        disabled={!value}
+        onPress={() => void openSocialNetwork(urlPrefix + value, network)}
+        style={styles.row}
+      >
+        <SocialNetworkPrefix type={network} />
+        <Text numberOfLines={1} style={styles.name}>
+          {value}
+        </Text>
+      </Touchable>
+    );
+  }
+  return (
+    <Container>
+      <TextInput
+        accessibilityLabel={label}
+        hasUnderline={false}
+        autoCapitalize="none"
+        autoCorrect={false}
+        placeholder={placeholder}
+        value={value}
+        onChangeText={field.onChange}
+        onBlur={field.onBlur}
+        leftComponent={<SocialNetworkPrefix type={network} />}
+        rightComponent={<OpenSocialNetworkIcon value={value} type={network} />}
+      />
+      <HeaderDivider style={styles.divider} />
+    </Container>
+  );
+}

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { useController } from 'react-hook-form';
+import { View } from 'react-native';
+import { UserProfileService } from '@/api/UserProfileService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { AddItemButton } from '../AddItemButton';
+import { withAlpha } from '../colors';
+import { Tag } from '../Tag';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { ExtraSmallFont } from '../theme/typography';
+import { useModalState } from '../useModalState';
+import type { FormControlProps } from './FormControlItem';
+import { Container, LabelContainer } from './formControlParts';
+import { SelectedTagModal } from './SelectedTagModal';
+
+const DEFAULT_LIMIT = 12;
+
+const useStyles = makeStyles(({ colors }) => ({
+  tags: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8, marginBottom: 10 },
+  tag: { maxWidth: '100%', marginBottom: 4 },
+  help: { marginVertical: 6, color: withAlpha(colors.texts.labelGray, 0.92) },
+}));
+
+/** A few free words about a member, such as hobbies. */
+export function TagFormControl({ item }: FormControlProps) {
+  const { name, label = '', placeholder = '', defaultValue = [], isEditInformation, params = {} } = item;
+  const { selectedLimit: limit = DEFAULT_LIMIT, isSmallLabel } = params;
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { field } = useController({ name, defaultValue });
+  const [choices, setChoices] = useState<string[]>([]);
+  const [isSheetOpen, setIsSheetOpen] = useModalState(false);
+  const tags: string[] = field.value ?? [];
+
+  useEffect(() => {
+    UserProfileService.getTags(name).then(
+      (offered) => setChoices([...new Set([...offered, ...(defaultValue as string[])])]),
+      (error) => void ErrorReportingService.captureException(error, { field: name }),
+    );
+    // The member's own words are those that the control begins with.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [name]);
+
+  if (!isEditInformation && tags.length === 0) return null;
+  const isFull = tags.length >= limit;
+  const more = tags.length > 0 ? t('personal-information.tabs.about-me.more') : '';
+
+  return (
+    <Container>
+      <LabelContainer fieldName={label} editField={isEditInformation} smallSize={isSmallLabel} />
+      <View style={styles.tags}>
+        {tags.map((tag, position) => (
+          <View key={`${tag}-${position}`} style={styles.tag}>
+            <Tag
+              label={tag}
+              size="m"
+              hasDeleteButton={isEditInformation}
+              handleDelete={() => field.onChange(tags.filter((_, index) => index !== position))}
+            />
+          </View>
+        ))}
+      </View>
+      {isEditInformation ? (
+        <>
+          <AddItemButton
+            title={placeholder}
+            disabled={isFull}
+            color={isFull ? colors.texts.gray : colors.texts.link}
+            onPress={() => setIsSheetOpen(true)}
+          />
+          <ExtraSmallFont style={styles.help}>
+            {`${t('personal-information.tabs.about-me.you-can-add')} ${limit - tags.length} ${more} ${label}`}
+          </ExtraSmallFont>
+          <SelectedTagModal
+            isVisible={isSheetOpen}
+            onClose={() => setIsSheetOpen(false)}
+            tagList={choices}
+            name={name}
+            label={label}
+            limit={limit}
+            addNewTag={(tag) => setChoices([...choices, tag])}
+          />
+        </>
+      ) : null}
+    </Container>
+  );
+}

@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
+import { icon, line } from '../icons';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { Touchable } from '../Touchable';
+import { useSocials } from './useSocials';
+
+const OpenLinkIcon = icon('OpenLinkIcon', line('M10 4H4v16h16v-6M14 4h6v6M20 4L11 13', 2.4), 12);
+
+type Props = {
+  /** The user name. */
+  value?: string | null;
+  type: SocialNetwork;
+  disabled?: boolean;
+};
+
+export const OpenSocialNetworkIcon = observer(function OpenSocialNetworkIcon({
+  value,
+  type,
+  disabled,
+}: Props) {
+  const { openSocialNetwork } = useSocials();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  if (!value?.trim()) return null;
+  const { label, urlPrefix } = socialNetworksConfigs[type];
+  return (
+    <Touchable
+      testID="open-link-icon"
+      accessibilityLabel={`${label}: ${value}`}
+      hitSlop={16}
+      disabled={disabled}
+      onPress={() => void openSocialNetwork(urlPrefix + value, type)}
+    >
+      <OpenLinkIcon fill={adaptiveSolutionColor} />
+    </Touchable>
+  );
+});
