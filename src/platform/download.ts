@@ -21,10 +21,15 @@ function configuration(path: string, name: string, mimeType: string) {
   };
 }
 
+function pathOf(name: string): string {
+  const { DocumentDir, DownloadDir } = BlobUtil.fs.dirs;
+  return `${Platform.OS === 'ios' ? DocumentDir : DownloadDir}/${name}`;
+}
+
 export const download: Downloads = {
+  exists: (name) => BlobUtil.fs.exists(pathOf(name)),
   prepare({ name, mimeType }) {
-    const { DocumentDir, DownloadDir } = BlobUtil.fs.dirs;
-    const path = `${Platform.OS === 'ios' ? DocumentDir : DownloadDir}/${name}`;
+    const path = pathOf(name);
     return {
       start(address, onProgress) {
         const task = BlobUtil.config(configuration(path, name, mimeType)).fetch('GET', address);

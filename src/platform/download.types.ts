@@ -19,6 +19,8 @@ export interface PreparedDownload {
 
 /** Files saved for the member: into the downloads of an Android device or a browser, the documents of an iPhone. */
 export interface Downloads {
+  /** Whether a file of that name lies there already; a browser finds another name by itself. */
+  exists(name: string): Promise<boolean>;
   prepare(target: DownloadTarget): PreparedDownload;
   /** Puts a downloaded picture or video into the photo gallery. */
   saveToGallery(path: string): Promise<void>;

@@ -33,6 +33,7 @@ function save(uri: string, name: string): void {
 }
 
 export const download: Downloads = {
+  exists: async () => false,
   prepare: ({ name, mimeType }) => ({
     start(address, onProgress) {
       const controller = new AbortController();

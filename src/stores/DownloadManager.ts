@@ -1,6 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { download } from '@/platform/download';
 import type { Download, PreparedDownload } from '@/platform/download.types';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import type { FileObject } from '@/utils/FileObject';
 
 export interface DownloadItemModel {
@@ -18,8 +19,15 @@ export class DownloadManager {
   /** By the file's handle. Replaced with each change. */
   downloadList: Readonly<Record<string, DownloadItemModel>> = {};
 
+  /** Their end is no failure. */
+  private readonly cancelled = new WeakSet<Download>();
+
   constructor() {
-    makeAutoObservable(this, { downloadList: observable.ref }, { autoBind: true });
+    makeAutoObservable<this, 'cancelled'>(
+      this,
+      { downloadList: observable.ref, cancelled: false },
+      { autoBind: true },
+    );
   }
 
   addRequest(
@@ -43,7 +51,10 @@ export class DownloadManager {
         if (this.isHeld(handle, request)) this.update(handle, 1, 1);
       },
       // Refused or broken off: without its entry the file is offered again.
-      () => this.drop(handle, request),
+      (error) => {
+        if (!this.cancelled.has(request)) void ErrorReportingService.captureException(error, { handle });
+        return this.drop(handle, request);
+      },
     );
   }
 
@@ -67,6 +78,7 @@ export class DownloadManager {
   async cancelById(handle: string): Promise<void> {
     const request = this.downloadList[handle]?.request;
     if (!request) return;
+    this.cancelled.add(request);
     await request.cancel();
     await this.drop(handle, request);
   }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
@@ -5,12 +6,24 @@ import { ExtraLargeFont } from '../theme/typography';
 import { StyledSegmentControl } from '../StyledSegmentControl';
 import { ControlSection } from './ControlSection';
 import { DisplaySection } from './DisplaySection';
+import { DocumentSection } from './DocumentSection';
+import { FileSection } from './FileSection';
+import { FormSection } from './FormSection';
 import { FoundationSection } from './FoundationSection';
 import { ListSection } from './ListSection';
 import { SheetSection } from './SheetSection';
 
 /** Add a section here for every group of shared components. */
-const sections = [FoundationSection, ControlSection, ListSection, SheetSection, DisplaySection];
+const sections = [
+  FoundationSection,
+  ControlSection,
+  FormSection,
+  ListSection,
+  SheetSection,
+  DisplaySection,
+  FileSection,
+  DocumentSection,
+];
 
 const schemes = ['light', 'dark'];
 
@@ -20,8 +33,8 @@ const useStyles = makeStyles(({ colors }) => ({
   header: { gap: 16 },
 }));
 
-/** Every shared component in its states, for development and for the browser tests. */
-export function Gallery() {
+/** Every shared component in its states, for development and for the browser tests; other folders add sections. */
+export function Gallery({ children }: { children?: ReactNode }) {
   const styles = useStyles();
   const { currentTheme, setScheme } = useTheme();
   return (
@@ -37,6 +50,7 @@ export function Gallery() {
       {sections.map((Part) => (
         <Part key={Part.name} />
       ))}
+      {children}
     </ScrollView>
   );
 }

@@ -1,5 +1,6 @@
 import { ContentType } from '@/model/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/KavroDocValue';
+import { escapeHtml } from '@/utils/escapeHtml';
 import { isEqual } from '@/utils/lists';
 
 const docOf = (attrs: KavroDocNode['attrs'], content?: KavroDocNode[]): KavroDocNode => ({
@@ -27,13 +28,6 @@ export function isKavroDocEmpty(doc: KavroDocValue['data'] | null | undefined): 
   if (doc.content.length > 1) return false;
   const sorted = sortMembers(doc);
   return emptyDocs.some((empty) => isEqual(empty, sorted));
-}
-
-const references: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
-
-/** Writes a text into HTML, also into an attribute. */
-export function escapeHtml(text: string): string {
-  return text.replace(/[&<>"]/g, (character) => references[character]!);
 }
 
 /** A document that shows a grey text in place of content. */

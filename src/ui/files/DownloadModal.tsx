@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import { useStores } from '@/stores/useStores';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import type { FileObject } from '@/utils/FileObject';
+import { ThinDivider } from '../dividers';
+import { InfoCircle, RemoveIcon } from '../icons';
+import { ModalHeader } from '../ModalHeader';
+import { ModalWrapper } from '../ModalWrapper';
+import { makeStyles } from '../theme/makeStyles';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { DownloadActionButton } from './DownloadActionButton';
+import { FileAction } from './FileAction';
+import { FileDetailsList } from './FileDetailsList';
+import { getInfoTitle, getRemoveTitle } from './fileTexts';
+import { startDownload } from './startDownload';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  file?: FileObject;
+  /** Asks whether the file is to go, and removes it. */
+  deleteAlert?: () => void;
+  shouldDisplayDeleteButton?: boolean;
+};
+
+const useStyles = makeStyles(() => ({ actions: { paddingTop: 8, paddingBottom: 24 } }));
+
+/** A stored file's menu. */
+export const DownloadModal = observer(function DownloadModal({
+  isVisible,
+  onClose,
+  file,
+  deleteAlert,
+  shouldDisplayDeleteButton = false,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { downloadManager } = useStores();
+  const isViewOnly = useIsViewOnly();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [isDetailsOpen, setIsDetailsOpen] = useState(false);
+  if (!file) return null;
+  const { handle, file_type: fileType, metadata } = file;
+
+  return (
+    <ModalWrapper testId="dowload-modal" isVisible={isVisible} onClose={onClose} isDefaultPaddings={false}>
+      <ModalHeader
+        hasTopBar
+        title={metadata.filename}
+        titleTextTransform="none"
+        leftComponent="none"
+        onClose={onClose}
+      />
+      <ThinDivider />
+      <View style={styles.actions}>
+        <FileAction
+          icon={<InfoCircle fill={adaptiveSolutionColor} />}
+          title={getInfoTitle(t, fileType)}
+          onPress={() => setIsDetailsOpen(true)}
+        />
+        <DownloadActionButton
+          task={downloadManager.downloadList[handle]}
+          onPress={() => void startDownload(file)}
+          onCancel={() => void downloadManager.cancelById(handle)}
+        />
+        {shouldDisplayDeleteButton && !isViewOnly ? (
+          <FileAction
+            icon={<RemoveIcon size={20} fill={Colors.custom10} />}
+            title={getRemoveTitle(t, fileType)}
+            onPress={() => deleteAlert?.()}
+          />
+        ) : null}
+      </View>
+      <FileDetailsList isVisible={isDetailsOpen} onClose={() => setIsDetailsOpen(false)} file={file} />
+    </ModalWrapper>
+  );
+});

@@ -1,0 +1,121 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import { Alert } from '@/platform/Alert';
+import { isAndroid } from '@/platform/device';
+import { statusBar } from '@/platform/statusBar';
+import type { FileObject } from '@/utils/FileObject';
+import { MoreVerticalIcon } from '../../icons';
+import { makeStyles } from '../../theme/makeStyles';
+import { useAdaptiveSolutionColor } from '../../theme/useAdaptiveSolutionColor';
+import { Touchable } from '../../Touchable';
+import { useComponentSize } from '../../useComponentSize';
+import { DownloadModal } from '../DownloadModal';
+import { getFileNoun, getRemoveTitle } from '../fileTexts';
+import { PreviewController } from './PreviewController';
+import { PreviewHeader } from './PreviewHeader';
+import { PreviewStrip } from './PreviewStrip';
+
+export type FilePreviewProps = {
+  files: FileObject[];
+  /** The position of the file that shows first. */
+  fileIndex: number;
+  /** Gets the list without a removed file; without it none can be removed. */
+  onChange?: (files: FileObject[]) => void;
+  shouldDisplayHeaderRight?: boolean;
+  shouldDisplayBottomContainer?: boolean;
+};
+
+const useStyles = makeStyles(() => ({
+  screen: { flex: 1, backgroundColor: Colors.imagePreviewBackground },
+  menuIcon: { transform: [{ rotate: '90deg' }] },
+}));
+
+/** Leafs through files, one at a time. */
+export const FilePreview = observer(function FilePreview({
+  files: initialFiles,
+  fileIndex,
+  onChange,
+  shouldDisplayHeaderRight = true,
+  shouldDisplayBottomContainer = true,
+  onClose,
+}: FilePreviewProps & { onClose: () => void }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const insets = useSafeAreaInsets();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [{ width }, onLayout] = useComponentSize();
+  const [files, setFiles] = useState(initialFiles);
+  const [index, setIndex] = useState(fileIndex);
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+
+  useEffect(() => {
+    if (!isAndroid) return;
+    statusBar.setBackgroundColor(Colors.imagePreviewBackground);
+    return () => statusBar.setBackgroundColor(adaptiveSolutionColor);
+  }, [adaptiveSolutionColor]);
+
+  const file = files[index];
+  if (!file) return null;
+
+  const removeFile = () => {
+    // One file can stand in a list several times; all of them go.
+    const remaining = files.filter(({ handle }) => handle !== file.handle);
+    setIsMenuOpen(false);
+    onChange?.(remaining);
+    if (remaining.length === 0) {
+      onClose();
+      return;
+    }
+    setIndex(Math.min(index, remaining.length - 1));
+    setFiles(remaining);
+  };
+  const confirmRemoval = () => {
+    const message = t('field-types.files-and-images.delete-message');
+    const noun = getFileNoun(t, file.file_type).toLowerCase();
+    Alert.alert(getRemoveTitle(t, file.file_type), `${message} ${noun}?`, [
+      { text: t('common.no'), style: 'cancel' },
+      { text: t('common.yes'), onPress: removeFile },
+    ]);
+  };
+
+  return (
+    <View
+      onLayout={onLayout}
+      style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
+    >
+      <PreviewHeader title={file.metadata.filename} onCancel={onClose}>
+        {shouldDisplayHeaderRight ? (
+          <Touchable
+            testID="info-modal-open"
+            accessibilityLabel={t('field-types.files-and-images.file-menu')}
+            hitSlop={20}
+            onPress={() => setIsMenuOpen(true)}
+            style={styles.menuIcon}
+          >
+            <MoreVerticalIcon fill={Colors.custom1} />
+          </Touchable>
+        ) : null}
+      </PreviewHeader>
+      <PreviewController
+        key={file.handle}
+        data={file}
+        onScrollLeft={() => setIndex((index + files.length - 1) % files.length)}
+        onScrollRight={() => setIndex((index + 1) % files.length)}
+      />
+      {shouldDisplayBottomContainer ? (
+        <PreviewStrip files={files} index={index} width={Number(width)} onSelect={setIndex} />
+      ) : null}
+      <DownloadModal
+        isVisible={isMenuOpen}
+        onClose={() => setIsMenuOpen(false)}
+        file={file}
+        shouldDisplayDeleteButton={onChange !== undefined}
+        deleteAlert={confirmRemoval}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,49 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/model/Colors';
+import type { FileObject } from '@/utils/FileObject';
+import { LoaderWrapper } from '../../LoaderWrapper';
+import { LogoSpinner } from '../../LogoSpinner';
+import { makeStyles } from '../../theme/makeStyles';
+import { PreviewHeader } from './PreviewHeader';
+import { useFileAddress } from './useFileAddress';
+
+const useStyles = makeStyles(() => ({
+  screen: { flex: 1, backgroundColor: Colors.imagePreviewBackground },
+  picture: { flex: 1 },
+}));
+
+/** A member's profile picture over the whole screen. */
+export const ModalAvatarView = observer(function ModalAvatarView() {
+  const { file } = useRoute().params as { file: FileObject };
+  const styles = useStyles();
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const address = useFileAddress(file.handle, 'jpg');
+  const [isLoading, setIsLoading] = useState(false);
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <PreviewHeader onCancel={() => navigation.goBack()} />
+      <View style={styles.picture}>
+        <Image
+          testID="picture-viewer"
+          accessibilityLabel={file.metadata.filename}
+          source={address}
+          contentFit="contain"
+          onLoadStart={() => setIsLoading(true)}
+          onLoadEnd={() => setIsLoading(false)}
+          style={styles.picture}
+        />
+        {isLoading ? (
+          <LoaderWrapper testID="image-loader" backgroundColor="transparent">
+            <LogoSpinner />
+          </LoaderWrapper>
+        ) : null}
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,95 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { PdfView } from '@/platform/PdfView';
+import type { FileObject } from '@/utils/FileObject';
+import { makeStyles } from '../../theme/makeStyles';
+import { CachedImage } from '../CachedImage';
+import { FileIcon } from '../FileIcon';
+import { getFileExtension } from '../fileNames';
+import { FileType } from '../FileType';
+import { SwipeListener } from './SwipeListener';
+import { useFileAddress } from './useFileAddress';
+import { getAllowedFormats, getOtherFormats } from './webFormats';
+import { WebPlayer } from './WebPlayer';
+import { ZoomView } from './ZoomView';
+
+type Props = {
+  data: FileObject;
+  /** Shows the previous file. */
+  onScrollLeft: () => void;
+  /** Shows the next file. */
+  onScrollRight: () => void;
+};
+
+const webTypes: readonly string[] = [
+  FileType.Word,
+  FileType.Powerpoint,
+  FileType.Spreadsheet,
+  FileType.Video,
+  FileType.Music,
+];
+
+const useStyles = makeStyles(({ colors }) => ({
+  preview: { flex: 1, overflow: 'hidden', backgroundColor: colors.main.preview },
+  centered: { alignItems: 'center', justifyContent: 'center' },
+  image: { borderRadius: 0, marginHorizontal: 0 },
+}));
+
+/** The preview that suits a file's kind and the system. */
+export function PreviewController({ data, ...swipes }: Props) {
+  const styles = useStyles();
+  const { file_type: type, handle, metadata } = data;
+  // The view has swipes of its own: other files are reached through the strip.
+  if (type === FileType.Pdf) return <PdfPreview data={data} />;
+
+  const extension = getFileExtension(metadata.filename);
+  const isWebFile = webTypes.includes(type) && getAllowedFormats().includes(extension);
+  const isOtherWebFile = type === FileType.Other && getOtherFormats().includes(extension);
+  return (
+    <SwipeListener {...swipes}>
+      {type === FileType.Image ? (
+        <View testID="image-preview" style={styles.preview}>
+          <ZoomView>
+            <CachedImage
+              handle={handle}
+              size="default"
+              testId="preview-cached-image"
+              resizeMode="contain"
+              accessibilityLabel={metadata.filename}
+              style={styles.image}
+            />
+          </ZoomView>
+        </View>
+      ) : isWebFile || isOtherWebFile ? (
+        <WebPreview data={data} testID={isOtherWebFile ? 'other-preview' : 'web-preview'} />
+      ) : (
+        <View
+          testID={webTypes.includes(type) ? 'web-preview' : 'empty-preview'}
+          style={[styles.preview, styles.centered]}
+        >
+          <FileIcon file={data} />
+        </View>
+      )}
+    </SwipeListener>
+  );
+}
+
+const PdfPreview = observer(function PdfPreview({ data }: { data: FileObject }) {
+  const styles = useStyles();
+  const uri = useFileAddress(data.handle);
+  return (
+    <View testID="web-preview" style={styles.preview}>
+      <PdfView uri={uri} title={data.metadata.filename} style={styles.preview} />
+    </View>
+  );
+});
+
+const WebPreview = observer(function WebPreview({ data, testID }: { data: FileObject; testID: string }) {
+  const styles = useStyles();
+  const url = useFileAddress(data.handle);
+  return (
+    <View testID={testID} style={styles.preview}>
+      <WebPlayer url={url} title={data.metadata.filename} />
+    </View>
+  );
+});

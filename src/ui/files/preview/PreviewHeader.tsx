@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { makeStyles } from '../../theme/makeStyles';
+import { MediumBoldFont, MediumFont } from '../../theme/typography';
+import { Touchable } from '../../Touchable';
+
+type Props = { title?: string; onCancel: () => void; children?: ReactNode };
+
+const useStyles = makeStyles(({ colors }) => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingHorizontal: 16,
+  },
+  side: { flex: 1 },
+  end: { alignItems: 'flex-end' },
+  text: { color: colors.main.light },
+  title: { maxWidth: '50%', color: colors.main.light },
+}));
+
+/** The row above a picture or a file that fills the screen. */
+export function PreviewHeader({ title, onCancel, children }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <View style={styles.header}>
+      <View style={styles.side}>
+        <Touchable testID="button-cancel" hitSlop={12} onPress={onCancel} style={{ alignSelf: 'flex-start' }}>
+          <MediumFont style={styles.text}>{t('common.cancel')}</MediumFont>
+        </Touchable>
+      </View>
+      {title ? (
+        <MediumBoldFont accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {title}
+        </MediumBoldFont>
+      ) : null}
+      <View style={[styles.side, styles.end]}>{children}</View>
+    </View>
+  );
+}

@@ -1,0 +1,66 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, View } from 'react-native';
+import type { FileObject } from '@/utils/FileObject';
+import { makeStyles } from '../../theme/makeStyles';
+import { Touchable } from '../../Touchable';
+import { FileIcon } from '../FileIcon';
+
+type Props = {
+  files: FileObject[];
+  index: number;
+  /** The width that the strip has; 0 until it is known. */
+  width: number;
+  onSelect: (index: number) => void;
+};
+
+const ITEM_WIDTH = 44;
+
+const useStyles = makeStyles(() => ({
+  strip: { height: 84, padding: 10 },
+  list: { alignItems: 'center' },
+  item: { width: ITEM_WIDTH, alignItems: 'center', opacity: 0.5 },
+  active: { opacity: 1, transform: [{ scale: 1.3 }] },
+}));
+
+const getItemLayout = (_data: unknown, index: number) => ({
+  length: ITEM_WIDTH,
+  offset: ITEM_WIDTH * index,
+  index,
+});
+
+/** The files to choose from, the current one in the middle where there is room. */
+export function PreviewStrip({ files, index, width, onSelect }: Props) {
+  const styles = useStyles();
+  const list = useRef<FlatList<FileObject>>(null);
+  useEffect(() => {
+    const offset = ITEM_WIDTH * index;
+    if (width && offset > width / 2 - 16) {
+      list.current?.scrollToOffset({ offset: offset - width / 2 - 6, animated: true });
+    }
+  }, [index, width]);
+
+  return (
+    <View style={styles.strip}>
+      <FlatList
+        ref={list}
+        horizontal
+        data={files}
+        extraData={index}
+        keyExtractor={({ handle }, position) => `${handle}-${position}`}
+        getItemLayout={getItemLayout}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+        renderItem={({ item, index: position }) => (
+          <Touchable
+            accessibilityLabel={item.metadata.filename}
+            aria-current={position === index}
+            onPress={() => onSelect(position)}
+            style={[styles.item, position === index && styles.active]}
+          >
+            <FileIcon file={item} size="medium" resizeMode="cover" />
+          </Touchable>
+        )}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,38 @@
+import { download } from '@/platform/download';
+import { getStores } from '@/stores/getStores';
+import { getFilePath } from '@/utils/fileAddresses';
+import type { FileObject } from '@/utils/FileObject';
+import {
+  getFileExtension,
+  getFilenameWithoutExtension,
+  sanitizeFileNameWithoutExtension as sanitize,
+} from './fileNames';
+
+/** The file that was last saved under each name since the app started. */
+const savedHandles = new Map<string, string>();
+
+/** A name under which no other file is lost: only an older copy of the same file is replaced. */
+export async function findFreeName(
+  { handle, metadata }: Pick<FileObject, 'handle' | 'metadata'>,
+  exists: (name: string) => Promise<boolean> = download.exists,
+): Promise<string> {
+  const base = sanitize(getFilenameWithoutExtension(metadata.filename));
+  const extension = sanitize(getFileExtension(metadata.filename));
+  for (let count = 0; ; count++) {
+    const name = `${base}${count > 0 ? ` (${count})` : ''}.${extension}`;
+    const savedHandle = savedHandles.get(name);
+    if (savedHandle === handle || (savedHandle === undefined && !(await exists(name)))) {
+      savedHandles.set(name, handle);
+      return name;
+    }
+  }
+}
+
+/** Saves the stored file itself; `downloadManager` tells how far it is. */
+export async function startDownload(file: FileObject): Promise<void> {
+  const { downloadManager, memberStore } = getStores();
+  const { policy = '', signature = '' } = memberStore.user?.fileSecurity ?? {};
+  const name = await findFreeName(file);
+  const prepared = download.prepare({ name, mimeType: file.metadata.mimetype });
+  downloadManager.addRequest(file, prepared, getFilePath({ handle: file.handle, policy, signature }));
+}
