@@ -26,6 +26,9 @@ import { SolutionSettingsModalNavigator } from '@/reports/options/SolutionSettin
 import { SwitchReportModalNavigator } from '@/reports/switch-report/SwitchReportModalNavigator';
 import { MainNavigation } from '@/solutions/home/MainNavigation';
 import { SolutionViews } from '@/solutions/screen/SolutionViews';
+import { SelectFieldModal } from '@/ui/field-picker/SelectFieldModal';
+import { FilePreviewScreen } from '@/ui/files/preview/FilePreviewScreen';
+import { ModalAvatarView } from '@/ui/files/preview/ModalAvatarView';
 import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
 
 interface Screen {
@@ -72,8 +75,8 @@ export const fullScreens: Screen[] = [
 /** Screens without a background of their own: the screen below shows through. */
 export const transparentScreens: Screen[] = [
   { name: ModalScreens.solutionAdd, component: ComingSoonScreen },
-  { name: ModalScreens.filePreview, component: ComingSoonScreen },
-  { name: ModalScreens.modalAvatarView, component: ComingSoonScreen },
+  { name: ModalScreens.filePreview, component: FilePreviewScreen },
+  { name: ModalScreens.modalAvatarView, component: ModalAvatarView },
 ];
 
 /** Sheets. */
@@ -91,7 +94,7 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.dashboardTabsModal, component: ComingSoonScreen, androidWithoutAnimation: true },
   { name: ModalScreens.reportMenu, component: SolutionSettingsModalNavigator, androidWithoutAnimation: true },
   { name: ModalScreens.modifyFields, component: ComingSoonScreen },
-  { name: ModalScreens.selectFieldModal, component: ComingSoonScreen },
+  { name: ModalScreens.selectFieldModal, component: SelectFieldModal },
   { name: SolutionScreens.applicationsList, component: ComingSoonScreen, androidWithoutAnimation: true },
   { name: RecordScreens.createRecord, component: CreateRecordModal, androidWithoutAnimation: true },
   { name: ModalScreens.sortModal, component: ComingSoonScreen },
