@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Colors } from '@/model/Colors';
-import { isAndroid, isTablet } from '@/platform/device';
+import { isTablet } from '@/platform/device';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
@@ -18,9 +18,9 @@ type Props = {
 };
 
 const useStyles = makeStyles(() => ({
-  box: { alignSelf: 'flex-start', maxWidth: '100%', paddingVertical: 6, borderRadius: 6 },
+  box: { alignSelf: 'flex-start', maxWidth: '100%', paddingVertical: 4, borderRadius: 6 },
   pill: { paddingHorizontal: 10 },
-  flat: { paddingVertical: 2 },
+  flat: { paddingVertical: 0 },
 }));
 
 const addAlpha = (color: string, isDisabled: boolean) => color + (isDisabled ? '50' : 'FF');
@@ -67,9 +67,9 @@ export function Button({
         style={[
           {
             fontSize: textSize,
+            lineHeight: textSize + 4,
             color: color ? calculateTextColor(displayFormat, color, disabled) : Colors.custom2,
           },
-          isAndroid && { lineHeight: textSize },
         ]}
       >
         {buttonLabel}

@@ -33,6 +33,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   entry: {
     flexDirection: 'row',
     alignItems: 'center',
+    flexShrink: 0,
     maxWidth: '100%',
     paddingRight: 8,
     borderRadius: 8,

@@ -22,7 +22,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   label: {
     flexShrink: 1,
-    maxWidth: '90%',
     lineHeight: 24,
     paddingVertical: 4,
     paddingHorizontal: 16,
@@ -46,7 +45,7 @@ export function EditField({ value, color, error, onPress }: Props) {
         >
           {value}
         </SmallFont>
-        <ArrowDownSmallIcon fill={color ? onColor : icon.gainsboro} />
+        <ArrowDownSmallIcon fill={color ? onColor : icon.regentGray} />
       </Touchable>
       {error ? <ExtraSmallFont style={styles.error}>{error}</ExtraSmallFont> : null}
     </View>

@@ -4,11 +4,10 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
+import { ValueRow } from './ValueRow';
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, overflow: 'hidden' },
   pill: {
-    flexShrink: 1,
     height: 24,
     justifyContent: 'center',
     paddingHorizontal: 10,
@@ -34,7 +33,7 @@ export function EmailField({ fieldValue, GroupViewComponent, EmptyViewComponent 
       EmptyViewComponent={EmptyViewComponent}
       GroupViewComponent={GroupViewComponent}
     >
-      <View style={styles.row}>
+      <ValueRow gap={8}>
         {addresses.map((address, index) => (
           <View key={index} style={styles.pill}>
             <SmallFont numberOfLines={1} style={styles.text}>
@@ -42,7 +41,7 @@ export function EmailField({ fieldValue, GroupViewComponent, EmptyViewComponent 
             </SmallFont>
           </View>
         ))}
-      </View>
+      </ValueRow>
     </CellFrame>
   );
 }

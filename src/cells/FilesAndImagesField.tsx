@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { asList, memberOf, textMember } from '@/fields/readValue';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
@@ -7,11 +6,7 @@ import { FileIcon } from '@/ui/files/FileIcon';
 import { Touchable } from '@/ui/Touchable';
 import type { FileObject } from '@/utils/FileObject';
 import type { FieldCellProps } from './FieldCellProps';
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  file: { flexShrink: 0, marginHorizontal: 3 },
-});
+import { ValueRow } from './ValueRow';
 
 function isFile(value: unknown): value is FileObject {
   return typeof memberOf(memberOf(value, 'metadata'), 'filename') === 'string';
@@ -22,17 +17,16 @@ export function FilesAndImagesField({ fieldValue }: FieldCellProps) {
   const files = asList(fieldValue).filter(isFile);
   if (files.length === 0) return null;
   return (
-    <View style={styles.row}>
+    <ValueRow gap={6}>
       {files.map((file, fileIndex) => (
         <Touchable
           key={`${file.handle}${fileIndex}`}
           accessibilityLabel={textMember(file.metadata, 'filename')}
           onPress={() => navigate(ModalScreens.filePreview, { plenxContext, files, fileIndex })}
-          style={styles.file}
         >
           <FileIcon file={file} size="medium" width={32} isSquareImage />
         </Touchable>
       ))}
-    </View>
+    </ValueRow>
   );
 }

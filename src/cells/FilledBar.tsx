@@ -1,4 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { withAlpha } from '@/ui/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { GradientFill } from './GradientFill';
 import type { BarColor } from './progressSizes';
@@ -13,9 +14,14 @@ type Props = {
   testID?: string;
 };
 
-const useStyles = makeStyles(({ colors }) => ({
-  bar: { borderRadius: 4, overflow: 'hidden', backgroundColor: colors.progress.backgroundDark },
-  bordered: { borderWidth: 2, backgroundColor: colors.main.light },
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  bar: {
+    borderRadius: 4,
+    overflow: 'hidden',
+    // By night the plain grey would outshine the filled part.
+    backgroundColor: withAlpha(colors.progress.backgroundDark, isLightTheme ? 1 : 0.25),
+  },
+  bordered: { borderWidth: 2, backgroundColor: isLightTheme ? colors.main.light : 'transparent' },
   filled: { height: '100%', overflow: 'hidden' },
   gradient: { height: '100%' },
 }));

@@ -1,16 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { asList, textMember } from '@/fields/readValue';
 import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
 import { FormatView } from './ipAddresses';
+import { ValueRow } from './ValueRow';
 
 /** A longer address leaves no room for the separator. */
 const LONG_ADDRESS = 14;
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  margin: { marginRight: 4 },
-});
+const styles = StyleSheet.create({ margin: { marginRight: 4 } });
 
 export function IPAddressField({ fieldValue, params, hasMargin = true, ...views }: FieldCellProps) {
   const entries = asList(fieldValue);
@@ -21,7 +19,7 @@ export function IPAddressField({ fieldValue, params, hasMargin = true, ...views 
   });
   return (
     <CellFrame {...views} isEmpty={addresses.length === 0}>
-      <View style={[styles.row, hasMargin && styles.margin]}>
+      <ValueRow gap={0} style={hasMargin && styles.margin}>
         {addresses.map(({ address, country, index }) => (
           <FormatView
             key={index}
@@ -33,7 +31,7 @@ export function IPAddressField({ fieldValue, params, hasMargin = true, ...views 
             shouldShowSemicolon={isList && address.length < LONG_ADDRESS}
           />
         ))}
-      </View>
+      </ValueRow>
     </CellFrame>
   );
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getTitle } from '@/fields/getTitle';
 import { oncePerList } from '@/fields/oncePerList';
 import { flatList, plainText } from '@/fields/readValue';
@@ -11,8 +11,9 @@ import { filterMap } from '@/utils/lists';
 import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
 import { LinkedStandardDisplay } from './LinkedStandardDisplay';
+import { ValueRow } from './ValueRow';
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', marginLeft: -4 } });
+const styles = StyleSheet.create({ row: { marginLeft: -4 } });
 
 const positionsById = oncePerList(
   (records: readonly RecordModel[]) => new Map(records.map((record, index) => [record.id, index])),
@@ -39,11 +40,11 @@ export const LinkedRecordField = observer(function LinkedRecordField({
   const ids = flatList(fieldValue).map(plainText).filter(Boolean);
   return (
     <CellFrame {...views} isEmpty={ids.length === 0}>
-      <View style={styles.row}>
+      <ValueRow gap={0} style={styles.row}>
         {getLinkedRecords(recordStore, applicationId, ids).map((record) => (
           <LinkedStandardDisplay key={record.id} onGrid title={getTitle(record)} />
         ))}
-      </View>
+      </ValueRow>
     </CellFrame>
   );
 });

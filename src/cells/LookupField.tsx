@@ -20,7 +20,8 @@ import { TargetField } from './TargetField';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  item: { flexShrink: 0, flexDirection: 'row', alignItems: 'center' },
+  item: { flexShrink: 0, maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
+  value: { flexShrink: 1 },
 });
 
 /** What the linked records hold in the field that the lookup looks at. */
@@ -76,14 +77,16 @@ const LookupItems = observer(function LookupItems({ target, shownType, ...props 
           {isEmptyLookupItem(value, shownType) ? (
             <ItemPlaceholder />
           ) : (
-            <TargetField
-              fieldValue={value}
-              params={params}
-              editable={editable}
-              recordId={recordId}
-              application={shownType === FieldType.duedatefield ? linkedApplication : undefined}
-              tagsBySolutionID={tags}
-            />
+            <View style={styles.value}>
+              <TargetField
+                fieldValue={value}
+                params={params}
+                editable={editable}
+                recordId={recordId}
+                application={shownType === FieldType.duedatefield ? linkedApplication : undefined}
+                tagsBySolutionID={tags}
+              />
+            </View>
           )}
           {isLast ? null : <VerticalDivider />}
         </View>

@@ -30,7 +30,7 @@ const looks: Record<string, Look | undefined> = {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', borderRadius: 16, overflow: 'hidden' },
-  choice: { maxWidth: '100%', paddingRight: 4 },
+  choice: { flexShrink: 0, maxWidth: '100%', paddingRight: 4 },
   bottomSpace: { paddingBottom: 4 },
 });
 

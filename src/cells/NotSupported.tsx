@@ -14,7 +14,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: 12,
     backgroundColor: withAlpha(colors.texts.disabledText, 0.6),
   },
-  text: { color: colors.main.light },
+  text: { color: colors.texts.inputText },
 }));
 
 /** Stands for the values of types that have no cell. */

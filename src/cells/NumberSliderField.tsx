@@ -10,7 +10,7 @@ import { NumberSliderPrefix, NumberSliderValue, NumberSliderWrapper } from './sl
 
 type Props = FieldCellProps & { isShowWhenZeroPercent?: boolean };
 
-const styles = StyleSheet.create({ slider: { flex: 1 } });
+const styles = StyleSheet.create({ slider: { flex: 1, minWidth: 72 } });
 
 export function NumberSliderField({
   fieldValue,

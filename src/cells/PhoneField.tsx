@@ -1,20 +1,18 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { asList, memberOf, textMember } from '@/fields/readValue';
 import { FormatView } from '@/ui/phone/FormatView';
 import { getTransformPhone } from '@/ui/phone/phoneFormats';
 import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
+import { ValueRow } from './ValueRow';
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  margin: { marginRight: 10 },
-});
+const styles = StyleSheet.create({ margin: { marginRight: 10 } });
 
 export function PhoneField({ fieldValue, params, hasMargin = true, ...views }: FieldCellProps) {
   const phones = asList(fieldValue).filter((phone) => textMember(phone, 'phone_number'));
   return (
     <CellFrame {...views} isEmpty={phones.length === 0}>
-      <View style={[styles.row, hasMargin && styles.margin]}>
+      <ValueRow gap={0} style={hasMargin && styles.margin}>
         {phones.map((phone, index) => (
           <FormatView
             key={textMember(phone, 'id') || index}
@@ -31,7 +29,7 @@ export function PhoneField({ fieldValue, params, hasMargin = true, ...views }: F
             })}
           />
         ))}
-      </View>
+      </ValueRow>
     </CellFrame>
   );
 }

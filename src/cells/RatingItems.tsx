@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { RatingDisplayFormat } from '@/model/RatingDisplayFormat';
+import { withAlpha } from '@/ui/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { SmallFont } from '@/ui/theme/typography';
@@ -37,7 +38,9 @@ export function RatingItems({
   inModal = false,
 }: Props) {
   const styles = useStyles();
-  const { lightGrey } = useTheme().currentTheme.colors.icon;
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  // By night the plain grey would outshine the filled symbols.
+  const inactiveColor = withAlpha(colors.icon.lightGrey, isLightTheme ? 1 : 0.35);
   const Symbol = formats[displayFormat as RatingDisplayFormat] ?? defaultFormat;
   const count = scale || 1;
   const symbols = (
@@ -54,7 +57,7 @@ export function RatingItems({
             onPress={onChange && !disable ? () => onChange(number) : undefined}
             style={[styles.symbol, inModal && { paddingHorizontal: count <= 5 ? 12 : 6 }]}
           >
-            <Symbol fill={isActive ? color : lightGrey} isActive={isActive} number={number} />
+            <Symbol fill={isActive ? color : inactiveColor} isActive={isActive} number={number} />
           </Touchable>
         );
       })}

@@ -12,6 +12,9 @@ type Props = {
   bigSize?: boolean;
 };
 
+/** The handwriting face is drawn smaller than the others. */
+const FACE_SCALE = 1.4;
+
 const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   box: {
     height: 32,
@@ -24,15 +27,16 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   big: { height: 64, marginTop: 8 },
   typed: { width: '100%', alignItems: 'center' },
   text: {
-    marginHorizontal: 5,
+    // Room for the slant of the last letter.
+    paddingHorizontal: 5,
     fontFamily: 'SignatureHandwriting',
     fontWeight: '400',
-    fontSize: text.small.size,
+    fontSize: text.small.size * FACE_SCALE,
     lineHeight: 32,
     letterSpacing: -0.7,
     color: colors.texts.inputText,
   },
-  bigText: { fontSize: text.extraLarge.size, lineHeight: 64 },
+  bigText: { fontSize: text.extraLarge.size * FACE_SCALE, lineHeight: 64 },
   image: { width: '100%', minWidth: 96, height: '100%' },
 }));
 

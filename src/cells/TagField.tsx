@@ -1,12 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
 import { flatList, plainText } from '@/fields/readValue';
 import { useStores } from '@/stores/useStores';
 import { Tag } from '@/ui/Tag';
 import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });
+import { ValueRow } from './ValueRow';
 
 export const TagField = observer(function TagField({
   fieldValue,
@@ -19,11 +17,11 @@ export const TagField = observer(function TagField({
     (tagsById.get(id) ?? tagsBySolutionID?.find((tag) => tag.id === id))?.label ?? '';
   return (
     <CellFrame {...views} isEmpty={ids.length === 0}>
-      <View style={styles.row}>
+      <ValueRow gap={0}>
         {ids.map((id) => (
           <Tag key={id} label={getLabel(id)} />
         ))}
-      </View>
+      </ValueRow>
     </CellFrame>
   );
 });

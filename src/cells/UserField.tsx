@@ -21,11 +21,11 @@ type Props = FieldCellProps & {
 };
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', overflow: 'hidden' },
   wrapping: { flexWrap: 'wrap', rowGap: 4 },
-  chip: { flexShrink: 1, marginRight: 4, borderRadius: 22 },
+  chip: { flexShrink: 0, maxWidth: '100%', marginRight: 4, borderRadius: 22 },
   spaced: { borderWidth: 2, borderColor: 'transparent', marginRight: 6 },
-  overlapping: { flexShrink: 0, marginRight: -10 },
+  overlapping: { marginRight: -10 },
   member: { backgroundColor: isLightTheme ? colors.main.light : colors.container.fieldBackground },
 }));
 

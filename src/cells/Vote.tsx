@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { Colors } from '@/model/Colors';
 import { CheckMarkIcon } from '@/ui/icons';
+import { withAlpha } from '@/ui/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { SmallFont } from '@/ui/theme/typography';
@@ -59,8 +60,8 @@ export function Vote({
   GroupViewComponent,
 }: Props) {
   const styles = useStyles();
-  const { adaptiveSolutionColor: mainColor } = useColorDarkMode(color);
-  const { adaptiveSolutionColor: washedColor } = useColorDarkMode(getWashedColor(color));
+  const { adaptiveSolutionColor: mainColor, isLightTheme } = useColorDarkMode(color);
+  const restColor = isLightTheme ? getWashedColor(color) : withAlpha(mainColor, 0.3);
   const share = Math.min(Math.max(checkedCount / totalCount || 0, 0), 1);
   const width = isLinkedRecordOpened ? 120 : containerWidth;
   return (
@@ -85,7 +86,7 @@ export function Vote({
         testID="vote-progress-bar"
         style={[
           styles.bar,
-          { height, backgroundColor: washedColor },
+          { height, backgroundColor: restColor },
           progressLineWidth === undefined ? styles.wideBar : { width: progressLineWidth },
         ]}
       >

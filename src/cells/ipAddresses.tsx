@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { i18n } from '@/i18n/i18n';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { NormalFont, SmallFont } from '@/ui/theme/typography';
 import { emojiFlag } from '@/utils/emojiFlag';
@@ -25,10 +24,11 @@ export const displayFormatOptions = [
 
 export const allowedEntriesKeys = ['single', 'multiple'] as const;
 
-/** Their labels, in the language of the moment. */
-export function getAllowedEntries(): string[] {
-  return ['Single', 'Multiple'].map((name) => i18n.t(`field-types.phone.settings.allowedEntries${name}`));
-}
+/** The text keys of their labels. */
+export const allowedEntries = [
+  'field-types.phone.settings.allowedEntriesSingle',
+  'field-types.phone.settings.allowedEntriesMultiple',
+] as const;
 
 const useStyles = makeStyles(({ colors }) => ({
   flag: { textAlign: 'center', marginRight: 4 },

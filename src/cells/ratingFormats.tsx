@@ -16,8 +16,8 @@ export interface RatingSymbolProps {
 const useStyles = makeStyles(({ colors }) => ({
   square: { width: 20, height: 20, borderRadius: 3, alignItems: 'center', justifyContent: 'center' },
   activeNumber: { color: colors.main.light },
-  number: { color: colors.main.dark },
-  emptyRectangle: { backgroundColor: colors.main.light, borderWidth: 1 },
+  number: { color: colors.texts.regular },
+  emptyRectangle: { borderWidth: 1 },
 }));
 
 function Numbers({ fill, isActive, number }: RatingSymbolProps) {

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/Colors';
 import type { YesNoDisplayFormat } from '@/model/YesNoDisplayFormat';
 import { isIOS } from '@/platform/device';
-import { CheckMarkIcon, type IconProps } from '@/ui/icons';
+import { CheckMarkIcon, CloseIcon, type IconProps } from '@/ui/icons';
 import { StyledSegmentControl } from '@/ui/StyledSegmentControl';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallBold } from '@/ui/theme/typography';
@@ -31,7 +31,7 @@ export interface YesNoFormatProps {
   testID?: string;
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   switch: { width: 40, height: 24, padding: 4, borderRadius: 16 },
   on: { alignItems: 'flex-end' },
   off: { alignItems: 'flex-start' },
@@ -56,7 +56,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   toggleText: { marginHorizontal: 4, color: colors.main.light, textTransform: 'uppercase' },
   segments: { width: 78, height: 24 },
-  segmentText: { fontSize: 12, lineHeight: 16, color: Colors.custom6 },
+  segmentText: { fontSize: 12, lineHeight: 16, color: isLightTheme ? colors.texts.gray : colors.main.light },
   chosenText: { color: Colors.custom1 },
 }));
 
@@ -112,7 +112,8 @@ export function RectangleToggle({
   const { t } = useTranslation();
   const styles = useStyles();
   const backgroundColor = trackColor?.[value ? 'true' : 'false'];
-  const sign = <CheckMarkIcon width={10} fill={value ? backgroundColor : Colors.custom6} />;
+  const Sign = value ? CheckMarkIcon : CloseIcon;
+  const sign = <Sign width={10} fill={value ? backgroundColor : Colors.custom6} />;
   const change = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     onValueChange?.(!value);
@@ -188,7 +189,11 @@ const titleKeys: Record<YesNoDisplayFormat, string> = {
   yes_no_toggle: 'yesno-toggle',
 };
 
-/** The name of a format in the language of the moment. */
-export function formatTitle(format: YesNoDisplayFormat): string {
-  return i18n.t(`field-types.yesno.modal.${titleKeys[format]}`);
+/** The name of each format. Read when it is shown, so in the language of that moment. */
+export const formatTitles = {} as Readonly<Record<YesNoDisplayFormat, string>>;
+for (const [format, key] of Object.entries(titleKeys)) {
+  Object.defineProperty(formatTitles, format, {
+    enumerable: true,
+    get: () => i18n.t(`field-types.yesno.modal.${key}`),
+  });
 }

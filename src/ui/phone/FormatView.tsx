@@ -21,10 +21,10 @@ type Props = {
 };
 
 const useStyles = makeStyles(({ colors }) => ({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   centered: { justifyContent: 'center' },
   flag: { marginRight: 4 },
-  type: { marginRight: 4, color: colors.texts.inputText },
+  type: { flexShrink: 0, marginRight: 4, color: colors.texts.inputText },
   greyType: { color: colors.texts.labelGray },
   number: { flexShrink: 1, color: colors.texts.inputText },
   margin: { marginRight: 4 },

@@ -1,0 +1,179 @@
+import { renderToString } from 'react-dom/server';
+import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { FieldType } from '@/model/FieldType';
+import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
+import type { Stores } from '@/stores/stores';
+import { StoresProvider } from '@/stores/storesContext';
+import { EmptyTitle } from './EmptyTitle';
+import type { FieldCellProps } from './FieldCellProps';
+import { fields } from './fieldCells';
+import { Fields } from './Fields';
+import { samples } from './gallery/samples';
+import { applicationId, makeSampleStores } from './gallery/sampleStores';
+
+// These packages only load in a bundle; none of them decides what a cell says.
+vi.mock('expo-image', () => ({ Image: () => null }));
+vi.mock('@react-native-community/slider', () => ({ default: () => null }));
+vi.mock('react-native-svg', () => {
+  const draw = () => null;
+  const names = [
+    'default',
+    'Circle',
+    'Defs',
+    'Ellipse',
+    'G',
+    'LinearGradient',
+    'Path',
+    'Rect',
+    'Stop',
+    'Text',
+  ];
+  return Object.fromEntries(names.map((name) => [name, draw]));
+});
+vi.mock('@react-navigation/native', async () => {
+  const { createContext } = await import('react');
+  return {
+    NavigationContext: createContext(undefined),
+    NavigationRouteContext: createContext(undefined),
+    createNavigationContainerRef: () => ({ isReady: () => false }),
+  };
+});
+
+let sampleStores: Stores;
+beforeAll(() => {
+  sampleStores = makeSampleStores();
+});
+
+/** The cell's words as a person reads them. */
+function draw(type: FieldType, props: FieldCellProps): string {
+  const html = renderToString(
+    <StoresProvider value={sampleStores}>
+      <SolutionIdContext.Provider value={{ ...defaultContext, applicationId }}>
+        <Fields type={type} slug={type} {...props} />
+      </SolutionIdContext.Provider>
+    </StoresProvider>,
+  );
+  return html
+    .replaceAll(/<[^>]*>/g, ' ')
+    .replaceAll(/\s+/g, ' ')
+    .trim();
+}
+
+const strangeValues = [
+  undefined,
+  null,
+  '',
+  'text',
+  0,
+  -1.5,
+  true,
+  [],
+  {},
+  [null],
+  [{}],
+  [[]],
+  [['x']],
+  { value: {} },
+  new Date(),
+];
+
+describe('every type draws any value', () => {
+  test.each(Object.values(FieldType))('%s', (type) => {
+    const own = samples.filter((sample) => sample.type === type);
+    const params = [undefined, {}, ...own.map((sample) => sample.params)];
+    const values = [...strangeValues, ...samples.flatMap(({ value, long }) => [value, long])];
+    for (const fieldValue of values) {
+      for (const param of params) {
+        expect(() => draw(type, { fieldValue, params: param })).not.toThrow();
+      }
+    }
+  });
+});
+
+test.each(Object.keys(fields) as FieldType[])('%s has a sample', (type) => {
+  expect(samples.some((sample) => sample.type === type)).toBe(true);
+});
+
+const status = { choices: [{ value: 'a', label: 'Active', value_color: '#3A86FF' }] };
+const numbersOf = (count: number) => Array.from({ length: count }, (_, index) => [index + 1]);
+const looking = (field_type: FieldType, params = {}) => ({
+  target_field_structure: { slug: 'target', label: '', field_type, params },
+});
+
+test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
+  ['numberfield', 1234.5, { precision: 2, prefix: '$', separator: true }, '$1,234.50'],
+  ['numberfield', '-0.004', { precision: 2, prefix: '$' }, '$0.00'],
+  ['numberfield', -1.5, { prefix: '$' }, '-$1.5'],
+  ['currencyfield', '1234.5', { currency: 'EUR', precision: 2 }, '€1,234.50'],
+  ['currencyfield', '1234.5', { currency: 'EUR' }, '€1,235'],
+  ['currencyfield', '7', { currency: 'XXX' }, '7'],
+  ['percentfield', -12, { allow_negative: false }, '12 %'],
+  ['checklistfield', { completed_items: 1, total_items: 3 }, {}, '1 OF 3 33 %'],
+  ['durationfield', 5400, { display_format: 'long', duration_format: 'hh:mm' }, '1 hour 30 minutes'],
+  ['commentscountfield', 150, {}, '99'],
+  ['statusfield', { value: 'a' }, status, 'Active'],
+  ['statusfield', { value: 'deleted' }, status, ''],
+  ['numbersliderfield', 12.7, { min_value: 0, max_value: 50 }, '12'],
+  ['recordidfield', 'A1', { include_labels: true, prefix: 'INV' }, 'INV A1'],
+  ['timefield', '14:05:00', {}, '2:05 PM'],
+  ['linkfield', ['a.com', 'b.com'], {}, 'a.com; b.com;'],
+  ['linkfield', ['', 'b.com'], {}, ''],
+  [
+    'ipaddressfield',
+    [{ address: '10.0.0.1' }, { address: '192.168.100.100' }],
+    {},
+    '10.0.0.1 ; 192.168.100.100',
+  ],
+  ['ipaddressfield', [{ address: '' }, { address: '10.0.0.1' }], {}, '10.0.0.1 ;'],
+  ['linkedrecordfield', ['client1', 'gone', 'client0'], {}, 'Pinegrove Clinics Olive &amp; Thyme'],
+  ['userfield', ['left', 'ada'], {}, 'AL Ada Lovelace'],
+  ['votefield', { total_votes: 3, votes: [] }, {}, '3'],
+  [
+    'richtextareafield',
+    { preview: '<p>One</p><script>two()</script><p>three &amp; four</p>' },
+    {},
+    'One three &amp; four',
+  ],
+  // Four of six, and only the first linked record of a lookup of a lookup.
+  ['lookupfield', numbersOf(6), looking('numberfield'), '1 2 3 4'],
+  [
+    'lookupfield',
+    [[['a', 'b']], [['c']]],
+    looking(
+      'lookupfield',
+      looking('multipleselectfield', { choices: ['a', 'b', 'c'].map((value) => ({ value, label: value })) }),
+    ),
+    'a b',
+  ],
+  ['lookupfield', [[{ value: 'a' }], []], looking('statusfield', status), 'Active'],
+  ['rollupfield', 0, looking('numberfield'), '0'],
+  ['rollupfield', 4, looking('ratingfield', { scale: 5 }), '4'],
+  ['unknownfield', 1, {}, 'Not supported'],
+])('%s %j', (type, fieldValue, params, text) => {
+  expect(draw(type, { fieldValue, params })).toBe(text);
+});
+
+test('what has no value reads "(Empty)" in a group title', () => {
+  const others: FieldType[] = [
+    'filefield',
+    'firstcreatedfield',
+    'lastupdatedfield',
+    'countfield',
+    'commentscountfield',
+  ];
+  const drawn = [
+    'votefield',
+    'yesnofield',
+    'subitemsfield',
+    'timetrackingfield',
+    'buttonfield',
+    'signaturefield',
+    'richtextareafield',
+    'socialnetworkfield',
+  ];
+  for (const type of Object.keys(fields) as FieldType[]) {
+    if (others.includes(type) || drawn.includes(type)) continue;
+    const { params } = samples.find((sample) => sample.type === type) ?? {};
+    expect([type, draw(type, { params, EmptyViewComponent: <EmptyTitle /> })]).toEqual([type, '(Empty)']);
+  }
+});

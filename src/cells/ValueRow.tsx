@@ -1,0 +1,26 @@
+import { Children, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+type Props = {
+  children: ReactNode;
+  /** The space between two values. */
+  gap?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', overflow: 'hidden' },
+  value: { flexShrink: 0, maxWidth: '100%' },
+});
+
+/** Several values in one line: the first ones stay readable, and what finds no room is cut off. */
+export function ValueRow({ children, gap = 4, style, testID }: Props) {
+  return (
+    <View testID={testID} style={[styles.row, { gap }, style]}>
+      {Children.map(children, (child) => (
+        <View style={styles.value}>{child}</View>
+      ))}
+    </View>
+  );
+}

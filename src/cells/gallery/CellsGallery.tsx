@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { SolutionIdContext, defaultContext } from '@/stores/SolutionIdContext';
+import { StoresProvider } from '@/stores/storesContext';
+import { Section } from '@/ui/gallery/Section';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { ExtraSmallFont } from '@/ui/theme/typography';
+import { EmptyTitle } from '../EmptyTitle';
+import type { FieldCellProps } from '../FieldCellProps';
+import { Fields } from '../Fields';
+import { PiecesGallery } from './PiecesGallery';
+import { applicationId, makeSampleStores } from './sampleStores';
+import { type CellSample, samples } from './samples';
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    borderBottomWidth: 1,
+    borderColor: colors.border.mercury,
+  },
+  name: { width: 96, color: colors.texts.gray },
+  cell: { width: 144, height: 56, marginRight: 8, justifyContent: 'center', overflow: 'hidden' },
+}));
+
+const context = { ...defaultContext, applicationId };
+
+/** Every type's cell as the grid and group titles show it. */
+export function CellsGallery() {
+  const styles = useStyles();
+  const [sampleStores] = useState(makeSampleStores);
+  return (
+    <StoresProvider value={sampleStores}>
+      <SolutionIdContext.Provider value={context}>
+        <Section title="Cells">
+          <ScrollView horizontal>
+            <View>
+              <View style={styles.row}>
+                {['', 'Value', 'Long', 'Empty', 'Empty group'].map((title) => (
+                  <ExtraSmallFont key={title} style={title ? styles.cell : styles.name}>
+                    {title}
+                  </ExtraSmallFont>
+                ))}
+              </View>
+              {samples.map((sample, index) => (
+                <SampleRow key={index} {...sample} />
+              ))}
+            </View>
+          </ScrollView>
+        </Section>
+        <PiecesGallery />
+      </SolutionIdContext.Provider>
+    </StoresProvider>
+  );
+}
+
+function SampleRow({ type, params, value, long }: CellSample) {
+  const styles = useStyles();
+  const cell = (fieldValue: unknown, more?: FieldCellProps) => (
+    <View style={styles.cell}>
+      <Fields type={type} slug={type} params={params} editable={false} fieldValue={fieldValue} {...more} />
+    </View>
+  );
+  return (
+    <View style={styles.row} testID={`cell ${type}`}>
+      <ExtraSmallFont numberOfLines={2} style={styles.name}>
+        {`${type.replace(/field$/, '')}\n${params?.display_format ?? ''}`}
+      </ExtraSmallFont>
+      {cell(value)}
+      {cell(long ?? value)}
+      {cell('')}
+      {cell(undefined, { EmptyViewComponent: <EmptyTitle /> })}
+    </View>
+  );
+}
