@@ -11,7 +11,10 @@ export const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
   return index;
 });
 
-export function getChoice(field: Partial<Pick<FieldModel, 'params'>> | undefined, value: unknown): ChoiceModel | undefined {
+export function getChoice(
+  field: Partial<Pick<FieldModel, 'params'>> | undefined,
+  value: unknown,
+): ChoiceModel | undefined {
   const choices = field?.params?.choices;
   return Array.isArray(choices) ? choicesByValue(choices).get(value) : undefined;
 }
