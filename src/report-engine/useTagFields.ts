@@ -9,11 +9,13 @@ import { useStores } from '@/stores/useStores';
  * choices of the application's tags fields. Call it inside `observer`.
  */
 export function useTagFields() {
-  const { solutionListStore, tagsStore } = useStores();
+  const { solutionListStore, solutionTemplateStore, tagsStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
 
   const getSolutionIds = (solutionId: string) => {
-    const first = solutionListStore.solutions[0]?.id;
+    // A template that is previewed lies in another workspace than the member's solutions.
+    const isPreview = solutionTemplateStore.solutionTemplateId !== '';
+    const first = isPreview ? undefined : solutionListStore.solutions[0]?.id;
     return [...new Set([solutionId, first].filter((id) => id !== undefined && id !== ''))] as string[];
   };
 

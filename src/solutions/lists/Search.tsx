@@ -14,7 +14,10 @@ interface Props {
   cancelButtonTextStyle?: StyleProp<TextStyle>;
 }
 
-const useStyles = makeStyles(() => ({ band: { marginBottom: 16 }, wrapper: { paddingHorizontal: 16 } }));
+const useStyles = makeStyles(({ colors }) => ({
+  band: { marginBottom: 16, paddingVertical: 8, backgroundColor: colors.container.tab },
+  wrapper: { paddingHorizontal: 16 },
+}));
 
 /** The search bar over a list. */
 export function Search({

@@ -45,7 +45,6 @@ const useStyles = makeStyles((theme) => ({
     maxWidth: COLUMNS > 1 ? '49.6%' : '100%',
   },
   separator: { marginVertical: 12 },
-  searchBand: { marginTop: 16 },
 }));
 
 const noTarget: StarredMenuTarget = { id: '', label: '', isFavorite: true, isPinned: false };
@@ -118,7 +117,6 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
           query={query}
           setQuery={setQuery}
           placeholder={t('solutions-starred.search-placeholder')}
-          searchWrapperStyle={styles.searchBand}
           onCancelPress={() => {
             setQuery('');
             solutionListStore.setIsStarredSearchShow(false);

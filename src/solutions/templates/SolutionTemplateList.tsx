@@ -118,9 +118,14 @@ function useTemplateHeader(openSearch: () => void) {
   const color = isLightTheme ? colors.main.light : colors.main.primary;
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerLeft: () => <NavigationBack leftMargin={0} color={color} onPress={() => navigation.goBack()} />,
+      headerLeft: () => <NavigationBack color={color} onPress={() => navigation.goBack()} />,
       headerRight: () => (
-        <Touchable accessibilityLabel={t('common.search')} hitSlop={12} onPress={openSearch}>
+        <Touchable
+          accessibilityLabel={t('common.search')}
+          hitSlop={12}
+          onPress={openSearch}
+          style={{ marginRight: 16 }}
+        >
           <SearchIcon size={22} fill={color} />
         </Touchable>
       ),

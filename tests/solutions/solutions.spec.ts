@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures.ts';
+
+const openSolution = (page: Page, name: string) => page.getByTestId(`solution-item${name}`).first().click();
+const applications = (page: Page) => page.getByTestId('footer-application');
+const title = (page: Page) => page.getByTestId('header-title');
+
+/** The names in the strip as they stand, from left to right. */
+async function namesInStrip(page: Page): Promise<string[]> {
+  const buttons = await applications(page).all();
+  const placed = await Promise.all(
+    buttons.map(async (button) => ({
+      name: await button.innerText(),
+      x: (await button.boundingBox())?.x ?? 0,
+    })),
+  );
+  return placed.sort((a, b) => a.x - b.x).map(({ name }) => name);
+}
+
+test('a solution opens on the table and report that were used last', async ({ page, signIn }) => {
+  await signIn(page);
+  await openSolution(page, 'Client Projects');
+  await expect(title(page)).toHaveText('Client Projects');
+  await expect(page.getByText('Annual report').first()).toBeVisible();
+
+  await applications(page).getByText('Clients').click();
+  await expect(page.getByText('All Clients')).toBeVisible();
+  await page.getByTestId('navigation-back').last().click();
+  await openSolution(page, 'Client Projects');
+  await expect(page.getByText('All Clients')).toBeVisible();
+
+  await page.getByTestId('navigation-back').last().click();
+  await page.getByRole('tab', { name: 'Recent' }).click();
+  await expect(page.getByTestId('solution-itemClient Projects').last()).toBeVisible();
+});
+
+test('a star puts a solution among the favorites, and it stays there', async ({ page, signIn, platform }) => {
+  await signIn(page);
+  await page.getByTestId('add-to-stared').nth(2).click();
+  await page.getByRole('tab', { name: 'Favorites' }).click();
+  const starred = page.getByTestId('solution-itemOffice & Hiring').last();
+  await expect(starred).toBeVisible();
+
+  await page.goto(platform.url);
+  await page.getByRole('tab', { name: 'Favorites' }).click();
+  await expect(starred).toBeVisible();
+});
+
+test('a table is dragged to another place, for everybody', async ({ page, signIn }) => {
+  await signIn(page);
+  await openSolution(page, 'Client Projects');
+  await expect(applications(page)).toHaveCount(3);
+  const first = (await applications(page).first().boundingBox())!;
+  const last = (await applications(page).last().boundingBox())!;
+  const y = first.y + first.height / 2;
+  await page.mouse.move(first.x + 20, y);
+  await page.mouse.down();
+  // A drag begins with a long press.
+  await page.waitForTimeout(500);
+  await page.mouse.move(first.x + 60, y, { steps: 4 });
+  await page.mouse.move(last.x + last.width, y, { steps: 12 });
+  const isSaved = page.waitForResponse((response) => response.url().includes('applications/sort/'));
+  await page.mouse.up();
+  await isSaved;
+  await expect.poll(() => namesInStrip(page)).toEqual(['Tasks', 'Clients', 'Projects']);
+
+  await page.getByTestId('navigation-back').last().click();
+  await openSolution(page, 'Client Projects');
+  await expect.poll(() => namesInStrip(page)).toEqual(['Tasks', 'Clients', 'Projects']);
+});
+
+test('a starred report is pinned, and opens on its own table', async ({ page, signIn }) => {
+  await signIn(page);
+  await openSolution(page, 'Client Projects');
+  await applications(page).getByText('Clients').click();
+  await expect(page.getByText('All Clients')).toBeVisible();
+  await page.getByTestId('navigation-back').last().click();
+
+  await page.getByRole('tab', { name: 'Starred' }).click();
+  await page.getByText('Got it').click();
+  await page.getByTestId('Project Board Starred').click();
+  await page.getByTestId('pin-unpin-starred').click();
+  await page.getByTestId('Project Board Starred').click();
+  await expect(page.getByText('Unpin Item')).toBeVisible();
+  await page.getByTestId('modal-backdrop').click({ position: { x: 10, y: 10 } });
+
+  await page.getByTestId('stared-itemBy Status').click();
+  await expect(page.getByTestId('report-header-titleBy Status')).toBeVisible();
+  await expect(applications(page).getByText('Projects')).toBeVisible();
+});
+
+test('signing out asks first, and leads to the sign-in form', async ({ page, signIn }) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await expect(page.getByTestId('solutions-more-link')).toHaveCount(9);
+  await page.getByText('Logout').click();
+  await page.getByRole('button', { name: 'Logout' }).last().click();
+  await expect(page.getByTestId('email-input')).toBeVisible();
+});
