@@ -8,6 +8,7 @@ import { useApplications } from '@/report-engine/useApplications';
 import { getAppList, getInitApp, NO_TABLES } from '@/report-engine/useCurrentApplication';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
+import { useShowAlert } from '@/ui/useShowAlert';
 import { useSolutionRoute } from './useSolutionRoute';
 
 /** The stores hold the reports and records of one solution screen: of this one. */
@@ -19,6 +20,7 @@ let loadedScreen: object | undefined;
  */
 export function useInitialPlenx() {
   const { t } = useTranslation();
+  const { showRequestErrorAlert } = useShowAlert();
   const navigation = useNavigation();
   const { mainSolutionId, appId, recordId } = useSolutionRoute().params;
   const { setApplicationId } = useSolutionIdContext();
@@ -53,7 +55,14 @@ export function useInitialPlenx() {
     const isEmptySolution = error instanceof Error && error.message === NO_TABLES;
     if (!isEmptySolution) void ErrorReportingService.captureException(error, { solutionId: mainSolutionId });
     const isGone = isAxiosError(error) && error.response?.status === 404;
-    if (!(isEmptySolution || isGone) || loadedScreen !== screen) return;
+    if (loadedScreen !== screen) return;
+    if (!isEmptySolution && !isGone) {
+      // The request for the application says nothing itself.
+      if (isAxiosError(error) && error.response && error.config?.isSuppressErrorAlert) {
+        showRequestErrorAlert(error);
+      }
+      return;
+    }
     // The table used last was deleted: the next visit begins with another one.
     if (isGone) void localStorageStore.setHistoryData(mainSolutionId, '').catch(() => undefined);
     Alert.alert(t('common.error'), t('solutions.edit.no-tables'), [

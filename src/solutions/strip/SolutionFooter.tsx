@@ -60,11 +60,13 @@ const LeftButton = observer(function LeftButton() {
   const { solutionId, currentApplication, adaptiveSolutionColor, plenxContext } = useCurrentSolution();
   const switchApplication = useSwitchApplication();
   const first = solutionApplicationListStore.orderedAppList(solutionId)[0];
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
 
   if (currentApplication.hidden && first) {
     const goBack = () => {
       solutionStore.setIsLoading(true);
-      setTimeout(() => void switchApplication(first.id), RETURN_DELAY);
+      timer.current = setTimeout(() => void switchApplication(first.id), RETURN_DELAY);
     };
     return (
       <Touchable accessibilityLabel={t('accessibility.back')} onPress={goBack} style={styles.left}>

@@ -1,4 +1,5 @@
 import { ComingSoon } from '@/ui/ComingSoon';
+import { ComingSoonSheet } from '@/ui/ComingSoonSheet';
 import { createRegister } from './createRegister';
 
 // What the workspace's tabs show of other features.
@@ -13,4 +14,4 @@ export const InviteMember = createRegister<{
   setIsVisible: (isVisible: boolean) => void;
   /** Takes the theme's primary colour instead of a solution's. */
   isCalledFromModals?: boolean;
-}>();
+}>(ComingSoonSheet);
