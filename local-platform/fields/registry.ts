@@ -37,6 +37,8 @@ const defaultChoices = [
   { label: 'Choice 3', value: 'choice_3', value_color: '#FF9210', value_order: 3 },
 ];
 
+const selectParams = { choices: defaultChoices, control_type: 'dropdown' };
+
 export const yesNoChoices = [
   { label: 'Yes', value: 'true', value_order: 1 },
   { label: 'No', value: 'false', value_order: 2 },
@@ -164,8 +166,8 @@ export const fieldTypes: { [type: string]: FieldTypeEntry } = {
   lookupfield: { icon: 'lookup', kind: 'text' },
   formulafield: { icon: 'formula', kind: 'number' },
   statusfield: { icon: 'status', kind: 'status', family: 'choice', params: { choices: statusChoices } },
-  singleselectfield: { icon: 'link', kind: 'choice', family: 'choice', params: { choices: defaultChoices } },
-  multipleselectfield: { icon: 'link', kind: 'list', family: 'choice', params: { choices: defaultChoices } },
+  singleselectfield: { icon: 'link', kind: 'choice', family: 'choice', params: selectParams },
+  multipleselectfield: { icon: 'link', kind: 'list', family: 'choice', params: selectParams },
   tagsfield: { icon: 'hashtag', kind: 'list', params: { choices: [], tag_type: 'public' } },
   yesnofield: {
     icon: 'yes-and-no',
@@ -210,8 +212,16 @@ export const fieldTypes: { [type: string]: FieldTypeEntry } = {
     params: { display_format: 'standard', duration_format: 'hh:mm' },
   },
   timetrackingfield: { icon: 'time-tracking', kind: 'number', params: { display_format: 'standard' } },
-  firstcreatedfield: { icon: '', kind: 'date', params: { date_format: 'days_ago' } },
-  lastupdatedfield: { icon: '', kind: 'date', params: { date_format: 'days_ago' } },
+  firstcreatedfield: {
+    icon: '',
+    kind: 'date',
+    params: { date_format: 'days_ago', display_format: 'date and avatar' },
+  },
+  lastupdatedfield: {
+    icon: '',
+    kind: 'date',
+    params: { date_format: 'days_ago', display_format: 'date and avatar' },
+  },
   fullnamefield: {
     icon: 'full-name',
     kind: 'text',

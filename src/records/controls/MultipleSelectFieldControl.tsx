@@ -19,10 +19,11 @@ export const MultipleSelectFieldControl = observer(function MultipleSelectFieldC
   isSubItem,
 }: FieldControlProps) {
   const form = useRecordForm();
+  const { control_type: controlType = SingleSelectControlType.dropdown } = field.params;
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.selectMultipleSelect);
   const values = asList(form.getValue(field.slug)).map(plainText);
 
-  if (field.params.control_type === SingleSelectControlType.checkbox) {
+  if (controlType === SingleSelectControlType.checkbox) {
     return (
       <FieldWrapper field={field} isSubItem={isSubItem}>
         <ChoiceMarks
@@ -35,7 +36,7 @@ export const MultipleSelectFieldControl = observer(function MultipleSelectFieldC
       </FieldWrapper>
     );
   }
-  if (field.params.control_type !== SingleSelectControlType.dropdown) {
+  if (controlType !== SingleSelectControlType.dropdown) {
     return <FieldWrapper field={field} isSubItem={isSubItem} />;
   }
   return (

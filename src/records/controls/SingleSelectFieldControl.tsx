@@ -17,10 +17,11 @@ export const SingleSelectFieldControl = observer(function SingleSelectFieldContr
   isSubItem,
 }: FieldControlProps) {
   const form = useRecordForm();
+  const { control_type: controlType = SingleSelectControlType.dropdown } = field.params;
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.selectSingleSelect);
   const value = plainText(form.getValue(field.slug));
 
-  if (field.params.control_type === SingleSelectControlType.radiobutton) {
+  if (controlType === SingleSelectControlType.radiobutton) {
     // Two choices with one label are one choice for the member.
     const labelOf = (wanted: string) =>
       field.params.choices?.find((choice) => choice.value === wanted)?.label;
@@ -37,7 +38,7 @@ export const SingleSelectFieldControl = observer(function SingleSelectFieldContr
       </FieldWrapper>
     );
   }
-  if (field.params.control_type !== SingleSelectControlType.dropdown) {
+  if (controlType !== SingleSelectControlType.dropdown) {
     return <FieldWrapper field={field} isSubItem={isSubItem} />;
   }
   return (

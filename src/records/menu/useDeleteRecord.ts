@@ -3,6 +3,8 @@ import { runInAction } from 'mobx';
 import { RecordService } from '@/api/RecordService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useActionSheet } from '@/platform/useActionSheet';
+import { runRequestRecordsForReportSwitch } from '@/report-engine/filterSwitch';
+import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -32,6 +34,11 @@ export function useDeleteRecord() {
       solutionRecordsStore.changeRecordInRecords(applicationId, recordId, deleted);
       updateRecordsForReport('remove', [deleted], plenxContext);
     });
+    if (plenxContext.mode !== 'screen') {
+      const { solutionId, reportId, widgetParams } = plenxContext;
+      const limit = getRecordsLimit(widgetParams);
+      await runRequestRecordsForReportSwitch(applicationId, true, solutionId, reportId, limit);
+    }
     // There is nothing left to save.
     form?.reset();
     navigation.dispatch(StackActions.pop(2));

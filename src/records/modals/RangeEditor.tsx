@@ -16,6 +16,7 @@ import { useStores } from '@/stores/useStores';
 import { DateRangeBox } from '@/ui/pickers/DateRangeBox';
 import { ModalBody } from '@/ui/pickers/ModalBody';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { isEqual } from '@/utils/lists';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 
@@ -43,15 +44,18 @@ export const RangeEditor = observer(function RangeEditor(props: Props) {
   const { startTitle, endTitle, focus, setFocus, complete } = props;
   const styles = useStyles();
   const { selectedLocale } = useStores().userPreferencesStore;
-  const { field, value, done } = useEditModal();
+  const { field, value, done, close } = useEditModal();
   const [defaultTime, setDefaultTime] = useState('');
-  const [range, setRange] = useState(() => initialDateRange(value as DateRangeValue | null));
+  const [firstRange] = useState(() => initialDateRange(value as DateRangeValue | null));
+  const [range, setRange] = useState(firstRange);
 
   const change = (picked: DateValue) => {
     const { changedRange, focusedRange } = onDateRangeChange(range, picked, focus);
     setRange(changedRange);
     setFocus(focusedRange);
   };
+  // The stored value tells more than its dates: it stays while these do.
+  const finish = () => (isEqual(complete(range), firstRange) ? close() : done(complete(range)));
   const getText = (dateValue: DateValue) =>
     getFormattedDate({
       dateValue,
@@ -61,7 +65,7 @@ export const RangeEditor = observer(function RangeEditor(props: Props) {
     });
   return (
     <>
-      <EditSheetHeader title={field.label} onDone={() => done(complete(range))} />
+      <EditSheetHeader title={field.label} onDone={finish} />
       <ScrollView>
         <View style={styles.boxes}>
           <DateRangeBox

@@ -5,6 +5,7 @@ import { RecordService } from '@/api/RecordService';
 import { FieldType } from '@/model/FieldType';
 import type { RecordModel } from '@/model/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { updateRecordSpotlight } from '@/report-engine/useSpotlight';
 import { useTagFields } from '@/report-engine/useTagFields';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -23,7 +24,7 @@ export function useSaveRecord(form: RecordForm) {
   const { modalKey, isCreateRecord, currentRecord, currentApplication, applicationId, ...data } =
     useRecordModalData();
   const { linkedApplicationId, previousApplicationId } = data;
-  const { plenxContext } = useCurrentSolution();
+  const { plenxContext, currentReport } = useCurrentSolution();
   const { fetchAllTags } = useTagFields();
   const navigation = useNavigation();
   const { onClose, onCreate, fromNotifications } = useRoute().params as Params;
@@ -74,7 +75,11 @@ export function useSaveRecord(form: RecordForm) {
     fieldStore.triggerRichTextBlur();
     const record = await (currentRecord ? change(currentRecord.id) : create());
     try {
-      runInAction(() => (isCreateRecord ? takeOverCreated(record) : takeOverChanged(record)));
+      runInAction(() => {
+        if (isCreateRecord) takeOverCreated(record);
+        else takeOverChanged(record);
+        updateRecordSpotlight(currentApplication, currentReport, record);
+      });
     } catch (error) {
       // The platform has the record: a form that stayed open would save it a second time.
       void ErrorReportingService.captureException(error, { applicationId, recordId: record.id });

@@ -11,6 +11,7 @@ import { FileSection } from './FileSection';
 import { FormSection } from './FormSection';
 import { FoundationSection } from './FoundationSection';
 import { ListSection } from './ListSection';
+import { RichTextSection } from './RichTextSection';
 import { SheetSection } from './SheetSection';
 
 /** Add a section here for every group of shared components. */
@@ -23,6 +24,7 @@ const sections = [
   DisplaySection,
   FileSection,
   DocumentSection,
+  RichTextSection,
 ];
 
 const schemes = ['light', 'dark'];

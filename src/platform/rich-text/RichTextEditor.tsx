@@ -1,0 +1,76 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { WebView } from '../WebView';
+import type { WebViewHandle } from '../WebView.types';
+import { createEditorPage } from './editorPage';
+import {
+  MessageType,
+  type RichTextAction,
+  type RichTextEditorProps,
+  type RichTextMessage,
+} from './RichTextEditor.types';
+
+interface PageMessage {
+  type?: string;
+  html?: string;
+  data?: string;
+  mentionId?: string;
+  actions?: RichTextAction[];
+}
+
+function readMessage(text: string): PageMessage {
+  try {
+    return JSON.parse(text) as PageMessage;
+  } catch {
+    return {};
+  }
+}
+
+/** Edits formatted text with mentions. The text lives in a page of its own, apart from the app. */
+export function RichTextEditor({
+  ref,
+  initialHTML,
+  label,
+  placeholder = '',
+  colors,
+  minHeight = 120,
+  autoFocus = false,
+  testID,
+  ...handlers
+}: RichTextEditorProps) {
+  const view = useRef<WebViewHandle>(null);
+  // A new page would lose the text: colours and texts are those of the first moment.
+  const [source] = useState(() => ({ html: createEditorPage(colors, placeholder, minHeight) }));
+  const send = (message: object) => view.current?.postMessage(JSON.stringify(message));
+
+  useImperativeHandle(ref, () => ({
+    run: (name, value) => send({ type: 'ACTION', name, value }),
+    sendAction: (type, _name, value) => send({ type: 'ACTION', name: type, value }),
+    focus: () => send({ type: 'FOCUS' }),
+    blur: () => send({ type: 'BLUR' }),
+  }));
+
+  const receive = (text: string) => {
+    const { type, html = '', data = '', actions = [], mentionId } = readMessage(text);
+    if (type === 'READY') send({ type: 'START', html: initialHTML, label, isFocused: autoFocus });
+    else if (type === 'CHANGE') handlers.onChange(html);
+    else if (type === 'ACTIVE') handlers.onActiveActions?.(actions);
+    else if (type === 'FOCUSED') handlers.onFocus?.();
+    else if (type === 'BLURRED') handlers.onBlur?.();
+    else if (type === 'INPUT') handlers.onInput?.({ data });
+    else if (type === MessageType.useMention || type === MessageType.mentionSelect) {
+      handlers.onMessage?.({ type, mentionId } satisfies RichTextMessage);
+    }
+  };
+  return (
+    <WebView
+      ref={view}
+      testID={testID}
+      title={label}
+      source={source}
+      fitsContent
+      isScrollEnabled={false}
+      style={{ minHeight }}
+      onMessage={({ nativeEvent }) => receive(nativeEvent.data)}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { type RefObject, useRef, useState } from 'react';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen } from '@/navigation/routes';
+import { isAndroid } from '@/platform/device';
+import {
+  MessageType,
+  type RichTextHandle,
+  type RichTextMessage,
+} from '@/platform/rich-text/RichTextEditor.types';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { emptyMention, type Mention } from './Mention';
+
+/** Connects a rich-text editor with the mention picker `MentionUser`. Call it inside `observer`. */
+export function useMentionUser(editor?: RefObject<RichTextHandle | null>) {
+  const { memberStore } = useStores();
+  const { plenxContext } = useCurrentSolution();
+  const richTextRef = useRef<RichTextHandle>(null);
+  const [mentionVisible, setMentionVisible] = useState(false);
+  const [mention, setMention] = useState<Mention>(emptyMention);
+
+  const hide = () => {
+    setMention(emptyMention);
+    setMentionVisible(false);
+  };
+  /** Teams have no profile. */
+  const showUserPreview = (memberId: string) => {
+    if (!memberStore.membersById.has(memberId)) return;
+    memberStore.setSelectedMemberId(memberId);
+    navigate(GeneralScreen.userProfilePreview, { plenxContext });
+  };
+
+  return {
+    richTextRef,
+    mentionVisible,
+    mentionUserId: mention.mentionId,
+    showUserPreview,
+    handleMentionUser() {
+      if (mention.mentionId) (editor ?? richTextRef).current?.sendAction('mention', 'result', mention);
+      hide();
+    },
+    handleMentionUserModalClose: hide,
+    handleMentionUserSelect(chosen: Mention) {
+      if (chosen.mentionId) setMention(chosen);
+    },
+    handleEditorMessage({ type, mentionId }: RichTextMessage) {
+      if (type === MessageType.useMention) setMentionVisible(true);
+      else if (mentionId) showUserPreview(mentionId);
+    },
+    handleRichTextEditorInput({ data }: { data: string }) {
+      if (isAndroid && data === '@') setMentionVisible(true);
+    },
+  };
+}
