@@ -13,7 +13,7 @@ import { withBusy } from '@/stores/withBusy';
 
 provideSignOut(async () => {
   // The screens go first: they must not draw what is being forgotten. Until it is, nobody can sign in again.
-  if (navigationRef.isReady()) navigationRef.reset({ index: 0, routes: [{ name: GeneralScreen.auth }] });
+  if (navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name: GeneralScreen.auth }] });
   await withBusy(LoginServiceImplementation.logout);
 });
 

@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import type { NavigationState, PartialState } from '@react-navigation/native';
 import { AccountService, type AccountModel } from '@/api/AccountService';
 import { AccountEntries } from '@/api/api';
 import type { DeepLinkParams } from '@/api/deepLinks';
@@ -58,11 +58,10 @@ export async function handleAccountNavigation(slug: string, urlParams?: DeepLink
 
 /** Only the start screen stays below: nobody goes back to a sign-in or to the workspace left. */
 function openLoadingScreen(params?: DeepLinkParams): void {
-  navigationRef.dispatch((state) => {
-    const start = state.routes.filter(({ name }) => name === GeneralScreen.root).slice(0, 1);
-    const routes = [...start, { name: GeneralScreen.progressCircle, params }];
-    return CommonActions.reset({ ...state, index: routes.length - 1, routes } as typeof state);
-  });
+  const open = navigationRef.getRootState()?.routes ?? [];
+  const start = open.filter(({ name }) => name === GeneralScreen.root).slice(0, 1);
+  const routes = [...start, { name: GeneralScreen.progressCircle, params }];
+  navigationRef.resetRoot({ index: routes.length - 1, routes } as PartialState<NavigationState>);
 }
 
 interface WorkspaceOptions {

@@ -1,7 +1,6 @@
 import { Text } from 'react-native';
 import { linkingType, redirectTo } from '@/api/redirectTo';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isTablet } from '@/platform/device';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 
@@ -28,7 +27,7 @@ export function TermsAndPrivacy() {
 
 const useStyles = makeStyles(({ colors }) => ({
   text: {
-    maxWidth: isTablet ? undefined : 250,
+    maxWidth: 250,
     alignSelf: 'center',
     textAlign: 'center',
     lineHeight: 18,

@@ -6,7 +6,6 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/AppButton';
-import { LeftButton } from '@/ui/ModalHeader';
 import { SquareBox } from '@/ui/SquareBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -15,6 +14,7 @@ import { Touchable } from '@/ui/Touchable';
 import { useShowAlert } from '@/ui/useShowAlert';
 import { handleOneAccount } from '../entry/accountEntry';
 import { AuthPage } from '../forms/AuthPage';
+import { HeaderButton } from '../forms/HeaderButton';
 import { PageTitle } from '../forms/PageTitle';
 import { useStackNavigation } from '../forms/useStackNavigation';
 import { type AreaOfInterest, RegistrationService } from '../services/RegistrationService';
@@ -57,9 +57,11 @@ export function PrimaryInterests() {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <LeftButton testID="skip-button" color={colors.main.primary} onPress={() => void createWorkspace([])}>
-          {t('sign-up.primary-interests.skip')}
-        </LeftButton>
+        <HeaderButton
+          title={t('sign-up.primary-interests.skip')}
+          color={colors.main.primary}
+          onPress={() => void createWorkspace([])}
+        />
       ),
     });
   });

@@ -1,4 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { isInAppLink } from '@/api/isInAppLink';
@@ -34,7 +33,7 @@ async function startAgain(url: string): Promise<void> {
   try {
     await keyValueStore.setItem(LINK_ENTRY, url);
     closeSheets();
-    navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name: GeneralScreen.root }] }));
+    navigationRef.resetRoot({ index: 0, routes: [{ name: GeneralScreen.root }] });
   } catch (error) {
     void ErrorReportingService.captureException(error);
     navigate(GeneralScreen.auth);

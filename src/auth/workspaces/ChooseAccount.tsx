@@ -28,13 +28,13 @@ export const ChooseAccount = observer(function ChooseAccount() {
   const styles = useStyles();
   const { isLightTheme } = useTheme().currentTheme;
   const { accountStore, appStore } = useStores();
-  const { accountId, accountList, handleModal, hasAccount, isModalOpen } = accountStore;
+  const { accountId, accountList, handleModal, isModalOpen } = accountStore;
   const [found, query, setQuery] = useSearch(accountList, '', 'name');
   const keyboardHeight = useKeyboardHeight();
   const { height } = useWindowDimensions();
 
   const selectAccount = (slug: string) => {
-    if (!hasAccount(slug)) return;
+    if (!accountStore.hasAccount(slug)) return;
     handleModal(false);
     void withBusy(async () => {
       appStore.abortController?.abort();

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/Colors';
+import { withAlpha } from '../colors';
 import { CheckMarkIcon } from '../icons';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
@@ -77,11 +78,16 @@ function StrengthSlider({ value, maxValue }: { value: number; maxValue: number }
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   block: { gap: 8, marginTop: 20 },
   title: { color: colors.texts.inputText },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   rule: { fontWeight: '400' },
-  track: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: colors.progress.backgroundDark },
+  track: {
+    height: 4,
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: withAlpha(colors.progress.backgroundDark, isLightTheme ? 1 : 0.2),
+  },
   bar: { height: 4, borderRadius: 2 },
 }));

@@ -1,0 +1,83 @@
+import { expect, homeTab, PASSWORD, test } from '../fixtures';
+
+test('somebody new signs up and lands in a first workspace', async ({ page, platform }) => {
+  await page.goto(platform.url);
+  await page.getByText('Sign Up').click();
+  await page.getByLabel('Enter your work email').fill('New.Person@example.com');
+  await page.keyboard.press('Enter');
+  await page.getByTestId('code-input').fill('1234');
+  await page.getByRole('button', { name: 'Continue' }).click();
+
+  // Whoever leaves now goes on without another code.
+  await page.getByLabel('Workspace name').waitFor();
+  await page.reload();
+  await page.getByText('Sign Up').click();
+  await page.getByLabel('Enter your work email').fill('new.person@example.com');
+  await page.keyboard.press('Enter');
+
+  const goOn = page.getByRole('button', { name: 'Continue' });
+  await page.getByLabel('Workspace name').fill('Paper Boats');
+  await page.getByLabel('First name').fill('Noor');
+  await page.getByLabel('Last name').fill('Haddad');
+  await page.getByLabel('New password').fill(PASSWORD);
+  await page.getByLabel('Repeat password').fill('Demo-12345');
+  await expect(page.getByText("Passwords don't match")).toBeVisible();
+  await expect(goOn).toBeDisabled();
+  await page.getByLabel('Repeat password').click();
+  await page.getByLabel('Repeat password').fill(PASSWORD);
+  await goOn.click();
+
+  await page.getByText('Marketing', { exact: true }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(homeTab(page)).toBeVisible();
+  await expect(page.getByText('Paper Boats')).toBeVisible();
+});
+
+test('an invited newcomer makes a profile and joins', async ({ page, platform }) => {
+  await page.goto(`${platform.url}/authenticate/invite/invitation-new`);
+  await expect(page.getByText('invited to join Northstar Studio')).toBeVisible();
+  expect(page.url()).toBe(`${platform.url}/`);
+  await page.getByLabel('First name').fill('Ines');
+  await page.getByLabel('Last name').fill('Duarte');
+  await page.getByLabel('Title').fill('Designer');
+  await page.getByTestId('selected-view').click();
+  await page.getByText('Public Relations').click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByLabel('New password').fill(PASSWORD);
+  await page.getByLabel('Repeat password').fill(PASSWORD);
+  await page.getByRole('button', { name: 'Join' }).click();
+  await expect(homeTab(page)).toBeVisible();
+  await expect(page.getByText('Northstar Studio')).toBeVisible();
+});
+
+test('an invited member with an account joins by password', async ({ page, platform }) => {
+  await page.goto(`${platform.url}/authenticate/invite/invitation-registered`);
+  await page.getByTestId('password-input').fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  await expect(homeTab(page)).toBeVisible();
+  await expect(page.getByText('Northstar Studio')).toBeVisible();
+});
+
+test('a forgotten password is replaced by the link of an e-mail, which works once', async ({
+  page,
+  platform,
+  logIn,
+}) => {
+  await page.goto(platform.url);
+  await page.getByText('Forgot?').click();
+  await page.getByLabel('Email').last().fill('demo@kavroplenx.test');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Please check your Email Inbox')).toBeVisible();
+
+  const [mail] = await platform.control<{ text: string }[]>('mails');
+  await page.goto(mail!.text);
+  await page.getByLabel('New password').fill('Other-1234');
+  await page.getByLabel('Repeat password').fill('Other-1234');
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await logIn(page, 'demo@kavroplenx.test', 'Other-1234');
+  await expect(homeTab(page)).toBeVisible();
+
+  await page.goto(mail!.text);
+  await expect(page.getByText('this link is no longer valid')).toBeVisible();
+});

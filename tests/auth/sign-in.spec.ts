@@ -1,0 +1,87 @@
+import { expect, homeTab, test } from '../fixtures';
+
+test('a member signs in, and a reload keeps the session', async ({ page, signIn }) => {
+  await signIn(page);
+  await expect(page.getByText('Northstar Studio')).toBeVisible();
+  await page.reload();
+  await expect(homeTab(page)).toBeVisible();
+  await expect(page.getByTestId('email-input')).toHaveCount(0);
+});
+
+test('the form says what is missing, and a wrong password gets its alert', async ({
+  page,
+  platform,
+  logIn,
+}) => {
+  await page.goto(platform.url);
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByText('Email is required')).toBeVisible();
+  await expect(page.getByText('Password is required')).toBeVisible();
+
+  await logIn(page, 'demo@kavroplenx.test', 'Wrong-1234');
+  await expect(page.getByRole('alertdialog')).toContainText('The email or password is incorrect');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(page.getByTestId('loading-indicator')).toHaveCount(0);
+  await logIn(page, 'demo@kavroplenx.test');
+  await expect(homeTab(page)).toBeVisible();
+});
+
+test('an account with an authenticator asks for its code and keeps nothing before', async ({
+  page,
+  platform,
+  logIn,
+}) => {
+  await page.goto(platform.url);
+  await logIn(page, 'code@kavroplenx.test');
+  await page.getByTestId('code-input').fill('000000');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Code is not valid')).toBeVisible();
+
+  await page.reload();
+  await logIn(page, 'code@kavroplenx.test');
+  await page.getByTestId('code-input').fill('123456');
+  await page.keyboard.press('Enter');
+  await expect(homeTab(page)).toBeVisible();
+});
+
+test('an expired session leads to the sign-in and says why', async ({ page, platform, signIn, logIn }) => {
+  await signIn(page);
+  await page.waitForLoadState('networkidle');
+  await platform.control('expire-sessions');
+  await page.getByText('Client Projects').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Your session has expired');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await logIn(page, 'demo@kavroplenx.test');
+  await expect(homeTab(page)).toBeVisible();
+});
+
+test('a provider signs a member in, and closing its page changes nothing', async ({ page, platform }) => {
+  await page.goto(platform.url);
+  const openProvider = async () => {
+    const popup = page.waitForEvent('popup');
+    await page.getByRole('button', { name: 'Google' }).click();
+    return popup;
+  };
+  const refused = await openProvider();
+  await Promise.all([refused.waitForEvent('close'), refused.getByRole('button', { name: 'Cancel' }).click()]);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await (await openProvider()).getByRole('button', { name: 'Continue' }).click();
+  await expect(homeTab(page)).toBeVisible();
+});
+
+test('single sign-on goes from the work e-mail to the company and into the workspace', async ({
+  page,
+  platform,
+}) => {
+  await page.goto(platform.url);
+  await page.getByText('Login with SSO').click();
+  await page.getByLabel('Enter your work email').fill('sso.several@kavroplenx.test');
+  await page.keyboard.press('Enter');
+  const popup = page.waitForEvent('popup');
+  await page.getByText('Dune Travel').click();
+  await (await popup).getByRole('button', { name: 'Continue' }).click();
+  await expect(homeTab(page)).toBeVisible();
+  // The session belongs to the company's own client, and is renewed for that one.
+  await page.reload();
+  await expect(homeTab(page)).toBeVisible();
+});

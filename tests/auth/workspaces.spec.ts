@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+import { expect, homeTab, test } from '../fixtures';
+
+/** Everything that the page has stored, as one text. */
+function storedTexts(page: Page) {
+  return page.evaluate(async () => {
+    const databases = await indexedDB.databases();
+    const contents = await Promise.all(
+      databases.map(
+        ({ name = '' }) =>
+          new Promise<unknown[]>((resolve, reject) => {
+            const request = indexedDB.open(name);
+            request.onerror = () => reject(request.error);
+            request.onsuccess = async () => {
+              const database = request.result;
+              const stores = [...database.objectStoreNames];
+              const keys = stores.map(
+                (store) =>
+                  new Promise<unknown>((done) => {
+                    const all = database.transaction(store).objectStore(store).getAllKeys();
+                    all.onsuccess = () => done(all.result);
+                  }),
+              );
+              resolve(await Promise.all(keys));
+              database.close();
+            };
+          }),
+      ),
+    );
+    return JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie, contents]);
+  });
+}
+
+test('sign-out leaves nothing of the member behind', async ({ page, signIn }) => {
+  await signIn(page);
+  await page.getByText('Client Projects').click();
+  await page.goBack();
+  expect(await storedTexts(page)).toContain('access-token');
+
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Logout').first().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
+  await expect(page.getByTestId('email-input')).toBeVisible();
+  await expect(page.getByTestId('loading-indicator')).toHaveCount(0);
+  expect(await storedTexts(page)).not.toMatch(/token|northstar|demo@|accountId|History/i);
+  await page.reload();
+  await expect(page.getByTestId('email-input')).toBeVisible();
+});
+
+test('a member of several workspaces chooses one, and later another', async ({ page, platform, logIn }) => {
+  await page.goto(platform.url);
+  await logIn(page, 'several@kavroplenx.test');
+  await page.getByText('Harbor Foods').click();
+  await expect(homeTab(page)).toBeVisible();
+
+  await page.getByText('Harbor Foods').click();
+  await page.getByTestId('choose-account').getByText('Meadow School').click();
+  // This one demands a new password first, which can be put off.
+  await expect(page.getByText('Password Change Required.')).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByText('Meadow School').click();
+  await page.getByRole('button', { name: 'Skip for now' }).click();
+  await expect(homeTab(page)).toBeVisible();
+  await expect(page.getByText('Meadow School')).toBeVisible();
+});
+
+test("the browser's back button works like a phone's", async ({ page, platform, signIn }) => {
+  await page.goto(platform.url);
+  await page.getByText('Forgot?').click();
+  await page.getByLabel('Email').last().fill('someone@example.com');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  expect(page.url()).toBe(`${platform.url}/`);
+
+  await signIn(page);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.goBack();
+  await expect(homeTab(page)).toHaveAttribute('aria-selected', 'true');
+});

@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+
+interface Field {
+  slug: string;
+  params: Record<string, unknown>;
+}
+
+/** A table of the demo workspace, seen from the platform's side. */
+export async function findTable(url: string, name: string) {
+  const member = await TestMember.signedIn({ url } as RunningPlatform);
+  const tables: { id: string; name: string; structure: Field[] }[] = await member.get('applications/');
+  const table = tables.find((candidate) => candidate.name === name);
+  if (!table) throw new Error(`There is no table "${name}"`);
+  const path = `applications/${table.id}/`;
+
+  return {
+    id: table.id,
+    async findRecord(title: string): Promise<Record<string, unknown> & { id: string }> {
+      const { body } = await member.rest('POST', `${path}records/list/?offset=0&limit=0`);
+      return body.items.find((record: { title: string }) => record.title === title);
+    },
+    /** Changes the settings of a field for everybody. */
+    changeField(slug: string, params: Record<string, unknown>) {
+      const field = table.structure.find((candidate) => candidate.slug === slug);
+      return member.rest('PUT', `${path}change_field/`, {
+        ...field,
+        params: { ...field?.params, ...params },
+      });
+    },
+  };
+}
+
+export async function openTable(page: Page, name: string) {
+  await page.getByText('Client Projects').first().click();
+  await page.getByText(name, { exact: true }).first().click();
+}
+
+/** The open record form. Values are edited in modals over it, which end with "Done". */
+export function recordForm(page: Page) {
+  const fields = page.getByTestId('edit-record-modal');
+  const field = (label: string) => fields.getByText(label, { exact: true });
+  return {
+    fields,
+    field,
+    title: page.getByTestId('record-title'),
+    save: page.getByTestId('record-save-button'),
+    async openRecord(title: string) {
+      await page.getByText(title, { exact: true }).first().click();
+      await fields.waitFor();
+    },
+    async typeInto(label: string, testId: string, text: string) {
+      await field(label).click();
+      await page.getByTestId(testId).fill(text);
+      await page.getByTestId(testId).press('Enter');
+    },
+    done: () => page.getByTestId('RightButton').last().click(),
+  };
+}
+
+/** The bodies of the requests that change something, from now on. */
+export function watchChanges(page: Page, path: string) {
+  const bodies: unknown[] = [];
+  page.on('request', (request) => {
+    const isChange = ['PATCH', 'POST', 'PUT', 'DELETE'].includes(request.method());
+    if (isChange && request.url().includes(path)) bodies.push(request.postDataJSON());
+  });
+  return bodies;
+}

@@ -1,0 +1,158 @@
+import { expect, test } from '../fixtures';
+import { findTable, openTable, recordForm, watchChanges } from './helpers';
+
+const TITLE = 'Annual report';
+
+test('a change of several fields is one request, and everybody sees it', async ({
+  page,
+  browser,
+  signIn,
+}) => {
+  const other = await browser.newPage();
+  await signIn(other, 'priya.raman@kavroplenx.test');
+  await openTable(other, 'Projects');
+  await signIn(page);
+  await openTable(page, 'Projects');
+
+  const form = recordForm(page);
+  await form.openRecord(TITLE);
+  const changes = watchChanges(page, '/records/');
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Annual report 2030');
+  await expect(form.title).toHaveText('Annual report 2030');
+  await form.typeInto('Budget', 'currency-default-input', '12500,5');
+  await form.field('Priority').click();
+  await page.getByRole('radio', { name: 'Low' }).click();
+  await form.field('Project Lead').click();
+  await page.getByPlaceholder('Search').last().fill('hannah');
+  await page.getByTestId('profile-circleHannah').click();
+  await form.done();
+  await form.field('Concept Phase').click();
+  await page.getByTestId(/^calendar-day-.*-15$/).click();
+  await form.done();
+  // Looked at, but not changed.
+  await form.field('Due Date').click();
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+
+  expect(changes).toHaveLength(1);
+  expect(Object.keys(changes[0] as object).sort()).toEqual([
+    'budget',
+    'id',
+    'phase',
+    'priority',
+    'project_lead',
+    'title',
+  ]);
+  expect(changes[0]).toMatchObject({ title: 'Annual report 2030', budget: '12500.5', priority: 'low' });
+
+  await expect(page.getByText('Annual report 2030')).toBeVisible();
+  await expect(other.getByText('Annual report 2030')).toBeVisible();
+  await other.reload();
+  await expect(other.getByText('Annual report 2030').first()).toBeVisible();
+});
+
+test('a new record starts with its defaults and needs what is required', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Projects');
+  await table.changeField('priority', { default_value: 'high' });
+  await table.changeField('budget', { required: true });
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await page.getByTestId('add-new-record-icon').click();
+
+  const form = recordForm(page);
+  await expect(form.fields.getByText('High')).toBeVisible();
+  await expect(form.fields.getByText('Budget is required')).toBeVisible();
+  await expect(form.save).toBeDisabled();
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Harbour map');
+  await expect(form.save).toBeDisabled();
+  await form.typeInto('Budget', 'currency-default-input', '900');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(await table.findRecord('Harbour map')).toMatchObject({ priority: 'high', budget: '900' });
+});
+
+test('a unique value is refused while another record has it', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Projects');
+  await table.changeField('title', { unique: true });
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(TITLE);
+  await form.typeInto('Project', 'recordtitlefield-modal-input', ' patient PORTAL');
+  await expect(form.fields.getByText('Project value should be unique')).toBeVisible();
+  await expect(form.save).toBeDisabled();
+  await form.typeInto('Project', 'recordtitlefield-modal-input', TITLE);
+  await expect(form.fields.getByText('Project value should be unique')).toBeHidden();
+  await expect(form.save).toBeHidden(); // It is the stored title again.
+});
+
+test('neither a refused save nor a lost connection takes what was typed', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(TITLE);
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Kept title');
+
+  await platform.control('next', { method: 'PATCH', status: 400, body: { title: ['Not today.'] } });
+  await form.save.click();
+  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await expect(form.title).toHaveText('Kept title');
+
+  await platform.control('next', { method: 'PATCH', cut: true });
+  await form.save.click();
+  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await expect(form.title).toHaveText('Kept title');
+
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  await expect(page.getByText('Kept title')).toBeVisible();
+});
+
+test('a colleague’s change comes in beside the member’s own', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Projects');
+  const { id } = await table.findRecord(TITLE);
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(TITLE);
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'My title');
+
+  const change = { email: 'priya.raman@kavroplenx.test', application: table.id, record: id };
+  await platform.control('change', { ...change, values: { title: 'Their title', margin: '77' } });
+  await expect(form.fields.getByText('77%')).toBeVisible();
+  await expect(form.title).toHaveText('My title');
+
+  const changes = watchChanges(page, '/records/');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(changes).toEqual([{ id, title: 'My title' }]);
+  expect(await table.findRecord('My title')).toMatchObject({ margin: '77' });
+});
+
+test('leaving asks before changes are dropped', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(TITLE);
+  await page.keyboard.press('Escape');
+  await expect(form.fields).toBeHidden();
+
+  await form.openRecord(TITLE);
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Half an idea');
+  await page.keyboard.press('Escape');
+  await page.getByText('Cancel').last().click();
+  await expect(form.title).toHaveText('Half an idea');
+  await page.getByTestId('edit-record-back-icon').click();
+  await page.getByText('Exit Without Saving').click();
+  await expect(form.fields).toBeHidden();
+  await expect(page.getByText(TITLE, { exact: true })).toBeVisible();
+});
