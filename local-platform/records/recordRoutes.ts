@@ -40,7 +40,8 @@ export function addRecordRoutes(router: Router) {
       request.query.get('all') === 'true' ? allRecords(request, target) : liveRecords(request, target);
     const matching = records.filter((item) => matchesFilter(request.values.filter, item, request));
     const page = matching.slice(offset, limit > 0 ? offset + limit : undefined);
-    return { items: page.map((item) => request.project(item)), count: matching.length };
+    // A record says its id unasked.
+    return { items: page.map((item) => ({ id: item.id, ...request.project(item) })), count: matching.length };
   });
 
   router.get(`${application}records/records_with_related/`, (request) => {

@@ -15,7 +15,11 @@ export function publishNewSolution(actor: Actor, solution: Solution) {
   });
 }
 
-export function publishSolutionChange(actor: Actor, solution: Solution, changes: Partial<Solution>) {
+export function publishSolutionChange(
+  actor: Actor,
+  solution: Solution,
+  changes: Partial<Solution> & { members_count?: number },
+) {
   const { data, account, live } = actor;
   live.publish({
     account: account.id,

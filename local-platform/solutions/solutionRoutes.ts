@@ -120,17 +120,24 @@ function changePermissions(actor: Actor, solution: Solution, permissions: Permis
     const access = permissions.members.find((entry) => entry.entity === id)?.access ?? 'full_access';
     notify(actor, id, action, { target, parameters: { access, solution_name: solution.name } });
   }
-  publishSolutionChange(actor, changed, { permissions });
+  publishSolutionChange(actor, changed, { permissions, members_count: countMembers(actor, changed) });
 }
 
 export function presentSolution(request: PlatformRequest, solution: Solution) {
   const { data, account, user } = request;
-  const members = membersOf(data, account).filter((item) => item.status.value === '1');
-  const own = members.find((item) => item.user === user.id) as Member | undefined;
+  const own = membersOf(data, account).find((item) => item.status.value === '1' && item.user === user.id) as
+    | Member
+    | undefined;
   const visit = own && data.visits.get(`${own.id}-solution-${solution.id}`);
   return {
     ...solution,
     last_access: visit?.datetime ?? null,
-    members_count: members.filter((item) => isVisible(data, solution, item)).length,
+    members_count: countMembers(request, solution),
   };
+}
+
+function countMembers({ data, account }: Pick<Actor, 'data' | 'account'>, solution: Solution) {
+  return membersOf(data, account).filter(
+    (item) => item.status.value === '1' && isVisible(data, solution, item),
+  ).length;
 }
