@@ -15,6 +15,7 @@ import { Touchable } from '@/ui/Touchable';
 import { useSolutionRoute } from '../screen/useSolutionRoute';
 import { AddSolutionTemplate } from '../templates/AddSolutionTemplate';
 import { Applications } from './Applications';
+import { StripFade } from './StripFade';
 import { useSwitchApplication } from './useSwitchApplication';
 
 const RETURN_DELAY = 500;
@@ -45,6 +46,8 @@ export const SolutionFooter = observer(function SolutionFooter() {
         <LeftButton />
         <View style={styles.applications}>
           <Applications />
+          <StripFade side="left" />
+          <StripFade side="right" />
         </View>
       </View>
       {isPreview ? <AddSolutionTemplate /> : null}
