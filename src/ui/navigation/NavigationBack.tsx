@@ -1,0 +1,35 @@
+import { Pressable } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useTranslation } from '@/i18n/useTranslation';
+
+interface Props {
+  onPress?: () => void;
+  color?: string;
+  leftMargin?: number;
+}
+
+/** The back arrow of a screen's header. */
+export function NavigationBack({ onPress, color = 'white', leftMargin = 10 }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      testID="navigation-back"
+      accessibilityRole="button"
+      accessibilityLabel={t('accessibility.back')}
+      hitSlop={10}
+      onPress={onPress}
+      style={({ pressed }) => ({
+        width: 30,
+        height: 30,
+        marginLeft: leftMargin,
+        alignItems: 'center',
+        justifyContent: 'center',
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <Svg width={12} height={20} viewBox="0 0 12 20">
+        <Path d="M10.2 0 12 1.8 3.7 10l8.3 8.2L10.2 20 0 10z" fill={color} />
+      </Svg>
+    </Pressable>
+  );
+}

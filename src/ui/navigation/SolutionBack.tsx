@@ -1,0 +1,23 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { NavigationBack } from './NavigationBack';
+
+interface Props {
+  onPress?: () => void;
+  leftMargin?: number;
+}
+
+/** The back arrow in the colour of the solution in view; nothing where there is no way back. */
+export const SolutionBack = observer(function SolutionBack({ onPress, leftMargin }: Props) {
+  const navigation = useNavigation();
+  const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();
+  if (!navigation.canGoBack()) return null;
+  return (
+    <NavigationBack
+      leftMargin={leftMargin}
+      color={isLightTheme ? theme.colors.main.light : adaptiveSolutionColor}
+      onPress={onPress ?? navigation.goBack}
+    />
+  );
+});

@@ -1,0 +1,82 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useWindowDimensions } from 'react-native';
+import { isAndroid } from '@/platform/device';
+import { sheetPresentation } from '@/platform/sheetPresentation';
+import type { Theme } from '@/ui/theme/Theme';
+import { useTheme } from '@/ui/theme/useTheme';
+import { NavigationBack } from './NavigationBack';
+
+export const ANDROID_ANIMATION_NONE: NativeStackNavigationOptions = isAndroid ? { animation: 'none' } : {};
+
+export function defineFormSheetOptions({
+  currentTheme,
+}: {
+  currentTheme: Theme;
+}): NativeStackNavigationOptions {
+  const { presentation, drawsOwnFrame } = sheetPresentation;
+  return {
+    presentation,
+    headerTitle: '',
+    headerShown: false,
+    contentStyle: {
+      backgroundColor: drawsOwnFrame
+        ? currentTheme.colors.materialColorPalette.colorBackground
+        : 'transparent',
+    },
+  };
+}
+
+export function defaultStackHeader({ theme }: { theme: Theme }): NativeStackNavigationOptions {
+  return {
+    headerShown: true,
+    headerShadowVisible: false,
+    headerStyle: { backgroundColor: theme.colors.container.header },
+    headerTitleStyle: { fontFamily: theme.text.family.medium, color: theme.colors.main.light },
+    headerTintColor: theme.colors.main.light,
+    headerTitleAlign: 'center',
+  };
+}
+
+interface ExtraOptions extends NativeStackNavigationOptions {
+  fontScale?: number;
+}
+
+interface NativeDefaultOptions {
+  navigation: { goBack: () => void };
+  theme: Theme;
+  extraOptions?: ExtraOptions;
+}
+
+/** The header of the screens around signing in; `extraOptions` overrides any single value of it. */
+export function nativeDefaultOptions({
+  navigation,
+  theme,
+  extraOptions: { fontScale = 1, ...extra } = {},
+}: NativeDefaultOptions): NativeStackNavigationOptions {
+  const { colors, text } = theme;
+  const background = { backgroundColor: colors.materialColorPalette.colorBackground };
+  return {
+    headerShadowVisible: false,
+    gestureEnabled: false,
+    headerShown: true,
+    headerTitleAlign: 'center',
+    headerLeft: () => <NavigationBack color={colors.main.primary} onPress={() => navigation.goBack()} />,
+    ...extra,
+    headerStyle: Object.assign({}, background, extra.headerStyle),
+    contentStyle: [background, extra.contentStyle],
+    headerTitleStyle: Object.assign(
+      { fontFamily: text.family.medium, color: colors.texts.regular, fontSize: 18 * fontScale },
+      extra.headerTitleStyle,
+    ),
+  };
+}
+
+/** Gives `nativeDefaultOptions` with the theme and the font scale of the moment. */
+export function useNativeDefaultOptions() {
+  const { currentTheme } = useTheme();
+  const { fontScale } = useWindowDimensions();
+  return {
+    getNativeDefaultOptions: ({ navigation, extraOptions }: Omit<NativeDefaultOptions, 'theme'>) =>
+      nativeDefaultOptions({ navigation, theme: currentTheme, extraOptions: { fontScale, ...extraOptions } }),
+  };
+}
