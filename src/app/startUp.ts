@@ -1,5 +1,7 @@
 import { PushNotificationsService } from '@/api/PushNotificationsService';
+import { startLiveUpdates } from '@/live/startLiveUpdates';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { runRequestRecordsForReportSwitch, storeFiltersSnapshot } from '@/report-engine/filterSwitch';
 import { fillRegisters } from './fillRegisters';
 
 /** What must stand before anything is drawn. */
@@ -7,4 +9,5 @@ export function startUp(): void {
   PushNotificationsService.registerBackgroundHandler();
   ErrorReportingService.init();
   fillRegisters();
+  startLiveUpdates({ storeFiltersSnapshot, runRequestRecordsForReportSwitch });
 }
