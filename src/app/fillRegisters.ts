@@ -1,18 +1,13 @@
-import { reportReloading } from '@/live/reportReloading';
-import { runRequestRecordsForReportSwitch, storeFiltersSnapshot } from '@/report-engine/filterSwitch';
 import { SolutionFind } from '@/reports/header/SolutionFind';
 import { SolutionHeader } from '@/reports/header/SolutionHeader';
 import { SolutionReportView } from '@/reports/view/SolutionReportView';
 import { SolutionContent } from '@/solutions/screen/SolutionContent';
 import * as solutionParts from '@/ui/registers/solutionParts';
 
-/** Hands features the parts that other features own, and lower layers what lies above them. */
+/** Hands features the parts that other features own. */
 export function fillRegisters(): void {
   solutionParts.SolutionFind.fill(SolutionFind);
   solutionParts.ReportHeader.fill(SolutionHeader);
   solutionParts.SolutionReportView.fill(SolutionReportView);
   solutionParts.SolutionContent.fill(SolutionContent);
-
-  reportReloading.storeFiltersSnapshot = storeFiltersSnapshot;
-  reportReloading.runRequestRecordsForReportSwitch = runRequestRecordsForReportSwitch;
 }

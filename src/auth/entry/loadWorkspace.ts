@@ -36,7 +36,7 @@ async function loadSystemApplications(onStep: () => void): Promise<void> {
   const applications = await ApplicationService.getSystemApplications();
   const teams = applications.find(({ name }) => name === 'Teams');
   if (teams) memberStore.setTeams(await UserProfileService.getTeams(teams.id));
-  applications.forEach(applicationListStore.upsertApplication);
+  applicationListStore.setSystemApplications(applications);
   await getAllMembers();
   void setCurrentMemberId().catch(ErrorReportingService.captureException);
   onStep();

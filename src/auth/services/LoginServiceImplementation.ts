@@ -58,6 +58,7 @@ export const LoginServiceImplementation = {
     await database.unsafeResetDatabase();
     await ErrorReportingService.setUser();
     webSocketClient.close();
+    webSocketClient.clearPendingMessages();
   },
 };
 
