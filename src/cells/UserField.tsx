@@ -66,7 +66,8 @@ export const UserField = observer(function UserField({
                   shouldShowName={hasName}
                   shouldAddBorder={isImageOnly}
                   avatarSize={size}
-                  backgroundColor={styles.member.backgroundColor}
+                  // A highlighted row shows its colour through.
+                  backgroundColor={isSpaced ? styles.member.backgroundColor : 'transparent'}
                   profileImage={image?.[0]}
                   initials={initials}
                   firstName={firstName}

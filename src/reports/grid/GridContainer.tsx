@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { Animated, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { memberOf } from '@/fields/readValue';
 import { availableViewControls } from '@/report-engine/viewControls';
 import { useReportRecords } from '@/report-engine/useReportRecords';
@@ -13,11 +13,12 @@ import { Grid } from './Grid';
 import { GridAnimatedScrollView } from './GridAnimatedScrollView';
 import { GridContext, type GridContextValue } from './GridContext';
 import {
+  cellOffsets,
   COLUMN_GAP,
+  getColumnWidth,
   getRowHeight,
   getRowSize,
   GRID_GUTTER,
-  gridFieldWidth,
   TITLE_SLUG,
 } from './gridGeometry';
 import { GridSkeleton } from './GridSkeleton';
@@ -104,16 +105,26 @@ function useGridLayout(measuredWidth: number | undefined): GridContextValue {
   const latest = useLatest(solution);
 
   return useMemo(() => {
+    const rowSize = getRowSize(size);
+    const rowHeight = getRowHeight(size);
     const columns = fields
       .filter((field) => field.slug !== TITLE_SLUG)
-      .map((field) => ({ field, width: gridFieldWidth(field) }));
-    const columnsWidth = columns.reduce((sum, column) => sum + column.width + COLUMN_GAP, 0);
+      .map((field) => {
+        const cell = {
+          width: getColumnWidth(field),
+          height: rowHeight,
+          paddingTop: 2 * cellOffsets[rowSize],
+        };
+        // Styles made here are known to the browser as classes: a cell brings none of its own.
+        return { field, ...StyleSheet.create({ style: cell }) };
+      });
+    const columnsWidth = columns.reduce((sum, { field }) => sum + getColumnWidth(field) + COLUMN_GAP, 0);
     return {
       reportId,
       structure,
       columns,
-      rowSize: getRowSize(size),
-      rowHeight: getRowHeight(size),
+      rowSize,
+      rowHeight,
       width: Math.max(viewWidth, 2 * GRID_GUTTER + columnsWidth + (isModuleMode ? 0 : NEW_COLUMN_ROOM)),
       viewWidth,
       scrollX,

@@ -1,12 +1,13 @@
 import { createContext, useContext } from 'react';
-import type { Animated } from 'react-native';
+import type { Animated, ViewStyle } from 'react-native';
 import type { RowSizeEnum } from '@/fields/layoutSizes';
 import type { FieldModel } from '@/model/FieldModel';
 import type { RecordModel } from '@/model/RecordModel';
 
 export interface GridColumn {
   field: FieldModel;
-  width: number;
+  /** Of its cells. */
+  style: ViewStyle;
 }
 
 /** What all rows of a grid have in common. When it changes, all are drawn again. */

@@ -9,7 +9,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
-import { COLUMN_GAP, gridFieldWidth } from './gridGeometry';
+import { COLUMN_GAP, getColumnWidth } from './gridGeometry';
 
 interface Props {
   field: FieldModel;
@@ -40,7 +40,7 @@ export const GridHeader = memo(function GridHeader({ field, isFirstColumn = fals
   const { slug, label, field_type: fieldType, params } = field;
   const isIconOnly = Config(fieldType).shouldShowIconTitle?.(fieldType, params) ?? false;
   return (
-    <View style={[styles.header, { width: gridFieldWidth(field) }]}>
+    <View role="columnheader" style={[styles.header, { width: getColumnWidth(field) }]}>
       {isFirstColumn ? null : <View style={styles.divider} />}
       <Touchable
         accessibilityLabel={label}

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { getFieldValue } from '@/model/filterFields';
 import type { RecordModel } from '@/model/RecordModel';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -25,10 +25,11 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     marginVertical: CARD_MARGIN / 2,
     marginHorizontal: CARD_MARGIN,
     borderRadius: 12,
-    borderWidth: isLightTheme ? 1 : 0,
-    borderColor: colors.container.pillBackground,
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
-    boxShadow: isLightTheme ? '0 1px 3px rgba(46, 53, 56, 0.08)' : undefined,
+    // The line is part of the shadow, so that it moves nothing inside the card.
+    boxShadow: isLightTheme
+      ? `inset 0 0 0 1px ${colors.container.pillBackground}, 0 1px 3px rgba(46, 53, 56, 0.08)`
+      : undefined,
   },
   pressed: { opacity: 0.7 },
   cells: { flexDirection: 'row', gap: COLUMN_GAP, paddingHorizontal: CARD_PADDING },
@@ -51,7 +52,8 @@ export const GridRow = memo(function GridRow({ record, groupColor, drag }: Props
   return (
     <Pressable
       testID="grid-row"
-      accessibilityRole="button"
+      // Not a button: it holds links and other things to press.
+      role="row"
       accessibilityLabel={String(record.title ?? '')}
       disabled={!openRecord}
       delayLongPress={LONG_PRESS}
@@ -62,11 +64,9 @@ export const GridRow = memo(function GridRow({ record, groupColor, drag }: Props
       {...touchLabel}
     >
       <RecordSpotlight recordId={record.id} hasGroupBar={Boolean(groupColor)} />
-      {groupColor ? (
-        <View style={StyleSheet.flatten([styles.groupBar, { backgroundColor: groupColor }])} />
-      ) : null}
+      {groupColor ? <View style={[styles.groupBar, { backgroundColor: groupColor }]} /> : null}
       <View style={styles.cells}>
-        {columns.map(({ field, width }) => (
+        {columns.map(({ field, style }) => (
           <GridField
             key={field.slug}
             slug={field.slug}
@@ -74,7 +74,7 @@ export const GridRow = memo(function GridRow({ record, groupColor, drag }: Props
             params={field.params}
             recordId={record.id ?? ''}
             value={getFieldValue(field.slug, structure, record) || ''}
-            width={width}
+            style={style}
           />
         ))}
       </View>

@@ -2,8 +2,9 @@ import { type ComponentRef, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import type { GridScrollerProps } from './GridScroller.types';
+import { rowMargins } from './gridGeometry';
 
-const styles = StyleSheet.create({ frame: { flex: 1 } });
+const styles = StyleSheet.create({ frame: { flex: 1 }, rows: rowMargins });
 
 /** Scrolls the rows up and down; the area around it scrolls them sideways, together with their titles. */
 export function GridScroller({
@@ -20,7 +21,7 @@ export function GridScroller({
     scrollTo: (y, animated = false) => scroller.current?.scrollTo({ y, animated }),
   }));
   return (
-    <View style={[styles.frame, { width }]}>
+    <View role="grid" style={[styles.frame, { width }]}>
       {titles}
       <ScrollView
         ref={scroller}
@@ -28,7 +29,7 @@ export function GridScroller({
         onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
         onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
       >
-        <View style={{ height: contentHeight }}>{children}</View>
+        <View style={[styles.rows, { height: contentHeight }]}>{children}</View>
       </ScrollView>
     </View>
   );

@@ -1,11 +1,11 @@
 import { type ComponentRef, useImperativeHandle, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
-import { flushSync } from 'react-dom';
 import type { GridScrollerProps } from './GridScroller.types';
-import { TITLES_HEIGHT } from './gridGeometry';
+import { rowMargins, TITLES_HEIGHT } from './gridGeometry';
 
 const styles = StyleSheet.create({
   scroller: { flex: 1, overflowX: 'auto' } as ViewStyle,
+  rows: rowMargins,
   titles: { position: 'sticky' as ViewStyle['position'], top: 0, zIndex: 2 },
 });
 
@@ -33,15 +33,15 @@ export function GridScroller({
   return (
     <ScrollView
       ref={scroller}
+      role="grid"
       style={styles.scroller}
       contentContainerStyle={{ width }}
       scrollEventThrottle={1}
-      // The rows must stand there before the browser shows where it has scrolled to.
-      onScroll={({ nativeEvent }) => flushSync(() => onScroll(nativeEvent.contentOffset.y))}
+      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height - TITLES_HEIGHT)}
     >
       <View style={styles.titles}>{titles}</View>
-      <View style={{ height: contentHeight }}>{children}</View>
+      <View style={[styles.rows, { height: contentHeight }]}>{children}</View>
     </ScrollView>
   );
 }

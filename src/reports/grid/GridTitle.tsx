@@ -3,19 +3,19 @@ import { RecordTitleField } from '@/cells/RecordTitleField';
 import type { RecordModel } from '@/model/RecordModel';
 import { HighlightWrapper } from '@/report-engine/HighlightWrapper';
 import { useGrid } from './GridContext';
-import { CARD_MARGIN, CARD_PADDING, TITLE_SLUG } from './gridGeometry';
+import { CARD_MARGIN, CARD_PADDING, TITLE_SLUG, titleOffsets } from './gridGeometry';
 import { StaysInView } from './StaysInView';
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', top: 8, left: 0, right: 0 },
+  layer: { position: 'absolute', left: 0, right: 0 },
   title: { flexDirection: 'row', paddingHorizontal: CARD_PADDING },
 });
 
 /** The record's title, above its values; it stays in sight while the grid scrolls sideways. */
 export function GridTitle({ record }: { record: RecordModel }) {
-  const { scrollX, viewWidth } = useGrid();
+  const { rowSize, scrollX, viewWidth } = useGrid();
   return (
-    <View pointerEvents="none" style={styles.layer}>
+    <View pointerEvents="none" style={[styles.layer, { top: titleOffsets[rowSize] }]}>
       <StaysInView
         scrollX={scrollX}
         start={CARD_MARGIN}

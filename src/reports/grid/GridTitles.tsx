@@ -52,7 +52,7 @@ export const GridTitles = observer(function GridTitles({ isScrollableTitles = fa
   };
 
   const titles = (
-    <View testID="header-grid-title" style={[styles.row, styles.headerShadow]}>
+    <View role="row" testID="header-grid-title" style={[styles.row, styles.headerShadow]}>
       {visibleFields
         .filter((field) => field.slug !== TITLE_SLUG)
         .map((field, index) => (

@@ -1,8 +1,20 @@
-import { memo, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import {
+  memo,
+  type ReactNode,
+  type Ref,
+  startTransition,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { View } from 'react-native';
 import { GridScroller } from './GridScroller';
 import type { GridScrollerHandle } from './GridScroller.types';
-import { getRowTops, getRowWindow, type ScrollPosition } from './rowWindow';
+import { renderNow } from './renderNow';
+import { getRowTops, getRowWindow, moveRowWindow, RESTING, type Sight } from './rowWindow';
+import { useLatest } from './useLatest';
 
 export interface RowListHandle {
   scrollToRow(position: number, isAnimated?: boolean): void;
@@ -21,7 +33,9 @@ interface Props<Row> {
 }
 
 /** Before the list has been measured. */
-const USUAL_HEIGHT = 600;
+const atStart: Sight = { offset: 0, height: 600 };
+/** After this time without movement the list counts as resting. */
+const PAUSE = 80;
 
 /**
  * A list of rows whose heights are known: it draws those in sight and some around them, and measures none.
@@ -39,22 +53,28 @@ export function RowList<Row>({
 }: Props<Row>) {
   const scroller = useRef<GridScrollerHandle>(null);
   const tops = useMemo(() => getRowTops(rows, getHeight), [rows, getHeight]);
-  const [position, setPosition] = useState<ScrollPosition>({ offset: 0, height: USUAL_HEIGHT });
-  const offset = useRef(0);
-  const { first, last } = getRowWindow(tops, position);
+  const sight = useRef<Sight>(atStart);
+  const [drawn, setDrawn] = useState(() => getRowWindow(tops, atStart, 0));
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useImperativeHandle(ref, () => ({
     scrollToRow: (row, isAnimated) => scroller.current?.scrollTo(tops[row] ?? 0, isAnimated),
   }));
 
-  const scroll = (newOffset: number) => {
-    if (newOffset === offset.current) return;
-    const next = { ...position, offset: newOffset };
-    offset.current = newOffset;
-    onScroll?.();
-    const window = getRowWindow(tops, next);
-    if (window.first !== first || window.last !== last) setPosition(next);
+  const drawAround = useLatest(() => {
+    const next = getRowWindow(tops, sight.current, RESTING);
+    const isSame = next.first === drawn.first && next.last === drawn.last;
+    if (!isSame) startTransition(() => setDrawn(next));
+  });
+  const look = () => {
+    const next = moveRowWindow(drawn, tops, sight.current);
+    if (next !== drawn) renderNow(() => setDrawn(next));
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => drawAround.current(), PAUSE);
   };
+  // Rows that came or went may have moved others into sight.
+  useEffect(() => drawAround.current(), [tops, drawAround]);
+  useEffect(() => () => clearTimeout(rest.current), []);
 
   return (
     <GridScroller
@@ -62,15 +82,22 @@ export function RowList<Row>({
       width={width}
       contentHeight={tops.at(-1)!}
       titles={titles}
-      onScroll={scroll}
-      onHeight={(height) => setPosition((former) => ({ ...former, height }))}
+      onScroll={(offset) => {
+        if (offset !== sight.current.offset) onScroll?.();
+        sight.current = { ...sight.current, offset };
+        look();
+      }}
+      onHeight={(height) => {
+        sight.current = { ...sight.current, height };
+        look();
+      }}
     >
-      {rows.slice(first, last).map((row, index) => (
+      {rows.slice(drawn.first, drawn.last).map((row, index) => (
         <PlacedRow
           key={getKey(row)}
           row={row}
-          top={tops[first + index]!}
-          height={tops[first + index + 1]! - tops[first + index]!}
+          top={tops[drawn.first + index]!}
+          height={tops[drawn.first + index + 1]! - tops[drawn.first + index]!}
           width={width}
           renderRow={renderRow as (row: unknown) => ReactNode}
         />

@@ -20,6 +20,8 @@ export const COLUMN_GAP = 16;
 
 export const TITLES_HEIGHT = 34;
 export const GROUP_HEADER_HEIGHT = 38;
+/** Around all rows; at the end the button that adds a record must not cover the last of them. */
+export const rowMargins = { marginTop: 4, marginBottom: 96 };
 
 const RATING_SYMBOL_WIDTH = 27;
 const WIDEST_SCALE_OF_DEFAULT = 5;
@@ -33,6 +35,15 @@ export function getRowSize(size: RowSizeEnum | undefined): RowSizeEnum {
 export function getRowHeight(size: RowSizeEnum | undefined): number {
   return rowSizeHeight[getRowSize(size)];
 }
+
+/** How far the record's title stands from the upper edge of its row. */
+export const titleOffsets: Record<RowSizeEnum, number> = {
+  compact: 4,
+  medium: 8,
+  large: 12,
+  'extra-large': 14,
+  auto: 8,
+};
 
 /** How far the values stand below the middle of their row: the record's title takes the room above them. */
 export const cellOffsets: Record<RowSizeEnum, number> = {
@@ -70,4 +81,21 @@ export function gridFieldWidth({ slug, field_type: ownType, params }: FieldModel
     return isWide ? RATING_SYMBOL_WIDTH * scale : Config(ownType).width;
   }
   return isSpecificAssignToField(type, fieldParams(params)) ? assignToItemWidth : Config(type).width;
+}
+
+/** Their values are names, often several: the usual width would cut most of them off. */
+const typesOfNames: readonly FieldType[] = [
+  FieldType.linkedrecordfield,
+  FieldType.multipleselectfield,
+  FieldType.tagsfield,
+  FieldType.userfield,
+];
+const ROOM_FOR_NAMES = 50;
+
+/** How wide the column of a field is drawn. */
+export function getColumnWidth(field: FieldModel): number {
+  const width = gridFieldWidth(field);
+  const holdsNames = typesOfNames.includes(getFieldType(field.params, field.field_type));
+  const isOneName = field.params.entries_allowed === UserFieldEntriesAllowed.single;
+  return holdsNames && !isOneName ? width + ROOM_FOR_NAMES : width;
 }

@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest';
-import { findRowAt, getRowTops, getRowWindow } from './rowWindow';
+import { findRowAt, getRowTops, getRowWindow, moveRowWindow, RESTING } from './rowWindow';
 
 const tops = getRowTops(Array.from({ length: 10_000 }), () => 84);
 
-describe('the rows to draw of 10,000', () => {
+describe('of 10,000 rows, those drawn once the list rests', () => {
   test.each([
     { name: 'at the top', offset: 0, height: 600, first: 0, last: 22 },
     { name: 'in the middle', offset: 420_000, height: 600, first: 4985, last: 5022 },
@@ -11,25 +11,29 @@ describe('the rows to draw of 10,000', () => {
     { name: 'after the list became shorter', offset: 2_000_000, height: 600, first: 9978, last: 10_000 },
     { name: 'on a high screen', offset: 420_000, height: 2000, first: 4990, last: 5034 },
   ])('$name', ({ offset, height, first, last }) => {
-    expect(getRowWindow(tops, { offset, height })).toEqual({ first, last });
+    expect(getRowWindow(tops, { offset, height }, RESTING)).toEqual({ first, last });
+  });
+});
+
+describe('the rows drawn while the list moves, after 0 to 22', () => {
+  test.each([
+    { name: 'a little: the same', offset: 100, first: 0, last: 22 },
+    { name: 'further: one more at the end', offset: 1000, first: 0, last: 23 },
+    { name: 'far: without those long gone', offset: 1700, first: 5, last: 31 },
+    { name: 'a jump: what can be seen', offset: 420_000, first: 5000, last: 5008 },
+  ])('$name', ({ offset, first, last }) => {
+    const sight = { offset, height: 600 };
+    expect(moveRowWindow({ first: 0, last: 22 }, tops, sight)).toEqual({ first, last });
   });
 });
 
 test('rows of different heights are found by where they begin', () => {
   const mixed = getRowTops([38, 84, 84, 38], (height) => height);
-  expect([0, 37, 38, 121, 122, 206, 240].map((offset) => findRowAt(mixed, offset))).toEqual([
-    0, 0, 1, 1, 2, 3, 3,
-  ]);
+  const offsets = [0, 37, 38, 121, 122, 206, 240];
+  expect(offsets.map((offset) => findRowAt(mixed, offset))).toEqual([0, 0, 1, 1, 2, 3, 3]);
 });
 
 test('an empty list has no rows', () => {
-  expect(
-    getRowWindow(
-      getRowTops([], () => 1),
-      { offset: 0, height: 600 },
-    ),
-  ).toEqual({
-    first: 0,
-    last: 0,
-  });
+  const sight = { offset: 0, height: 600 };
+  expect(getRowWindow([0], sight, RESTING)).toEqual({ first: 0, last: 0 });
 });

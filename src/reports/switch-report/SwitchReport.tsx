@@ -17,6 +17,7 @@ import { ModalHeader } from '@/ui/ModalHeader';
 import { SearchInput } from '@/ui/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
 import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
 import { DuplicateReportModal } from '../edit-report/DuplicateReportModal';
 import { EditReportModal } from '../edit-report/EditReportModal';
@@ -50,6 +51,7 @@ export const SwitchReport = observer(function SwitchReport() {
     navigate: (name: string, params?: object) => void;
     getParent: () => { goBack: () => void };
   }>();
+  const { isLightTheme } = useTheme().currentTheme;
   const [query, setQuery] = useState('');
   const keyboardHeight = useKeyboardHeight();
   const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
@@ -65,7 +67,12 @@ export const SwitchReport = observer(function SwitchReport() {
         onClose={() => navigation.getParent().goBack()}
       />
       <View style={styles.search}>
-        <SearchInput value={query} onInputChange={setQuery} placeholder={t('reports.search-placeholder')} />
+        <SearchInput
+          value={query}
+          onInputChange={setQuery}
+          placeholder={t('reports.search-placeholder')}
+          isInputTransparent={!isLightTheme}
+        />
       </View>
       <ThinDivider />
       <ScrollView

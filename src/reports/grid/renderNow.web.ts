@@ -1,0 +1,6 @@
+import { flushSync } from 'react-dom';
+
+/** Has a change of state drawn before the next picture, where that can be asked for. */
+export function renderNow(change: () => void): void {
+  flushSync(change);
+}
