@@ -11,6 +11,8 @@ interface PlatformFixture {
 export const PASSWORD = 'Demo-1234';
 
 interface Fixtures {
+  /** With `test.use({ seedRecords: 10_000 })` the first solution has a table "Large table" of that size. */
+  seedRecords: number;
   /** A platform of the test's own, freshly seeded. */
   platform: PlatformFixture;
   /** Fills in the sign-in form and sends it. */
@@ -20,10 +22,11 @@ interface Fixtures {
 }
 
 export const test = base.extend<Fixtures>({
-  // oxlint-disable-next-line no-empty-pattern -- Playwright wants the pattern.
-  platform: async ({}, provide) => {
+  seedRecords: [0, { option: true }],
+
+  platform: async ({ seedRecords }, provide) => {
     const pageFolder = process.env.PAGE_FOLDER || fileURLToPath(new URL('../dist', import.meta.url));
-    const running = await startPlatform({ port: 0, pageFolder, testControls: true });
+    const running = await startPlatform({ port: 0, pageFolder, seedRecords, testControls: true });
     await provide({
       url: running.url,
       control: async (command, body = {}) => {
@@ -39,7 +42,7 @@ export const test = base.extend<Fixtures>({
     await running.close();
   },
 
-  // oxlint-disable-next-line no-empty-pattern
+  // oxlint-disable-next-line no-empty-pattern -- Playwright wants the pattern.
   logIn: async ({}, provide) => {
     await provide(async (page, email, password = PASSWORD) => {
       await page.getByTestId('email-input').fill(email);

@@ -18,6 +18,8 @@ provideSignOut(async () => {
 });
 
 function askToSignInAgain(): void {
+  // What the screens below still ask for fails in the same way.
+  if (navigationRef.getCurrentRoute()?.name === GeneralScreen.auth) return;
   navigate(GeneralScreen.auth);
   Alert.alert(i18n.t('auth.session-expired-title'), i18n.t('auth.session-expired-text'), [
     { text: i18n.t('common.ok') },

@@ -105,7 +105,7 @@ export function ProgressCircle() {
         <ExtraLargeFont role="status" style={styles.title}>
           {t('progress.title')}
         </ExtraLargeFont>
-        <Svg width={96} height={12} viewBox="0 0 96 12" aria-hidden>
+        <Svg width={96} height={16} viewBox="0 0 96 16" aria-hidden>
           <Path
             d="M2 8c8-8 15-8 23 0s15 8 23 0 15-8 23 0 15 8 23 0"
             stroke="#FFB938"

@@ -33,6 +33,9 @@ export async function handleUserProfile(
   workspaceId: string | null = null,
 ): Promise<string | null> {
   if (!user) return null;
+  const { accountStore, memberStore } = getStores();
+  // An expired session leaves its member's workspace in the stores: for somebody else it is entered anew.
+  if (memberStore.user && memberStore.user.id !== user.id) await accountStore.setAccountId('');
   await handleUserProfileFlow(user);
   await getAccounts();
   fetchFieldsRegistry();

@@ -1,0 +1,28 @@
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+
+interface Named {
+  id: string;
+  name: string;
+}
+
+/** Another administrator at work on the same workspace, somewhere else. */
+export async function colleagueAt(url: string, email = 'priya.raman@kavroplenx.test') {
+  const member = await TestMember.signedIn({ url } as RunningPlatform, email);
+  const find = async (path: string, name: string): Promise<Named> => {
+    const items: Named[] = await member.get(path);
+    const item = items.find((candidate) => candidate.name === name);
+    if (!item) throw new Error(`There is no "${name}"`);
+    return item;
+  };
+  return {
+    solution: (name: string) => find('solutions/', name),
+    table: (name: string) => find('applications/', name),
+    /** Sends a request and gives the answer; a refusal fails the test. */
+    async send<Answer = { id: string }>(method: string, path: string, body?: object): Promise<Answer> {
+      const reply = await member.rest(method, path, body);
+      if (reply.status >= 400) throw new Error(`${method} ${path}: ${JSON.stringify(reply.body)}`);
+      return reply.body;
+    },
+  };
+}

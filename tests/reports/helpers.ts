@@ -1,0 +1,74 @@
+import type { Locator, Page } from '@playwright/test';
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+
+export async function openTable(page: Page, name: string) {
+  await page.getByText('Client Projects').first().click();
+  await page.getByText(name, { exact: true }).first().click();
+  await gridRows(page).first().waitFor();
+}
+
+export function gridRows(page: Page): Locator {
+  return page.getByTestId('grid-row');
+}
+
+/** Another member at work on a table, through the platform's REST API. */
+export async function workOn(url: string, tableName: string) {
+  const member = await TestMember.signedIn({ url } as RunningPlatform, 'jonas@kavroplenx.test');
+  const tables: { id: string; name: string }[] = await member.get('applications/');
+  const table = tables.find(({ name }) => name === tableName)!;
+  const path = `applications/${table.id}/records/`;
+  return {
+    async changeRecord(title: string, values: object) {
+      const { body } = await member.rest('POST', `${path}list/?offset=0&limit=0`);
+      const record = body.items.find((item: { title: string }) => item.title === title);
+      await member.rest('PATCH', `${path}${record.id}/`, values);
+    },
+    async groupReport(label: string, slug: string) {
+      const reports: { id: string; label: string }[] = await member.get(`reports/?application=${table.id}`);
+      const report = reports.find((item) => item.label === label)!;
+      const groupbyWindow = { group: [{ field: slug, direction: 'asc' }], collapsed: {} };
+      await member.rest('PATCH', `reports/${report.id}/`, { state: { groupbyWindow } });
+    },
+  };
+}
+
+/**
+ * Counts the rows that are drawn again from now on. React leaves the properties that an element was last
+ * drawn with on the element: other ones mean another drawing, also when nothing looks different.
+ */
+export async function watchRows(page: Page) {
+  const readProps = () =>
+    page.evaluate(() => {
+      const window = globalThis as unknown as { drawnRows?: Map<Element, unknown> };
+      const propsOf = (row: Element) => {
+        const key = Object.keys(row).find((name) => name.startsWith('__reactProps'))!;
+        return (row as unknown as Record<string, unknown>)[key];
+      };
+      const rows = [...document.querySelectorAll('[data-testid=grid-row]')];
+      const before = window.drawnRows;
+      window.drawnRows = new Map(rows.map((row) => [row, propsOf(row)]));
+      return before ? rows.filter((row) => before.get(row) !== propsOf(row)).length : 0;
+    });
+  await readProps();
+  return readProps;
+}
+
+/** Scrolls the grid by that distance with each picture, and gives the most rows mounted on the way. */
+export function fling(page: Page, distance: number, steps: number): Promise<number> {
+  return page.evaluate(
+    async ([by, count]) => {
+      const findRows = () => document.querySelectorAll('[data-testid=grid-row]');
+      let scroller = findRows()[0]!.parentElement!;
+      while (getComputedStyle(scroller).overflowY !== 'auto') scroller = scroller.parentElement!;
+      let most = 0;
+      for (let step = 0; step < count!; step++) {
+        scroller.scrollTop += by!;
+        await new Promise(requestAnimationFrame);
+        most = Math.max(most, findRows().length);
+      }
+      return most;
+    },
+    [distance, steps],
+  );
+}

@@ -1,0 +1,58 @@
+import { expect, test } from '../fixtures.ts';
+import { fling, gridRows, openTable, watchRows, workOn } from './helpers.ts';
+
+const MOST_ROWS = 60;
+
+test.use({ seedRecords: 10_000 });
+
+test('10,000 records: the first rows stand there at once, and never are many mounted', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await page.getByText('Client Projects').click();
+  await gridRows(page).first().waitFor();
+  const answer = page.waitForResponse(/records-for-report/);
+  await page.getByText('Large table', { exact: true }).click();
+  await (await answer).finished();
+  await expect(page.getByText('Contract 00')).not.toHaveCount(0, { timeout: 1000 });
+
+  await page.waitForTimeout(500); // The rows around those in sight follow once the list rests.
+  expect(await gridRows(page).count()).toBeLessThanOrEqual(MOST_ROWS);
+  expect(await fling(page, 400, 40), 'flung').toBeLessThanOrEqual(MOST_ROWS);
+  expect(await fling(page, 8000, 40), 'drawn by the scroll bar').toBeLessThanOrEqual(MOST_ROWS);
+  expect(await fling(page, 1_000_000, 1), 'at the end').toBeLessThanOrEqual(MOST_ROWS);
+  await expect(page.getByText('Survey 10000')).toBeInViewport();
+});
+
+test('10,000 records in closed groups: only the headers are mounted', async ({ page, platform, signIn }) => {
+  const colleague = await workOn(platform.url, 'Large table');
+  await colleague.groupReport('All Records', 'status');
+  await signIn(page);
+  await openTable(page, 'Large table');
+  const groups = page.getByTestId('grid-group');
+  await groups.first().waitFor();
+  while (await gridRows(page).count()) {
+    const open = page.locator('[data-testid=grid-group][aria-expanded=true]').first();
+    await open.click();
+    await page.waitForTimeout(150);
+  }
+  await expect(groups.first()).toContainText('records');
+  expect(await groups.count()).toBeLessThanOrEqual(MOST_ROWS);
+});
+
+test('what a colleague changes shows within a second, and one row is drawn again', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const colleague = await workOn(platform.url, 'Large table');
+  await signIn(page);
+  await openTable(page, 'Large table');
+  const title = (await gridRows(page).nth(2).getAttribute('aria-label'))!;
+  await page.waitForTimeout(500);
+  const countDrawn = await watchRows(page);
+  await colleague.changeRecord(title, { reference: 'R-CHANGED' });
+  await expect(page.getByText('R-CHANGED')).toBeVisible({ timeout: 1000 });
+  expect(await countDrawn()).toBe(1);
+});

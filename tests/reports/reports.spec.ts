@@ -1,0 +1,80 @@
+import { expect, test } from '../fixtures.ts';
+import { gridRows, openTable } from './helpers.ts';
+
+test.beforeEach(async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+});
+
+test('finds records by what their fields hold', async ({ page }) => {
+  await page.getByTestId('solution-find-container').click();
+  await page.getByTestId('search-input').fill('SITEMAP');
+  await expect(gridRows(page).filter({ hasNotText: 'sitemap' })).toHaveCount(0);
+  await expect(page.getByTestId('find-match').first()).toContainText('sitemap');
+  await page.getByTestId('search-input').fill('nothing holds this');
+  await expect(page.getByText('No Matching Records')).toBeVisible();
+  await page.getByTestId('find-done').click();
+  await expect(gridRows(page).filter({ hasNotText: 'sitemap' })).not.toHaveCount(0);
+});
+
+test('opens and closes groups, also after a reload', async ({ page, signIn }) => {
+  await page.getByTestId('grid-report-dropdown').click();
+  await page.getByText('Open Tasks by Person').click();
+  const alex = page.getByTestId('grid-group').filter({ hasText: 'Alex Morgan' });
+  await expect(alex).toHaveAttribute('aria-expanded', 'true');
+  const saved = page.waitForResponse((response) => response.request().method() === 'PATCH');
+  await alex.click();
+  await expect(alex).toContainText(/\d+ records?/);
+  await saved;
+  await page.reload();
+  await openTable(page, 'Tasks');
+  await expect(alex).toHaveAttribute('aria-expanded', 'false');
+  void signIn;
+});
+
+test('creates, renames, stars, duplicates and deletes a report', async ({ page }) => {
+  const name = page.getByTestId('grid-report-dropdown');
+  const inList = (label: string) => page.getByTestId(`report-${label}`);
+  const menuOf = (label: string) => page.getByRole('button', { name: `View Menu: ${label}` });
+
+  await name.click();
+  await page.getByText('Create New View').click();
+  await page.getByTestId('new-report-grid').click();
+  await expect(name).toContainText('Grid View Report');
+
+  await name.click();
+  await menuOf('Grid View Report').click();
+  await page.getByTestId('change-name-input').fill('All Tasks');
+  await expect(page.getByText('Please enter a unique view name')).toBeVisible();
+  await page.getByTestId('change-name-input').fill('This week');
+  await page.getByTestId('edit-report-modal').getByTestId('right-button-wrapper').click();
+  await expect(inList('This week')).toBeVisible();
+
+  await menuOf('This week').click();
+  await page.getByTestId('duplicate-report').click();
+  await page.getByTestId('duplicate-report-modal').getByTestId('right-button-wrapper').click();
+  await expect(inList('This week Copy')).toBeVisible();
+
+  await menuOf('This week Copy').click();
+  await page.getByTestId('delete-report').click();
+  await page.getByText('Delete View', { exact: true }).last().click();
+  await expect(inList('This week Copy')).toHaveCount(0);
+
+  await inList('This week').click();
+  await expect(name).toContainText('This week');
+  await page.getByTestId('header-menu-button').click();
+  await page.getByTestId('star-report').click();
+  await expect(page.getByText('Remove from Starred')).toBeVisible();
+  await page.getByTestId('right-button-wrapper').click();
+  await name.click();
+  await expect(page.getByText('My Favorites')).toBeVisible();
+});
+
+test('a report that cannot be loaded says so and leaves no skeleton', async ({ page, platform }) => {
+  await platform.control('next', { path: 'records-for-report', status: 500 });
+  await page.getByTestId('grid-report-dropdown').click();
+  await page.getByTestId('report-Open Tasks by Person').click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await expect(page.getByTestId('RectangleSkeletonPlaceholder')).toHaveCount(0);
+});

@@ -1,0 +1,214 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures.ts';
+
+const title = (page: Page) => page.getByTestId('header-title').last();
+const tables = (page: Page) => page.getByTestId('applications-list').getByTestId(/^application-/);
+
+async function openSolution(page: Page) {
+  await page.getByTestId('solution-itemClient Projects').first().click();
+  await expect(page.getByText('Annual report').first()).toBeVisible();
+}
+
+async function openMenu(page: Page) {
+  await openSolution(page);
+  await title(page).click();
+  return page.getByTestId('solution-menu');
+}
+
+async function openTables(page: Page) {
+  await openSolution(page);
+  await page.getByTestId('footer-application-menu').click();
+  await expect(tables(page)).toHaveText(['Projects', 'Tasks', 'Clients']);
+}
+
+async function openPermissions(page: Page) {
+  await page.getByRole('button', { name: /^Permissions/ }).click();
+  const explanation = page.getByRole('button', { name: 'Got it' });
+  await explanation.click();
+  await expect(explanation).toBeHidden();
+}
+
+test('a solution gets another name, colour and icon', async ({ page, signIn, platform }) => {
+  await signIn(page);
+  const menu = await openMenu(page);
+  const name = menu.getByTestId('textinput');
+  await name.fill('');
+  await expect(menu.getByText('Name is a required field')).toBeVisible();
+  await name.fill('Customer Work');
+  await menu.getByRole('button', { name: 'Done' }).click();
+  await expect(title(page)).toHaveText('Customer Work');
+
+  await title(page).click();
+  await menu.getByRole('button', { name: 'Icon' }).click();
+  const look = page.getByTestId('solution-look');
+  await look.getByRole('radio', { name: '#17C4C4' }).click();
+  await look.getByRole('tab', { name: 'Glyph' }).click();
+  await look.getByPlaceholder('Search').fill('fan');
+  await expect(look.getByTestId('glyph-briefcase')).toBeHidden();
+  await look.getByTestId('glyph-fan').click();
+  await look.getByText('Done').click();
+  await expect(look).toBeHidden();
+
+  await page.goto(platform.url);
+  await expect(page.getByTestId('solution-itemCustomer Work')).toContainText('Customer Work');
+  await expect(page.getByTestId('solution-icon fan#17C4C4')).toBeVisible();
+});
+
+test('the copy of a solution opens; the way back leads to the original', async ({ page, signIn }) => {
+  await signIn(page);
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Duplicate Solution' }).click();
+  const sheet = page.getByTestId('duplicate-solution-modal');
+  await sheet.getByTestId('include-comments-toggle').click();
+  await sheet.getByText('Done').click();
+  await expect(title(page)).toHaveText('Client Projects Copy');
+  await expect(page.getByText('Annual report').last()).toBeVisible();
+  await page.goBack();
+  await expect(title(page)).toHaveText('Client Projects');
+});
+
+test('a deleted solution leaves the list', async ({ page, signIn }) => {
+  await signIn(page);
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Delete Solution' }).click();
+  await expect(page.getByText('Delete Client Projects?')).toBeVisible();
+  await page.getByRole('button', { name: 'Delete Solution' }).last().click();
+  await expect(page.getByTestId('solution-itemOffice & Hiring')).toBeVisible();
+  await expect(page.getByTestId('solution-itemClient Projects')).toHaveCount(0);
+});
+
+test('permissions that the platform refuses are not shown as saved', async ({ page, signIn, platform }) => {
+  await signIn(page);
+  await openMenu(page);
+  await openPermissions(page);
+  const sheet = page.getByTestId('solution-permission-modal');
+  const level = sheet.getByTestId('permission-level');
+  const choose = async (name: string) => {
+    await level.click();
+    await page.getByRole('radio', { name }).click();
+    await expect(level).toContainText(name);
+  };
+
+  await platform.control('next', { path: '/permissions/', method: 'PUT', status: 500 });
+  await choose('Private to me');
+  await sheet.getByText('Done').click();
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await page.getByRole('button', { name: /^Permissions/ }).click();
+  await expect(level).toContainText('All Members have full access');
+
+  await choose('Private to me');
+  await sheet.getByText('Done').click();
+  await expect(page.getByRole('button', { name: /^Permissions/ })).not.toContainText('16');
+});
+
+test('teams and members get an access of their own', async ({ page, signIn, platform }) => {
+  await signIn(page);
+  await openMenu(page);
+  await openPermissions(page);
+  await page.getByTestId('permission-level').click();
+  await page.getByRole('radio', { name: 'Advanced permissions' }).click();
+  await page.getByRole('button', { name: /^Teams and Members with access/ }).click();
+  await page.getByRole('button', { name: 'Add Teams Or Members' }).click();
+  const picker = page.getByTestId('addEntities');
+  await picker.getByTestId('Design').click();
+  await picker.getByPlaceholder('Search').fill('jonas lind');
+  await picker.getByText('Jonas Lindqvist').click();
+  await picker.getByText('Next').click();
+  await page.getByRole('radio', { name: 'Viewer' }).click();
+  await page.getByTestId('accessOfAdded').getByText('Done').click();
+
+  const list = page.getByTestId('advanced-permissions');
+  await expect(list.getByTestId('entity-item')).toHaveText([/Design\s*Viewer/, /Jonas Lindqvist\s*Viewer/]);
+  // The profile is a screen of its own; the sheets are there again after it.
+  await list.getByText('Jonas Lindqvist').click();
+  await page.getByRole('button', { name: 'View Profile' }).click();
+  await expect(list).toBeHidden();
+  await page.goBack();
+  await page.getByTestId('entity-preview').getByText('Done').click();
+  await list.getByText('Done').click();
+  const sheet = page.getByTestId('solution-permission-modal');
+  await expect(sheet.getByRole('button', { name: /^Teams and Members/ })).toContainText('2');
+  const saved = page.waitForResponse((response) => response.url().endsWith('/permissions/'));
+  await sheet.getByText('Done').click();
+  await saved;
+
+  await page.goto(platform.url);
+  await openMenu(page);
+  await page.getByRole('button', { name: /^Permissions/ }).click();
+  await expect(sheet.getByRole('button', { name: /^Teams and Members/ })).toContainText('2');
+});
+
+test('the guide is written and comes back; one that did not load cannot be overwritten', async ({
+  page,
+  signIn,
+  platform,
+}) => {
+  await signIn(page);
+  await openMenu(page);
+  const guide = page.getByTestId('solution-guide');
+  const text = guide.frameLocator('iframe').getByRole('textbox');
+  const open = () => page.getByRole('button', { name: 'Solution Guide' }).click();
+  await open();
+  await expect(text).toContainText('Everything we do for our clients');
+  await guide.getByTestId('header-menu-button').click();
+  await page.getByTestId('more-modal-edit-button').click();
+  await text.click();
+  await page.keyboard.press('Control+End');
+  await page.keyboard.type(' Ask Priya.');
+  await guide.getByText('Save').click();
+  await expect(guide).toBeHidden();
+  await open();
+  await expect(text).toContainText('hand-over. Ask Priya.');
+  await guide.getByTestId('back-button').click();
+
+  await platform.control('next', { path: 'fields=description', status: 500 });
+  await open();
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await expect(guide).toBeVisible();
+  await expect(guide.getByTestId('header-menu-button')).toHaveCount(0);
+});
+
+test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTables(page);
+  await page.getByTestId('application-Clients').press('Alt+ArrowUp');
+  await expect(tables(page)).toHaveText(['Projects', 'Clients', 'Tasks']);
+
+  await page.getByTestId('edit-application-Tasks').click();
+  const menu = page.getByTestId('edit-application-modal');
+  await menu.getByTestId('only-text-input').click();
+  await menu.getByTestId('edit-application-name').fill('Clients');
+  await expect(menu.getByText('Please enter a unique table name')).toBeVisible();
+  await menu.getByTestId('edit-application-name').fill('To Do');
+  await menu.getByText('Done').click();
+  await expect(page.getByTestId('footer-application').getByText('To Do')).toBeVisible();
+
+  // The table on screen gives way to another one.
+  await page.getByTestId('footer-application-menu').click();
+  await page.getByTestId('edit-application-Projects').click();
+  await menu.getByTestId('delete-application').click();
+  await page.getByRole('button', { name: 'Delete Table' }).last().click();
+  await page.getByText('Update related tables').waitFor();
+  await page.getByRole('button', { name: 'Delete Table' }).last().click();
+  await expect(tables(page)).toHaveText(['Clients', 'To Do']);
+  await page.getByTestId('applications-list').getByText('Done').click();
+  await expect(page.getByText('Annual report')).toHaveCount(0);
+  await expect(page.getByRole('tab', { selected: true })).toHaveCount(1);
+});
+
+test('a table moves to another solution, which opens on it', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTables(page);
+  await page.getByTestId('edit-application-Projects').click();
+  await page.getByTestId('move-application').click();
+  const sheet = page.getByTestId('move-application-modal');
+  await sheet.getByText('Office & Hiring').click();
+  await sheet.getByText('Done').click();
+  await expect(title(page)).toHaveText('Office & Hiring');
+  await expect(page.getByText('Annual report').last()).toBeVisible();
+  // The solution that it left opens on a table that is still there.
+  await page.goBack();
+  await expect(title(page)).toHaveText('Client Projects');
+  await expect(page.getByRole('tab', { name: 'Projects' })).toHaveCount(0);
+  await expect(page.getByRole('tab', { selected: true }).last()).toHaveText('Tasks');
+});
