@@ -49,7 +49,7 @@ export function useDueDate(
   const { applicationId, currentApplication } = useCurrentSolution();
   const isComplete = memberOf(value, 'status_is_completed') === true;
 
-  function getCompletionDay(): string {
+  function getCompletionTime(): string {
     const { structure } = application ?? currentApplication;
     const statusField = getReducedField(structure, params?.linked_field ?? '');
     const record = solutionRecordsStore.getRecord(applicationId, recordId);
@@ -65,7 +65,9 @@ export function useDueDate(
     const end = to_date ?? from_date;
     if (!end) return 0;
     const timeZone = UserTimezone.default().getUserTimezone();
-    const reference = isComplete ? new CalendarDate(getCompletionDay()) : CalendarDate.nowTimeZone(timeZone);
+    const reference = isComplete
+      ? CalendarDate.fromDateWithTimeZone(getCompletionTime(), timeZone)
+      : CalendarDate.nowTimeZone(timeZone);
     const days = getDueDay(end, timeZone).getDifferenceInDays(reference);
     return isAbsolute ? Math.abs(days) : days;
   }

@@ -175,6 +175,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('votefield'), 'recordTitle', { total_votes: 0, votes: [] }, '0'],
   [makeField('votefield', { default_value: 3 }), 'recordTemplate', null, { total_votes: 0, votes: [] }],
   [makeField('numbersliderfield'), 'groupValue', [7, 8], '-7'],
+  [makeField('numbersliderfield'), 'sortValue', 0, 0],
   [makeField('percentcompletefield'), 'findValue', null, '0'],
   [makeField('percentcompletefield'), 'sortValue', 0, -1],
   [makeField('countfield'), 'getValue', null, '0'],
@@ -188,6 +189,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [fullName, 'findValue', john, 'John Doe'],
   [makeField('yesnofield'), 'collapsedTitle', [[false]], 'No'],
   [makeField('yesnofield'), 'groupValue', true, 'true'],
+  [makeField('yesnofield'), 'groupValue', null, 'false'], // as its header says
   [makeField('yesnofield'), 'recordTitle', false, ''],
   [makeField('checklistfield'), 'groupValue', checklist, '67%'],
   [makeField('checklistfield'), 'collapsedTitle', { completed_items: 0, total_items: 0 }, '0%'],
@@ -225,6 +227,8 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
     'rgb(255, 0, 0)',
   ],
   [makeField('colorpickerfield'), 'recordTitle', [[{ value: '#FF0000', name: 'Brand' }]], 'Brand (#FF0000)'],
+  [makeField('colorpickerfield'), 'getValue', [{}, null], ''],
+  [makeField('timefield'), 'findValue', { hour: 5 }, ''],
 
   // The first linked record's own value goes to the target's type, not the list around it.
   [lookupOf(singleSelect), 'getStringValue', [['b'], ['a']], 'High'],
@@ -330,14 +334,33 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
 });
 
 describe('every type', () => {
-  const malformed = [undefined, null, '', 'x', 0, 7, true, {}, [], [null], [[]], [['x']], [{}], { date: 5 }];
+  const day = { date: '2024-05-01T00:00:00Z' };
+  const malformed = [
+    undefined,
+    null,
+    '',
+    'x',
+    0,
+    7,
+    true,
+    {},
+    [],
+    [null],
+    [[]],
+    [['x']],
+    [{}],
+    { date: 5 },
+    day,
+  ];
+  // Settings come unchecked too: other clients have formats of their own.
+  const params = { display_format: 'days_ago', choices: [null] } as unknown as FieldParamsModel;
   const types = Object.values(FieldType);
 
   test.each(types)('%s answers for any value', (type) => {
     const config = Config(type);
     for (const value of malformed) {
       for (const field of [
-        makeField(type),
+        makeField(type, params),
         lookupOf(makeField(type, { choices })),
         formulaOf(makeField(type)),
       ]) {

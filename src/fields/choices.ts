@@ -7,7 +7,7 @@ import { flatList } from './readValue';
 /** Of two choices with one value the first counts. */
 export const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
   const index = new Map<unknown, ChoiceModel>();
-  for (const choice of choices) if (!index.has(choice.value)) index.set(choice.value, choice);
+  for (const choice of choices) if (choice && !index.has(choice.value)) index.set(choice.value, choice);
   return index;
 });
 
@@ -35,8 +35,4 @@ export function findChoiceOrder(field: FieldModel, value: unknown): number | und
     if (choice) return choice.value_order;
   }
   return undefined;
-}
-
-export function getLabelFromChoice(choices: readonly ChoiceModel[], value: unknown): string | undefined {
-  return value ? choicesByValue(choices).get(value)?.label : '';
 }

@@ -4,12 +4,14 @@ import { plainText, singleValue } from './readValue';
 
 /** A missing value is not a number, while null and the empty text read as 0. */
 export function toNumber(value: unknown): number {
+  if (typeof value === 'number') return value;
   const single = singleValue(value);
   return typeof single === 'object' && single !== null ? NaN : Number(single);
 }
 
 /** The number as the platform writes it, the empty text when there is none. */
 export function numberText(value: unknown): string {
+  if (typeof value === 'number') return Number.isNaN(value) ? '' : String(value);
   const single = singleValue(value);
   const isNumber = typeof single === 'number' || typeof single === 'string';
   return isNumber && !Number.isNaN(Number(single)) ? plainText(single).trim() : '';

@@ -8,7 +8,12 @@ const structure = [
   { slug: 'client', label: 'Client', field_type: FieldType.textfield, params: {} },
   { slug: 'state', label: 'State', field_type: FieldType.statusfield, params: { choices } },
   { slug: 'files', label: 'Files', field_type: FieldType.filefield, params: {} },
-  { slug: 'first_created', label: 'Created', field_type: FieldType.firstcreatedfield, params: {} },
+  {
+    slug: 'first_created',
+    label: 'Created',
+    field_type: FieldType.firstcreatedfield,
+    params: { date_format: 'days_ago' },
+  },
 ] as FieldModel[];
 const values = {
   client: 'Harbor',

@@ -1,3 +1,4 @@
+import type { FieldParamsModel } from './FieldModel';
 import type { FieldType } from './FieldType';
 
 /**
@@ -8,5 +9,5 @@ export interface FieldTypeRecord {
   name: FieldType;
   label: string;
   slug?: string;
-  params?: Record<string, unknown>;
+  params?: FieldParamsModel;
 }

@@ -3,14 +3,14 @@ import { randomUUID } from '@/platform/randomUUID';
 import type { FieldModel, FieldParamsModel } from './FieldModel';
 import { FieldType } from './FieldType';
 
-/** What this module reads of a field type's behaviour record. */
-interface FieldTypeRecord {
+/** What a field takes over from its type's behaviour record. */
+interface TypeIdentity {
   name: FieldType;
   icon: string;
 }
 
 /** The form of the field sheet holds numbers as typed texts. */
-type FieldFormParams = Omit<FieldParamsModel, 'max_length'> & { max_length?: number | string | null };
+export type FieldFormParams = Omit<FieldParamsModel, 'max_length'> & { max_length?: number | string | null };
 
 export function generateSlug(): string {
   return `s${randomUUID().replaceAll('-', '').slice(0, 9)}`;
@@ -63,21 +63,19 @@ function getDefaultValue(fieldType: FieldType, value: unknown): unknown {
 }
 
 export function generateAppField(
-  config: FieldTypeRecord,
+  config: TypeIdentity,
   label: string,
   registryParams: FieldParamsModel | undefined,
   formParams: FieldFormParams,
 ): FieldModel {
+  const params = mergeParams(registryParams, formParams);
   return {
     slug: generateSlug(),
     label,
     field_type: config.name,
     icon: config.icon,
     is_new: true,
-    params: {
-      ...mergeParams(registryParams, formParams),
-      default_value: getDefaultValue(config.name, formParams.default_value),
-    },
+    params: { ...params, default_value: getDefaultValue(config.name, params.default_value) },
   };
 }
 
@@ -86,7 +84,7 @@ export function migrateAppField(
   label: string,
   slug: string,
   registryEntry: { params?: FieldParamsModel } | undefined,
-  config: FieldTypeRecord,
+  config: TypeIdentity,
   formParams: FieldFormParams,
 ): FieldModel {
   return {

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observable } from 'mobx';
+import { computed, makeAutoObservable, observable } from 'mobx';
 import type { TagModel } from '@/model/TagModel';
 
 /** The tags of the current solution. */
@@ -6,7 +6,12 @@ export class TagsStore {
   tags: TagModel[] = [];
 
   constructor() {
-    makeAutoObservable(this, { tags: observable.shallow }, { autoBind: true });
+    makeAutoObservable(
+      this,
+      // Kept outside of observers too: grouping asks for a tag once per record.
+      { tags: observable.shallow, tagsById: computed({ keepAlive: true }) },
+      { autoBind: true },
+    );
   }
 
   get tagsById(): ReadonlyMap<string, TagModel> {

@@ -6,11 +6,12 @@ import {
   displayValue,
   isColorContains,
   isColorsEqual,
+  regex,
   replaceHashTag,
 } from '../colorFormats';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
-import { flatList, joinEntries, plainText, textMember } from '../readValue';
+import { flatList, joinEntries, joinTexts, plainText, textMember } from '../readValue';
 import { matchesText } from '../textComparisons';
 
 export interface ColorValue {
@@ -24,15 +25,14 @@ function getHex(color: unknown): string {
 }
 
 function getDisplayText(field: FieldModel, color: unknown): string {
+  if (!regex.hex.test(getHex(color))) return '';
   const { display_format: format } = field.params?.target_field_structure?.params ?? field.params ?? {};
   const texts = displayValue(getHex(color));
   return texts[format as ColorPickerDisplayFormat] ?? texts.hex;
 }
 
 function getText(field: FieldModel, _fallback: string, value: unknown): string {
-  return flatList(value)
-    .map((color) => getDisplayText(field, color))
-    .join(',');
+  return joinTexts(value, (color) => getDisplayText(field, color), ',');
 }
 
 export const ColorPickerConfig: FieldConfig = {
@@ -60,7 +60,7 @@ export const ColorPickerConfig: FieldConfig = {
         .map((color) => {
           const name = textMember(color, 'name');
           const text = getDisplayText(field, color);
-          return name ? `${name} (${text})` : text;
+          return name && text ? `${name} (${text})` : name || text;
         })
         .join(' | '),
     ),

@@ -1,7 +1,7 @@
 import type { FieldParamsModel } from '@/model/FieldModel';
 import { FieldType } from '@/model/FieldType';
 
-import { getLabelFromChoice } from '../choices';
+import { getChoice } from '../choices';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
@@ -28,7 +28,7 @@ export const defaultFullName: FullNameValue = {
 
 export function getFullName(params: FieldParamsModel | undefined, value: unknown): string {
   const shows = (part: string) => params?.display_fields?.includes(part) ?? false;
-  const title = shows('title') ? getLabelFromChoice(params?.choices ?? [], memberOf(value, 'title')) : '';
+  const title = shows('title') ? getChoice({ params }, memberOf(value, 'title'))?.label : '';
   const middleName = shows('middle_name') ? textMember(value, 'middle_name') : '';
   return [title ?? '', textMember(value, 'first_name'), middleName, textMember(value, 'last_name')]
     .join(' ')

@@ -3,7 +3,7 @@ import { FieldType } from '@/model/FieldType';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
-import { matchesStoredNumber, numberText, toNumber } from '../numberComparisons';
+import { matchesStoredNumber, numberSortKey, numberText, toNumber } from '../numberComparisons';
 import { joinTexts } from '../readValue';
 
 /** The text of a number that stands on 0 as long as nobody moves the slider. */
@@ -23,7 +23,7 @@ export const NumberSliderFieldConfig: FieldConfig = {
   width: gridRowWidth,
   getIconColor: iconColor('numbersliderfield'),
   getValue: getText,
-  sortValue: (_field, value) => toNumber(value) || '',
+  sortValue: (_field, value) => numberSortKey(value, ''),
   groupValue: (value) => (getSliderText(value) ? `-${getSliderText(value)}` : ''),
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesStoredNumber(comparison, value, wanted),

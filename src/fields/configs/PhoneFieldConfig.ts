@@ -23,7 +23,9 @@ export const PhoneFieldConfig: FieldConfig = {
   getIconColor: iconColor('phonefield'),
   getValue: (_field, fallback, value) => joinTexts(value, getNumber) || fallback,
   sortValue: (_field, value) =>
-    Array.isArray(value) ? value.map((phone) => textMember(phone, 'sys_root')).join(',') : '',
+    flatList(value)
+      .map((phone) => textMember(phone, 'sys_root'))
+      .join(','),
   groupValue: (value) => getNumber(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     const phones = flatList(value);

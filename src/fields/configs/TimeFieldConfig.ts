@@ -13,7 +13,7 @@ import { joinTexts, plainText, singleValue } from '../readValue';
 const is12hFormat = (stores?: FieldStores) => isTwelveHours(stores?.userPreferencesStore?.selectedLocale);
 
 function getText(value: unknown, stores?: FieldStores) {
-  return isEmpty(value) ? '' : formatTime(value, is12hFormat(stores));
+  return Number.isNaN(getMinutesOfDay(value)) ? '' : formatTime(value, is12hFormat(stores));
 }
 
 export const TimeFieldConfig: FieldConfig = {

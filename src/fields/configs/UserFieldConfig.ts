@@ -85,8 +85,10 @@ export const UserFieldConfig: FieldConfig = {
   recordTemplate: (field, stores) => {
     const value = field.params?.default_value;
     if (!value) return [];
+    if (typeof value !== 'string') return value;
     // "current" stands for whoever creates the record.
-    return typeof value === 'string' ? [stores?.memberStore?.currentMemberId] : value;
+    const creatorId = stores?.memberStore?.currentMemberId;
+    return creatorId ? [creatorId] : [];
   },
   spotlightValue: (_field, conditionValue, stores) =>
     typeof conditionValue === 'string' ? conditionValue : getFindText(conditionValue, stores),

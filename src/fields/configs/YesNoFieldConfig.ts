@@ -23,10 +23,8 @@ export const YesNoFieldConfig: FieldConfig = {
   getStringValue: getText,
   /** Yes comes first. */
   sortValue: (_field, value) => !singleValue(value),
-  groupValue: (value) => {
-    const answer = singleValue(value);
-    return answer == null ? '' : String(Boolean(answer));
-  },
+  /** A record from before the field existed reads as no, so it stands among the others. */
+  groupValue: (value) => String(Boolean(singleValue(value))),
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     comparison !== Comparisons.is || Boolean(singleValue(value)) === Boolean(wanted),
   findValue: getText,

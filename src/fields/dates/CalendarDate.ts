@@ -13,11 +13,11 @@ export class CalendarDate {
   }
 
   static nowTimeZone(timeZone: string) {
-    return new CalendarDate(utcStringIntoZonedDate(undefined, timeZone).toISOString());
+    return new CalendarDate(getDateWithoutTime(utcStringIntoZonedDate(undefined, timeZone)));
   }
 
   static fromDateWithTimeZone(moment: Moment, timeZone: string) {
-    return new CalendarDate(utcStringIntoZonedDate(moment, timeZone).toISOString());
+    return new CalendarDate(getDateWithoutTime(utcStringIntoZonedDate(moment, timeZone)));
   }
 
   addDays(days: number) {

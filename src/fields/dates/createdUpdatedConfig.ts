@@ -13,7 +13,8 @@ import { formatInProfileTimeZone } from './formatInProfileTimeZone';
 import { getDateFormat } from './getDateFormat';
 import { getTime, utcStringIntoZonedDate } from './timeZone';
 
-/** When it happened; addressed by itself, that part arrives as a plain text. */
+// Who it was and when are also addressed one by one: such a part arrives as a plain text.
+
 function readMoment(value: unknown) {
   const single = singleValue(value);
   return readDateValue({
@@ -23,13 +24,15 @@ function readMoment(value: unknown) {
 }
 
 function getMemberNames(value: unknown, stores: FieldStores | undefined) {
-  const member = stores?.memberStore?.membersById.get(textMember(singleValue(value), 'by'));
+  const single = singleValue(value);
+  const id = typeof single === 'string' ? single : textMember(single, 'by');
+  const member = stores?.memberStore?.membersById.get(id);
   return [member?.fullName?.first_name, member?.fullName?.last_name];
 }
 
 function getText(value: unknown, stores: FieldStores | undefined) {
   const on = readMoment(value)?.date;
-  if (isEmpty(value) || !stores?.memberStore) return '';
+  if (!on || !stores?.memberStore) return '';
   const names = getMemberNames(value, stores).filter(Boolean).join(' ');
   const locale = stores.userPreferencesStore?.selectedLocale;
   return `By ${names} on ${getDateFormat(on, DateDisplayFormat.standard, locale, true, true)}`;

@@ -51,6 +51,7 @@ test.each([
   ['next_number_of_days', '3', '2024-05-16', '2024-05-19'],
   ['exact_date', '2024-02-29', '2024-02-29', '2024-02-29'],
   ['exact_date', null, '2024-05-16', '2024-05-16'],
+  ['exact_date_time', '2024-05-09T14:30:00.000Z', '2024-05-10', '2024-05-10'],
   ['date_range', { lower: '2024-02-28', upper: '2024-03-01' }, '2024-02-28', '2024-03-01'],
 ] as const)('"%s" %j reaches from %s to %s', (name, count, first, last) => {
   const shift = (day: string, days: number) => new Date(Date.parse(day) + days * 86_400_000).toISOString();

@@ -3,14 +3,7 @@ import { Comparisons } from '@/model/Comparisons';
 import { DateModes } from '@/model/DateModes';
 import type { DateConditionValue } from '@/model/filterTree';
 import type { DateValue } from './DateValue';
-import {
-  asWallClock,
-  endOfDayUtc,
-  isDateBetweenInterval,
-  serverToLocalDate,
-  startOfDayUtc,
-  todayAtTimeZone,
-} from './timeZone';
+import { asWallClock, endOfDayUtc, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from './timeZone';
 import type { WallClock } from './WallClock';
 
 export type DateFilterValueModel = DateConditionValue;
@@ -39,7 +32,7 @@ const periods: { readonly [mode in DateModes]?: Duration } = {
 
 const singleDays: { readonly [mode in DateModes]?: number } = { yesterday: -1, today: 0, tomorrow: 1 };
 
-export function isDateFilter(value: unknown): value is DateFilterValueModel {
+function isDateFilter(value: unknown): value is DateFilterValueModel {
   return typeof value === 'object' && value !== null && 'date_mode' in value;
 }
 
@@ -88,10 +81,6 @@ export function handleDateFilter(
   };
 }
 
-export function handleDateComparison(date: Date, interval: DateInterval | undefined) {
-  return !!interval && isDateBetweenInterval(date, interval.lower, interval.upper);
-}
-
 interface Bounds {
   mode: DateModes;
   modeValue: unknown;
@@ -117,7 +106,8 @@ function getBounds(value: unknown): Bounds | undefined {
   const widened = handleDateFilter(value);
   const day = handleDateFilter(value, false)?.upper;
   if (!widened || !day) return undefined;
-  const [lower, upper] = [widened.lower.getTime(), widened.upper.getTime()];
+  // Dates are tested by their days, also against an exact time, which only other clients offer.
+  const [lower, upper] = [startOfDayUtc(widened.lower), startOfDayUtc(widened.upper)];
   const bounds: Bounds = {
     mode: value.date_mode,
     modeValue: value.date_mode_value,

@@ -15,6 +15,7 @@ test.each([
   ['1 hour', 3600],
   ['1.5h', 5400],
   ['.5 h', 1800],
+  ['1,5 Std', 5400],
   ['2 godz. 5 min.', 7500],
   ['1,000 s', 1000],
   ['90', 0],
@@ -50,6 +51,7 @@ test.each([
   [30, 'hh:mm', 'long', '1 minute'],
   [7199, 'hh:mm', 'standard', '2 hrs 0 mins'], // carries into the hour
   [3_600_000, 'hh', 'long', '1,000 hours'],
+  [-5400, 'hh:mm', 'compact', '-1h 30m'],
   [0, 'hh:mm', 'long', ''],
   [60, '', 'long', ''],
   [60, 'mm', 'pill', ''],

@@ -7,7 +7,7 @@ const formatKeys = { dd: 'days', hh: 'hours', mm: 'minutes', ss: 'seconds' } as 
 type FormatKey = keyof typeof formatKeys;
 const allFormatKeys = Object.keys(formatKeys) as FormatKey[];
 
-export const defaultUnits: readonly DurationUnit[] = ['hours', 'minutes', 'seconds'];
+const defaultUnits: readonly DurationUnit[] = ['hours', 'minutes', 'seconds'];
 
 type Seconds = number | string | null | undefined;
 
@@ -23,7 +23,7 @@ function unitsOf(durationFormat: string): DurationUnit[] {
 
 /** Spreads seconds over the units, largest first; what the last unit cannot hold is left out. */
 function split(seconds: number, units: readonly DurationUnit[]): UnitCount[] {
-  let rest = seconds;
+  let rest = Math.abs(seconds);
   return units.map((unit) => {
     const count = Math.floor(rest / unitSeconds[unit]);
     rest -= count * unitSeconds[unit];
@@ -37,6 +37,12 @@ function splitRounded(seconds: number, units: readonly DurationUnit[]) {
   return split(Math.round(seconds / smallest) * smallest, units);
 }
 
+/** Only a formula gives a time below zero. */
+function write(seconds: number, counts: readonly UnitCount[], writeUnit: (count: UnitCount) => string) {
+  const text = counts.map(writeUnit).join(' ');
+  return seconds < 0 && counts.some(({ count }) => count > 0) ? `-${text}` : text;
+}
+
 function withoutLeadingZeros(counts: UnitCount[]) {
   const first = counts.findIndex(({ count }) => count > 0);
   return counts.slice(first === -1 ? -1 : first);
@@ -48,7 +54,10 @@ function withoutLeadingZeros(counts: UnitCount[]) {
  */
 export function convertInputDuration(input: string | number): number {
   if (typeof input === 'number') return Math.trunc(input / 1000);
-  const text = input.replace(/[@,~!#$%^&*()+=[{\]}|\\'<>?/;:]|\.`|""/g, '');
+  const text = input
+    // Half the languages write "1,5 h"; three digits behind a comma are thousands.
+    .replace(/(\d),(?=\d{1,2}(?!\d))/g, '$1.')
+    .replace(/[@,~!#$%^&*()+=[{\]}|\\'<>?/;:]|\.`|""/g, '');
   const tokens = text.match(/\d+(?:\.\d+)?|\.\d+|[^\d\s]+/g) ?? [];
   if (tokens.length % 2 === 1 && !Number.isNaN(Number(tokens.at(-1)))) return 0;
 
@@ -78,13 +87,12 @@ export function formatDuration(seconds: Seconds, durationFormat: string | null |
   const words = englishWords[style as DurationStyle];
   if (!total || !durationFormat || !words) return '';
 
-  return withoutLeadingZeros(splitRounded(total, unitsOf(durationFormat)))
-    .map(({ unit, count }) => {
-      const number = String(count).replace(/\B(?=(\d{3})+$)/g, ',');
-      if (style === 'compact') return number + words[unit];
-      return `${number} ${words[unit]}${count === 1 || words[unit] === 'd' ? '' : 's'}`;
-    })
-    .join(' ');
+  const counts = withoutLeadingZeros(splitRounded(total, unitsOf(durationFormat)));
+  return write(total, counts, ({ unit, count }) => {
+    const number = String(count).replace(/\B(?=(\d{3})+$)/g, ',');
+    if (style === 'compact') return number + words[unit];
+    return `${number} ${words[unit]}${count === 1 || words[unit] === 'd' ? '' : 's'}`;
+  });
 }
 
 /** Every unit of the format with its count, rounded, in the words of a language. */
@@ -97,9 +105,8 @@ export function humanizeDuration(
   const total = Number(seconds);
   const words = formatDurationTime(language, style);
   if (!total || !words) return '';
-  return splitRounded(total, durationFormat ? unitsOf(durationFormat) : defaultUnits)
-    .map(({ unit, count }) => `${count} ${words[unit](count)}`)
-    .join(' ');
+  const counts = splitRounded(total, durationFormat ? unitsOf(durationFormat) : defaultUnits);
+  return write(total, counts, ({ unit, count }) => `${count} ${words[unit](count)}`);
 }
 
 /**
@@ -113,9 +120,8 @@ export function getDurationHumanizeValue(
   const total = Number(seconds);
   const words = formatDurationTime(options.selectedLanguage.value, options.display_format);
   if (!total || !words) return undefined;
-  return withoutLeadingZeros(split(total, unitsOf(options.duration_format)))
-    .map(({ unit, count }) => `${count} ${words[unit](count)}`)
-    .join(' ');
+  const counts = withoutLeadingZeros(split(total, unitsOf(options.duration_format)));
+  return write(total, counts, ({ unit, count }) => `${count} ${words[unit](count)}`);
 }
 
 /**
@@ -124,9 +130,10 @@ export function getDurationHumanizeValue(
  * @param showsZero whether no time at all is written as "0h 0m" instead of the empty text
  */
 export function getFormatTimeByDuration(seconds: Seconds, showsZero = false) {
-  const counts = split(Math.round(Number(seconds) || 0), defaultUnits).filter(({ count }) => count > 0);
+  const total = Math.round(Number(seconds) || 0);
+  const counts = split(total, defaultUnits).filter(({ count }) => count > 0);
   if (!counts.length) return showsZero ? '0h 0m' : '';
-  return counts.map(({ unit, count }) => count + englishWords.compact[unit]).join(' ');
+  return write(total, counts, ({ unit, count }) => count + englishWords.compact[unit]);
 }
 
 /** The time between two moments, in the same short form. */

@@ -1,6 +1,6 @@
 import { i18n } from '@/i18n/i18n';
 import { DEFAULT_LOCALE, type SelectedLocaleModel } from '@/model/UserPreferencesModel';
-import { DateDisplayFormatWithPill } from './dateDisplayFormats';
+import { DateDisplayFormat } from './dateDisplayFormats';
 import type { DateValue } from './DateValue';
 import { formatWallClock } from './formatWallClock';
 import { asWallClock, utcStringIntoZonedDate } from './timeZone';
@@ -45,6 +45,9 @@ export function getTimePattern(is12hFormat: boolean) {
   return is12hFormat ? 'h:mm a' : 'HH:mm';
 }
 
+/** Tells a date pattern from the name of a format that only other field types, or other clients, know. */
+const datePattern = /^[yYMLdDEPHhmsap\s,./:'-]+$/;
+
 /** A member's date format, such as "MM/DD/YYYY", as a pattern of the date library. */
 export function toDateFnsFormat(dateFormat: string) {
   return dateFormat.replace(/D/g, 'd').replace(/Y/g, 'y');
@@ -59,8 +62,8 @@ export function dateFormat(reading: WallClock, pattern: string) {
  * A stored date as members see it. Without a time it is the stored UTC day, so a moment that is to
  * be shown as a day goes through `utcStringIntoZonedDate` first.
  *
- * @param displayFormat a display format's name or a date pattern. A pattern that writes a time
- * shows the member's clock whether or not `includeTime` is set.
+ * @param displayFormat a display format's name or a date pattern; any other text means "standard".
+ * A pattern that writes a time shows the member's clock whether or not `includeTime` is set.
  */
 export function getDateFormat(
   date: Moment | WallClock | CalendarDay | null | undefined,
@@ -71,9 +74,9 @@ export function getDateFormat(
 ) {
   if (!date) return '';
   const preference = locale ?? DEFAULT_LOCALE;
-  const format =
-    displayFormat === DateDisplayFormatWithPill.pill || !displayFormat ? 'standard' : displayFormat;
-  const form = getForms(preference)[format];
+  const forms = getForms(preference);
+  const format = displayFormat || DateDisplayFormat.standard;
+  const form = forms[format] ?? (datePattern.test(format) ? undefined : forms.standard);
 
   let pattern = form ? form[includeYear ? 1 : 0] : toDateFnsFormat(format);
   let hasTime = !form && /[hHp]/.test(pattern);

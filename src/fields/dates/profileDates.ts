@@ -4,7 +4,6 @@ import type { WallClock } from './WallClock';
 
 /** A day of the year, such as a birthday that is shown without its year. */
 export const shortDateFormat = 'MMMM dd';
-export const mediumDateFormat = 'yyyy-MM-dd';
 
 /**
  * The day of a profile date; invalid when the text cannot be read.

@@ -105,21 +105,15 @@ export function preciseToday() {
   return new Date().toISOString();
 }
 
-/** The UTC day of a value, by default of now. */
+/** The UTC day of a value, by default of now; the empty text for one that cannot be read. */
 export function getDateWithoutTime(value?: AnyDate | null): CalendarDay {
-  return asWallClock(value || Date.now())
-    .toISOString()
-    .slice(0, 10) as string as CalendarDay;
+  const date = asWallClock(value || Date.now());
+  return (Number.isNaN(date.getTime()) ? '' : date.toISOString().slice(0, 10)) as string as CalendarDay;
 }
 
 /** A day as it is stored without a time. */
 export function resetTime(day: string) {
   return `${day.split('T')[0]}T00:00:00.000Z`;
-}
-
-/** A day at the time of day of another text, both as they are written. */
-export function getDefaultTime(day: string, timeSource: string) {
-  return `${day.split('T')[0]}T${asWallClock(timeSource).toISOString().split('T')[1]}`;
 }
 
 export function getRightEventInterval(first: AnyDate, second: AnyDate) {

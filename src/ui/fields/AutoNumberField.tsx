@@ -18,7 +18,8 @@ export const AutoNumberField = observer(function AutoNumberField({ params, field
   const { isLightTheme, theme } = useAdaptiveSolutionColor();
   const { container, icon } = theme.colors;
 
-  if (!fieldValue) {
+  const text = fieldValue ? getAutonumberText(params, fieldValue) : '';
+  if (!text) {
     return (
       <View style={styles.placeholder}>
         <Svg width={32} height={8} viewBox="0 0 32 8" aria-hidden>
@@ -30,7 +31,7 @@ export const AutoNumberField = observer(function AutoNumberField({ params, field
   const backgroundColor = isLightTheme ? container.pillBackground : container.fieldTag;
   return (
     <View style={[styles.pill, { backgroundColor }]}>
-      <SmallFont numberOfLines={1}>{getAutonumberText(params, fieldValue)}</SmallFont>
+      <SmallFont numberOfLines={1}>{text}</SmallFont>
     </View>
   );
 });

@@ -7,15 +7,9 @@ import {
   todayAtTimeZone,
   zonedStringIntoUTCDate,
 } from '@/fields/dates/timeZone';
-import type { WallClock, WallClockText } from '@/fields/dates/WallClock';
-import type { CalendarMonth } from './monthDays';
+import type { WallClockText } from '@/fields/dates/WallClock';
 
 type PartialDateValue = Partial<DateValue> | null | undefined;
-
-/** What `updateMonth` of a calendar takes to show the month of a date. */
-export function getMonthToScroll(date: WallClock | Date): CalendarMonth {
-  return { year: date.getUTCFullYear(), month: date.getUTCMonth() + 1, day: date.getUTCDate() };
-}
 
 /** The date that the calendar marks and the clock that the time button shows; without a date, now. */
 export function getDisplayDate(value: PartialDateValue): WallClockText {

@@ -1,0 +1,14 @@
+import type { FieldConfig } from '@/fields/FieldConfig';
+import type { FieldModel, FieldParamsModel } from '@/model/FieldModel';
+import { type FieldFormParams, generateAppField } from '@/model/newField';
+
+/** The form of the field sheet: the label beside the settings that have a control. */
+export type FieldFormValues = FieldFormParams & { label: string };
+
+export function generateField(
+  { label, ...params }: FieldFormValues,
+  config: FieldConfig,
+  registryParams: FieldParamsModel | undefined,
+): FieldModel {
+  return generateAppField(config, label, registryParams, params);
+}

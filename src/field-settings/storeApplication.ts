@@ -1,0 +1,9 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import { getStores } from '@/stores/getStores';
+
+/** Replaces an application in the tables and in the record forms that are open. */
+export function storeApplication(application: ApplicationModel): void {
+  const { applicationListStore, recordStore } = getStores();
+  applicationListStore.changeCurrentSolutionApplication(application.id, application);
+  recordStore.setRecordModalCurrentApplication(application);
+}

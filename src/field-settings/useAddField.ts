@@ -1,0 +1,93 @@
+import { runInAction } from 'mobx';
+import { ApplicationService } from '@/api/ApplicationService';
+import { FieldService } from '@/api/FieldService';
+import { Config } from '@/fields/Config';
+import { decreaseAvailableFieldLimit, increaseAvailableFieldLimits } from '@/fields/fieldLimits';
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import { getStoreStructureWithNewField, getStructureLayout } from '@/model/applicationWithNewField';
+import type { FieldModel } from '@/model/FieldModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { type FieldFormValues, generateField } from './generateField';
+import { storeApplication } from './storeApplication';
+import { useColumns } from './useColumns';
+import { useFieldHook } from './useFieldHook';
+
+/** Right after the origin, at the start when the list lacks it. */
+function insertAfter<T>(list: readonly T[], item: T, isOrigin: (entry: T) => boolean): T[] {
+  return list.toSpliced(list.findIndex(isOrigin) + 1, 0, item);
+}
+
+/** Adds the field of the open sheet. Call it inside `observer`. */
+export function useAddField() {
+  const { applicationListStore, fieldsRegistryStore, fieldStore, solutionStore } = useStores();
+  const { currentApplication, currentSolution } = useRecordModalData();
+  const { fieldType, shouldCreateField, onFieldCreate } = useFieldHook();
+  const changeColumns = useColumns();
+  const applicationId = currentApplication.id;
+
+  /** Shows the field everywhere; resolves when the report is saved with its new column. */
+  const place = (application: ApplicationModel, field: FieldModel, originSlug: string | undefined) => {
+    const isAtEnd = originSlug === undefined;
+    storeApplication({
+      ...application,
+      structure: isAtEnd
+        ? getStoreStructureWithNewField(application, field)
+        : insertAfter(application.structure, field, ({ slug }) => slug === originSlug),
+      structure_layout: getStructureLayout(application, field),
+    });
+    decreaseAvailableFieldLimit({ applicationId, slug: field.slug, fieldType: field.field_type });
+    return changeColumns(applicationId, (slugs) =>
+      isAtEnd ? [...slugs, field.slug] : insertAfter(slugs, field.slug, (slug) => slug === originSlug),
+    );
+  };
+
+  /** Nobody must fill in a field that the platform does not have. */
+  const takeBack = async (before: ApplicationModel, { slug, field_type: type }: FieldModel) => {
+    const columnsSaved = runInAction(() => {
+      storeApplication(before);
+      increaseAvailableFieldLimits({ applicationId, slug, fieldType: type });
+      return changeColumns(applicationId, (slugs) => slugs.filter((visible) => visible !== slug));
+    });
+    // Others may have changed the table meanwhile, and a lost answer may have been a yes.
+    storeApplication(await ApplicationService.getApplicationById(applicationId));
+    await columnsSaved;
+  };
+
+  const add = async (values: FieldFormValues) => {
+    const config = Config(fieldType.name);
+    const field = generateField(values, config, fieldsRegistryStore.fieldsRegistry[config.name]?.params);
+    if (!shouldCreateField) {
+      fieldStore.setAddSubItemField(field);
+      return;
+    }
+    const ids = { applicationId, fieldSlug: field.slug };
+    const report = (error: unknown) => void ErrorReportingService.captureException(error, ids);
+    const before = applicationListStore.applications.get(applicationId) ?? currentApplication;
+    const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;
+
+    const isAdded = FieldService.addField(applicationId, field, originSlug).then(
+      () => true,
+      async (error: unknown) => {
+        report(error);
+        await takeBack(before, field).catch(report);
+        return false;
+      },
+    );
+    const columnsSaved = runInAction(() => {
+      fieldStore.triggerRichTextBlur();
+      fieldStore.setShouldAddPrevSiblingSlug(false);
+      return place(before, field, originSlug);
+    });
+    onFieldCreate?.();
+    await columnsSaved;
+    // The platform works these values out once it has the field.
+    if (config.onFieldAdded && (await isAdded)) {
+      await config.onFieldAdded(fieldStore, solutionStore, currentSolution.id, applicationId);
+    }
+  };
+
+  return (values: FieldFormValues) => withBusy(() => add(values), { applicationId });
+}

@@ -1,0 +1,71 @@
+import { FieldService } from '@/api/FieldService';
+import { Config } from '@/fields/Config';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { migrateAppField } from '@/model/newField';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useApplications } from '@/report-engine/useApplications';
+import { useTagFields } from '@/report-engine/useTagFields';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import type { FieldFormValues } from './generateField';
+import { storeApplication } from './storeApplication';
+import { useColumns } from './useColumns';
+import { useFieldHook } from './useFieldHook';
+
+/** Saves the field of the open sheet with its new settings, or as another type. Call it inside `observer`. */
+export function useChangeField() {
+  const { applicationListStore, fieldsRegistryStore, tagsStore } = useStores();
+  const { currentApplication, currentSolution } = useRecordModalData();
+  const { isScreenMode, applicationId: shownApplicationId } = useCurrentSolution();
+  const { fieldType, isModifyField } = useFieldHook();
+  const { initApp } = useApplications();
+  const { fetchTagsBySolutionId } = useTagFields();
+  const changeColumns = useColumns();
+  const applicationId = currentApplication.id;
+
+  const createChanged = ({ label, ...values }: FieldFormValues): FieldModel => {
+    const config = Config(fieldType.name);
+    const registryEntry = fieldsRegistryStore.fieldsRegistry[config.name];
+    // A tab that was never opened has no values in the form: its settings stay as they are.
+    const params = { ...fieldType.params, ...values };
+    const isAutoNumber = config.name === FieldType.autonumberfield;
+    return migrateAppField(
+      label,
+      fieldType.slug ?? '',
+      registryEntry,
+      config,
+      isAutoNumber ? { ...params, hidden: false } : params,
+    );
+  };
+
+  const reloadTags = async () => {
+    try {
+      tagsStore.setTags(await fetchTagsBySolutionId(currentSolution.id));
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { applicationId });
+    }
+  };
+
+  const change = async (values: FieldFormValues) => {
+    const field = createChanged(values);
+    // Changing the type rewrites the values of all records: loaded before the answer, they would be the old ones.
+    await FieldService.changeField(applicationId, field);
+
+    const held = applicationListStore.applications.get(applicationId) ?? currentApplication;
+    const structure = held.structure.map((other) => (other.slug === field.slug ? field : other));
+    const application = { ...held, structure };
+    storeApplication(application);
+    if (!isModifyField) {
+      await changeColumns(applicationId, (slugs) => [...new Set([...slugs, field.slug])]);
+    }
+    if (field.field_type === FieldType.tagsfield) await reloadTags();
+    // A dashboard's reports, and records of other tables, get the new values pushed.
+    if (isScreenMode && applicationId === shownApplicationId) await initApp(application);
+  };
+
+  return (values: FieldFormValues) =>
+    withBusy(() => change(values), { applicationId, fieldSlug: fieldType.slug });
+}

@@ -1,0 +1,192 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { AxiosError, AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
+import { renderToString } from 'react-dom/server';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { api } from '@/api/api';
+import { Config } from '@/fields/Config';
+import { type ApplicationModel, defaultApplication } from '@/model/ApplicationModel';
+import { FieldActions } from '@/model/FieldActions';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { defaultReport } from '@/model/ReportModel';
+import { defaultContext } from '@/stores/SolutionIdContext';
+import { stores } from '@/stores/stores';
+import type { CreateFieldRouteParams } from './CreateFieldRouteParams';
+import type { FieldFormValues } from './generateField';
+import { useFieldsFormSubmit } from './useFieldsFormSubmit';
+
+vi.mock('@react-navigation/native', async () => {
+  const { createContext } = await import('react');
+  return {
+    NavigationContext: createContext(undefined),
+    NavigationRouteContext: createContext(undefined),
+    createNavigationContainerRef: () => ({ isReady: () => false }),
+  };
+});
+
+const textField = (slug: string, params = {}): FieldModel => ({
+  slug,
+  label: slug,
+  field_type: FieldType.textfield,
+  params,
+});
+const table: ApplicationModel = {
+  ...defaultApplication,
+  id: 'a1',
+  solution: 's1',
+  structure: [textField('title'), textField('name', { default_value: 'stored' }), textField('city')],
+};
+const report = {
+  ...defaultReport,
+  id: 'r1',
+  application: 'a1',
+  solution: 's1',
+  state: { fieldsWindow: { visibleFields: ['title', 'name', 'city'] } },
+};
+const counts = {
+  total: 5,
+  calculated_fields: 5,
+  linkedrecordfield: 5,
+  lookupfield: 5,
+  countfield: 5,
+  rollupfield: 5,
+  formulafield: 5,
+};
+
+/** A platform that takes its time over fields, and fills in a lookup only once it has it. */
+let platform: ApplicationModel;
+let refuses = false;
+let savedColumns: string[] | undefined;
+
+async function answer({ method, url = '', data }: InternalAxiosRequestConfig): Promise<unknown> {
+  const body = typeof data === 'string' ? JSON.parse(data) : data;
+  if (url.includes('_field')) await new Promise((resolve) => setTimeout(resolve, 20));
+  if (url.includes('add_field_at/')) {
+    const index = platform.structure.findIndex(({ slug }) => slug === body.field_position.origin_slug);
+    const structure = platform.structure.toSpliced(index + 1 || Infinity, 0, body.field);
+    platform = { ...platform, structure };
+  }
+  if (url.includes('change_field/')) {
+    const structure = platform.structure.map((field) => (field.slug === body.slug ? body : field));
+    platform = { ...platform, structure };
+  }
+  if (method === 'patch') savedColumns = body.state.fieldsWindow.visibleFields;
+  const records = [
+    { id: '1', application_id: 'a1', fields: platform.structure.length, name: typeOf('name') },
+  ];
+  if (url.includes('records/list/')) return { items: records };
+  if (url.includes('records-for-report/')) return { records, related_records: [] };
+  if (url.includes('available-fields-limits/')) return counts;
+  if (url.includes('report')) return [report];
+  return platform;
+}
+
+const typeOf = (slug: string) => platform.structure.find((field) => field.slug === slug)?.field_type;
+const slugs = () => stores.applicationListStore.getCurrentApplication('a1').structure.map(({ slug }) => slug);
+const columns = () => stores.reportStore.getCurrentReport('r1').state.fieldsWindow?.visibleFields;
+const record = () => stores.solutionRecordsStore.getRecord('a1', '1');
+
+const adapter = api.defaults.adapter;
+afterAll(() => void (api.defaults.adapter = adapter));
+
+beforeEach(() => {
+  platform = table;
+  refuses = false;
+  savedColumns = undefined;
+  api.defaults.adapter = async (config) => {
+    const headers = new AxiosHeaders();
+    if (refuses && config.url?.includes('_field')) {
+      const response = { data: {}, status: 400, statusText: 'Refused', headers, config };
+      throw new AxiosError('Refused', '400', config, null, response);
+    }
+    return { data: await answer(config), status: 200, statusText: 'OK', headers, config };
+  };
+  stores.applicationListStore.upsertApplication(table);
+  stores.reportStore.setCurrentReport(report);
+  stores.solutionRecordsStore.setRecords('a1', []);
+  stores.fieldLimitsStore.setAvailableFieldLimits(counts);
+  stores.fieldStore.setCurrentFieldSlug('name');
+});
+
+/** Presses Save in a sheet that edits the type. */
+async function save(
+  type: FieldType,
+  values: FieldFormValues,
+  params: Partial<CreateFieldRouteParams>,
+  field?: FieldModel,
+) {
+  const { fieldAction = FieldActions.addNewField } = params;
+  stores.fieldStore.setFieldModals('k', { fieldType: { ...Config(type), ...field }, isVisible: true });
+  const plenxContext = { ...defaultContext, solutionId: 's1', applicationId: 'a1', reportId: 'r1' };
+  const route = {
+    key: 'k',
+    name: 'CreateField',
+    params: { plenxContext, fieldModalKey: 'k', fieldAction, ...params },
+  };
+  const onDone = vi.fn();
+  let submit: ((form: FieldFormValues) => Promise<void>) | undefined;
+  function Sheet() {
+    submit = useFieldsFormSubmit(fieldAction, onDone);
+    return null;
+  }
+  renderToString(
+    <NavigationRouteContext.Provider value={route}>
+      <Sheet />
+    </NavigationRouteContext.Provider>,
+  );
+  await submit?.(values);
+  expect(onDone).toHaveBeenCalledOnce();
+  expect(stores.appStore.isLoading).toBe(false);
+}
+
+test('a lookup added beside a column stands there, with the values that the platform has worked out', async () => {
+  stores.fieldStore.setShouldAddPrevSiblingSlug(true);
+  await save(FieldType.lookupfield, { label: 'Their name' }, {});
+  const added = slugs()[2]!;
+  expect(slugs()).toEqual(['title', 'name', added, 'city']);
+  expect(platform.structure.map(({ slug }) => slug)).toEqual(slugs());
+  expect([columns(), savedColumns]).toEqual([slugs(), slugs()]);
+  const { structure_layout: layout } = stores.applicationListStore.getCurrentApplication('a1');
+  expect(layout.fifty_fifty.rows).toEqual([[added, '']]);
+  expect(record()?.fields).toBe(4);
+  expect(stores.fieldLimitsStore.availableFieldLimits).toMatchObject({ total: 4, lookupfield: 4 });
+  expect(stores.fieldStore.shouldAddPrevSiblingSlug).toBe(false);
+});
+
+test('a field that the platform refuses is taken back', async () => {
+  refuses = true;
+  await save(FieldType.lookupfield, { label: 'Their name' }, {});
+  expect(slugs()).toEqual(['title', 'name', 'city']);
+  await vi.waitFor(() => expect([columns(), savedColumns]).toEqual([slugs(), slugs()]));
+  expect(stores.fieldLimitsStore.availableFieldLimits).toEqual(counts);
+});
+
+test('a field of a sub-items field is only handed over', async () => {
+  await save(FieldType.textfield, { label: 'Part' }, { shouldCreateField: false });
+  expect(stores.fieldStore.addSubItemField).toMatchObject({ label: 'Part', is_new: true });
+  expect(platform).toBe(table);
+});
+
+test('records are loaded again once the type has changed; settings that were not shown stay', async () => {
+  const params = { fieldAction: FieldActions.modifyField, application: table };
+  const field = { ...table.structure[1]!, name: FieldType.textareafield };
+  await save(FieldType.textareafield, { label: 'Full name', max_length: '' }, params, field);
+  expect(record()?.name).toBe(FieldType.textareafield);
+  expect(stores.applicationListStore.getField('a1', 'name')).toMatchObject({
+    label: 'Full name',
+    field_type: FieldType.textareafield,
+    params: { default_value: 'stored' },
+  });
+  expect(slugs()).toEqual(['title', 'name', 'city']);
+});
+
+test('the hidden auto number becomes a column', async () => {
+  const hidden = { ...textField('autonumber', { hidden: true }), field_type: FieldType.autonumberfield };
+  platform = { ...table, structure: [...table.structure, hidden] };
+  stores.applicationListStore.upsertApplication(platform);
+  const params = { fieldAction: FieldActions.modifyField, fieldsStructure: platform.structure };
+  await save(FieldType.autonumberfield, { label: 'Number' }, params);
+  expect(savedColumns).toEqual(['title', 'name', 'city', 'autonumber']);
+  expect(stores.applicationListStore.getField('a1', 'autonumber')?.params.hidden).toBe(false);
+  expect(stores.fieldLimitsStore.availableFieldLimits).toEqual(counts);
+});
