@@ -19,7 +19,11 @@ const groups = [
     { name: 'format', start: () => run(bin('oxfmt'), ['--check', '.']) },
   ],
   [
-    { name: 'logic', start: () => run(bin('vitest'), ['run'], { env: { TZ: process.env.TZ ?? 'UTC' } }) },
+    // On a machine set to UTC, as most that run checks are, mistakes with time zones do not show.
+    {
+      name: 'logic',
+      start: () => run(bin('vitest'), ['run'], { env: { TZ: process.env.TZ ?? 'America/New_York' } }),
+    },
     { name: 'page', start: buildPage },
   ],
   [
