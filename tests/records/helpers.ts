@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 
@@ -48,12 +48,14 @@ export function recordForm(page: Page) {
     save: page.getByTestId('record-save-button'),
     async openRecord(title: string) {
       await page.getByText(title, { exact: true }).first().click();
-      await fields.waitFor();
+      // A press on a sheet that still moves is lost.
+      await expect(fields).toBeInViewport({ ratio: 1 });
     },
     async typeInto(label: string, testId: string, text: string) {
       await field(label).click();
       await page.getByTestId(testId).fill(text);
       await page.getByTestId(testId).press('Enter');
+      await expect(page.getByTestId('Modal')).toHaveCount(0);
     },
     done: () => page.getByTestId('RightButton').last().click(),
   };

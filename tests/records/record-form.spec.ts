@@ -49,6 +49,7 @@ test('a change of several fields is one request, and everybody sees it', async (
   await expect(page.getByText('Annual report 2030')).toBeVisible();
   await expect(other.getByText('Annual report 2030')).toBeVisible();
   await other.reload();
+  await openTable(other, 'Projects');
   await expect(other.getByText('Annual report 2030').first()).toBeVisible();
 });
 
