@@ -75,6 +75,7 @@ export function updateRecord(actor: Actor, application: Application, record: Rec
   publishRecordChange(actor, before, next);
   publishDependents(actor, { application, record: next, slugs: changed, links });
   tellAssignees(actor, application, record, next);
+  tellMember(actor, application, next, changed);
   return presentRecord(data, next);
 }
 
@@ -128,6 +129,16 @@ function updateCounterparts(actor: Actor, application: Application, before: Valu
     }
   }
   return touched;
+}
+
+/** Tells members what somebody else has changed in their profile. */
+function tellMember(actor: Actor, application: Application, { id }: RecordData, fields: string[]) {
+  if (application.id !== actor.account.members_application || id === actor.member.id) return;
+  const target_extra = { application_id: application.id, record_id: id };
+  notify(actor, id, 'profile_update', {
+    target: { target_type: 'record', target_id: id, target_extra },
+    parameters: { fields },
+  });
 }
 
 function tellAssignees(actor: Actor, application: Application, before: Values, record: RecordData) {

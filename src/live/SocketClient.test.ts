@@ -176,7 +176,21 @@ test('each keep-alive message is followed by one ping, whatever was reset before
   client.scheduleKeepAlive();
   await vi.advanceTimersByTimeAsync(9_999);
   expect(last().pings).toBe(1);
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(1000);
   expect(last().pings).toBe(2);
   expect(sockets[0]!.pings).toBe(1);
+});
+
+test('a connection on which pings are no longer answered is replaced', async () => {
+  const client = createClient();
+  await client.resetWs();
+  last().open();
+  for (let answer = 1; answer <= 5; answer += 1) {
+    client.scheduleKeepAlive();
+    await vi.advanceTimersByTimeAsync(25_000);
+  }
+  expect(sockets).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sockets).toHaveLength(2);
+  expect(sockets[0]!.closedWith).toBe(1000);
 });

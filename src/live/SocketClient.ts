@@ -17,6 +17,7 @@ const OPEN = 1;
 const NORMAL_CLOSURE = 1000;
 const RECONNECT_DELAY = 1000;
 const PING_DELAY = 10_000;
+const ANSWER_LIMIT = 20_000;
 
 const ping: WebSocketMessage = { stream: Stream.keepAlive, payload: { action: 'ping' } };
 
@@ -96,10 +97,16 @@ export class SocketClient {
     if (!this.pendingMessages.includes(ping)) this.send(ping);
   }
 
-  /** The platform answers each ping; the next one follows the answer. */
+  /**
+   * The platform answers each ping; the next one follows the answer. A device that slept or has changed
+   * its network is not told that the connection is gone: then the answer fails to come.
+   */
   scheduleKeepAlive(): void {
     clearTimeout(this.pingTimer);
-    this.pingTimer = setTimeout(() => this.keepAlive(), PING_DELAY);
+    this.pingTimer = setTimeout(() => {
+      this.keepAlive();
+      this.pingTimer = setTimeout(() => void this.initWebSockets(), ANSWER_LIMIT);
+    }, PING_DELAY);
   }
 
   addHandlers(socket: WebSocket): void {

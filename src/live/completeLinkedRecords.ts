@@ -4,7 +4,7 @@ import type { PartialRecordModel } from '@/model/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 
-/** Fetches the records that a changed record links to and that are not held yet: cells show their titles. */
+/** Fetches the records that a pushed one links to and that are not held yet: cells show their titles. */
 export async function completeLinkedRecords(
   applicationId: string,
   update: PartialRecordModel,
@@ -23,9 +23,7 @@ export async function completeLinkedRecords(
         ? ids.map((record: string) => ({ application_id, record }))
         : [];
     });
-    if (!references.length) return;
-    const heldIds = new Set(recordStore.getRelatedRecords(applicationId).map(({ id }) => id));
-    const missing = references.filter(({ record }) => !heldIds.has(record));
+    const missing = references.filter(({ record }) => !recordStore.getRelatedRecord(applicationId, record));
     if (!missing.length) return;
     const records = await BulkService.fetchLinkedRecordsWithParams(missing);
     recordStore.addRelatedRecords(records, applicationId);

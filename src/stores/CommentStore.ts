@@ -59,6 +59,13 @@ export class CommentStore {
     this.editComment = isReply ? this.findReply(id) : this.findTopLevel(id);
   }
 
+  forgetWorkspace() {
+    this.comments = [];
+    this.commentsCount = 0;
+    this.editModalVisible = false;
+    this.editComment = undefined;
+  }
+
   private find(id: string) {
     return this.findTopLevel(id) ?? this.findReply(id);
   }

@@ -83,6 +83,11 @@ export class DownloadManager {
     await this.drop(handle, request);
   }
 
+  /** What is still running goes on and ends unseen. */
+  forgetWorkspace() {
+    this.downloadList = {};
+  }
+
   private isHeld(handle: string, request: Download): boolean {
     return this.downloadList[handle]?.request === request;
   }

@@ -24,12 +24,14 @@ export interface DuplicateFieldModal {
   isVisible: boolean;
 }
 
+const noDuplicate: DuplicateFieldModal = {
+  fieldType: { name: FieldType.textfield, label: 'field-types.text.label' },
+  isVisible: false,
+};
+
 /** The working state of the sheets that create, change and edit fields. */
 export class FieldStore {
-  duplicateFieldModal: DuplicateFieldModal = {
-    fieldType: { name: FieldType.textfield, label: 'field-types.text.label' },
-    isVisible: false,
-  };
+  duplicateFieldModal = noDuplicate;
   currentFieldAction: FieldActions = FieldActions.addNewField;
   /** The colour chosen for a new choice in a choices editor. */
   selectedColor: string | undefined = undefined;
@@ -182,5 +184,19 @@ export class FieldStore {
 
   setSubItemsStructure(fields: FieldModel[]) {
     this.subItemsStructure = fields;
+  }
+
+  forgetWorkspace() {
+    this.duplicateFieldModal = noDuplicate;
+    this.currentFieldSlug = '';
+    this.linkedRecordDisplayFields = [];
+    this.selectedLinkedApplicationId = undefined;
+    this.selectedUserFieldValues = [];
+    this.voteSummaryMembers = [];
+    this.ipAddressDictionary = {};
+    this.fieldModals = {};
+    this.addSubItemField = undefined;
+    this.subItemFieldActionId = '';
+    this.subItemsStructure = [];
   }
 }

@@ -15,7 +15,7 @@ test('one change among 10,000 records replaces that record alone', () => {
   store.setRecords('app', records);
   store.setRecords('other', [makeRecord('x', { application_id: 'other' })]);
 
-  const seen: RecordModel[][] = [];
+  const seen: (readonly RecordModel[])[] = [];
   let otherRuns = 0;
   const stops = [
     autorun(() => seen.push(store.availableRecords('app'))),

@@ -1,45 +1,30 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
-import { isRecordDeleted, type PartialRecordModel, type RecordModel } from '@/model/RecordModel';
+import type { PartialRecordModel, RecordModel } from '@/model/RecordModel';
+import { RecordCollection } from './RecordCollection';
 
-type RecordMap = Map<string, RecordModel>;
+type Records = readonly RecordModel[];
 
-const shallow = { deep: false };
-
-/** Of two records with the same id the later one wins, at the place of the first. */
-function makeRecordMap(records: readonly RecordModel[]): RecordMap {
-  return observable.map(
-    records.map((record) => [record.id, record]),
-    shallow,
-  );
-}
+const noRecords: Records = [];
 
 /**
  * The records loaded, by application, and which of them each report shows. Records are plain values,
  * replaced and never changed in place: a change costs the work of the records that it names.
  */
 export class SolutionRecordsStore {
-  recordMaps = new Map<string, RecordMap>();
-  reportRecordMaps = new Map<string, Set<string>>();
+  recordMaps = new Map<string, RecordCollection>();
+  reportRecordMaps = new Map<string, ReadonlySet<string>>();
 
-  getRecords = computedFn((applicationId: string): RecordModel[] => [
-    ...(this.recordMaps.get(applicationId)?.values() ?? []),
-  ]);
-
-  /** The records that are not in the trash. */
-  availableRecords = computedFn((applicationId: string) =>
-    this.getRecords(applicationId).filter((record) => !isRecordDeleted(record)),
+  /** Whoever observes one record is told of changes of that record alone. */
+  getRecord = computedFn((applicationId: string, recordId: string) =>
+    this.recordMaps.get(applicationId)?.get(recordId),
   );
 
-  availableRecordsForReport = computedFn((applicationId: string, reportId: string) => {
+  availableRecordsForReport = computedFn((applicationId: string, reportId: string): Records => {
     const ids = this.reportRecordMaps.get(reportId);
     const records = this.availableRecords(applicationId);
     return ids ? records.filter((record) => ids.has(record.id)) : records;
   });
-
-  getRecordsForReport = computedFn((reportId: string): string[] => [
-    ...(this.reportRecordMaps.get(reportId) ?? []),
-  ]);
 
   constructor() {
     makeAutoObservable(
@@ -47,31 +32,35 @@ export class SolutionRecordsStore {
       {
         recordMaps: observable.shallow,
         reportRecordMaps: observable.shallow,
-        getRecords: false,
-        availableRecords: false,
+        getRecord: false,
         availableRecordsForReport: false,
-        getRecordsForReport: false,
       },
       { autoBind: true },
     );
   }
 
-  getRecord(applicationId: string, recordId: string): RecordModel | undefined {
-    return this.recordMaps.get(applicationId)?.get(recordId);
+  getRecords(applicationId: string): Records {
+    return this.recordMaps.get(applicationId)?.all ?? noRecords;
   }
 
-  setRecords(applicationId: string, records: RecordModel[]) {
-    this.recordMaps.set(applicationId, makeRecordMap(records));
+  /** The records that are not in the trash. */
+  availableRecords(applicationId: string): Records {
+    return this.recordMaps.get(applicationId)?.available ?? noRecords;
+  }
+
+  getRecordsForReport(reportId: string): string[] {
+    return [...(this.reportRecordMaps.get(reportId) ?? [])];
+  }
+
+  setRecords(applicationId: string, records: Records) {
+    this.recordMaps.set(applicationId, new RecordCollection(records));
   }
 
   /** Lays the records over those held, and adds the others. */
-  mergeRecords(applicationId: string, records: RecordModel[]) {
+  mergeRecords(applicationId: string, records: Records) {
     const held = this.recordMaps.get(applicationId);
-    if (!held) {
-      this.setRecords(applicationId, records);
-      return;
-    }
-    for (const record of records) held.set(record.id, { ...held.get(record.id), ...record });
+    if (held) held.put(records.map((record) => ({ ...held.get(record.id), ...record })));
+    else this.setRecords(applicationId, records);
   }
 
   addRecord(applicationId: string, record: RecordModel) {
@@ -79,35 +68,31 @@ export class SolutionRecordsStore {
   }
 
   /** Records already held stay as they are. */
-  addRecords(applicationId: string, records: RecordModel[]) {
+  addRecords(applicationId: string, records: Records) {
     const added = records.filter((record) => record.application_id === applicationId);
     if (added.length === 0) return;
     const held = this.recordMaps.get(applicationId);
-    if (!held) {
-      this.setRecords(applicationId, added);
-      return;
-    }
-    for (const record of added) {
-      if (!held.has(record.id)) held.set(record.id, record);
-    }
+    if (held) held.put(added.filter((record) => !held.get(record.id)));
+    else this.setRecords(applicationId, added);
   }
 
   updateRecordsValues(applicationId: string, changes: PartialRecordModel) {
     const records = this.recordMaps.get(applicationId);
     const record = records?.get(changes.id);
-    if (record) records?.set(changes.id, { ...record, ...changes });
+    if (record) records?.put([{ ...record, ...changes }]);
   }
 
   updateRecordsValueByApplicationId(applicationId: string, slug: string, values: Record<string, unknown>) {
     const records = this.recordMaps.get(applicationId);
-    for (const [id, value] of Object.entries(values)) {
+    const changed = Object.entries(values).flatMap(([id, value]) => {
       const record = records?.get(id);
-      if (record) records?.set(id, { ...record, [slug]: value });
-    }
+      return record ? [{ ...record, [slug]: value }] : [];
+    });
+    records?.put(changed);
   }
 
   updateRecord(applicationId: string, recordId: string, record: RecordModel) {
-    this.recordMaps.get(applicationId)?.set(recordId, record);
+    this.recordMaps.get(applicationId)?.put([{ ...record, id: recordId }]);
   }
 
   /** Puts the platform's copy of a record just deleted in place of the old one. */
@@ -116,7 +101,7 @@ export class SolutionRecordsStore {
   }
 
   removeRecordById(applicationId: string, recordId: string) {
-    this.recordMaps.get(applicationId)?.delete(recordId);
+    this.recordMaps.get(applicationId)?.remove(recordId);
   }
 
   /** Forgets all records; which records each report shows is kept. */
@@ -124,20 +109,21 @@ export class SolutionRecordsStore {
     this.recordMaps.clear();
   }
 
-  setRecordsForReport(reportId: string, records: RecordModel[]) {
-    const ids = records.map((record) => record.id);
-    this.reportRecordMaps.set(reportId, observable.set(ids, shallow));
+  setRecordsForReport(reportId: string, records: Records) {
+    this.reportRecordMaps.set(reportId, new Set(records.map((record) => record.id)));
   }
 
-  addRecordsForReport(reportId: string, records: RecordModel[]) {
-    const ids = this.reportRecordMaps.get(reportId);
-    if (!ids) this.setRecordsForReport(reportId, records);
-    else records.forEach((record) => ids.add(record.id));
+  addRecordsForReport(reportId: string, records: Records) {
+    const ids = new Set(this.reportRecordMaps.get(reportId));
+    for (const record of records) ids.add(record.id);
+    this.reportRecordMaps.set(reportId, ids);
   }
 
-  removeRecordsForReport(reportId: string, records: RecordModel[]) {
-    const ids = this.reportRecordMaps.get(reportId);
-    records.forEach((record) => ids?.delete(record.id));
+  removeRecordsForReport(reportId: string, records: Records) {
+    if (!this.reportRecordMaps.has(reportId)) return;
+    const ids = new Set(this.reportRecordMaps.get(reportId));
+    for (const record of records) ids.delete(record.id);
+    this.reportRecordMaps.set(reportId, ids);
   }
 
   forgetWorkspace() {

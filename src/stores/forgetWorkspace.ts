@@ -16,6 +16,8 @@ export function forgetWorkspace() {
     stores.notificationStore.setRecords([]);
     stores.fieldLimitsStore.setLimits(undefined);
     stores.fieldLimitsStore.setAvailableFieldLimits(undefined);
+    stores.fieldLimitsStore.clearSubItemsLimits();
+    stores.fieldStore.forgetWorkspace();
 
     stores.applicationListStore.forgetWorkspace();
     stores.solutionApplicationListStore.forgetWorkspace();
@@ -28,6 +30,7 @@ export function forgetWorkspace() {
     stores.reportStore.forgetWorkspace();
     stores.reportListStore.setReports([]);
     stores.reportToEditStore.setReportToEdit(defaultReport);
+    stores.reportToEditStore.setReportDuplicateName('');
     stores.folderStore.forgetWorkspace();
     stores.fromFilterStore.forgetWorkspace();
     stores.findRecordStore.resetFindQuery();
@@ -39,10 +42,12 @@ export function forgetWorkspace() {
 
     stores.recordStore.forgetWorkspace();
     stores.recordWatchersStore.setWatchers([]);
-    stores.commentStore.setComments([]);
+    stores.commentStore.forgetWorkspace();
     stores.activityHistoryStore.setActivityHistory([]);
     stores.activityHistoryStore.setFilterByUser('');
     stores.tagsStore.setTags([]);
     stores.myWorkRecordsStore.setMyWorkRecords([]);
+    stores.myWorkSettingsStore.updateMyWorkSettings([]);
+    stores.downloadManager.forgetWorkspace();
   });
 }

@@ -1,6 +1,7 @@
 import { autorun, isObservableMap as isMap, isObservableSet as isSet } from 'mobx';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { defaultApplication, type ApplicationModel } from '@/model/ApplicationModel';
+import type { CommentModel } from '@/model/CommentModel';
 import type { FieldModel } from '@/model/FieldModel';
 import { FieldType } from '@/model/FieldType';
 import type { FolderModel, ReportTreeItem } from '@/model/FolderModel';
@@ -113,12 +114,14 @@ describe('applications', () => {
 describe('solutions', () => {
   const store = stores.solutionListStore;
 
-  test('the solution editor goes on with the object that it has', () => {
+  test('a change of one key shows wherever the solution does', () => {
     store.setSolutions([makeSolution('s')]);
-    const held = store.currentSolution('s');
+    const shown: string[] = [];
+    const stop = autorun(() => shown.push(store.currentSolution('s').logo_color));
     store.updateSolution('s', 'logo_color', '#0C41F3');
     store.updateSolution('gone', 'logo_color', '#0C41F3');
-    expect(held.logo_color).toBe('#0C41F3');
+    stop();
+    expect(shown).toEqual(['#3A86FF', '#0C41F3']);
     expect(store.currentSolution('gone').logo_color).toBe('#3A86FF');
   });
 
@@ -253,10 +256,22 @@ test('nothing of a workspace is left for the next one', () => {
   stores.recordStore.setBulkRecord(record);
   stores.recordStore.setRecordModals(left, initialRecordModalData);
   stores.tagsStore.setTags([{ id: left, label: left, solution: '', records: [] }]);
+  stores.fieldStore.setSelectedUserFieldValues([left]);
+  stores.fieldStore.setIP({ [left]: left });
+  stores.commentStore.setComments([{ id: left, record: left } as CommentModel]);
+  stores.commentStore.setEditComment(left);
+  stores.downloadManager.addRequest(
+    { handle: left, file_type: 'document' },
+    {
+      start: () => ({ finished: new Promise(() => {}), cancel: async () => {} }),
+      deleteFile: async () => {},
+    },
+    left,
+  );
 
   const findHolders = () =>
     Object.entries(stores).flatMap(([name, store]) => (holds(store, left) ? [name] : []));
-  expect(findHolders()).toHaveLength(15);
+  expect(findHolders()).toHaveLength(18);
   forgetWorkspace();
   expect(findHolders()).toEqual([]);
 });

@@ -1,9 +1,22 @@
+import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 
 interface Named {
   id: string;
   name: string;
+}
+
+/** What the page sends to the platform over its live connections, from now on. */
+export function watchSentFrames(page: Page) {
+  const frames: string[] = [];
+  page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => frames.push(String(payload))));
+  return {
+    frames,
+    async subscribedTo(channel: string) {
+      while (!frames.some((frame) => frame.includes(channel))) await page.waitForTimeout(50);
+    },
+  };
 }
 
 /** Another administrator at work on the same workspace, somewhere else. */

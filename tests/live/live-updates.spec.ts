@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures.ts';
-import { colleagueAt } from './helpers.ts';
+import { colleagueAt, watchSentFrames } from './helpers.ts';
 
 const solutionItem = (page: Page, name: string) => page.getByTestId(`solution-item${name}`);
 const strip = (page: Page) => page.getByTestId('footer-application');
@@ -37,14 +37,11 @@ test('tables and records follow what a colleague does', async ({ page, platform,
   await expect(strip(page).getByText('Bills')).toHaveCount(0);
 
   const records = `applications/${(await table('Projects')).id}/records/`;
-  const clients = await send<{ items: { id: string; title: string }[] }>(
-    'POST',
-    `applications/${(await table('Clients')).id}/records/list/?offset=0&limit=0`,
-  );
-  const client = clients.items.at(-1)!;
-  const { id: record } = await send('POST', records, { title: 'Aaa harbour map', client: [client.id] });
+  const clients = `applications/${(await table('Clients')).id}/records/`;
+  const { id: client } = await send('POST', clients, { title: 'Port authority' });
+  const { id: record } = await send('POST', records, { title: 'Aaa harbour map', client: [client] });
   await expect(row(page, 'Aaa harbour map').first()).toBeVisible();
-  await expect(row(page, client.title).first()).toBeVisible();
+  await expect(page.getByText('Port authority').first()).toBeVisible();
   await send('PATCH', `${records}${record}/`, { title: 'Aaa harbour chart' });
   await expect(row(page, 'Aaa harbour chart').first()).toBeVisible();
   await expect(row(page, 'Aaa harbour map')).toHaveCount(0);
@@ -86,4 +83,61 @@ test('fields and reports follow what a colleague does', async ({ page, platform,
   await expect(entry('Sea view')).toBeVisible();
   await send('DELETE', `reports/${added}/`);
   await expect(entry('Sea view')).toHaveCount(0);
+});
+
+test('two members at one record see each other there, and new comments', async ({
+  page,
+  browser,
+  platform,
+  signIn,
+}) => {
+  const { send, table } = await colleagueAt(platform.url);
+  const records = `applications/${(await table('Projects')).id}/records/`;
+  const { id: record } = await send('POST', records, { title: 'Aaa harbour map' });
+  const { id: other } = await send('POST', records, { title: 'Aab harbour wall' });
+  const second = await browser.newPage();
+  await signIn(page);
+  await signIn(second, 'jonas.lindqvist@kavroplenx.test');
+  for (const opened of [page, second]) {
+    await openProjects(opened);
+    await opened.getByText('Aaa harbour map').first().click();
+  }
+  await expect(page.getByRole('button', { name: 'Watchers, 2' })).toBeVisible();
+  await expect(second.getByRole('button', { name: 'Watchers, 2' })).toBeVisible();
+
+  const comment = (on: string) => send('POST', 'comments/', { record: on, message: { html: '<p>Look</p>' } });
+  await comment(other);
+  await comment(other);
+  await comment(record);
+  await expect(page.getByRole('button', { name: 'Comments, 1' })).toBeVisible();
+  await second.close();
+  await expect(page.getByRole('button', { name: 'Watchers, 2' })).toHaveCount(0);
+});
+
+test('a member learns at once of an assignment and of a change to the own profile', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const { id, application_id: members } = await demo.send<{ id: string; application_id: string }>(
+    'GET',
+    'current-member/',
+  );
+  const sent = watchSentFrames(page);
+  await signIn(page);
+  await sent.subscribedTo(`notifications-${id}`);
+  const badge = page.getByRole('tab', { name: /Notifications/ });
+  const before = Number.parseInt(await badge.innerText(), 10);
+  const { send, table } = await colleagueAt(platform.url);
+  const records = `applications/${(await table('Projects')).id}/records/`;
+  await send('POST', records, { title: 'Aaa harbour map', project_lead: [id] });
+  await expect(badge).toContainText(String(before + 1));
+
+  await openProjects(page);
+  await expect(page.getByText('Alex Morgan').first()).toBeVisible();
+  await send('PATCH', `applications/${members}/records/${id}/`, {
+    full_name: { first_name: 'Alexandra', last_name: 'Morgan' },
+  });
+  await expect(page.getByText('Alexandra Morgan').first()).toBeVisible();
 });

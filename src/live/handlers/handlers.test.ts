@@ -212,6 +212,27 @@ test.each([
   ],
   [
     'report',
+    'entity_created',
+    { entity: { ...report, id: 'p3' } },
+    () => stores.reportListStore.reports.map(({ id }) => id),
+    ['p1', 'p2', 'p3'],
+  ],
+  [
+    'report',
+    'entity_created',
+    { entity: { ...report, id: 'p3', application: 'a9' } },
+    () => stores.reportListStore.reports.map(({ id }) => id),
+    ['p1', 'p2'],
+  ],
+  [
+    'report',
+    'entity_changed',
+    { update: { id: 'p1', label: 'Renamed' } },
+    () => [stores.reportStore.getCurrentReport('p1').label, stores.reportListStore.reports[0]!.label],
+    ['Renamed', 'Renamed'],
+  ],
+  [
+    'report',
     'entity_changed',
     { update: { id: 'p2', is_locked: true } },
     () => stores.reportListStore.reports.map(({ is_locked }) => Boolean(is_locked)),
@@ -280,7 +301,7 @@ test('a pushed report takes over the windows of the right form and asks for its 
   expect(requests).toHaveBeenCalledOnce();
 });
 
-test('a changed record brings the linked records that are missing, in one request', async () => {
+test('a pushed record brings the linked records that are missing, in one request', async () => {
   const fetch = vi
     .spyOn(BulkService, 'fetchLinkedRecordsWithParams')
     .mockResolvedValue([record('l2', { application_id: 'a2' }), record('l3', { application_id: 'a2' })]);
@@ -293,6 +314,8 @@ test('a changed record brings the linked records that are missing, in one reques
   ]);
   push('record', 'entity_changed', { update: record('r1', { links: ['l1', 'l2'] }) });
   expect(fetch).toHaveBeenCalledOnce();
+  push('record', 'entity_created', { entity: record('r3', { links: ['l3', 'l4'] }) });
+  expect(fetch).toHaveBeenLastCalledWith([{ application_id: 'a2', record: 'l4' }]);
 });
 
 test('a pushed profile update shows in the member list', async () => {

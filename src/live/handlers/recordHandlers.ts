@@ -37,6 +37,7 @@ export const recordHandlers: HandlerEntry[] = [
       // An application that is not held has no id here, and the store refuses the record.
       const { id } = applicationListStore.getCurrentApplication(entity.application_id);
       solutionRecordsStore.addRecord(id, entity);
+      if (id) void completeLinkedRecords(id, entity);
     },
     Stream.entityUpdates,
     WebsocketAction.entityCreated,

@@ -10,6 +10,7 @@ interface ReportUpdate {
   solution?: string;
   application?: string;
   state?: ReportState;
+  label?: string;
   is_locked?: boolean;
 }
 
@@ -46,7 +47,7 @@ function mergeState(held: ReportState, pushed: ReportState = {}): ReportState {
 
 function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): void {
   const { reportStore, reportListStore, reportToEditStore } = getStores();
-  const { id, solution, application, state, is_locked: isLocked } = update;
+  const { id, solution, application, state } = update;
   const report = reportStore.getCurrentReport(id);
   const isHeld = report.id === id;
   // Opening a report loads it in full, so one that is not on screen asks for nothing now.
@@ -54,12 +55,14 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): 
   if (isShown) reportReloading.storeFiltersSnapshot(solution, id);
   if (isFullUpdate) return;
 
-  const lock = typeof isLocked === 'boolean' ? { is_locked: isLocked } : undefined;
+  const listed: Partial<ReportModel> = {};
+  if (typeof update.label === 'string') listed.label = update.label;
+  if (typeof update.is_locked === 'boolean') listed.is_locked = update.is_locked;
   if (!isHeld) {
-    if (lock) reportListStore.partialUpdateReport(id, lock);
+    reportListStore.partialUpdateReport(id, listed);
     return;
   }
-  reportStore.setCurrentReport({ ...report, ...lock, state: mergeState(report.state, state) });
+  reportStore.setCurrentReport({ ...report, ...listed, state: mergeState(report.state, state) });
   if (isArrayOfObjects(state?.spotlightWindow?.spotlights)) reportToEditStore.triggerSpotlightData();
   if (isShown) {
     void reportReloading.runRequestRecordsForReportSwitch(
@@ -75,7 +78,11 @@ export const reportHandler: HandlerEntry[] = [
   [
     (message) => {
       const { entity } = getActionData<{ entity: ReportModel }>(message);
-      if (entity) getStores().reportListStore.addReport(entity);
+      if (!entity) return;
+      const { reportListStore } = getStores();
+      // Those of the whole solution arrive, while the list is one application's.
+      const isListed = reportListStore.reports.some(({ application }) => application === entity.application);
+      if (isListed) reportListStore.addReport(entity);
     },
     Stream.entityUpdates,
     WebsocketAction.entityCreated,

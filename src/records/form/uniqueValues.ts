@@ -19,7 +19,11 @@ function getKey(fieldType: FieldType, value: unknown): string {
     : String(value).trim().toLocaleLowerCase();
 }
 
-function getNeighbours(fieldType: FieldType, applicationId: string, isLinked: boolean): RecordModel[] {
+function getNeighbours(
+  fieldType: FieldType,
+  applicationId: string,
+  isLinked: boolean,
+): readonly RecordModel[] {
   const { recordStore, solutionRecordsStore } = getStores();
   if (fieldType === FieldType.emailfield) return solutionRecordsStore.getRecords(applicationId);
   if (!isLinked) return solutionRecordsStore.availableRecords(applicationId);

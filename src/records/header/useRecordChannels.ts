@@ -17,6 +17,8 @@ export function useRecordChannels(recordId: string | undefined) {
 
   useEffect(() => {
     if (!recordId) return;
+    // What was pushed for a record that is no longer open counts for none.
+    commentStore.setCommentsCount(0);
     return () => {
       undo.current.forEach((end) => end());
       commentStore.setCommentsCount(0);

@@ -1,6 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { subscribers } from '@/live/subscribers';
+import { ReportView } from '@/model/ReportView';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useRecords } from '@/report-engine/useRecords';
 import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -36,4 +39,21 @@ export function useReportChannels() {
     if (!accountId || !applicationId) return;
     return subscribers.applicationSubscribers.applicationUpdate(applicationId);
   }, [accountId, applicationId, connection]);
+
+  useMissedChanges(connection);
+}
+
+/** Nobody tells what was changed while there was no connection: a new one loads the records again. */
+function useMissedChanges(connection: string) {
+  const { applicationId, reportId, currentReport } = useCurrentSolution();
+  const { setApplicationDataInit } = useRecords();
+  const known = useRef(connection);
+  useEffect(() => {
+    if (known.current === connection) return;
+    known.current = connection;
+    if (!applicationId || !currentReport.id || currentReport.view_mode === ReportView.dashboard) return;
+    setApplicationDataInit(applicationId, reportId).catch((error: unknown) =>
+      ErrorReportingService.captureException(error, { applicationId, reportId }),
+    );
+  });
 }
