@@ -21,6 +21,7 @@ test.each([
     values: [{ value: 'complete' }, { value: 'open' }, null],
     keys: ['(Empty)', 'Open', 'Complete'],
   },
+  { level: by('agreed'), values: [false, true, null], keys: ['true', 'false'] },
   {
     level: by('due', 'desc'),
     values: [
@@ -32,6 +33,14 @@ test.each([
   },
 ])('groups by $level.field.slug, $level.direction', ({ level, values, keys }) => {
   expect(keysOf(recordsWith(level.field.slug, ...values), level)).toEqual(keys);
+});
+
+test('a closed day stays closed whichever of its records comes first', () => {
+  const times = ['2024-05-15T10:00:00.123456Z', '2024-05-15T12:00:00.123456Z'].map((on) => ({ by: '', on }));
+  const closedKeyOf = (...values: unknown[]) =>
+    createRecordGrouping([by('created')], context)(recordsWith('created', ...values))[0]?.collapseValue;
+  expect(closedKeyOf(...times)).toBe('2024-05-15T00:00:00.000Z');
+  expect(closedKeyOf(...times.toReversed())).toBe('2024-05-15T00:00:00.000Z');
 });
 
 describe('rows of a grouped list', () => {

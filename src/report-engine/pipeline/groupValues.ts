@@ -22,6 +22,8 @@ const typesKeyedByValue: readonly FieldType[] = [
   FieldType.fullnamefield,
   FieldType.singleselectfield,
   FieldType.multipleselectfield,
+  // One that was made from a select still has its choices.
+  FieldType.yesnofield,
 ];
 
 function getTarget(field: FieldModel): FieldModel {
@@ -88,6 +90,10 @@ export function getGroupSortKey(
   return sortKey instanceof Date ? sortKey.getTime() : sortKey;
 }
 
+function toDayKey(date: Date | string): string {
+  return `${getDateWithoutTime(date)}T00:00:00.000Z`;
+}
+
 /** The text that reports remember a closed group by. */
 export function getGroupTitle(
   field: FieldModel,
@@ -99,7 +105,8 @@ export function getGroupTitle(
   const title = collapsedTitle
     ? collapsedTitle(target, value, stores)
     : sortValue(target, value, stores, false, applicationId);
-  const text = title instanceof Date ? title.toISOString() : plainText(title);
+  // These groups stand for whole days, though their records are ordered by the time.
+  const text = title instanceof Date ? toDayKey(title) : plainText(title);
   if (!text) return i18n.t('common.empty');
   return target.field_type === FieldType.colorpickerfield && text.includes('#') ? text.toUpperCase() : text;
 }
@@ -133,7 +140,7 @@ function getLookupGroupValue(target: FieldModel, first: unknown): string | undef
     case FieldType.firstcreatedfield:
     case FieldType.lastupdatedfield: {
       const on = memberOf(first, 'on');
-      return typeof on === 'string' ? `${getDateWithoutTime(on)}T00:00:00.000Z` : undefined;
+      return typeof on === 'string' ? toDayKey(on) : undefined;
     }
     case FieldType.timefield:
       return typeof first === 'string'

@@ -29,6 +29,8 @@ export const structure: FieldModel[] = [
   toField('count', FieldType.countfield),
   toField('date', FieldType.datefield),
   toField('due', FieldType.duedatefield),
+  toField('created', FieldType.firstcreatedfield),
+  toField('agreed', FieldType.yesnofield, { choices: toChoices('Former', 'Choices') }),
   toField('status', FieldType.statusfield, { choices: toChoices('Open', 'Complete') }),
   toField('labels', FieldType.multipleselectfield, { choices: toChoices('A', 'B', 'C') }),
   toField('address', FieldType.addressfield, { nested: [toField('location_city', FieldType.textfield)] }),
