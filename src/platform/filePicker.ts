@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { File } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 import {
   FilePickerError,
@@ -45,6 +46,7 @@ export const filePicker: FilePicker = {
     const name = fileName ?? uri.slice(uri.lastIndexOf('/') + 1);
     return { uri, name, mimeType, size: fileSize, width, height, base64: base64 ?? '' };
   },
-  // The device's form data takes a description of the file in place of its bytes.
-  readForUpload: async ({ uri, name, mimeType }) => ({ uri, name, type: mimeType }) as unknown as Blob,
+  // What a device's `fetch` takes for a file: it asks for the bytes when it sends them.
+  readForUpload: async ({ uri, name, mimeType }) =>
+    ({ name, type: mimeType, bytes: () => new File(uri).bytes() }) as unknown as Blob,
 };

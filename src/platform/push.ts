@@ -23,14 +23,25 @@ const ACCENT_COLOR = '#3A86FF';
 /** A build without the push service's own settings file has no such service, and stays quiet. */
 const messaging = getApps().length > 0 ? getMessaging() : null;
 
+/** Messages from the push service come past the local display too; they are the service's to report. */
+function isRemote({ request: { trigger } }: Notifications.Notification): boolean {
+  return trigger !== null && 'type' in trigger && trigger.type === 'push';
+}
+
 Notifications.setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: true,
-    shouldShowList: true,
-    shouldPlaySound: true,
-    shouldSetBadge: false,
-  }),
+  async handleNotification(notification) {
+    const isShown = !isRemote(notification);
+    return {
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
+      shouldPlaySound: isShown,
+      shouldSetBadge: false,
+    };
+  },
 });
+
+/** Shown notifications whose press has been followed; the system goes on naming the last one. */
+const followed = new Set<string>();
 
 function isAllowed(status: number): boolean {
   return status === AuthorizationStatus.AUTHORIZED || status === AuthorizationStatus.PROVISIONAL;
@@ -62,11 +73,10 @@ function fromRemote({ messageId, notification, data }: RemoteMessage): PushMessa
   return { id: messageId, title: notification?.title, body: notification?.body, data: texts(data) };
 }
 
-/** Presses on remote messages come here too, but the push service reports those itself. */
 function fromShown({ notification }: Notifications.NotificationResponse): PushMessage | null {
-  const { identifier, content, trigger } = notification.request;
-  const isRemote = trigger !== null && 'type' in trigger && trigger.type === 'push';
-  return isRemote ? null : { id: identifier, data: texts(content.data) };
+  const { identifier, content } = notification.request;
+  if (isRemote(notification) || followed.has(identifier)) return null;
+  return { id: identifier, data: texts(content.data) };
 }
 
 export const push: Push = {
@@ -107,7 +117,9 @@ export const push: Push = {
   onShownPress(listener) {
     const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
       const message = fromShown(response);
-      if (message) listener(message);
+      if (!message) return;
+      followed.add(response.notification.request.identifier);
+      listener(message);
     });
     return () => subscription.remove();
   },

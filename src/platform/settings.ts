@@ -59,6 +59,9 @@ export const settings = {
   GOOGLE_FAVICONS: process.env.EXPO_PUBLIC_FAVICONS || `${pageOrigin}/s2/favicons?sz=64&domain=`,
   FACEBOOK_ID_LOOKUP_URL: process.env.EXPO_PUBLIC_FACEBOOK_ID_LOOKUP_URL || `${pageOrigin}/lookup`,
 
+  /** Without it, devices draw no map on Android and the system's own on iOS. */
+  GOOGLE_MAPS_API_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY || '',
+
   /** The domain of numbered preview environments; empty when there are none. */
   PREVIEW_ENV_DOMAIN: process.env.EXPO_PUBLIC_PREVIEW_ENV_DOMAIN || '',
   /** The dynamic-link domain; empty when there is none. */

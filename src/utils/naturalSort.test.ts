@@ -3,5 +3,12 @@ import { naturalSort } from './naturalSort';
 
 test('numbers count by their value, case and accents not at all', () => {
   const names = ['Plan 10', 'Éclair', 'plan 9', 'eclair', 'Dune', 'Plan 9'];
-  expect(naturalSort(names, (name) => name)).toEqual(['Dune', 'Éclair', 'eclair', 'plan 9', 'Plan 9', 'Plan 10']);
+  expect(naturalSort(names, (name) => name)).toEqual([
+    'Dune',
+    'Éclair',
+    'eclair',
+    'plan 9',
+    'Plan 9',
+    'Plan 10',
+  ]);
 });

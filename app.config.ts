@@ -1,0 +1,86 @@
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+import type { ConfigContext, ExpoConfig } from 'expo/config';
+import { withAndroidManifest, withPodfileProperties } from 'expo/config-plugins';
+
+/** The Firebase project's own files; without them push messages stay off. */
+const ANDROID_SERVICES = 'google-services.json';
+const IOS_SERVICES = 'GoogleService-Info.plist';
+
+/** Schemes of other apps. Whether one can be opened both systems tell only for those named in the settings. */
+const ASKED_SCHEMES = ['mailto', 'fb', 'itms-apps', 'market'];
+
+const {
+  EXPO_PUBLIC_BASE_URL: baseURL,
+  EXPO_PUBLIC_DYNAMIC_LINK_DOMAIN: linkDomain,
+  EXPO_PUBLIC_IOS_APP_ID: iosAppId,
+  EXPO_PUBLIC_GOOGLE_MAPS_API_KEY: mapsKey,
+} = process.env;
+
+/** The hosts whose links the system hands to the app. */
+function linkHosts(): string[] {
+  const addresses = [baseURL, linkDomain].filter((address) => address !== undefined && address !== '');
+  return addresses.map((address) => new URL(/^https?:/i.test(address) ? address : `https://${address}`).host);
+}
+
+/** Adds to `app.json` what depends on the keys of the build and on files that not every build has. */
+export default function configure({ config, projectRoot }: ConfigContext): ExpoConfig {
+  const hosts = linkHosts();
+  const hasFirebase = [ANDROID_SERVICES, IOS_SERVICES].every((file) =>
+    existsSync(path.join(projectRoot, file)),
+  );
+  const plugins: ExpoConfig['plugins'] = [
+    ...(config.plugins ?? []),
+    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
+    ...(hasFirebase ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
+  ];
+  const complete: ExpoConfig = {
+    ...config,
+    name: config.name!,
+    slug: config.slug!,
+    plugins,
+    android: {
+      ...config.android,
+      googleServicesFile: hasFirebase ? `./${ANDROID_SERVICES}` : undefined,
+      intentFilters: hosts.length
+        ? [
+            {
+              action: 'VIEW',
+              autoVerify: true,
+              category: ['BROWSABLE', 'DEFAULT'],
+              data: hosts.map((host) => ({ scheme: 'https', host })),
+            },
+          ]
+        : undefined,
+    },
+    ios: {
+      ...config.ios,
+      googleServicesFile: hasFirebase ? `./${IOS_SERVICES}` : undefined,
+      associatedDomains: hosts.length ? hosts.map((host) => `applinks:${host}`) : undefined,
+      infoPlist: {
+        AppStoreID: iosAppId?.replace(/^id/, ''),
+        LSApplicationQueriesSchemes: ASKED_SCHEMES,
+      },
+    },
+  };
+  return withFrameworks(withAskedSchemes(complete));
+}
+
+function withAskedSchemes(config: ExpoConfig): ExpoConfig {
+  return withAndroidManifest(config, (project) => {
+    const intent = ASKED_SCHEMES.map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    project.modResults.manifest.queries.push({ intent });
+    return project;
+  });
+}
+
+/** The Firebase packages can be linked in this way only, with or without a Firebase project. */
+function withFrameworks(config: ExpoConfig): ExpoConfig {
+  return withPodfileProperties(config, (project) => {
+    project.modResults['ios.useFrameworks'] = 'dynamic';
+    return project;
+  });
+}
