@@ -3,6 +3,9 @@ const loads = new Map<string, number>();
 /** The place of loads that decide which report the solution screen shows. */
 export const REPORT_ON_SCREEN = 'report on screen';
 
+/** The place of loads that decide which application it shows. */
+export const SOLUTION_SCREEN = 'solution screen';
+
 /** Tells later whether no other load has been started in that place since now. */
 export function watchLoads(place: string): () => boolean {
   const number = loads.get(place);

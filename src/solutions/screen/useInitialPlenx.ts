@@ -4,6 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { SOLUTION_SCREEN, startLoad } from '@/report-engine/newestLoad';
 import { useApplications } from '@/report-engine/useApplications';
 import { getAppList, getInitApp, NO_TABLES } from '@/report-engine/useCurrentApplication';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
@@ -35,6 +36,7 @@ export function useInitialPlenx() {
   const [screen] = useState(() => ({}));
 
   const load = async () => {
+    const isNewest = startLoad(SOLUTION_SCREEN);
     solutionStore.setIsLoading(true);
     solutionStore.setMainSolutionId(mainSolutionId);
     reportListStore.setReports([]);
@@ -42,12 +44,14 @@ export function useInitialPlenx() {
     void getAppList(mainSolutionId);
     try {
       const application = await getInitApp(mainSolutionId, appId, Boolean(recordId));
+      // The member may have chosen another application in the meantime.
+      if (!isNewest()) return;
       setApplicationId(application.id);
       await initApp(application);
     } catch (error) {
       handleFailure(error);
     } finally {
-      if (loadedScreen === screen) solutionStore.setIsLoading(false);
+      if (loadedScreen === screen && isNewest()) solutionStore.setIsLoading(false);
     }
   };
 

@@ -1,4 +1,5 @@
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { SOLUTION_SCREEN, startLoad } from '@/report-engine/newestLoad';
 import { useApplications } from '@/report-engine/useApplications';
 import { useStores } from '@/stores/useStores';
 
@@ -7,13 +8,14 @@ export function useSwitchApplication() {
   const { solutionStore } = useStores();
   const { changeCurrentApplication } = useApplications();
   return async (applicationId: string) => {
+    const isNewest = startLoad(SOLUTION_SCREEN);
     solutionStore.setIsLoading(true);
     try {
       await changeCurrentApplication(applicationId);
     } catch (error) {
       void ErrorReportingService.captureException(error, { applicationId });
     } finally {
-      solutionStore.setIsLoading(false);
+      if (isNewest()) solutionStore.setIsLoading(false);
     }
   };
 }
