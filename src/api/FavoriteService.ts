@@ -30,6 +30,7 @@ const FavoriteEntities = v.looseObject({
       solution: v.string(),
       label: v.string(),
       application: v.optional(v.string()),
+      mode: v.optional(v.string()),
       view_mode: v.optional(v.string()),
     }),
   ),

@@ -1,4 +1,4 @@
-import { AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
+import axios, { AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { FieldModel } from '@/model/FieldModel';
 import type { PermissionsModel } from '@/model/PermissionsModel';
@@ -11,6 +11,7 @@ import { settings } from '@/platform/settings';
 import { provideFileAccess } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';
 import { AccountService } from './AccountService';
+import { AddressService } from './AddressService';
 import { api } from './api';
 import { ApplicationService } from './ApplicationService';
 import { BulkService } from './BulkService';
@@ -21,8 +22,11 @@ import { FieldService } from './FieldService';
 import { FolderService } from './FolderService';
 import { isUniqueTeamName } from './isUniqueTeamName';
 import { MemberService } from './MemberService';
+import { NotificationService } from './NotificationService';
+import { PhoneService } from './PhoneService';
 import { FollowAction, RecordService, type ReportSwitchRequest } from './RecordService';
 import { ReportService } from './ReportService';
+import { requestSignal } from './requestSignal';
 import { sanitizeUserData } from './sanitizeUserData';
 import { SolutionService } from './SolutionService';
 import { SolutionTemplateService } from './SolutionTemplateService';
@@ -58,8 +62,11 @@ function parsed(request: string) {
   return { method: method!.toLowerCase(), path, query: [...new URLSearchParams(search)] };
 }
 
-function sent({ method, url, data }: InternalAxiosRequestConfig) {
-  return { ...parsed(`${method} ${url}`), body: typeof data === 'string' ? JSON.parse(data) : data };
+function sent({ method, url, params, data }: InternalAxiosRequestConfig) {
+  return {
+    ...parsed(`${method} ${axios.getUri({ url, params })}`),
+    body: typeof data === 'string' ? JSON.parse(data) : data,
+  };
 }
 
 type Case = [send: () => Promise<unknown>, request: string, body?: unknown, reply?: unknown];
@@ -571,6 +578,41 @@ const cases: Record<string, Case[]> = {
     [() => FieldService.getCountryByIP('::1'), 'GET country-code-by-ip-address/?ip_address=::1'],
     [() => FieldService.fetchMediaBulk([file, file]), 'POST shared-files/bulk_create/', [file, file]],
   ],
+  NotificationService: [
+    [() => NotificationService.get(), 'GET notifications/', undefined, []],
+    [
+      () => NotificationService.bulkReadStatus(true, ['n1', 'n2']),
+      'POST notifications/bulk_read/',
+      [{ id: 'n1' }, { id: 'n2' }],
+    ],
+    [() => NotificationService.bulkReadStatus(false, []), 'POST notifications/bulk_unread/', []],
+    [
+      () => NotificationService.setReadStatus('n1', true),
+      'POST notifications/bulk_read/',
+      [{ id: 'n1' }],
+      [],
+    ],
+    [() => NotificationService.bulkDelete(['n1']), 'POST notifications/bulk_delete/', [{ id: 'n1' }]],
+    [() => NotificationService.delete('n1'), 'POST notifications/bulk_delete/', [{ id: 'n1' }]],
+    [
+      () => NotificationService.registerDevice('token'),
+      `POST ${settings.MOBILE_PUSH_NOTIFICATIONS_URL}register`,
+      { deviceId: 'token' },
+    ],
+    [
+      () => NotificationService.unRegisterDevice('token'),
+      `POST ${settings.MOBILE_PUSH_NOTIFICATIONS_URL}unsubscribe`,
+      { deviceId: 'token' },
+    ],
+  ],
+  PhoneService: [
+    [() => PhoneService.getUserPhone(), 'GET /user_phones/'],
+    [() => PhoneService.updateUserProfilePhone([]), 'PUT /user_phones/bulk_update/', []],
+  ],
+  AddressService: [
+    [() => AddressService.getAutocomplete('Main St'), 'GET places/autocomplete/?input=Main+St&language=en'],
+    [() => AddressService.getDetails('p1'), 'GET places/details/?place_id=p1&language=en'],
+  ],
   FolderService: [[() => FolderService.fetchFolders('a1'), 'GET folders/?application=a1']],
   ChecklistService: [
     [() => ChecklistService.editorSerialize({ type: 'doc' }), 'POST editor/serialize/', { type: 'doc' }],
@@ -586,6 +628,55 @@ describe.each(Object.entries(cases))('%s', (_, operations) => {
       expect(requests.map(sent)).toEqual([{ ...parsed(request), body }]);
     },
   );
+});
+
+describe('how a request is sent', () => {
+  test('the long reads of a workspace end when it is left', async () => {
+    const controller = new AbortController();
+    requestSignal.setController(controller);
+    replies = [[]];
+    await Promise.all([
+      ApplicationService.getApplications(),
+      ApplicationService.getSystemApplications(),
+      BulkService.fetchLinkedRecordsWithParams([ref]),
+      FavoriteService.get(),
+      NotificationService.get(),
+      SolutionService.getSolutions(),
+      UserProfileService.get(),
+      UserProfileService.getAll(),
+      UserProfileService.getTeams('at'),
+    ]);
+    requestSignal.setController(null);
+    expect(requests).toHaveLength(9);
+    expect(requests.filter(({ signal }) => signal !== controller.signal)).toEqual([]);
+  });
+
+  test('a member is deleted as a record first, then as a member', async () => {
+    await MemberService.deleteMember('m1', 'am');
+    const body = { status: { value: '3' } };
+    expect(requests.map(sent)).toEqual([
+      { ...parsed('PATCH applications/am/records/m1/'), body },
+      { ...parsed('PATCH members/m1/'), body },
+    ]);
+  });
+
+  test('some ask for no alert, for cookies or for a language', async () => {
+    await ApplicationService.getApplicationById('a1');
+    await MemberService.invite(invitation, 'captcha');
+    await NotificationService.registerDevice('token');
+    await NotificationService.unRegisterDevice('token');
+    expect(requests.map(({ isSuppressErrorAlert }) => isSuppressErrorAlert)).toEqual([
+      true,
+      true,
+      true,
+      true,
+    ]);
+
+    await MemberService.getCurrentMember();
+    await UserPreferencesService.get('de');
+    expect(requests.at(-2)!.withCredentials).toBe(true);
+    expect(requests.at(-1)!.headers.get('Accept-Language')).toBe('de');
+  });
 });
 
 describe('the workspace of a request', () => {
