@@ -1,10 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { CheckMFA } from '@/auth/sign-in/CheckMFA';
-import { Modal } from '@/model/Modal';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SolutionTemplateList } from '@/solutions/templates/SolutionTemplateList';
-import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
 import {
   ANDROID_ANIMATION_NONE,
   defaultStackHeader,
@@ -53,17 +51,6 @@ export function AppNavigator() {
       </Stack.Group>
       <Stack.Group screenOptions={defineFormSheetOptions({ currentTheme })} screenLayout={SheetScreenLayout}>
         {sheetScreens.map(renderScreen)}
-        <Stack.Screen
-          name={Modal.changeColorSolution}
-          component={ComingSoonScreen}
-          options={{
-            gestureEnabled: false,
-            headerShown: true,
-            headerTitleAlign: 'center',
-            headerBackVisible: false,
-            headerStyle: background,
-          }}
-        />
       </Stack.Group>
     </Stack.Navigator>
   );

@@ -25,7 +25,12 @@ import { RecordMenuModal } from '@/records/menu/RecordMenuModal';
 import { SolutionSettingsModalNavigator } from '@/reports/options/SolutionSettingsModalNavigator';
 import { SwitchReportModalNavigator } from '@/reports/switch-report/SwitchReportModalNavigator';
 import { MainNavigation } from '@/solutions/home/MainNavigation';
+import { MoreNavigation } from '@/solutions/more/MoreNavigation';
 import { SolutionViews } from '@/solutions/screen/SolutionViews';
+import { ModalChangeColor } from '@/solutions/settings/look/ModalChangeColor';
+import { EditSolution } from '@/solutions/settings/menu/EditSolution';
+import { SolutionAdd } from '@/solutions/settings/SolutionAdd';
+import { ApplicationsList } from '@/solutions/settings/tables/ApplicationsList';
 import { SelectFieldModal } from '@/ui/field-picker/SelectFieldModal';
 import { FilePreviewScreen } from '@/ui/files/preview/FilePreviewScreen';
 import { ModalAvatarView } from '@/ui/files/preview/ModalAvatarView';
@@ -68,13 +73,13 @@ export const fullScreens: Screen[] = [
     androidWithoutAnimation: true,
   },
   { name: GeneralScreen.userProfile, component: ComingSoonScreen, options: { headerShown: false } },
-  { name: GeneralScreen.MoreNavigation, component: ComingSoonScreen },
+  { name: GeneralScreen.MoreNavigation, component: MoreNavigation },
   { name: GeneralScreen.inviteFlow, component: InviteNavigation },
 ];
 
 /** Screens without a background of their own: the screen below shows through. */
 export const transparentScreens: Screen[] = [
-  { name: ModalScreens.solutionAdd, component: ComingSoonScreen },
+  { name: ModalScreens.solutionAdd, component: SolutionAdd },
   { name: ModalScreens.filePreview, component: FilePreviewScreen },
   { name: ModalScreens.modalAvatarView, component: ModalAvatarView },
 ];
@@ -82,7 +87,8 @@ export const transparentScreens: Screen[] = [
 /** Sheets. */
 export const sheetScreens: Screen[] = [
   { name: CreateFieldScreens.main, component: ComingSoonScreen },
-  { name: Modal.editSolution, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: Modal.editSolution, component: EditSolution, androidWithoutAnimation: true },
+  { name: Modal.changeColorSolution, component: ModalChangeColor, options: withoutSwipeBack },
   { name: ModalScreens.recordMenuModal, component: RecordMenuModal },
   { name: CreateFieldScreens.linkedRecordSettings, component: ComingSoonScreen },
   { name: CreateFieldScreens.selectEditChoices, component: ComingSoonScreen },
@@ -95,7 +101,7 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.reportMenu, component: SolutionSettingsModalNavigator, androidWithoutAnimation: true },
   { name: ModalScreens.modifyFields, component: ComingSoonScreen },
   { name: ModalScreens.selectFieldModal, component: SelectFieldModal },
-  { name: SolutionScreens.applicationsList, component: ComingSoonScreen, androidWithoutAnimation: true },
+  { name: SolutionScreens.applicationsList, component: ApplicationsList, androidWithoutAnimation: true },
   { name: RecordScreens.createRecord, component: CreateRecordModal, androidWithoutAnimation: true },
   { name: ModalScreens.sortModal, component: ComingSoonScreen },
   { name: ModalScreens.kanbanColumn, component: ComingSoonScreen },

@@ -11,5 +11,8 @@ export interface PermissionsModel {
   level: PermissionsLevel;
   members: PermissionEntryModel[];
   teams: PermissionEntryModel[];
+  /** The ids of the solution's managers. */
   owners: string[];
+  /** Whose a private solution is. */
+  private_to?: string;
 }

@@ -75,13 +75,8 @@ export class SolutionListStore {
     this.solutions = upsertArray(this.solutions, solution, 'id');
   }
 
-  /**
-   * Changes the held solution itself: the solution editor goes on with the object that it has, and
-   * sends that one.
-   */
   updateSolution<Key extends keyof SolutionModel>(solutionId: string, key: Key, value: SolutionModel[Key]) {
-    const solution = this.solutionsById.get(solutionId);
-    if (solution) solution[key] = value;
+    this.updateSolutionPartially(solutionId, { [key]: value });
   }
 
   updateSolutionPartially(solutionId: string, changes: Partial<SolutionModel>) {

@@ -26,6 +26,11 @@ export class SolutionPermissionsStore {
     this.solutionPermissions.set(solutionId, permissions);
   }
 
+  /** The next edit starts from what the solution itself has. */
+  clearSolutionPermissions(solutionId: string) {
+    this.solutionPermissions.delete(solutionId);
+  }
+
   forgetWorkspace() {
     this.solutionPermissions.clear();
   }

@@ -11,6 +11,7 @@ type Props = {
   iconSize?: number;
   borderRadius?: number;
   shouldAddBorder?: boolean;
+  accessibilityLabel?: string;
   onPress?: () => void;
 };
 
@@ -32,6 +33,7 @@ export function FAIcon({
   iconSize = 30,
   borderRadius = 10,
   shouldAddBorder = false,
+  accessibilityLabel,
   onPress,
 }: Props) {
   const styles = useStyles();
@@ -39,6 +41,7 @@ export function FAIcon({
   return (
     <Touchable
       testID={`solution-icon ${iconName}${iconColor}`}
+      accessibilityLabel={accessibilityLabel}
       onPress={onPress}
       style={[
         styles.square,

@@ -32,9 +32,11 @@ export function NameField({
   name,
   setName,
   error,
-}: Pick<ReturnType<typeof useName>, 'name' | 'setName' | 'error'>) {
+  testID = 'change-name-input',
+}: Pick<ReturnType<typeof useName>, 'name' | 'setName' | 'error'> & { testID?: string }) {
   return (
     <EditNameTextInput
+      testID={testID}
       value={name}
       onChangeText={setName}
       maxLength={MAX_LENGTH}

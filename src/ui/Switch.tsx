@@ -14,6 +14,7 @@ type Props = {
   thumbColor?: string;
   disabled?: boolean;
   isSmall?: boolean;
+  testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -37,6 +38,7 @@ export const Switch = observer(function Switch({
   thumbColor,
   disabled,
   isSmall = false,
+  testID = `${label}.switch`,
   style,
 }: Props) {
   const styles = useStyles();
@@ -56,7 +58,7 @@ export const Switch = observer(function Switch({
         {label}
       </Typography>
       <NativeSwitch
-        testID={`${label}.switch`}
+        testID={testID}
         accessibilityLabel={label}
         value={value}
         onValueChange={onChange}

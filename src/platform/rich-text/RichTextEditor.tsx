@@ -15,6 +15,7 @@ interface PageMessage {
   data?: string;
   mentionId?: string;
   actions?: RichTextAction[];
+  y?: number;
 }
 
 function readMessage(text: string): PageMessage {
@@ -34,6 +35,7 @@ export function RichTextEditor({
   colors,
   minHeight = 120,
   autoFocus = false,
+  isReadOnly = false,
   testID,
   ...handlers
 }: RichTextEditorProps) {
@@ -50,10 +52,11 @@ export function RichTextEditor({
   }));
 
   const receive = (text: string) => {
-    const { type, html = '', data = '', actions = [], mentionId } = readMessage(text);
-    if (type === 'READY') send({ type: 'START', html: initialHTML, label, isFocused: autoFocus });
+    const { type, html = '', data = '', actions = [], y = 0, mentionId } = readMessage(text);
+    if (type === 'READY') send({ type: 'START', html: initialHTML, label, isReadOnly, isFocused: autoFocus });
     else if (type === 'CHANGE') handlers.onChange(html);
     else if (type === 'ACTIVE') handlers.onActiveActions?.(actions);
+    else if (type === 'CURSOR') handlers.onCursor?.(y);
     else if (type === 'FOCUSED') handlers.onFocus?.();
     else if (type === 'BLURRED') handlers.onBlur?.();
     else if (type === 'INPUT') handlers.onInput?.({ data });

@@ -60,11 +60,15 @@ export interface RichTextEditorProps {
   colors: RichTextColors;
   minHeight?: number;
   autoFocus?: boolean;
+  /** The text is only shown; mentions still answer. Read once. */
+  isReadOnly?: boolean;
   onChange: (html: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
   /** The actions in force at the cursor. */
   onActiveActions?: (actions: readonly RichTextAction[]) => void;
+  /** The cursor has moved to this many points below the editor's top. */
+  onCursor?: (y: number) => void;
   onMessage?: (message: RichTextMessage) => void;
   /** What was typed, where the system tells it. */
   onInput?: (event: { data: string }) => void;

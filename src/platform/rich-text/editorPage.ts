@@ -127,6 +127,13 @@ const toggleCode = () => {
   selection().selectAllChildren(element);
 };
 
+const tellCursor = () => {
+  const { bottom } = range.getBoundingClientRect();
+  // An empty line has no box of its own.
+  const line = bottom || (around('div, p, li, #text') || text).getBoundingClientRect().bottom;
+  tell('CURSOR', { y: Math.ceil(line) });
+};
+
 const insertMention = ({ mentionId, title, applicationId }) => {
   const { startContainer, startOffset } = selection().getRangeAt(0);
   // The sign that opened the picker gives way to the mention.
@@ -172,6 +179,7 @@ const receive = ({ data }) => {
     text.innerHTML = message.html;
     text.querySelectorAll('a[mention-id]').forEach((link) => { link.contentEditable = 'false'; });
     text.setAttribute('aria-label', message.label);
+    text.contentEditable = String(!message.isReadOnly);
     noteEmptiness();
     if (!message.isFocused) return;
     window.focus();
@@ -179,7 +187,7 @@ const receive = ({ data }) => {
     selection().selectAllChildren(text);
     selection().collapseToEnd();
   } else if (message.type === 'ACTION') act(message.name, message.value);
-  else if (message.type === 'FOCUS') restoreSelection();
+  else if (message.type === 'FOCUS' && document.activeElement !== text) restoreSelection();
   else if (message.type === 'BLUR') text.blur();
 };
 window.addEventListener('message', receive);
@@ -207,6 +215,7 @@ document.addEventListener('selectionchange', () => {
   if (document.activeElement !== text || !selection().rangeCount) return;
   range = selection().getRangeAt(0).cloneRange();
   tellActive();
+  tellCursor();
 });
 document.execCommand('styleWithCSS', false, false);
 document.execCommand('defaultParagraphSeparator', false, 'div');

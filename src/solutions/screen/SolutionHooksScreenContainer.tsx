@@ -8,11 +8,13 @@ import { navigate } from '@/navigation/navigationRef';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { useTagFields } from '@/report-engine/useTagFields';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { openRecordForm } from '@/ui/navigation/openRecordForm';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useSwitchApplication } from '../strip/useSwitchApplication';
 import { useInitialPlenx } from './useInitialPlenx';
 import { useSolutionRoute } from './useSolutionRoute';
 
@@ -25,6 +27,7 @@ export const SolutionHooksScreenContainer = observer(function SolutionHooksScree
   useSolutionStatusBar();
   useClearData();
   useInitialPlenx();
+  useLeaveDeletedApplication();
   return null;
 });
 
@@ -88,6 +91,23 @@ function useSolutionStatusBar() {
   const { logo_color } = useCurrentSolution().currentSolution;
   const color = isLightTheme ? logo_color : colors.materialColorPalette.colorSurface;
   useFocusEffect(useCallback(() => statusBar.setBackgroundColor(color), [color]));
+}
+
+/** When somebody else deletes the table that is open, the solution goes on with its first one. */
+function useLeaveDeletedApplication() {
+  const { applicationListStore, solutionApplicationListStore, solutionStore } = useStores();
+  const { applicationId, solutionId } = useSolutionIdContext();
+  const switchApplication = useSwitchApplication();
+  const isGone = !solutionStore.isLoading && !applicationListStore.applications.has(applicationId);
+  const nextId =
+    isGone && applicationId ? solutionApplicationListStore.orderedAppList(solutionId)[0]?.id : undefined;
+  const leave = useRef(switchApplication);
+  useEffect(() => {
+    leave.current = switchApplication;
+  });
+  useEffect(() => {
+    if (nextId) void leave.current(nextId);
+  }, [nextId]);
 }
 
 function useClearData() {

@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import type { AppListItemModel } from '@/api/appListValidations';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { useApplications } from '@/report-engine/useApplications';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { AddIcon } from '@/ui/icons';
 import { Touchable } from '@/ui/Touchable';
+import { useApplicationOrder } from '../useApplicationOrder';
 import { ApplicationButton } from './ApplicationButton';
 import { ApplicationsSkeleton } from './ApplicationsSkeleton';
 import { useAddApplication } from './useAddApplication';
@@ -27,15 +26,13 @@ export const Applications = observer(function Applications() {
   const { solutionId, applicationId, currentApplication, adaptiveSolutionColor } = useCurrentSolution();
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const { addApplicationEnabled, onCreateApplication } = useAddApplication();
-  const { handleDragEnd } = useApplications();
+  const { orderKey, saveOrder } = useApplicationOrder();
   const switchApplication = useSwitchApplication();
   const row = useAnimatedRef<Animated.ScrollView>();
   const applications = solutionApplicationListStore.orderedAppList(solutionId);
   const noteWidth = useScrollToCurrent(applications, applicationId, (x) =>
     row.current?.scrollTo({ x, animated: true }),
   );
-  // A new row forgets an order that was not saved.
-  const [failedDrags, setFailedDrags] = useState(0);
 
   const isDisabled = solutionStore.isLoading;
   if (currentApplication.hidden) {
@@ -51,15 +48,6 @@ export const Applications = observer(function Applications() {
   }
   if (!solutionApplicationListStore.dictionary.has(solutionId)) return <ApplicationsSkeleton />;
 
-  const saveOrder = async (from: number, to: number, data: AppListItemModel[]) => {
-    try {
-      await handleDragEnd({ from, to, data });
-    } catch (error) {
-      setFailedDrags((count) => count + 1);
-      void ErrorReportingService.captureException(error, { solutionId });
-    }
-  };
-
   return (
     <Animated.ScrollView
       ref={row}
@@ -68,7 +56,7 @@ export const Applications = observer(function Applications() {
       contentContainerStyle={styles.content}
     >
       <Sortable.Grid
-        key={failedDrags}
+        key={orderKey}
         rows={1}
         rowHeight={HEIGHT}
         data={applications}

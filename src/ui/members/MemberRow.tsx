@@ -13,6 +13,7 @@ type Props = {
   mark?: 'radio' | 'checkbox';
   isSelected?: boolean;
   color?: string;
+  testID?: string;
   onPress: () => void;
   /** Of the avatar alone, which the row then does not answer to. */
   onAvatarPress?: () => void;
@@ -30,6 +31,7 @@ export function MemberRow({
   mark = 'radio',
   isSelected = false,
   color,
+  testID,
   onPress,
   onAvatarPress,
 }: Props) {
@@ -38,7 +40,7 @@ export function MemberRow({
   const Mark = mark === 'radio' ? RoundBox : SquareBox;
   return (
     <Pressable
-      testID={`profile-circle${firstName}`}
+      testID={testID ?? `profile-circle${firstName}`}
       accessibilityRole={mark}
       aria-checked={isSelected}
       onPress={onPress}

@@ -1,0 +1,147 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentRef, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/useTranslation';
+import { navigate } from '@/navigation/navigationRef';
+import { SolutionScreens } from '@/navigation/routes';
+import { isTablet } from '@/platform/device';
+import { HeaderDivider } from '@/ui/dividers';
+import { PlusIcon } from '@/ui/icons';
+import { LoadingIndicator } from '@/ui/LoadingIndicator';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { useNativeDriver } from '@/ui/nativeDriver';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { useDownwardSwipe } from '@/ui/useDownwardSwipe';
+import { useSheetFocus } from '@/ui/useSheetFocus';
+import { useCreateBlankSolution } from '../useCreateBlankSolution';
+import { TemplateIcon } from './settingsIcons';
+
+const SLIDE_DISTANCE = isTablet ? 900 : 180;
+const SLIDE_TIME = 200;
+const RADIUS = 16;
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, justifyContent: isTablet ? 'center' : 'flex-end' },
+  slide: { width: isTablet ? 536 : '100%', alignSelf: 'center' },
+  backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: '#000000B3' },
+  sheet: {
+    height: isTablet ? 560 : SLIDE_DISTANCE,
+    overflow: 'hidden',
+    borderTopLeftRadius: RADIUS,
+    borderTopRightRadius: RADIUS,
+    borderBottomLeftRadius: isTablet ? RADIUS : 0,
+    borderBottomRightRadius: isTablet ? RADIUS : 0,
+    backgroundColor: colors.materialColorPalette.colorBackground,
+  },
+  rows: { paddingHorizontal: 16, paddingTop: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 46, gap: 12 },
+  text: { color: colors.texts.inputText },
+}));
+
+/** The choice of how to start a new solution. */
+export function SolutionAdd() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const insets = useSafeAreaInsets();
+  const { offset, close } = useSlide();
+  const createBlankSolution = useCreateBlankSolution();
+  const leave = useCallback(() => close(), [close]);
+  const swipeHandlers = useDownwardSwipe(leave);
+  const sheet = useRef<ComponentRef<typeof View>>(null);
+  useSheetFocus(sheet, leave);
+  const opacity = offset.interpolate({ inputRange: [0, SLIDE_DISTANCE], outputRange: [1, 0] });
+
+  return (
+    <View style={styles.screen} {...swipeHandlers}>
+      <Animated.View
+        testID="sheet-backdrop"
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={leave}
+        style={[styles.backdrop, { opacity }]}
+      />
+      <Animated.View style={[styles.slide, { transform: [{ translateY: offset }] }]}>
+        <View
+          ref={sheet}
+          role="dialog"
+          aria-modal
+          tabIndex={-1}
+          style={[styles.sheet, !isTablet && { height: SLIDE_DISTANCE + insets.bottom }]}
+        >
+          <LoadingIndicator hideActivityIndicator>
+            <ModalHeader
+              hasTopBar
+              hasBorderTopRadius
+              title={t('solutions-list.add-solutions')}
+              leftComponent="none"
+              rightComponent="none"
+            />
+            <HeaderDivider />
+            <View style={styles.rows}>
+              <Row
+                title={t('solutions-add.start-from-template')}
+                touchLabel="CreateSolutionWithTemplateButton"
+                onPress={() => close(() => navigate(SolutionScreens.solutionTemplate))}
+              >
+                <TemplateIcon fill={colors.main.primary} />
+              </Row>
+              <Row
+                title={t('solutions-add.start-from-scratch')}
+                touchLabel="CreateSolutionFromScratchButton"
+                onPress={() => close(() => void createBlankSolution())}
+              >
+                <PlusIcon withBorder fill={colors.main.primary} size={24} />
+              </Row>
+            </View>
+          </LoadingIndicator>
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+interface RowProps {
+  title: string;
+  /** Names the row in the touches that go with an error report. */
+  touchLabel: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Row({ title, touchLabel, onPress, children }: RowProps) {
+  const styles = useStyles();
+  const label = { 'sentry-label': touchLabel };
+  return (
+    <Touchable onPress={onPress} style={styles.row} {...label}>
+      {children}
+      <MediumFont style={styles.text}>{title}</MediumFont>
+    </Touchable>
+  );
+}
+
+/** The sheet slides by itself, because its screen appears and goes without an animation. */
+function useSlide() {
+  const navigation = useNavigation();
+  const [offset] = useState(() => new Animated.Value(SLIDE_DISTANCE));
+  const slide = useCallback(
+    (toValue: number) => Animated.timing(offset, { toValue, duration: SLIDE_TIME, useNativeDriver }),
+    [offset],
+  );
+  useEffect(() => slide(0).start(), [slide]);
+
+  /** What follows runs once the screen is gone. */
+  const close = useCallback(
+    (followUp?: () => void) =>
+      slide(SLIDE_DISTANCE).start(({ finished }) => {
+        if (!finished) return;
+        navigation.goBack();
+        followUp?.();
+      }),
+    [slide, navigation],
+  );
+  return { offset, close };
+}

@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { ThinDivider } from '@/ui/dividers';
+import { PrintIcon, SolutionDescriptionIcon } from '@/ui/icons';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+
+interface Props {
+  showModal: boolean;
+  onClose: () => void;
+  onEdit: () => void;
+  onPrint: () => void;
+}
+
+/** What can be done with the guide. */
+export const MoreModal = observer(function MoreModal({ showModal, onClose, onEdit, onPrint }: Props) {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  return (
+    <ModalWrapper isVisible={showModal} onClose={onClose} isDefaultPaddings={false}>
+      <ModalHeader
+        hasTopBar
+        title={t('solution-edit.solution-information.title')}
+        leftComponent="none"
+        rightComponent="done"
+        onClose={onClose}
+      />
+      <ThinDivider />
+      <View style={{ height: 112, paddingHorizontal: 16, justifyContent: 'center' }}>
+        <ActionListItem
+          testID="more-modal-edit-button"
+          item={{
+            title: t('solutions.edit.edit'),
+            icon: <SolutionDescriptionIcon size={24} fill={adaptiveSolutionColor} />,
+            onPress: onEdit,
+          }}
+        />
+        <ActionListItem
+          testID="more-modal-print-button"
+          item={{
+            title: t('solutions.edit.print'),
+            icon: <PrintIcon fill={adaptiveSolutionColor} />,
+            onPress: onPrint,
+          }}
+        />
+      </View>
+    </ModalWrapper>
+  );
+});

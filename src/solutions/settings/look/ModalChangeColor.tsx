@@ -1,0 +1,82 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Animated, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FAIconAnimated } from '@/ui/FAIconAnimated';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
+import { useTheme } from '@/ui/theme/useTheme';
+import { getTabNavigationOptions } from './getTabNavigationOptions';
+import { usePreview } from './PreviewContext';
+import { PreviewProvider } from './PreviewProvider';
+import { SolutionColors } from './SolutionColors';
+import { SolutionIcons } from './SolutionIcons';
+
+const H_MAX_HEIGHT = 250;
+const H_MIN_HEIGHT = 72;
+const H_SCROLL_DISTANCE = H_MAX_HEIGHT - H_MIN_HEIGHT;
+
+const Tabs = createMaterialTopTabNavigator<Record<string, undefined>>();
+
+/** The sheet in which a solution gets its colour and its icon. */
+export function ModalChangeColor() {
+  return (
+    <PreviewProvider>
+      <Content />
+    </PreviewProvider>
+  );
+}
+
+function Content() {
+  const { t } = useTranslation();
+  const { currentTheme } = useTheme();
+  const navigation = useNavigation();
+  const { tempSolution, onSubmit } = usePreview();
+  const { adaptiveSolutionColor } = useColorDarkMode(tempSolution.logo_color);
+  const [scroll] = useState(() => new Animated.Value(0));
+
+  return (
+    <View testID="solution-look" style={{ flex: 1 }}>
+      <ModalHeader
+        title={t('solution-edit.solution-edit-icon')}
+        headerColor={adaptiveSolutionColor}
+        onCancel={navigation.goBack}
+        rightComponent="done"
+        rightComponentAction={() => void onSubmit()}
+      />
+      <Preview scroll={scroll} color={adaptiveSolutionColor} icon={tempSolution.logo_icon} />
+      <Tabs.Navigator
+        screenOptions={getTabNavigationOptions({ primaryColor: adaptiveSolutionColor, currentTheme })}
+      >
+        <Tabs.Screen name="SolutionsColors" options={{ title: t('solution-edit.edit-color') }}>
+          {() => <SolutionColors scrollRef={scroll} />}
+        </Tabs.Screen>
+        <Tabs.Screen name="SolutionIcon" options={{ title: t('solution-edit.edit-icon') }}>
+          {() => <SolutionIcons scrollRef={scroll} />}
+        </Tabs.Screen>
+      </Tabs.Navigator>
+    </View>
+  );
+}
+
+/** The icon as it will look. It makes room while the list under it is scrolled. */
+function Preview({ scroll, color, icon }: { scroll: Animated.Value; color: string; icon: string }) {
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const follow = (from: number, to: number) =>
+    scroll.interpolate({ inputRange: [0, H_SCROLL_DISTANCE], outputRange: [from, to], extrapolate: 'clamp' });
+  return (
+    <Animated.View
+      style={{
+        height: follow(H_MAX_HEIGHT, H_MIN_HEIGHT),
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: isLightTheme ? colors.container.background : colors.main.preview,
+      }}
+    >
+      <Animated.View style={{ transform: [{ scale: follow(5, 1) }] }}>
+        <FAIconAnimated iconName={icon} iconColor={color} />
+      </Animated.View>
+    </Animated.View>
+  );
+}

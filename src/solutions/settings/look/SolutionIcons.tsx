@@ -1,0 +1,124 @@
+import { memo, useState } from 'react';
+import { Animated, Pressable, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isTablet } from '@/platform/device';
+import { withAlpha } from '@/ui/colors';
+import { ThinDivider } from '@/ui/dividers';
+import { DuotoneIcon } from '@/ui/DuotoneIcon';
+import { SearchInput } from '@/ui/SearchInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useComponentSize } from '@/ui/useComponentSize';
+import { useDelayedValue } from '../../templates/useDelayedValue';
+import { usePreview } from './PreviewContext';
+import { reportScroll } from './reportScroll';
+import { useSolutionIcons } from './useSolutionIcons';
+
+const SEARCH_DELAY = 500;
+const ICONS_IN_ROW = isTablet ? 8 : 6;
+
+const useStyles = makeStyles(({ colors }) => ({
+  // Always long enough to scroll the preview together, whatever the search has left.
+  content: { minHeight: '140%', padding: 16 },
+  groups: { marginTop: 16 },
+  group: { marginBottom: 16, gap: 4 },
+  label: { textTransform: 'uppercase', color: colors.texts.gray },
+  icons: { flexDirection: 'row', flexWrap: 'wrap' },
+  icon: { alignItems: 'center', justifyContent: 'center', borderRadius: 1 },
+  selected: { borderRadius: 18 },
+  pressed: { opacity: 0.5 },
+}));
+
+export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isLightTheme } = useTheme().currentTheme;
+  const { adaptiveSolutionColor } = useColorDarkMode(usePreview().tempSolution.logo_color);
+  const { groupedIcons } = useSolutionIcons();
+  const [{ width }, onLayout] = useComponentSize();
+  const [query, setQuery] = useState('');
+  const wanted = useDelayedValue(() => query, [query], SEARCH_DELAY);
+  const groups = groupedIcons
+    .map(({ group, icons }) => ({ group, icons: icons.filter((icon) => icon.includes(wanted)) }))
+    .filter(({ icons }) => icons.length > 0);
+
+  return (
+    <Animated.ScrollView
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      onScroll={reportScroll(scrollRef)}
+      contentContainerStyle={styles.content}
+    >
+      <SearchInput
+        value={query}
+        onInputChange={setQuery}
+        placeholder={t('common.search')}
+        isInputTransparent={!isLightTheme}
+      />
+      <View onLayout={onLayout} style={styles.groups}>
+        {groups.map(({ group, icons }) => (
+          <View key={group} style={styles.group}>
+            <SmallFont style={styles.label}>{group}</SmallFont>
+            <IconGroup
+              data={icons}
+              color={adaptiveSolutionColor}
+              iconSize={Math.floor(Number(width) / ICONS_IN_ROW)}
+            />
+            <ThinDivider />
+          </View>
+        ))}
+      </View>
+    </Animated.ScrollView>
+  );
+}
+
+function IconGroup({ data, color, iconSize }: { data: string[]; color: string; iconSize: number }) {
+  const styles = useStyles();
+  const { tempSolution, onUpdateTempSolution } = usePreview();
+  return (
+    <View accessibilityRole="radiogroup" style={styles.icons}>
+      {data.map((icon) => (
+        <Icon
+          key={icon}
+          icon={icon}
+          color={color}
+          iconSize={iconSize}
+          selected={icon === tempSolution.logo_icon}
+          onPress={onUpdateTempSolution}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface IconProps {
+  icon: string;
+  color: string;
+  /** The side of its square. */
+  iconSize: number;
+  selected: boolean;
+  onPress: (key: 'logo_icon', icon: string) => void;
+}
+
+const Icon = memo(function Icon({ icon, color, iconSize, selected, onPress }: IconProps) {
+  const styles = useStyles();
+  return (
+    <Pressable
+      testID={`glyph-${icon}`}
+      accessibilityRole="radio"
+      accessibilityLabel={icon.replaceAll('-', ' ')}
+      aria-checked={selected}
+      onPress={() => onPress('logo_icon', icon)}
+      style={({ pressed }) => [
+        styles.icon,
+        { width: iconSize, height: iconSize },
+        selected && [styles.selected, { backgroundColor: withAlpha(color, 0.2) }],
+        pressed && styles.pressed,
+      ]}
+    >
+      <DuotoneIcon name={icon} size={30} color={color} />
+    </Pressable>
+  );
+});

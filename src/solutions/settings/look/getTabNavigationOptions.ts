@@ -1,0 +1,32 @@
+import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
+import { withAlpha } from '@/ui/colors';
+import type { Theme } from '@/ui/theme/Theme';
+
+interface Arguments {
+  primaryColor: string;
+  currentTheme: Theme;
+}
+
+/** The options of the tabs under the preview, in the colour that is being chosen. */
+export function getTabNavigationOptions({
+  primaryColor,
+  currentTheme: { colors, text, isLightTheme },
+}: Arguments): MaterialTopTabNavigationOptions {
+  return {
+    lazy: true,
+    tabBarActiveTintColor: primaryColor,
+    tabBarInactiveTintColor: withAlpha(isLightTheme ? colors.texts.darkBlue : colors.main.light, 0.5),
+    tabBarIndicatorStyle: { backgroundColor: primaryColor },
+    tabBarLabelStyle: { textTransform: 'capitalize', fontWeight: '500', fontSize: text.small.size },
+    tabBarPressColor: 'transparent',
+    tabBarPressOpacity: 1,
+    tabBarStyle: {
+      backgroundColor: colors.materialColorPalette.colorBackground,
+      borderBottomWidth: 1,
+      borderBottomColor: colors.dividers.headerDivider,
+      elevation: 0,
+      shadowOpacity: 0,
+    },
+    sceneStyle: { backgroundColor: colors.materialColorPalette.colorBackground },
+  };
+}

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+
+/** The icons that a solution can have. They are fetched apart from the app, so at first there are none. */
+export function useSolutionIcons() {
+  const { t } = useTranslation();
+  const [groups, setGroups] = useState<Record<string, string[]>>({});
+  useEffect(() => {
+    import('@/ui/solutionIcons').then(
+      ({ solutionIconGroups }) =>
+        setGroups(
+          Object.fromEntries(
+            Object.entries(solutionIconGroups).map(([group, icons]) => [group, Object.keys(icons)]),
+          ),
+        ),
+      (error: unknown) => void ErrorReportingService.captureException(error),
+    );
+  }, []);
+  return {
+    groupedIcons: Object.entries(groups).map(([group, icons]) => ({
+      group: t(`icon-group.${group}`),
+      icons,
+    })),
+  };
+}

@@ -1,0 +1,125 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import { Modal } from '@/model/Modal';
+import { navigate } from '@/navigation/navigationRef';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { ThinDivider } from '@/ui/dividers';
+import { FAIcon } from '@/ui/FAIcon';
+import { DuplicateIcon, RemoveIcon, SolutionDescriptionIcon } from '@/ui/icons';
+import { ImageArrowCell } from '@/ui/ImageArrowCell';
+import { Loader } from '@/ui/Loader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { GuideIcon, LockIcon } from '../settingsIcons';
+import { EditNameTextField } from './EditNameTextField';
+import { useDeleteSolution } from './useDeleteSolution';
+import { useEditSolutionModalHeader } from './useEditSolutionModalHeader';
+
+interface Props {
+  newSolutionName: string;
+  onChangeName: (name: string) => void;
+}
+
+const ROW_SPACE = 24;
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  content: { paddingHorizontal: 16, paddingVertical: 16 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 56,
+    paddingHorizontal: 7,
+    gap: 10,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: isLightTheme ? colors.container.background : colors.container.fieldBackground,
+  },
+  emptyBox: { borderColor: colors.main.error },
+  picture: { marginRight: 8 },
+  error: { marginTop: 6, color: colors.main.error },
+  divider: { marginTop: 20, marginBottom: 20 },
+  secondDivider: { marginBottom: 20 },
+}));
+
+/** The body of the solution menu. */
+export const EditNameField = observer(function EditNameField({ newSolutionName, onChangeName }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { solutionCurrentModalStore } = useStores();
+  const { currentSolution, plenxContext } = useCurrentSolution();
+  const { logoColor, logoIcon } = useEditSolutionModalHeader();
+  const { title: deleteTitle, isDeleting, confirmDelete } = useDeleteSolution();
+  const open = (modal: Modal) => () => solutionCurrentModalStore.setCurrentModal(modal);
+  const openColors = () => {
+    if (newSolutionName) navigate(Modal.changeColorSolution, { plenxContext });
+  };
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <View style={[styles.box, !newSolutionName && styles.emptyBox]}>
+        <FAIcon
+          iconName={logoIcon}
+          iconColor={logoColor}
+          containerSize={42}
+          iconSize={24}
+          shouldAddBorder
+          accessibilityLabel={t('solution-edit.solution-edit-icon')}
+          onPress={openColors}
+        />
+        <EditNameTextField newSolutionName={newSolutionName} onChangeName={onChangeName} />
+        <View style={styles.picture}>
+          <SolutionDescriptionIcon fill={colors.icon.lightGrey} />
+        </View>
+      </View>
+      {newSolutionName ? null : (
+        <SmallFont role="alert" style={styles.error}>
+          {t('validation-errors.name')}
+        </SmallFont>
+      )}
+      <ThinDivider style={styles.divider} />
+      <ImageArrowCell
+        name={t('solution-edit.description')}
+        touchLabel="SolutionGuideButton"
+        bottomPadding={ROW_SPACE}
+        onPress={open(Modal.solutionInfo)}
+      >
+        <GuideIcon fill={logoColor} />
+      </ImageArrowCell>
+      <ImageArrowCell
+        name={t('solution-edit.permissions.title')}
+        touchLabel="PermissionSolutionButton"
+        bottomPadding={ROW_SPACE}
+        badgeValue={currentSolution.members_count}
+        logoColor={logoColor}
+        onPress={open(Modal.solutionPermission)}
+      >
+        <LockIcon fill={logoColor} />
+      </ImageArrowCell>
+      <ImageArrowCell
+        name={t('solution-edit.duplicate-sol')}
+        touchLabel="DuplicateSolutionButton"
+        bottomPadding={ROW_SPACE}
+        onPress={open(Modal.duplicateSolution)}
+      >
+        <DuplicateIcon fill={logoColor} />
+      </ImageArrowCell>
+      <ThinDivider style={styles.secondDivider} />
+      <ImageArrowCell
+        name={deleteTitle}
+        touchLabel="DeleteSolutionButton"
+        isDanger
+        withArrow={false}
+        onPress={confirmDelete}
+      >
+        <RemoveIcon fill={Colors.custom10} />
+      </ImageArrowCell>
+      {isDeleting ? <Loader /> : null}
+    </ScrollView>
+  );
+});

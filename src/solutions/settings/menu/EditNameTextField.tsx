@@ -1,0 +1,77 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { TextInput } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isIOS } from '@/platform/device';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { MAX_LENGTH } from '@/ui/NameField';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { EditSolutionRouteParams } from '../settingsRoutes';
+import { isMenuModal } from './menuModals';
+
+interface Props {
+  newSolutionName: string;
+  onChangeName: (name: string) => void;
+}
+
+/** Android ignores a focus that is asked for while the sheet is still on its way. */
+const FOCUS_DELAY = 100;
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 44,
+    padding: 0,
+    fontFamily: text.family.medium,
+    fontSize: text.medium.size,
+    color: colors.texts.inputText,
+    outlineWidth: 0,
+  },
+}));
+
+export const EditNameTextField = observer(function EditNameTextField({
+  newSolutionName,
+  onChangeName,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { focusNameInput = false } =
+    useRoute<RouteProp<{ editSolution: EditSolutionRouteParams }, 'editSolution'>>().params;
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  useForgetUnsavedName(newSolutionName, onChangeName);
+
+  useEffect(() => {
+    if (!focusNameInput || isIOS) return;
+    const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, [focusNameInput]);
+
+  return (
+    <TextInput
+      ref={input}
+      testID="textinput"
+      accessibilityLabel={t('solutions.edit.name')}
+      value={newSolutionName}
+      onChangeText={onChangeName}
+      maxLength={MAX_LENGTH}
+      autoFocus={focusNameInput && isIOS}
+      selectTextOnFocus={focusNameInput && isIOS}
+      style={styles.input}
+    />
+  );
+});
+
+/** A name that was typed but not saved is given up when the member goes on to another sheet of the menu. */
+function useForgetUnsavedName(typedName: string, onChangeName: (name: string) => void) {
+  const { name } = useCurrentSolution().currentSolution;
+  const isInMenu = isMenuModal(useStores().solutionCurrentModalStore.currentModal);
+  const wasInMenu = useRef(isInMenu);
+  useEffect(() => {
+    if (wasInMenu.current === isInMenu) return;
+    wasInMenu.current = isInMenu;
+    if (typedName !== name) onChangeName(name);
+  }, [isInMenu, typedName, name, onChangeName]);
+}

@@ -1,0 +1,46 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { HeaderDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { SolutionInformation } from '../guide/SolutionInformation';
+import { SolutionPermission } from '../permissions/SolutionPermission';
+import { EditNameField } from './EditNameField';
+import { SolutionDuplicateModal } from './SolutionDuplicateModal';
+import { useEditSolutionModalHeader } from './useEditSolutionModalHeader';
+
+/** The solution menu: the solution's name, and the way to its other settings. */
+export const EditSolution = observer(function EditSolution() {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { solutionCurrentModalStore } = useStores();
+  const { currentSolution } = useCurrentSolution();
+  const { onDone } = useEditSolutionModalHeader();
+  const [name, setName] = useState(currentSolution.name);
+
+  const save = () => {
+    void onDone('name', name);
+    navigation.goBack();
+  };
+
+  return (
+    <View testID="solution-menu" style={{ flex: 1 }}>
+      <ModalHeader
+        title={t('modals.solution-menu')}
+        leftComponent="none"
+        rightComponent="done"
+        onClose={save}
+      />
+      <HeaderDivider />
+      <EditNameField newSolutionName={name} onChangeName={setName} />
+      <SolutionDuplicateModal />
+      <SolutionPermission />
+      {solutionCurrentModalStore.currentModal === Modal.solutionInfo ? <SolutionInformation /> : null}
+    </View>
+  );
+});

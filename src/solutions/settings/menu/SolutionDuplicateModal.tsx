@@ -1,0 +1,123 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SolutionService } from '@/api/SolutionService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { SolutionScreens } from '@/navigation/routes';
+import { Alert } from '@/platform/Alert';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { ThinDivider } from '@/ui/dividers';
+import { Duplicated } from '@/ui/Duplicated';
+import { EditNameTextInput } from '@/ui/EditNameTextInput';
+import { Loader } from '@/ui/Loader';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { MAX_LENGTH } from '@/ui/NameField';
+import { Switch } from '@/ui/Switch';
+import { getUniqueCopyName } from '@/utils/copyNames';
+import { makeDictionary } from '@/utils/lists';
+
+/** Asks for the name of the solution's copy and what it takes along, then opens the copy. */
+export const SolutionDuplicateModal = observer(function SolutionDuplicateModal() {
+  const { t } = useTranslation();
+  const { solutionCurrentModalStore, solutionListStore } = useStores();
+  const { currentSolution } = useCurrentSolution();
+  const [name, setName] = useState(() =>
+    getUniqueCopyName(
+      currentSolution.name,
+      solutionListStore.solutions.map((solution) => solution.name),
+    ),
+  );
+  const [withRecords, setWithRecords] = useState(true);
+  const [withComments, setWithComments] = useState(true);
+  const { isDuplicating, duplicate } = useDuplicateSolution();
+  const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editSolution);
+
+  const submit = () => {
+    if (name.length > MAX_LENGTH) {
+      Alert.alert(
+        t('solutions-duplicate.validation-error'),
+        t('validation-errors.max-length', { $maxLength: MAX_LENGTH }),
+        [{ text: t('solutions-duplicate.ok') }],
+      );
+      return;
+    }
+    solutionCurrentModalStore.closeModal();
+    void duplicate({ name, duplicate_records: withRecords, duplicate_comments: withComments });
+  };
+
+  if (isDuplicating) return <Loader />;
+  return (
+    <ModalWrapper
+      testId="duplicate-solution-modal"
+      isVisible={solutionCurrentModalStore.currentModal === Modal.duplicateSolution}
+      onClose={close}
+      isDefaultPaddings={false}
+    >
+      <ModalHeader
+        hasTopBar
+        title={t('solutions-duplicate.title')}
+        onCancel={close}
+        rightComponent="done"
+        rightComponentAction={submit}
+      />
+      <ThinDivider />
+      <Duplicated title={currentSolution.name || 'Base Solution Name'} duplicatedTitle={name} />
+      <View style={{ paddingHorizontal: 16, paddingBottom: 24, gap: 16 }}>
+        <EditNameTextInput value={name} onChangeText={setName} maxLength={MAX_LENGTH} />
+        <Switch
+          testID="include-records-toggle"
+          label={t('solutions-duplicate.include-records')}
+          value={withRecords}
+          onChange={setWithRecords}
+        />
+        <Switch
+          testID="include-comments-toggle"
+          label={t('solutions-duplicate.include-comments')}
+          value={withComments}
+          onChange={setWithComments}
+        />
+      </View>
+    </ModalWrapper>
+  );
+});
+
+interface CopyOptions {
+  name: string;
+  duplicate_records: boolean;
+  duplicate_comments: boolean;
+}
+
+function useDuplicateSolution() {
+  const navigation = useNavigation();
+  const { accountStore, applicationListStore, solutionListStore } = useStores();
+  const { solutionId } = useCurrentSolution();
+  const [isDuplicating, setIsDuplicating] = useState(false);
+  return {
+    isDuplicating,
+    async duplicate(options: CopyOptions) {
+      setIsDuplicating(true);
+      try {
+        const { solution, applications } = await SolutionService.duplicateSolution(solutionId, {
+          ...options,
+          account: accountStore.accountId,
+          solution: solutionId,
+        });
+        solutionListStore.upsertSolution(solution);
+        applicationListStore.upsertApplications(makeDictionary(applications, 'id'));
+        // The copy takes the place of the menu, so that the way back leads to the solution under it.
+        navigation.dispatch(
+          StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: solution.id }),
+        );
+      } catch (error) {
+        void ErrorReportingService.captureException(error, { solutionId });
+      } finally {
+        setIsDuplicating(false);
+      }
+    },
+  };
+}

@@ -1,0 +1,30 @@
+import { SolutionService } from '@/api/SolutionService';
+import type { SolutionModel } from '@/model/SolutionModel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { isMenuModal } from './menuModals';
+
+/** Saves the solution's name, and says how the solution looks. Call it inside `observer`. */
+export function useEditSolutionModalHeader() {
+  const { solutionCurrentModalStore, solutionListStore } = useStores();
+  const { currentSolution, solutionId, adaptiveSolutionColor } = useCurrentSolution();
+
+  return {
+    logoColor: adaptiveSolutionColor,
+    logoIcon: currentSolution.logo_icon,
+
+    async onDone<Key extends keyof SolutionModel>(key: Key, value: SolutionModel[Key]): Promise<void> {
+      if (!value) return;
+      await withBusy(
+        async () => {
+          solutionListStore.updateSolution(solutionId, key, value);
+          await SolutionService.updateSolution(solutionListStore.currentSolution(solutionId));
+          // The menu is gone by now, and another sheet may be open.
+          if (isMenuModal(solutionCurrentModalStore.currentModal)) solutionCurrentModalStore.closeModal();
+        },
+        { solutionId },
+      );
+    },
+  };
+}

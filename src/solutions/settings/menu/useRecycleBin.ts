@@ -1,0 +1,12 @@
+import { SolutionService } from '@/api/SolutionService';
+import { useStores } from '@/stores/useStores';
+
+export function useRecycleBin() {
+  const { solutionListStore } = useStores();
+  return {
+    /** The solution stays in the store with its date of deletion, by which the lists leave it out. */
+    async deleteSolutionToRecycleBin(solutionId: string): Promise<void> {
+      solutionListStore.upsertSolution(await SolutionService.deleteSolutionToRecycleBinById(solutionId));
+    },
+  };
+}

@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/i18n/useTranslation';
+import { filterSystemRole } from '@/model/memberChecks';
+import { useStores } from '@/stores/useStores';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+import { PeoplePicker } from './PeoplePicker';
+import { usePermissionEditor } from './PermissionEditorContext';
+import { getShownName, teamAsPerson } from './Person';
+import { SelectPermissionModal } from './SelectPermissionModal';
+import { useTeamSearch } from './useTeamSearch';
+
+/** The teams and members that can get access; which access is asked next. */
+export const AddEntitesModal = observer(function AddEntitesModal() {
+  const { t } = useTranslation();
+  const { memberStore } = useStores();
+  const editor = usePermissionEditor();
+  const [teams, search, setSearch] = useTeamSearch();
+  const members = filterSystemRole(memberStore.activeAndInvitedMembers).filter(
+    (member) =>
+      !editor.entries.members.some(({ entity }) => entity === member.id) &&
+      includeEquivalent(getShownName(member), search),
+  );
+  return (
+    <PeoplePicker
+      sheet="addEntities"
+      title={t('solution-edit.permissions.add-teams-or-members')}
+      rightComponent="next"
+      onDone={() => editor.open('accessOfAdded')}
+      search={search}
+      onSearch={setSearch}
+      groups={[
+        {
+          heading: t('solution-edit.permissions.teams-title'),
+          people: teams.map(teamAsPerson),
+          areTeams: true,
+        },
+        { heading: t('solution-edit.permissions.member'), people: members },
+      ]}
+    >
+      <SelectPermissionModal sheet="accessOfAdded" onDone={() => editor.addEntities('addEntities')} />
+    </PeoplePicker>
+  );
+});

@@ -1,0 +1,27 @@
+import { observer } from 'mobx-react-lite';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { ImageArrowCell } from '@/ui/ImageArrowCell';
+import { ManagersIcon } from '../settingsIcons';
+
+interface Props {
+  name: string;
+  counterValue?: number;
+  onPress: () => void;
+}
+
+/** The way to a list, with the number of its entries. */
+export const CounterButton = observer(function CounterButton({ name, counterValue = 0, onPress }: Props) {
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  return (
+    <ImageArrowCell
+      name={name}
+      // A text, because the number 0 shows no badge.
+      badgeValue={String(counterValue)}
+      logoColor={adaptiveSolutionColor}
+      hasPaddingBottom={false}
+      onPress={onPress}
+    >
+      <ManagersIcon fill={adaptiveSolutionColor} />
+    </ImageArrowCell>
+  );
+});

@@ -1,0 +1,33 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { Badge } from '@/ui/Badge';
+import { withAlpha } from '@/ui/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: 6 },
+  text: { fontWeight: '600', color: colors.texts.inputText },
+}));
+
+export const ListHeading = observer(function ListHeading({
+  title,
+  count,
+}: {
+  title: string;
+  count?: number;
+}) {
+  const styles = useStyles();
+  const { adaptiveSolutionColor: color } = useCurrentSolution();
+  return (
+    <View style={styles.row}>
+      <MediumFont accessibilityRole="header" style={styles.text}>
+        {count === undefined ? title : `${title}:`}
+      </MediumFont>
+      {count === undefined ? null : (
+        <Badge value={count} color={color} backgroundColor={withAlpha(color, 0.12)} />
+      )}
+    </View>
+  );
+});

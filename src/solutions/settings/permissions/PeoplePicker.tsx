@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { isTablet } from '@/platform/device';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { ThinDivider } from '@/ui/dividers';
+import { FormSheetModal } from '@/ui/FormSheetModal';
+import { MemberRow } from '@/ui/members/MemberRow';
+import { SearchableList } from '@/ui/members/SearchableList';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ListHeading } from './ListHeading';
+import { usePermissionEditor } from './PermissionEditorContext';
+import { getShownName, hasName, type Person } from './Person';
+
+export interface PeopleGroup {
+  heading?: string;
+  people: readonly Person[];
+  areTeams?: boolean;
+}
+
+interface Props {
+  sheet: 'addManagers' | 'addTeams' | 'addEntities';
+  title: string;
+  rightComponent: 'done' | 'next';
+  onDone: () => void;
+  search: string;
+  onSearch: (text: string) => void;
+  groups: readonly PeopleGroup[];
+  onAvatarPress?: (id: string) => void;
+  /** Sheets over the picker. */
+  children?: ReactNode;
+}
+
+/** The sheet in which members and teams are found and ticked. */
+export const PeoplePicker = observer(function PeoplePicker(props: Props) {
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const editor = usePermissionEditor();
+  const { sheet, groups, onAvatarPress } = props;
+  const close = () => editor.close(sheet);
+  return (
+    <FormSheetModal testID={sheet} isVisible={editor.isOpen(sheet)} closeOnSwipe={false} onClose={close}>
+      <View style={isTablet ? { height: 686 } : { flex: 1 }}>
+        <ModalHeader
+          title={props.title}
+          leftComponent="back"
+          rightComponent={props.rightComponent}
+          onCancel={close}
+          rightComponentAction={props.onDone}
+        />
+        <ThinDivider />
+        <SearchableList search={props.search} onSearch={props.onSearch}>
+          {groups.map(({ heading, people, areTeams }, index) => (
+            <View key={heading ?? ''} style={{ marginTop: index > 0 ? 24 : 0 }}>
+              {heading ? <ListHeading title={heading} /> : null}
+              {people.map((person) => (
+                <MemberRow
+                  key={person.id}
+                  testID={areTeams ? getShownName(person) : person.id}
+                  member={person}
+                  mark="checkbox"
+                  isSelected={editor.pickedIds.includes(person.id)}
+                  color={adaptiveSolutionColor}
+                  onPress={() => editor.togglePicked(person.id)}
+                  onAvatarPress={
+                    onAvatarPress && hasName(person) ? () => onAvatarPress(person.id) : undefined
+                  }
+                />
+              ))}
+            </View>
+          ))}
+        </SearchableList>
+      </View>
+      {props.children}
+    </FormSheetModal>
+  );
+});

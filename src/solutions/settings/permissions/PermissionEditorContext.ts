@@ -1,0 +1,11 @@
+import { createContext, useContext } from 'react';
+import type { PermissionEditor } from './PermissionEditor';
+
+export const PermissionEditorContext = createContext<PermissionEditor | null>(null);
+
+/** The edit that the open permission sheet and the sheets over it work on. */
+export function usePermissionEditor(): PermissionEditor {
+  const editor = useContext(PermissionEditorContext);
+  if (!editor) throw new Error('Only the sheets of SolutionPermission have a permission editor');
+  return editor;
+}

@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { PermissionsLevel } from '@/model/PermissionsLevel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { ThinDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { useTheme } from '@/ui/theme/useTheme';
+import { LockIcon } from '../settingsIcons';
+import { Button } from './Button';
+import { usePermissionEditor } from './PermissionEditorContext';
+import { PERMISSIONS_ITEMS } from './permissionItems';
+
+/** The choice of who the solution is open to. */
+export const PermissionModal = observer(function PermissionModal() {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const editor = usePermissionEditor();
+  const close = () => editor.close('levels');
+  return (
+    <ModalWrapper
+      testId="permission-levels"
+      isVisible={editor.isOpen('levels')}
+      onClose={close}
+      isDefaultPaddings={false}
+    >
+      <ModalHeader
+        title={t('solution-edit.permissions.permission-level')}
+        onCancel={close}
+        rightComponent="none"
+      />
+      <ThinDivider />
+      <View accessibilityRole="radiogroup" style={{ paddingVertical: 8, paddingBottom: 24 }}>
+        {PERMISSIONS_ITEMS.map(({ title, type }) => (
+          <Button
+            key={type}
+            title={t(title)}
+            picture={
+              type === PermissionsLevel.PrivateToMe ? <LockIcon size={18} fill={colors.texts.gray} /> : null
+            }
+            isActive={type === editor.permissions.level}
+            color={adaptiveSolutionColor}
+            onPress={() => editor.chooseLevel(type)}
+          />
+        ))}
+      </View>
+    </ModalWrapper>
+  );
+});

@@ -1,0 +1,19 @@
+import type { MemberModel } from '@/model/MemberModel';
+import type { TeamModel } from '@/model/TeamModel';
+
+/** What the lists show of a member or of a team. */
+export type Person = Pick<MemberModel, 'id' | 'fullName' | 'email' | 'profileImage'>;
+
+export function teamAsPerson({ id, name }: TeamModel): Person {
+  return { id, fullName: { first_name: name } };
+}
+
+/** An invited member has no name before the first visit. */
+export function hasName({ fullName }: Person): boolean {
+  return Boolean(fullName?.first_name || fullName?.last_name);
+}
+
+export function getShownName(person: Person): string {
+  const { first_name: firstName = '', last_name: lastName = '' } = person.fullName ?? {};
+  return hasName(person) ? `${firstName} ${lastName}`.trim() : (person.email?.[0] ?? '');
+}

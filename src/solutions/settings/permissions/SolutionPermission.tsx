@@ -1,0 +1,146 @@
+import { useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useMemo } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { linkingType } from '@/api/redirectTo';
+import { Modal } from '@/model/Modal';
+import { OnboardingModalTypes } from '@/model/OnboardingModalTypes';
+import { PermissionsLevel } from '@/model/PermissionsLevel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { Badge } from '@/ui/Badge';
+import { withAlpha } from '@/ui/colors';
+import { ThinDivider } from '@/ui/dividers';
+import { FormSheetModal } from '@/ui/FormSheetModal';
+import { ImageArrowCell } from '@/ui/ImageArrowCell';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { OnboardingModal } from '@/ui/OnboardingModal';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { ManagersIcon } from '../settingsIcons';
+import { AdvancedPermissionModal } from './AdvancedPermissionModal';
+import { CounterButton } from './CounterButton';
+import { LevelButton } from './LevelButton';
+import { PermissionEditor } from './PermissionEditor';
+import { PermissionEditorContext, usePermissionEditor } from './PermissionEditorContext';
+import { PERMISSIONS_ITEMS } from './permissionItems';
+import { PermissionModal } from './PermissionModal';
+import { SolutionManagerModal } from './SolutionManagerModal';
+import { TeamsModal } from './TeamsModal';
+
+const useStyles = makeStyles(({ colors }) => ({
+  content: { padding: 16, gap: 20 },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  countText: { color: colors.texts.inputText },
+}));
+
+/** Who may work in the solution. */
+export const SolutionPermission = observer(function SolutionPermission() {
+  const { solutionCurrentModalStore } = useStores();
+  const { solutionId } = useCurrentSolution();
+  const isOpen = solutionCurrentModalStore.currentModal === Modal.solutionPermission;
+  // A profile that is opened from here is a screen of its own, and would lie under the sheets.
+  const isFocused = useIsFocused();
+  const editor = useMemo(
+    () => (isOpen && solutionId ? new PermissionEditor(solutionId) : null),
+    [isOpen, solutionId],
+  );
+  useEffect(() => () => editor?.leave(), [editor]);
+  const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editSolution);
+
+  return (
+    <FormSheetModal
+      testID="solution-permission-modal"
+      isVisible={editor !== null && isFocused}
+      closeOnSwipe={false}
+      onClose={close}
+    >
+      {editor ? (
+        <PermissionEditorContext value={editor}>
+          <Content onClose={close} />
+        </PermissionEditorContext>
+      ) : null}
+    </FormSheetModal>
+  );
+});
+
+const Content = observer(function Content({ onClose }: { onClose: () => void }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { currentSolution, adaptiveSolutionColor: color } = useCurrentSolution();
+  const editor = usePermissionEditor();
+  const { level } = editor.permissions;
+  const { teams, members } = editor.workingEntries;
+  const levelTitle = PERMISSIONS_ITEMS.find(({ type }) => type === level)?.title;
+
+  const save = () => {
+    void editor.save();
+    onClose();
+  };
+
+  return (
+    <>
+      <ModalHeader
+        title={t('solution-edit.permissions.title')}
+        leftComponent="back"
+        rightComponent="done"
+        onCancel={onClose}
+        rightComponentAction={save}
+      />
+      <ThinDivider />
+      <ScrollView contentContainerStyle={styles.content}>
+        <ImageArrowCell
+          testId="chose-permission-modal"
+          name={t('solution-edit.permissions.solution-managers')}
+          badgeValue={editor.managers.length}
+          logoColor={color}
+          hasPaddingBottom={false}
+          onPress={editor.openManagers}
+        >
+          <ManagersIcon fill={color} />
+        </ImageArrowCell>
+        <ThinDivider />
+        <LevelButton
+          title={levelTitle ? t(levelTitle) : ''}
+          isPrivate={level === PermissionsLevel.PrivateToMe}
+          onPress={() => editor.open('levels')}
+        />
+        <View style={styles.count}>
+          <MediumFont
+            style={styles.countText}
+          >{`${t('solution-edit.permissions.member-have-access')}:`}</MediumFont>
+          <Badge
+            value={currentSolution.members_count ?? 0}
+            color={color}
+            backgroundColor={withAlpha(color, 0.12)}
+          />
+        </View>
+        {level === PermissionsLevel.Teams ? (
+          <CounterButton
+            name={t('solution-edit.permissions.teams-with-access')}
+            counterValue={teams.length}
+            onPress={() => editor.openEntries('teams')}
+          />
+        ) : null}
+        {level === PermissionsLevel.Advanced ? (
+          <CounterButton
+            name={t('solution-edit.permissions.teams-and-members-with-access')}
+            counterValue={teams.length + members.length}
+            onPress={() => editor.openEntries('advanced')}
+          />
+        ) : null}
+      </ScrollView>
+      <PermissionModal />
+      <SolutionManagerModal />
+      <TeamsModal />
+      <AdvancedPermissionModal />
+      <OnboardingModal
+        modalType={OnboardingModalTypes.Permissions}
+        title={t('solution-edit.permissions.modal-title')}
+        subtitle={t('solution-edit.permissions.modal-description')}
+        learMoreLink={linkingType.permission}
+      />
+    </>
+  );
+});

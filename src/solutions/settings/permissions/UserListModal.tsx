@@ -1,0 +1,33 @@
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/i18n/useTranslation';
+import { filterMembersByName } from '@/model/filterMembersByName';
+import { filterSystemAndGuestRole } from '@/model/memberChecks';
+import { useStores } from '@/stores/useStores';
+import { useSearch } from '@/utils/useSearch';
+import { PeoplePicker } from './PeoplePicker';
+import { usePermissionEditor } from './PermissionEditorContext';
+import { useOpenProfile } from './useOpenProfile';
+
+/** The members who can become managers. */
+export const UserListModal = observer(function UserListModal() {
+  const { t } = useTranslation();
+  const { memberStore } = useStores();
+  const editor = usePermissionEditor();
+  const openProfile = useOpenProfile();
+  const candidates = filterSystemAndGuestRole(memberStore.activeAndInvitedMembers).filter(
+    ({ id }) => !editor.managerIds.includes(id),
+  );
+  const [people, search, setSearch] = useSearch(candidates, '', undefined, filterMembersByName);
+  return (
+    <PeoplePicker
+      sheet="addManagers"
+      title={t('solution-edit.permissions.add-managers')}
+      rightComponent="done"
+      onDone={editor.addManagers}
+      search={search}
+      onSearch={setSearch}
+      groups={[{ people }]}
+      onAvatarPress={openProfile}
+    />
+  );
+});

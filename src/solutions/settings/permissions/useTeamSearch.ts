@@ -1,0 +1,11 @@
+import { useStores } from '@/stores/useStores';
+import { useSearch } from '@/utils/useSearch';
+import { usePermissionEditor } from './PermissionEditorContext';
+
+/** Finds the teams that have no access yet. Call it inside `observer`. */
+export function useTeamSearch() {
+  const { memberStore } = useStores();
+  const { teams: entries } = usePermissionEditor().entries;
+  const candidates = memberStore.teams.filter(({ id }) => !entries.some(({ entity }) => entity === id));
+  return useSearch(candidates, '', 'name');
+}

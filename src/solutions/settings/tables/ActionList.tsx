@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { ArrowRight } from '@/ui/ArrowRight';
+import { ThinDivider } from '@/ui/dividers';
+import { DuplicateIcon, RemoveIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { TooltipErrorInfo } from '@/ui/TooltipErrorInfo';
+import { MoveIcon } from '../settingsIcons';
+import { DuplicateApplicationModal } from './DuplicateApplicationModal';
+import { MoveApplicationModal } from './MoveApplicationModal';
+import { useDeleteApplication } from './useDeleteApplication';
+import { useIsMovable } from './useIsMovable';
+
+const useStyles = makeStyles(() => ({
+  list: { padding: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  action: { flex: 1 },
+  divider: { marginVertical: 8 },
+}));
+
+/** What can be done with the table beside giving it another name. */
+export const ActionList = observer(function ActionList() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { solutionCurrentModalStore } = useStores();
+  const { currentModal, setCurrentModal } = solutionCurrentModalStore;
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const isMovable = useIsMovable();
+  const deleteApplication = useDeleteApplication();
+  return (
+    <View style={styles.list}>
+      <View style={styles.row}>
+        <ActionListItem
+          testID="move-application"
+          isDisabled={!isMovable}
+          style={styles.action}
+          item={{
+            title: t('solutions.edit.move-to-another-solution'),
+            icon: <MoveIcon fill={isMovable ? adaptiveSolutionColor : colors.icon.disableColor} />,
+            activeColor: isMovable ? undefined : colors.texts.gray,
+            onPress: () => setCurrentModal(Modal.moveApplication),
+          }}
+          rightComponent={isMovable ? <ArrowRight /> : undefined}
+        />
+        {isMovable ? null : (
+          <TooltipErrorInfo
+            shouldShowToolTip
+            infoIconSize={20}
+            infoIconColor={colors.icon.disableColor}
+            tooltipText="solutions.edit.tooltip-move-application-message"
+          />
+        )}
+      </View>
+      <ActionListItem
+        testID="duplicate-application"
+        item={{
+          title: t('solutions.edit.duplicate'),
+          icon: <DuplicateIcon fill={adaptiveSolutionColor} />,
+          onPress: () => setCurrentModal(Modal.duplicateApplication),
+        }}
+        rightComponent={<ArrowRight />}
+      />
+      <ThinDivider style={styles.divider} />
+      <ActionListItem
+        testID="delete-application"
+        item={{
+          title: t('solutions.edit.delete'),
+          icon: <RemoveIcon fill={colors.main.error} />,
+          activeColor: colors.main.error,
+          onPress: deleteApplication,
+        }}
+        rightComponent={<ArrowRight />}
+      />
+      {currentModal === Modal.duplicateApplication ? <DuplicateApplicationModal /> : null}
+      {currentModal === Modal.moveApplication ? <MoveApplicationModal /> : null}
+    </View>
+  );
+});

@@ -1,0 +1,65 @@
+import { View } from 'react-native';
+import type Animated from 'react-native-reanimated';
+import type { AnimatedRef } from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
+import type { AppListItemModel } from '@/api/appListValidations';
+import { useApplicationOrder } from '../../useApplicationOrder';
+import { ApplicationRow } from './ApplicationRow';
+
+interface Props {
+  applications: AppListItemModel[];
+  canSort: boolean;
+  canEdit: boolean;
+  scroller: AnimatedRef<Animated.ScrollView>;
+  onOpen: (applicationId: string) => void;
+}
+
+const ignore = () => undefined;
+
+/** The tables in their order, which a drag changes, or Alt and an arrow key. */
+export function ActiveApplications({ applications, canSort, canEdit, scroller, onOpen }: Props) {
+  const { orderKey, saveOrder } = useApplicationOrder();
+
+  const moveByKey = (item: AppListItemModel, event: KeyEvent) => {
+    const key = event.key ?? event.nativeEvent.key;
+    const isAlt = event.altKey ?? event.nativeEvent.altKey;
+    if (!canSort || !isAlt || (key !== 'ArrowUp' && key !== 'ArrowDown')) return;
+    event.preventDefault();
+    const from = applications.indexOf(item);
+    const to = from + (key === 'ArrowUp' ? -1 : 1);
+    if (to < 0 || to >= applications.length) return;
+    void saveOrder(from, to, applications.toSpliced(from, 1).toSpliced(to, 0, item));
+  };
+
+  return (
+    <Sortable.Grid
+      key={orderKey}
+      columns={1}
+      data={applications}
+      keyExtractor={(item) => item.id}
+      sortEnabled={canSort}
+      scrollableRef={scroller}
+      overDrag="vertical"
+      activeItemScale={1.03}
+      onDragEnd={({ fromIndex, toIndex, data }) => void saveOrder(fromIndex, toIndex, data)}
+      renderItem={({ item }) => (
+        <View onKeyDown={(event: KeyEvent) => moveByKey(item, event)}>
+          <ApplicationRow
+            application={item}
+            canEdit={canEdit}
+            onOpen={onOpen}
+            onLongPress={canSort ? ignore : undefined}
+          />
+        </View>
+      )}
+    />
+  );
+}
+
+/** Browsers have the keys on the event itself, devices on the native one. */
+interface KeyEvent {
+  key?: string;
+  altKey?: boolean;
+  nativeEvent: { key: string; altKey: boolean };
+  preventDefault: () => void;
+}

@@ -1,0 +1,151 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isIOS } from '@/platform/device';
+import { useApplications } from '@/report-engine/useApplications';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { withBusy } from '@/stores/withBusy';
+import { AddItemFooter } from '@/ui/AddItemFooter';
+import { LoadingIndicator } from '@/ui/LoadingIndicator';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { NoSearchResults } from '@/ui/NoSearchResults';
+import { SearchInput } from '@/ui/SearchInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useSearch } from '@/utils/useSearch';
+import { useAddApplication } from '../../strip/useAddApplication';
+import { ActiveApplications } from './ActiveApplications';
+import { ApplicationRow } from './ApplicationRow';
+import { ApplicationsListTitle } from './ApplicationsListTitle';
+import { EditApplicationModal } from './EditApplicationModal';
+import { findApplications } from './findApplications';
+
+const SEARCH_FROM = 5;
+
+const useStyles = makeStyles(({ colors }) => ({
+  sheet: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: colors.materialColorPalette.colorBackground,
+  },
+  search: { paddingHorizontal: 16, paddingBottom: 12 },
+  list: { flex: 1 },
+  content: { paddingBottom: 24 },
+}));
+
+/** All tables of the solution: to open, find, sort and edit them. */
+export const ApplicationsList = observer(function ApplicationsList() {
+  const styles = useStyles();
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const { canEditSolution } = useWorkspacePermissions().permissions;
+  const content = (
+    <View style={{ flex: 1, backgroundColor: adaptiveSolutionColor }}>
+      <View testID="applications-list" style={styles.sheet}>
+        <Content canEdit={canEditSolution} />
+        {canEditSolution ? <EditApplicationModal /> : null}
+      </View>
+    </View>
+  );
+  return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
+});
+
+const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isLightTheme } = useTheme().currentTheme;
+  const navigation = useNavigation();
+  const { solutionApplicationListStore } = useStores();
+  const { solutionId, adaptiveSolutionColor } = useCurrentSolution();
+  const { changeCurrentApplication } = useApplications();
+  const { addApplicationEnabled, onCreateApplication } = useAddApplication();
+  const scroller = useAnimatedRef<Animated.ScrollView>();
+  const active = solutionApplicationListStore.orderedAppList(solutionId);
+  const hidden = solutionApplicationListStore.orderedHiddenAppList(solutionId);
+  const all = useMemo(() => [...active, ...hidden], [active, hidden]);
+  const [found, query, setQuery, isEmpty] = useSearch(all, '', undefined, findApplications);
+  const shownActive = found.filter((item) => !item.hidden);
+  const shownHidden = found.filter((item) => item.hidden);
+
+  const open = (applicationId: string) =>
+    withBusy(
+      async () => {
+        await changeCurrentApplication(applicationId);
+        navigation.goBack();
+      },
+      { applicationId },
+    );
+
+  return (
+    <>
+      <ModalHeader
+        title={t('solutions.edit.applications')}
+        leftComponent="none"
+        rightComponent="done"
+        onClose={navigation.goBack}
+      />
+      {all.length >= SEARCH_FROM ? (
+        <View style={styles.search}>
+          <SearchInput
+            value={query}
+            onInputChange={setQuery}
+            placeholder={t('solutions.edit.applications-search-hint')}
+            isInputTransparent={!isLightTheme}
+          />
+        </View>
+      ) : null}
+      <Animated.ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
+        {isEmpty ? <NoSearchResults isMarginTop /> : null}
+        {shownActive.length > 0 ? (
+          <>
+            <ApplicationsListTitle title={t('solutions.edit.active-tables')} />
+            <ActiveApplications
+              applications={shownActive}
+              // The order of a part of the list says nothing about the tables between.
+              canSort={canEdit && shownActive.length === active.length}
+              canEdit={canEdit}
+              scroller={scroller}
+              onOpen={(id) => void open(id)}
+            />
+          </>
+        ) : null}
+        {shownHidden.length > 0 ? (
+          <>
+            <ApplicationsListTitle
+              title={t('solutions.edit.hidden-tables')}
+              marginTop={shownActive.length > 0 ? 24 : 0}
+            />
+            {shownHidden.map((item) => (
+              <ApplicationRow
+                key={item.id}
+                application={item}
+                canEdit={canEdit}
+                onOpen={(id) => void open(id)}
+              />
+            ))}
+          </>
+        ) : null}
+      </Animated.ScrollView>
+      {canEdit ? (
+        <AddItemFooter
+          title={t('solutions.edit.add-new-applications')}
+          color={adaptiveSolutionColor}
+          disabled={!addApplicationEnabled}
+          onPress={() => void onCreateApplication()}
+        />
+      ) : null}
+    </>
+  );
+});

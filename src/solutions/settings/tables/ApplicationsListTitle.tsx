@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import { ThinDivider } from '@/ui/dividers';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+
+interface Props {
+  title: string;
+  marginTop?: number;
+  isWithDivider?: boolean;
+}
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  title: { paddingLeft: 18, fontWeight: text.small.weight, color: colors.texts.gray },
+  divider: { marginTop: 12, marginBottom: 8 },
+}));
+
+export function ApplicationsListTitle({ title, marginTop = 8, isWithDivider = true }: Props) {
+  const styles = useStyles();
+  return (
+    <View style={{ marginTop }}>
+      <MediumFont accessibilityRole="header" style={styles.title}>
+        {title}
+      </MediumFont>
+      {isWithDivider ? <ThinDivider style={styles.divider} /> : null}
+    </View>
+  );
+}

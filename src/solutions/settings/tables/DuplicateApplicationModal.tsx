@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ApplicationService } from '@/api/ApplicationService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { Alert } from '@/platform/Alert';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { ThinDivider } from '@/ui/dividers';
+import { Duplicated } from '@/ui/Duplicated';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { NameField } from '@/ui/NameField';
+import { Switch } from '@/ui/Switch';
+import { getUniqueCopyName } from '@/utils/copyNames';
+import { MAX_APPLICATIONS_LIST_SIZE } from '../../strip/useAddApplication';
+import { BusyVeil } from '../BusyVeil';
+import { useApplicationName } from './useApplicationName';
+import { useShowApplication } from './useShowApplication';
+
+/** Asks for the name of the table's copy, and whether it takes the records along. */
+export const DuplicateApplicationModal = observer(function DuplicateApplicationModal() {
+  const { t } = useTranslation();
+  const { applicationListStore, solutionCurrentModalStore, solutionStore } = useStores();
+  const { solutionId } = useCurrentSolution();
+  const { name: sourceName } = solutionStore.editableApplication;
+  const names = applicationListStore.getApplicationArray
+    .filter((application) => application.solution === solutionId)
+    .map((application) => application.name);
+  const { isValid, ...nameField } = useApplicationName(getUniqueCopyName(sourceName, names));
+  const [includeRecords, setIncludeRecords] = useState(true);
+  const duplicate = useDuplicateApplication();
+  const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editApplication);
+  return (
+    <ModalWrapper testId="duplicate-application-modal" isVisible onClose={close} isDefaultPaddings={false}>
+      <ModalHeader
+        hasTopBar
+        title={t('solutions.edit.duplicate')}
+        onCancel={close}
+        rightComponent="done"
+        isActiveRightComponent={isValid}
+        rightComponentAction={() => void duplicate(nameField.name, includeRecords)}
+      />
+      <ThinDivider />
+      <Duplicated title={sourceName} duplicatedTitle={nameField.name} titleApplication />
+      <View style={{ paddingHorizontal: 16, paddingBottom: 16, gap: 16 }}>
+        <NameField testID="edit-dublicate-name-application" {...nameField} />
+        <Switch
+          testID="records-switch"
+          label={t('solutions.edit.include-records')}
+          value={includeRecords}
+          onChange={setIncludeRecords}
+        />
+      </View>
+      <BusyVeil />
+    </ModalWrapper>
+  );
+});
+
+function useDuplicateApplication() {
+  const { t } = useTranslation();
+  const stores = useStores();
+  const { solutionId } = useCurrentSolution();
+  const showApplication = useShowApplication();
+  const { id: sourceId } = stores.solutionStore.editableApplication;
+  return async (copyName: string, includeRecords: boolean) => {
+    const { solutionApplicationListStore } = stores;
+    if (solutionApplicationListStore.appList(solutionId).length >= MAX_APPLICATIONS_LIST_SIZE) {
+      Alert.alert(
+        t('alert.add-application.title'),
+        t('alert.add-application.description', { $maxLength: MAX_APPLICATIONS_LIST_SIZE }),
+        [{ text: t('common.ok') }],
+      );
+      return;
+    }
+    await withBusy(
+      async () => {
+        const answer = await ApplicationService.duplicateApplication(sourceId, copyName, includeRecords);
+        const { id, name, order, hidden } = answer.application;
+        solutionApplicationListStore.addApp(solutionId, { id, name, order, hidden });
+        stores.applicationListStore.upsertApplication(answer.application);
+        stores.reportListStore.addReports(answer.reports);
+        await showApplication(answer.application);
+      },
+      { applicationId: sourceId },
+    );
+    stores.solutionCurrentModalStore.closeModal();
+  };
+}

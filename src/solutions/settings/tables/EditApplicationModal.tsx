@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { ApplicationService } from '@/api/ApplicationService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { ThinDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { NameField } from '@/ui/NameField';
+import { ActionList } from './ActionList';
+import { BusyVeil } from '../BusyVeil';
+import { useApplicationName } from './useApplicationName';
+
+/** While one of these is asked for, the sheet shows; the other two lie over it. */
+const EDIT_APPLICATIONS_MODAL_NAMES: readonly Modal[] = [
+  Modal.editApplication,
+  Modal.duplicateApplication,
+  Modal.moveApplication,
+];
+
+/** The menu of one table: another name, another solution, a copy, or its end. */
+export const EditApplicationModal = observer(function EditApplicationModal() {
+  const { solutionCurrentModalStore } = useStores();
+  return (
+    <ModalWrapper
+      testId="edit-application-modal"
+      isVisible={EDIT_APPLICATIONS_MODAL_NAMES.includes(solutionCurrentModalStore.currentModal)}
+      onClose={() => solutionCurrentModalStore.setCurrentModal(Modal.applications)}
+      isDefaultPaddings={false}
+    >
+      <ApplicationName />
+      <ThinDivider />
+      <ActionList />
+      <BusyVeil />
+    </ModalWrapper>
+  );
+});
+
+const ApplicationName = observer(function ApplicationName() {
+  const { t } = useTranslation();
+  const { solutionStore } = useStores();
+  const { name: savedName } = solutionStore.editableApplication;
+  const { isValid, ...nameField } = useApplicationName(savedName, savedName);
+  const rename = useRenameApplication();
+  return (
+    <>
+      <ModalHeader
+        hasTopBar
+        leftComponent="title"
+        title={t('solutions.edit.title')}
+        rightComponent="done"
+        isActiveRightComponent={isValid}
+        rightComponentAction={() => void rename(nameField.name)}
+      />
+      <ThinDivider />
+      <View style={{ padding: 16 }}>
+        <NameField testID="edit-application-name" {...nameField} />
+      </View>
+    </>
+  );
+});
+
+function useRenameApplication() {
+  const navigation = useNavigation();
+  const { applicationListStore, solutionApplicationListStore, solutionCurrentModalStore, solutionStore } =
+    useStores();
+  const { solutionId } = useCurrentSolution();
+  const { id } = solutionStore.editableApplication;
+  return (name: string) =>
+    withBusy(
+      async () => {
+        const application = await ApplicationService.editApplicationName(id, name);
+        solutionApplicationListStore.updateApp(solutionId, { id, name });
+        applicationListStore.changeCurrentSolutionApplication(id, application);
+        solutionCurrentModalStore.setCurrentModal(Modal.applications);
+        navigation.goBack();
+      },
+      { applicationId: id },
+    );
+}

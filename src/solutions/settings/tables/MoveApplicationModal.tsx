@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import type { SolutionModel } from '@/model/SolutionModel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { ThinDivider } from '@/ui/dividers';
+import { FormSheetModal } from '@/ui/FormSheetModal';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { NoSearchResults } from '@/ui/NoSearchResults';
+import { SearchInput } from '@/ui/SearchInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { MAX_APPLICATIONS_LIST_SIZE } from '../../strip/useAddApplication';
+import { useDelayedValue } from '../../templates/useDelayedValue';
+import { BusyVeil } from '../BusyVeil';
+import { SolutionListItem } from './SolutionListItem';
+import { SolutionView } from './SolutionView';
+import { useMoveApplication } from './useMoveApplication';
+import { useTargetSolutions } from './useTargetSolutions';
+
+const SEARCH_DELAY = 500;
+/** So many solutions are seen at a glance. */
+const MOST_WITHOUT_SEARCH = 5;
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  list: { flex: 1 },
+  header: { padding: 16, gap: 8 },
+  caption: { textTransform: 'uppercase', color: colors.texts.gray },
+  hint: { fontWeight: text.extraSmall.weight, color: colors.texts.gray },
+  fullHint: { padding: 16, fontWeight: text.extraSmall.weight, color: colors.texts.gray },
+}));
+
+/** The choice of the solution that the table moves to. */
+export const MoveApplicationModal = observer(function MoveApplicationModal() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isLightTheme } = useTheme().currentTheme;
+  const { applicationListStore, solutionCurrentModalStore } = useStores();
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const candidates = useTargetSolutions();
+  const [query, setQuery] = useState('');
+  const rested = useDelayedValue(() => query, [query], SEARCH_DELAY);
+  const [selected, setSelected] = useState<SolutionModel>();
+  const move = useMoveApplication();
+
+  const wanted = query && rested.toLowerCase();
+  const shown = candidates.filter(({ name }) => name.toLowerCase().startsWith(wanted));
+  const isFull = ({ id }: SolutionModel) =>
+    applicationListStore.getApplicationArray.filter((application) => application.solution === id).length >=
+    MAX_APPLICATIONS_LIST_SIZE;
+  const full = shown.filter(isFull);
+  const open = shown.filter((solution) => !isFull(solution));
+  const cancel = () => solutionCurrentModalStore.setCurrentModal(Modal.editApplication);
+  const row = (solution: SolutionModel, disabled: boolean) => (
+    <SolutionListItem
+      key={solution.id}
+      solution={solution}
+      disabled={disabled}
+      selectedSolutionID={selected?.id}
+      onSelectedSolution={setSelected}
+      checkMarkColor={adaptiveSolutionColor}
+    />
+  );
+
+  return (
+    <FormSheetModal testID="move-application-modal" isVisible closeOnSwipe={false} onClose={cancel}>
+      <ModalHeader
+        hasTopBar
+        title={t('solutions.edit.move')}
+        onCancel={cancel}
+        rightComponent="done"
+        isActiveRightComponent={selected !== undefined}
+        rightComponentAction={() => selected && void move(selected.id)}
+      />
+      <ThinDivider />
+      <SolutionView selectedSolution={selected} />
+      <ThinDivider style={{ marginTop: 16 }} />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+        <View style={styles.header}>
+          <SmallFont style={styles.caption}>{t('solutions.edit.select-solution')}</SmallFont>
+          <SmallFont style={styles.hint}>{t('solutions.edit.selection-description-solutions')}</SmallFont>
+          {candidates.length > MOST_WITHOUT_SEARCH ? (
+            <SearchInput
+              value={query}
+              onInputChange={setQuery}
+              placeholder={t('search.placeholder')}
+              isInputTransparent={!isLightTheme}
+            />
+          ) : null}
+        </View>
+        {shown.length === 0 ? <NoSearchResults /> : null}
+        {open.map((solution) => row(solution, false))}
+        {full.length > 0 ? (
+          <>
+            {open.length > 0 ? <ThinDivider style={{ marginTop: 12 }} /> : null}
+            <SmallFont style={styles.fullHint}>{t('solutions.edit.solutions-with-limit')}</SmallFont>
+            {full.map((solution) => row(solution, true))}
+          </>
+        ) : null}
+      </ScrollView>
+      <BusyVeil />
+    </FormSheetModal>
+  );
+});

@@ -1,0 +1,15 @@
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useName } from '@/ui/NameField';
+
+/** The name of a table, unlike that of any other table of the solution. Call it inside `observer`. */
+export function useApplicationName(initialName: string, ownName?: string) {
+  const { solutionApplicationListStore } = useStores();
+  const { solutionId } = useCurrentSolution();
+  return useName({
+    initialName,
+    isTaken: (name) =>
+      name !== ownName && solutionApplicationListStore.appList(solutionId).some((item) => item.name === name),
+    takenText: 'solutions-duplicate.unique',
+  });
+}

@@ -1,0 +1,88 @@
+import { ApplicationService } from '@/api/ApplicationService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Alert } from '@/platform/Alert';
+import { isIOS } from '@/platform/device';
+import { useActionSheet } from '@/platform/useActionSheet';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { useIsMovable } from './useIsMovable';
+import { useShowApplication } from './useShowApplication';
+
+/** Deletes the edited table, once the member has confirmed it. Call it inside `observer`. */
+export function useDeleteApplication() {
+  const { t } = useTranslation();
+  const { showActionSheetWithOptions } = useActionSheet();
+  const stores = useStores();
+  const { applicationListStore } = stores;
+  const { solutionId, applicationId } = useCurrentSolution();
+  const showApplication = useShowApplication();
+  const isMovable = useIsMovable();
+  const { id, name } = stores.solutionStore.editableApplication;
+  const options = [t('solutions.edit.delete'), t('common.cancel')];
+  const choice = { options, cancelButtonIndex: 1, destructiveButtonIndex: 0 };
+
+  const remove = async () => {
+    await withBusy(
+      async () => {
+        await ApplicationService.deleteApplication(id);
+        stores.solutionApplicationListStore.deleteApp(solutionId, id);
+        applicationListStore.deleteApplication(applicationId, id);
+        if (id !== applicationId) return;
+        // The store may have heard of the deletion before, so it is asked anew.
+        const replacementId = applicationListStore.getFirstCurrentApplicationId(solutionId);
+        if (!replacementId) return;
+        await showApplication(applicationListStore.getCurrentApplication(replacementId));
+        if (stores.solutionTemplateStore.solutionTemplateId) return;
+        await stores.localStorageStore.setHistoryData(solutionId, replacementId);
+      },
+      { applicationId: id },
+    );
+    stores.solutionCurrentModalStore.closeModal();
+  };
+
+  /** Fields of other tables that link to this one become texts: the member has to know. */
+  const confirmLinked = (linked: { name: string }[]) =>
+    showActionSheetWithOptions(
+      {
+        ...choice,
+        title: t('solutions.edit.delete-related-applications'),
+        message: isIOS
+          ? t('solutions.edit.delete-related-applications-body', {
+              count: linked.length,
+              $currentApplication: name,
+              $relatedApplication: linked[0]?.name ?? '',
+            })
+          : undefined,
+      },
+      (index) => {
+        if (index === 0) void remove();
+      },
+    );
+
+  const check = async () => {
+    if (!isMovable) {
+      Alert.alert(t('common.warning'), t('solutions.edit.delete-error'), [{ text: t('common.cancel') }], {
+        cancelable: true,
+      });
+      return;
+    }
+    stores.solutionCurrentModalStore.closeModal();
+    const answer = await withBusy(() => ApplicationService.isDeleteSafe(id), { applicationId: id });
+    if (!answer) return;
+    if (answer.linked_applications.length > 0) confirmLinked(answer.linked_applications);
+    else await remove();
+  };
+
+  return () =>
+    showActionSheetWithOptions(
+      {
+        ...choice,
+        title: t('solutions.edit.delete-alert-title'),
+        message: t('solutions.edit.delete-alert-message', { $app: name }),
+      },
+      (index) => {
+        if (index === 0) void check();
+      },
+    );
+}

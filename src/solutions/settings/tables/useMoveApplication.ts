@@ -1,0 +1,31 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { ApplicationService } from '@/api/ApplicationService';
+import { SolutionScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+
+/** Moves the edited table to another solution and opens it there. */
+export function useMoveApplication() {
+  const navigation = useNavigation();
+  const { localStorageStore, solutionApplicationListStore, solutionCurrentModalStore, solutionStore } =
+    useStores();
+  const { solutionId } = useCurrentSolution();
+  const { id } = solutionStore.editableApplication;
+  return async (targetId: string) => {
+    await withBusy(
+      async () => {
+        const answer = await ApplicationService.moveApplicationToSolution(id, targetId);
+        if (!answer) return;
+        await localStorageStore.setHistoryData(targetId, answer.application.id);
+        const remaining = solutionApplicationListStore
+          .orderedAppList(solutionId)
+          .find((item) => item.id !== id);
+        if (remaining) await localStorageStore.setHistoryData(solutionId, remaining.id);
+        navigation.dispatch(StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: targetId }));
+      },
+      { applicationId: id },
+    );
+    solutionCurrentModalStore.closeModal();
+  };
+}

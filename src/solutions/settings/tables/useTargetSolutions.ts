@@ -1,0 +1,21 @@
+import { checkIsAdmin } from '@/model/memberChecks';
+import type { SolutionModel } from '@/model/SolutionModel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+
+/** The other solutions that the member manages, by name. Call it inside `observer`. */
+export function useTargetSolutions(): SolutionModel[] {
+  const { memberStore, solutionListStore } = useStores();
+  const { solutionId } = useCurrentSolution();
+  const { currentMemberId, memberRole } = memberStore;
+  const isAdmin = checkIsAdmin(memberRole);
+  return solutionListStore.solutions
+    .filter(
+      ({ id, hidden, delete_date: deleteDate, permissions }) =>
+        id !== solutionId &&
+        !hidden &&
+        !deleteDate &&
+        (isAdmin || permissions?.owners?.includes(currentMemberId)),
+    )
+    .toSorted((a, b) => (a.name < b.name ? -1 : a.name > b.name ? 1 : 0));
+}
