@@ -47,6 +47,10 @@ test('tables and records follow what a colleague does', async ({ page, platform,
   await expect(row(page, 'Aaa harbour map')).toHaveCount(0);
   await send('DELETE', `${records}${record}/`);
   await expect(row(page, 'Aaa harbour chart')).toHaveCount(0);
+
+  await send('DELETE', `applications/${(await table('Projects')).id}/`);
+  await expect(page.getByText('All Tasks')).toBeVisible();
+  await expect(row(page, 'Draft the sitemap').first()).toBeVisible();
 });
 
 test('fields and reports follow what a colleague does', async ({ page, platform, signIn }) => {
