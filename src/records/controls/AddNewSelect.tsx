@@ -9,7 +9,7 @@ import type { FieldModel } from '@/model/FieldModel';
 import { generateChoice, updatedSelectFiled } from '@/model/newChoice';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { AddPlusButton } from '@/ui/AddPlusButton';
+import { AddItemButton } from '@/ui/AddItemButton';
 import { SelectChoicePicker } from '@/ui/choices/SelectChoicePicker';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { CloseIcon } from '@/ui/icons';
@@ -29,7 +29,6 @@ type Props = {
 
 const useStyles = makeStyles(() => ({
   row: { marginTop: 12 },
-  button: { minHeight: 44 },
   picker: { marginRight: 10 },
 }));
 
@@ -47,11 +46,10 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   if (!draft) {
     return (
       <View style={styles.row}>
-        <AddPlusButton
+        <AddItemButton
           title={t('single-select.add-new')}
-          primaryColor={adaptiveSolutionColor}
-          handlePress={() => setDraft(generateChoice(choices))}
-          style={styles.button}
+          color={adaptiveSolutionColor}
+          onPress={() => setDraft(generateChoice(choices))}
         />
       </View>
     );

@@ -5,6 +5,7 @@ import { asList, plainText, textMember } from '@/fields/readValue';
 import type { Modal } from '@/model/Modal';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
+import { RecordModalArrowRight } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './FieldWrapper';
 import { TextFieldsDisplay } from './textDisplays';
@@ -57,7 +58,7 @@ export const AddressListControl = observer(function AddressListControl({
             <View style={styles.address}>
               <TextFieldsDisplay value={address} />
             </View>
-            {address ? renderButton(address) : null}
+            {address ? renderButton(address) : editable && <RecordModalArrowRight />}
           </View>
         ))}
       </View>

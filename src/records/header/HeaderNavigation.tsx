@@ -94,15 +94,15 @@ const Actions = observer(function Actions({ color, badgeColor }: Props) {
   const { currentRecord } = useRecordModalData();
   const isViewOnly = useIsViewOnly();
   const form = useRecordForm();
-  const watchers = useWatchers(currentRecord?.id);
+  const { memberIds, isShared } = useWatchers(currentRecord?.id);
   const params = useRoute().params as EditRecordRouteParams;
   const { plenxContext } = params;
   return (
     <>
-      {watchers.length > 1 ? (
+      {isShared ? (
         <HeaderAction
           label={t('record-edit.watchers.title')}
-          count={watchers.length}
+          count={memberIds.length}
           color={badgeColor}
           onPress={() =>
             navigate(RecordScreens.watchers, { plenxContext, recordId: currentRecord?.id ?? '' })

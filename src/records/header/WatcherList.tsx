@@ -21,8 +21,8 @@ export const WatcherList = observer(function WatcherList() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { recordId } = useRoute().params as { recordId: string };
-  const watchers = useWatchers(recordId);
-  const count = watchers.length;
+  const { memberIds } = useWatchers(recordId);
+  const count = memberIds.length;
   return (
     <View style={styles.screen}>
       <ModalHeader
@@ -37,7 +37,7 @@ export const WatcherList = observer(function WatcherList() {
           {t('record-edit.watchers.number', { count, $membersCount: count })}{' '}
           {t('record-edit.watchers.description', { count })}
         </MediumFont>
-        {watchers.map((watcher) => (
+        {memberIds.map((watcher) => (
           <WatcherItem key={watcher} watcher={watcher} />
         ))}
       </ScrollView>

@@ -4,7 +4,7 @@ import { ScrollView, TextInput, View } from 'react-native';
 import { asList, plainText, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
-import { AddPlusButton } from '@/ui/AddPlusButton';
+import { AddItemButton } from '@/ui/AddItemButton';
 import { withAlpha } from '@/ui/colors';
 import { CloseIcon } from '@/ui/icons';
 import { keepFocus } from '@/ui/keepFocus';
@@ -49,7 +49,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   },
   button: { marginLeft: 12 },
   error: { marginTop: 6, color: colors.main.error },
-  add: { minHeight: 44, marginTop: 12 },
+  add: { marginTop: 16 },
 }));
 
 /** Edits the addresses of an e-mail or link field: one, or a list that grows. */
@@ -72,6 +72,12 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
     setRows({ rows: rows.map((row) => (row.key === key ? { key, value: text } : row)), nextKey });
   const removeRow = (key: number) =>
     setRows((state) => ({ ...state, rows: state.rows.filter((row) => row.key !== key) }));
+
+  const addRow = () =>
+    setRows((state) => ({
+      rows: [...state.rows.filter((row) => row.value), { key: state.nextKey, value: '' }],
+      nextKey: state.nextKey + 1,
+    }));
 
   const finish = () => {
     const addresses = rows.map((row) => row.value.trim()).filter(Boolean);
@@ -109,17 +115,9 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
           ))}
         </View>
         {isMultiple ? (
-          <AddPlusButton
-            title={addButtonTitle}
-            primaryColor={adaptiveSolutionColor}
-            style={styles.add}
-            handlePress={() =>
-              setRows((state) => ({
-                rows: [...state.rows.filter((row) => row.value), { key: state.nextKey, value: '' }],
-                nextKey: state.nextKey + 1,
-              }))
-            }
-          />
+          <View style={styles.add}>
+            <AddItemButton title={addButtonTitle} color={adaptiveSolutionColor} onPress={addRow} />
+          </View>
         ) : null}
       </ScrollView>
     </>

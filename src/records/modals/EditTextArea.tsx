@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useRef, useState } from 'react';
-import { ScrollView, TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/Modal';
@@ -16,14 +16,11 @@ import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
-const BOX_HEIGHT = 200;
-
 const useStyles = makeStyles(({ colors, text }) => ({
-  box: { height: BOX_HEIGHT, paddingHorizontal: 0 },
-  content: { flexGrow: 1 },
+  box: { paddingHorizontal: 0 },
   input: {
-    flexGrow: 1,
-    minHeight: BOX_HEIGHT - 4,
+    flex: 1,
+    height: 200,
     padding: 12,
     fontSize: text.medium.size,
     lineHeight: 22,
@@ -52,8 +49,6 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const [text, setText] = useState(plainText(value));
   const [isRefused, setIsRefused] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
-  const [height, setHeight] = useState(0);
-  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const input = useAutoFocus();
 
   const { required, max_length: ownLimit, placeholder } = field.params;
@@ -70,31 +65,21 @@ const TextAreaEditor = observer(function TextAreaEditor() {
       />
       <View style={modalStyles.body}>
         <FocusFrame isFocused={isFocused} style={styles.box}>
-          <ScrollView
-            ref={scroll}
-            keyboardShouldPersistTaps="handled"
-            // The line being typed stays in view.
-            onContentSizeChange={() => scroll.current?.scrollToEnd()}
-            contentContainerStyle={styles.content}
-          >
-            <TextInput
-              ref={input}
-              testID="edit-text-area"
-              accessibilityLabel={field.label}
-              multiline
-              scrollEnabled={false}
-              value={text}
-              onChangeText={setText}
-              onFocus={() => setIsFocused(true)}
-              onBlur={() => setIsFocused(false)}
-              onContentSizeChange={({ nativeEvent }) => setHeight(nativeEvent.contentSize.height)}
-              maxLength={maxLength}
-              placeholder={placeholder ?? undefined}
-              placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
-              keyboardAppearance={isLightTheme ? 'light' : 'dark'}
-              style={[styles.input, { height: Math.max(height, BOX_HEIGHT - 4) }]}
-            />
-          </ScrollView>
+          <TextInput
+            ref={input}
+            testID="edit-text-area"
+            accessibilityLabel={field.label}
+            multiline
+            value={text}
+            onChangeText={setText}
+            onFocus={() => setIsFocused(true)}
+            onBlur={() => setIsFocused(false)}
+            maxLength={maxLength}
+            placeholder={placeholder ?? undefined}
+            placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
+            keyboardAppearance={isLightTheme ? 'light' : 'dark'}
+            style={styles.input}
+          />
         </FocusFrame>
         <EditMessage>
           {isMissing ? t('validation-errors.required-field', { $fieldName: field.label }) : fullMessage}

@@ -9,6 +9,7 @@ import {
   onDateRangeChange,
   Range,
 } from '@/fields/dates/dateRangeEditing';
+import { isIncludeYear } from '@/fields/dates/dateRanges';
 import type { DateRangeValue, DateValue } from '@/fields/dates/DateValue';
 import { getFormattedDate, isTwelveHours } from '@/fields/dates/getDateFormat';
 import { serverToLocalDate } from '@/fields/dates/timeZone';
@@ -61,7 +62,7 @@ export const RangeEditor = observer(function RangeEditor(props: Props) {
       dateValue,
       displayFormat: DateDisplayFormat.standard,
       locale: selectedLocale,
-      isIncludeYear: true,
+      isIncludeYear: isIncludeYear(range),
     });
   return (
     <>

@@ -1,0 +1,107 @@
+import { autorun } from 'mobx';
+import { beforeEach, expect, test } from 'vitest';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { stores } from '@/stores/stores';
+import { checkIfValueEmpty } from './checkIfValueEmpty';
+import { checkIfIPAdressValid, createFieldCheck } from './createFieldCheck';
+import { RecordForm } from './RecordForm';
+
+const field = (slug: string, params = {}, type: FieldType = FieldType.textfield): FieldModel => ({
+  slug,
+  label: slug,
+  field_type: type,
+  params,
+});
+const structure = [
+  field('title', { required: true }),
+  field('code', { unique: true }),
+  field('mail', { unique: true }, FieldType.emailfield),
+  field('members', {}, FieldType.userfield),
+];
+
+function openForm(values: object, recordId = 'r1') {
+  const check = createFieldCheck({ applicationId: 'a1', recordId, linkedApplicationId: '' });
+  return new RecordForm({ values: { ...values }, applicationId: 'a1', structure, check });
+}
+
+beforeEach(() => {
+  stores.solutionRecordsStore.setRecords('a1', [
+    { id: 'r1', application_id: 'a1', code: 'A-1', mail: ['a@b.test'] },
+    { id: 'r2', application_id: 'a1', code: 'B-2', mail: ['c@d.test', 'e@f.test'] },
+    { id: 'r3', application_id: 'a1', code: 'C-3', deleted_date: { date: '2024-01-01' } },
+  ]);
+});
+
+test('only what differs from the stored values is a change', () => {
+  const form = openForm({ title: 'Plan', members: null });
+  form.setValue('title', 'Plans');
+  form.setValue('members', []); // Nobody, as before.
+  expect(form.changedValues).toEqual({ title: 'Plans' });
+  form.setValue('title', 'Plan');
+  expect(form.hasChanges).toBe(false);
+});
+
+test('values that others store reach the fields that the member has not changed', () => {
+  const form = openForm({ title: 'Plan', code: 'A-1' });
+  form.setValue('title', 'Mine');
+  form.setStoredValues({ title: 'Theirs', code: 'A-9' });
+  expect([form.getValue('title'), form.getValue('code')]).toEqual(['Mine', 'A-9']);
+  expect(form.changedValues).toEqual({ title: 'Mine' });
+  form.reset();
+  expect(form.getValue('title')).toBe('Theirs');
+});
+
+test('a change runs again only what reads that value', () => {
+  const form = openForm({ title: 'Plan' });
+  const seen: unknown[] = [];
+  const stop = autorun(() => seen.push(form.record.title));
+  form.setValue('code', 'x');
+  form.setValue('title', 'Plans');
+  stop();
+  expect(seen).toEqual(['Plan', 'Plans']);
+});
+
+test.each([
+  ['another record has it, whatever the case', 'code', ' b-2 ', true],
+  ['it is the record’s own', 'code', 'a-1', false],
+  ['the other record is deleted', 'code', 'C-3', false],
+  ['all addresses are the same', 'mail', ['c@d.test', 'e@f.test'], true],
+  ['they stand in another order', 'mail', ['e@f.test', 'c@d.test'], false],
+])('a unique value: %s', (_name, slug, value, isTaken) => {
+  const form = openForm({ title: 'Plan', code: 'old', mail: ['old@b.test'] });
+  form.setValue(slug, value);
+  expect(Boolean(form.getError(slug))).toBe(isTaken);
+});
+
+test('a new record may not take over a value that any record has', () => {
+  const form = openForm({ title: 'Plan', mail: ['a@b.test'] }, '');
+  expect(form.getError('mail')).toBe('mail value should be unique');
+});
+
+const noDate = { date: '', include_time: false };
+
+test.each([
+  [FieldType.ratingfield, 0, true],
+  [FieldType.numberfield, '0', false],
+  [FieldType.numberfield, 0, false],
+  [FieldType.daterangefield, { from_date: { date: '2024-01-01' }, to_date: noDate }, false],
+  [FieldType.duedatefield, { from_date: noDate, to_date: noDate }, true],
+  [FieldType.statusfield, { value: '', updated_on: null }, true],
+  [FieldType.fullnamefield, { first_name: '', last_name: 'Lovelace' }, false],
+  [FieldType.addressfield, { location_city: '', sys_root: '' }, true],
+  [FieldType.checklistfield, { total_items: 0, items: [] }, true],
+  [FieldType.yesnofield, true, true], // No field of the type can be made required.
+])('a required %s with %o is empty: %s', (type, value, isEmpty) => {
+  expect(checkIfValueEmpty(type, value)).toBe(isEmpty);
+});
+
+test.each([
+  [undefined, false, true],
+  [[{ address: '' }], false, true],
+  [[{ address: '' }], true, false],
+  [[{ address: '192.168.0.256' }], false, false],
+  [[{ address: ' ::1 ' }], true, true],
+])('the IP addresses %o, required: %s, are valid: %s', (entries, isRequired, isValid) => {
+  expect(checkIfIPAdressValid(entries, isRequired)).toBe(isValid);
+});
