@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test';
+import { startPlatform } from '../../local-platform/startPlatform.ts';
+import { expect, homeTab, test } from '../fixtures.ts';
+import { colleagueAt } from '../live/helpers.ts';
+
+const pageFolder = process.env.PAGE_FOLDER || undefined;
+
+const alert = (page: Page) => page.getByRole('alertdialog');
+const row = (page: Page, title: string) => page.getByTestId('grid-row').filter({ hasText: title }).first();
+const openSolution = (page: Page) => page.getByTestId('solution-itemClient Projects').first().click();
+
+/** The alert says what has happened, once; when it is gone, nothing seems to be loading any more. */
+async function expectAlert(page: Page, { title, message = '' }: { title: string; message?: string }) {
+  await expect(alert(page)).toHaveCount(1);
+  await expect(alert(page)).toContainText(title);
+  await expect(alert(page)).toContainText(message);
+  await alert(page).getByRole('button').first().click();
+  await expect(alert(page)).toHaveCount(0);
+  await expect(page.getByTestId('loading-indicator')).toHaveCount(0);
+}
+
+test('each failure has its own alert, and the app goes on', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  const failures = [
+    { answer: { status: 500 }, title: 'Server Error', message: 'Something went wrong' },
+    // The browser itself asks again when a connection that it had kept open breaks.
+    { answer: { cut: true, times: 9 }, title: 'No Internet Connection' },
+    {
+      answer: { status: 413, body: { detail: 'That is too much' } },
+      title: 'Payload Too Large',
+      message: 'too much',
+    },
+    {
+      answer: { status: 403, body: { error: 'file is too big' } },
+      title: 'Forbidden',
+      message: 'File is too big. Max size is 12 MB',
+    },
+  ];
+  for (const { answer, ...texts } of failures) {
+    await platform.control('next', { path: 'records-for-report/', ...answer });
+    await openSolution(page);
+    await expectAlert(page, texts);
+    await platform.control('clear');
+    await page.getByTestId('navigation-back').last().click();
+  }
+  await openSolution(page);
+  await expect(row(page, 'Annual report')).toBeVisible();
+});
+
+test('a workspace that refuses the address, or wants a second factor, has a way out', async ({
+  page,
+  platform,
+  logIn,
+}) => {
+  await page.goto(platform.url);
+  await logIn(page, 'several@kavroplenx.test');
+  await page.getByText('Vault Trust').click();
+  await expectAlert(page, { title: 'Unauthorised IP Address' });
+  await page.getByText('Citadel Bank').click();
+  await expectAlert(page, { title: 'Set Up Two-Factor Authentication' });
+  await expect(page.getByTestId('email-input')).toBeVisible();
+});
+
+test('the app finds a platform that has stopped and started again', async ({ page, logIn }, testInfo) => {
+  const options = { pageFolder, dataFile: testInfo.outputPath('platform.db') };
+  const first = await startPlatform({ ...options, port: 0 });
+  const { url, pagesUrl } = first;
+  await page.goto(url);
+  await logIn(page, 'demo@kavroplenx.test');
+  await openSolution(page);
+  await expect(row(page, 'Annual report')).toBeVisible();
+
+  await first.close();
+  await page.getByTestId('footer-application').getByText('Clients').click();
+  await expectAlert(page, { title: 'No Internet Connection' });
+
+  const second = await startPlatform({
+    ...options,
+    port: Number(new URL(url).port),
+    pagesPort: Number(new URL(pagesUrl).port),
+  });
+  const colleague = await colleagueAt(url);
+  const { id } = await colleague.table('Clients');
+  await colleague.send('POST', `applications/${id}/records/`, { title: 'Aaa while away' });
+  await page.getByTestId('footer-application').getByText('Projects').click();
+  await page.getByTestId('footer-application').getByText('Clients').click();
+  await expect(row(page, 'Aaa while away')).toBeVisible();
+  await colleague.send('POST', `applications/${id}/records/`, { title: 'Aaa back again' });
+  await expect(row(page, 'Aaa back again')).toBeVisible();
+  await second.close();
+});
+
+test('a launch without a network says so and goes on by itself', async ({
+  page,
+  context,
+  platform,
+  logIn,
+}) => {
+  await page.route('**/index-*.js', async (route) => {
+    const response = await route.fetch();
+    await context.setOffline(true);
+    await route.fulfill({ response });
+  });
+  await page.goto(platform.url);
+  await expect(page.getByText('No Internet Connection')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Open Settings' })).toBeVisible();
+  await expect(page.getByTestId('email-input')).toHaveCount(0);
+  await context.setOffline(false);
+  await expect(page.getByText('No Internet Connection')).toHaveCount(0);
+  await logIn(page, 'demo@kavroplenx.test');
+  await expect(homeTab(page)).toBeVisible();
+});
