@@ -77,9 +77,7 @@ export async function startPlatform(options: PlatformOptions): Promise<RunningPl
   const pages = createHttpServer({ platform, router: createPagesRouter(), fallback: pageFiles(pageFolder) });
 
   try {
-    await listen(server, port);
-    const { port: taken } = server.address() as AddressInfo;
-    await listen(pages, options.pagesPort ?? (port === 0 ? 0 : taken + 1));
+    await listenSideBySide(server, pages, port, options.pagesPort);
   } catch (error) {
     server.close();
     data.close();
@@ -98,6 +96,21 @@ export async function startPlatform(options: PlatformOptions): Promise<RunningPl
 }
 
 type Server = ReturnType<typeof createHttpServer>;
+
+/** The app looks for its embedded pages on the port after its own, so any free port will not do. */
+async function listenSideBySide(server: Server, pages: Server, port: number, pagesPort?: number) {
+  for (let attempt = 1; ; attempt++) {
+    await listen(server, port);
+    const { port: taken } = server.address() as AddressInfo;
+    try {
+      await listen(pages, pagesPort ?? taken + 1);
+      return;
+    } catch (error) {
+      if (port !== 0 || attempt === 10) throw error;
+      await shut(server);
+    }
+  }
+}
 
 function listen(server: Server, port: number) {
   return new Promise<void>((resolve, reject) => {

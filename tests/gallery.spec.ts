@@ -33,3 +33,43 @@ test('a filled text field opens for typing, clears without losing the focus and 
   await page.keyboard.press('Tab');
   await expect(page.getByPlaceholder('Placeholder')).toBeFocused();
 });
+
+test.describe('with a session', () => {
+  test.beforeEach(async ({ page, platform, signIn }) => {
+    await signIn(page);
+    await page.goto(`${platform.url}/gallery`);
+  });
+
+  test('a day that is picked reaches the form on Save only', async ({ page }) => {
+    const birthday = page.getByTestId('date-form-view').first();
+    const pick = async (day: string, button: string) => {
+      await birthday.click();
+      const sheet = page.getByTestId('date-form-modal');
+      await sheet.getByText(day, { exact: true }).first().click();
+      await sheet.getByRole('button', { name: button }).click();
+      await expect(sheet).toHaveCount(0);
+    };
+    await pick('20', 'Save');
+    await expect(birthday).toContainText('March 20');
+    await pick('21', 'Cancel');
+    await expect(birthday).toContainText('March 20');
+  });
+
+  test('a document is written, saved and read again', async ({ page }) => {
+    const shown = page.getByTestId('gallery Documents').frameLocator('iframe').getByRole('textbox');
+    const sheet = page.getByTestId('kavro-doc-editor-modal');
+    const write = async (after: string, text: string, button: string) => {
+      await page.getByRole('button', { name: 'KavroDocEditorModal' }).click();
+      await sheet.frameLocator('iframe').getByText(after).click();
+      await page.keyboard.press('End');
+      await page.keyboard.type(text);
+      await sheet.getByRole('button', { name: button }).click();
+      await expect(sheet).toHaveCount(0);
+    };
+    await write('Meeting notes', ' & plans', 'Done');
+    await expect(shown).toHaveText('Meeting notes & plans');
+    await write('Meeting notes & plans', ', dropped', 'Cancel');
+    await write('Meeting notes & plans', ', kept', 'Done');
+    await expect(shown).toHaveText('Meeting notes & plans, kept');
+  });
+});

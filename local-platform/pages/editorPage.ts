@@ -101,7 +101,7 @@ function start(params) {
   editor.dataset.placeholder = params.editable ? params.placeholder || params.tip || '' : '';
   editor.contentEditable = String(Boolean(params.editable));
   editor.replaceChildren(...(params.initValue?.content || []).map(toElement));
-  if (params.editable) editor.focus();
+  if (params.editable) editor.focus({ preventScroll: true });
   tellHeight();
 }
 

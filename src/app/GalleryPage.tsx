@@ -1,7 +1,12 @@
 import { lazy, type ReactNode, Suspense } from 'react';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { settings } from '@/platform/settings';
 
-const Gallery = lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery }));
+const Gallery = lazy(async () => {
+  // Some components ask the platform: they do so for whoever is signed in.
+  await AccessTokenProviderImplementation.rehydrateAccessToken();
+  return { default: (await import('@/ui/gallery/Gallery')).Gallery };
+});
 const CellsGallery = lazy(async () => ({
   default: (await import('@/cells/gallery/CellsGallery')).CellsGallery,
 }));

@@ -1,43 +1,45 @@
 import { useState } from 'react';
 import { ChecklistService } from '@/api/ChecklistService';
 import type { KavroDocValue } from '@/model/KavroDocValue';
-import { AppButton } from '../AppButton';
+import { AddPlusButton } from '../AddPlusButton';
 import { KavroDoc } from '../kavro-doc/KavroDoc';
+import { KavroDocEditorModal } from '../kavro-doc/KavroDocEditorModal';
 import { getPlaceholderKavroDoc } from '../kavro-doc/kavroDocs';
-import { readKavroDocMessage } from '../kavro-doc/KavroDocPageMessage';
-import { MediumFont } from '../theme/typography';
-import { Example, Section } from './Section';
+import { useTheme } from '../theme/useTheme';
+import { Example, Section, SignedInOnly } from './Section';
 
-/** A document that is written in one view, saved, and read in another. */
+/** A document that is written in the sheet, saved as records save theirs, and read below. */
 export function DocumentSection() {
-  const [draft, setDraft] = useState<KavroDocValue>();
-  const [saved, setSaved] = useState<KavroDocValue>();
-  const [start] = useState(() => getPlaceholderKavroDoc('Meeting notes'));
-
-  const save = async () => {
-    if (draft) setSaved({ ...draft, html: await ChecklistService.editorSerialize(draft.data) });
-  };
+  const { colors } = useTheme().currentTheme;
+  const [value, setValue] = useState<KavroDocValue>(() => getPlaceholderKavroDoc('Meeting notes'));
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  const save = async (changed: KavroDocValue) =>
+    setValue({ ...changed, html: await ChecklistService.editorSerialize(changed.data) });
 
   return (
     <Section title="Documents">
-      <Example name="KavroDoc, edited">
-        <KavroDoc
-          value={start}
-          editable
-          placeholder="Write here"
-          onMessage={(event) => {
-            const message = readKavroDocMessage(event);
-            if (message?.type === 'change') setDraft({ ...start, data: message.doc });
-          }}
-        />
-        <AppButton title="Save the document" disabled={!draft} onPress={() => void save()} />
-      </Example>
-      {saved ? (
-        <Example name="KavroDoc, read">
-          <KavroDoc value={saved} />
-          <MediumFont testID="saved-html">{saved.html}</MediumFont>
+      <SignedInOnly>
+        <Example name="KavroDoc">
+          <KavroDoc value={value} />
         </Example>
-      ) : null}
+        <Example name="Press to open" isRow>
+          <AddPlusButton
+            title="KavroDocEditorModal"
+            primaryColor={colors.main.primary}
+            handlePress={() => setIsOpen(true)}
+          />
+        </Example>
+        <KavroDocEditorModal
+          isVisible={isOpen}
+          field={{ value, onChange: (changed) => void save(changed) }}
+          fieldSlug=""
+          modalTitle="Notes"
+          handleClose={close}
+          handleCancel={close}
+          onSubmit={close}
+        />
+      </SignedInOnly>
     </Section>
   );
 }

@@ -6,7 +6,7 @@ import { FormControls } from '../form-controls/FormControls';
 import type { FormControlItem } from '../form-controls/FormControlItem';
 import { FormFieldType } from '../form-controls/FormFieldType';
 import { Switch } from '../Switch';
-import { Example, Section } from './Section';
+import { Example, Section, SignedInOnly } from './Section';
 
 const phone = { phone_extension: '', phone_type: 1, sys_root: '' };
 const file = {
@@ -90,14 +90,16 @@ export function FormSection() {
   const [isEditInformation, setIsEditInformation] = useState(true);
   return (
     <Section title="Form controls">
-      <Switch label="Editing" value={isEditInformation} onChange={setIsEditInformation} />
-      <FormProvider {...form}>
-        {items.map((item) => (
-          <Example key={item.name} name={item.type}>
-            <FormControls item={{ ...item, isEditInformation }} />
-          </Example>
-        ))}
-      </FormProvider>
+      <SignedInOnly>
+        <Switch label="Editing" value={isEditInformation} onChange={setIsEditInformation} />
+        <FormProvider {...form}>
+          {items.map((item) => (
+            <Example key={item.name} name={item.type}>
+              <FormControls item={{ ...item, isEditInformation }} />
+            </Example>
+          ))}
+        </FormProvider>
+      </SignedInOnly>
     </Section>
   );
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { makeStyles } from '../theme/makeStyles';
-import { ExtraSmallFont, LargeFont } from '../theme/typography';
+import { ExtraSmallFont, LargeFont, MediumFont } from '../theme/typography';
 
 const useStyles = makeStyles(({ colors }) => ({
   section: { marginTop: 32, gap: 16 },
@@ -29,4 +30,10 @@ export function Example({ name, isRow, children }: { name: string; isRow?: boole
       {isRow ? <View style={styles.row}>{children}</View> : children}
     </View>
   );
+}
+
+/** For components that ask the platform as soon as they are drawn. */
+export function SignedInOnly({ children }: { children: ReactNode }) {
+  if (AccessTokenProviderImplementation.accessToken()) return children;
+  return <MediumFont>Sign in first: these components ask the platform.</MediumFont>;
 }
