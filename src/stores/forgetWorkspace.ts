@@ -30,7 +30,6 @@ export function forgetWorkspace() {
     stores.reportStore.forgetWorkspace();
     stores.reportListStore.setReports([]);
     stores.reportToEditStore.setReportToEdit(defaultReport);
-    stores.reportToEditStore.setReportDuplicateName('');
     stores.folderStore.forgetWorkspace();
     stores.fromFilterStore.forgetWorkspace();
     stores.findRecordStore.resetFindQuery();

@@ -1,11 +1,27 @@
-import type { Locator, Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 
 export async function openTable(page: Page, name: string) {
   await page.getByText('Client Projects').first().click();
+  const loaded = page.waitForResponse(/records-for-report/);
   await page.getByText(name, { exact: true }).first().click();
+  await (await loaded).finished();
   await gridRows(page).first().waitFor();
+}
+
+/** Opens the list of reports, and waits until it has slid in: what moves is missed by a click. */
+export async function openReportList(page: Page) {
+  await page.getByTestId('grid-report-dropdown').click();
+  const list = page.getByTestId('report-list');
+  let place = '';
+  await expect
+    .poll(async () => {
+      const before = place;
+      place = JSON.stringify(await list.boundingBox());
+      return place === before;
+    })
+    .toBe(true);
 }
 
 export function gridRows(page: Page): Locator {
@@ -14,7 +30,7 @@ export function gridRows(page: Page): Locator {
 
 /** Another member at work on a table, through the platform's REST API. */
 export async function workOn(url: string, tableName: string) {
-  const member = await TestMember.signedIn({ url } as RunningPlatform, 'jonas@kavroplenx.test');
+  const member = await TestMember.signedIn({ url } as RunningPlatform, 'jonas.lindqvist@kavroplenx.test');
   const tables: { id: string; name: string }[] = await member.get('applications/');
   const table = tables.find(({ name }) => name === tableName)!;
   const path = `applications/${table.id}/records/`;

@@ -1,5 +1,5 @@
 import { expect, test } from '../fixtures.ts';
-import { gridRows, openTable } from './helpers.ts';
+import { gridRows, openReportList, openTable } from './helpers.ts';
 
 test.beforeEach(async ({ page, signIn }) => {
   await signIn(page);
@@ -17,8 +17,8 @@ test('finds records by what their fields hold', async ({ page }) => {
   await expect(gridRows(page).filter({ hasNotText: 'sitemap' })).not.toHaveCount(0);
 });
 
-test('opens and closes groups, also after a reload', async ({ page, signIn }) => {
-  await page.getByTestId('grid-report-dropdown').click();
+test('opens and closes groups, also after a reload', async ({ page }) => {
+  await openReportList(page);
   await page.getByText('Open Tasks by Person').click();
   const alex = page.getByTestId('grid-group').filter({ hasText: 'Alex Morgan' });
   await expect(alex).toHaveAttribute('aria-expanded', 'true');
@@ -29,7 +29,6 @@ test('opens and closes groups, also after a reload', async ({ page, signIn }) =>
   await page.reload();
   await openTable(page, 'Tasks');
   await expect(alex).toHaveAttribute('aria-expanded', 'false');
-  void signIn;
 });
 
 test('creates, renames, stars, duplicates and deletes a report', async ({ page }) => {
@@ -37,13 +36,14 @@ test('creates, renames, stars, duplicates and deletes a report', async ({ page }
   const inList = (label: string) => page.getByTestId(`report-${label}`);
   const menuOf = (label: string) => page.getByRole('button', { name: `View Menu: ${label}` });
 
-  await name.click();
+  await openReportList(page);
   await page.getByText('Create New View').click();
   await page.getByTestId('new-report-grid').click();
   await expect(name).toContainText('Grid View Report');
 
-  await name.click();
+  await openReportList(page);
   await menuOf('Grid View Report').click();
+  await page.getByTestId('edit-report-modal').getByTestId('only-text-input').click();
   await page.getByTestId('change-name-input').fill('All Tasks');
   await expect(page.getByText('Please enter a unique view name')).toBeVisible();
   await page.getByTestId('change-name-input').fill('This week');
@@ -66,13 +66,13 @@ test('creates, renames, stars, duplicates and deletes a report', async ({ page }
   await page.getByTestId('star-report').click();
   await expect(page.getByText('Remove from Starred')).toBeVisible();
   await page.getByTestId('right-button-wrapper').click();
-  await name.click();
+  await openReportList(page);
   await expect(page.getByText('My Favorites')).toBeVisible();
 });
 
 test('a report that cannot be loaded says so and leaves no skeleton', async ({ page, platform }) => {
   await platform.control('next', { path: 'records-for-report', status: 500 });
-  await page.getByTestId('grid-report-dropdown').click();
+  await openReportList(page);
   await page.getByTestId('report-Open Tasks by Person').click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button').first().click();

@@ -26,7 +26,7 @@ import { GrouppedGrid } from './GrouppedGrid';
 import { NoRecordsFound } from './NoRecordsFound';
 import { NoRecordsPlaceholder } from './NoRecordsPlaceholder';
 import type { RowListHandle } from './RowList';
-import { useLatest } from './useLatest';
+import { useLatest } from '../useLatest';
 
 /** Room behind the last column, where the button for a new one stands. */
 const NEW_COLUMN_ROOM = 60;

@@ -51,7 +51,7 @@ export const GridGroupRow = memo(function GridGroupRow({ groupParams, onSectionP
     <StaysInView scrollX={scrollX} style={{ width: viewWidth }}>
       <Touchable
         testID="grid-group"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         activeOpacity={1}
         onPress={() => onSectionPress(groupParams)}
         style={[styles.line, { marginLeft: level * LEVEL_INDENT }]}

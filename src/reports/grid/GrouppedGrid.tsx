@@ -12,7 +12,7 @@ import { GridGroupRow } from './GridGroupRow';
 import { GridRow } from './GridRow';
 import { GridTitles } from './GridTitles';
 import { RowList } from './RowList';
-import { useLatest } from './useLatest';
+import { useLatest } from '../useLatest';
 
 const titles = <GridTitles />;
 const getKey = (row: GroupRowModel) => row.key;

@@ -15,7 +15,7 @@ import { useGrid } from './GridContext';
 import { getThumbRow, getThumbTravel, isFingerOnTrack } from './quickScroll';
 import type { RowListHandle } from './RowList';
 import { StaysInView } from './StaysInView';
-import { useLatest } from './useLatest';
+import { useLatest } from '../useLatest';
 
 interface Props {
   dataLength: number;

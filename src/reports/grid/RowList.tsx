@@ -14,7 +14,7 @@ import { GridScroller } from './GridScroller';
 import type { GridScrollerHandle } from './GridScroller.types';
 import { renderNow } from './renderNow';
 import { getRowTops, getRowWindow, moveRowWindow, RESTING, type Sight } from './rowWindow';
-import { useLatest } from './useLatest';
+import { useLatest } from '../useLatest';
 
 export interface RowListHandle {
   scrollToRow(position: number, isAnimated?: boolean): void;

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
@@ -9,11 +10,13 @@ import { ReportView } from '@/model/ReportView';
 import { spotlightDefaultItem } from '@/model/spotlightDefaults';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
+import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
 import { groupLimitSettings } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { GroupIcon, SearchIcon } from '@/ui/icons';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useLatest } from '../useLatest';
 import { useKanban } from '../kanban/useKanban';
 import { useLocation } from '../settings/useLocation';
 import { ErroredPanelButton, PanelButton } from './PanelButton';
@@ -58,6 +61,7 @@ export const TabletHeader = observer(function TabletHeader() {
   const { reportStore } = useStores();
   const { adaptiveSolutionColor, plenxContext, reportId } = useCurrentSolution();
   const view = reportStore.getReportView(reportId);
+  useReloadAfterEditing();
   return (
     <ScrollView
       testID="toolbar"
@@ -85,6 +89,18 @@ export const TabletHeader = observer(function TabletHeader() {
     </ScrollView>
   );
 });
+
+/** A changed filter, sort or list of fields may let in records that are not on this device. */
+function useReloadAfterEditing() {
+  const isFocused = useIsFocused();
+  const { fromFilterStore } = useStores();
+  const { reportId } = useCurrentSolution();
+  const request = useLatest(useFilterSwitch().requestRecordsForReportSwitch);
+  useEffect(() => {
+    const isEdited = isFocused && fromFilterStore.getIsFilterStateUpdated(reportId);
+    if (isEdited) void request.current();
+  }, [isFocused, fromFilterStore, reportId, request]);
+}
 
 /** In the solution's colour while the setting is in effect. */
 const PillPicture = observer(function PillPicture({

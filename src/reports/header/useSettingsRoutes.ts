@@ -4,6 +4,7 @@ import { removeFieldSlugFromReport } from '@/model/removeFieldSlugFromReport';
 import { ViewControlType } from '@/model/ViewControlType';
 import { useTranslation } from '@/i18n/useTranslation';
 import { availableViewControls, MAX_FILTERS_LENGTH, MAX_SORT_LENGTH } from '@/report-engine/viewControls';
+import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
 import { useReport } from '@/report-engine/useReport';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -18,11 +19,12 @@ const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as 
 export function useSettingsRoutes() {
   const { t } = useTranslation();
   const { applicationListStore, reportStore } = useStores();
-  const { applicationId, currentApplication, currentReport, plenxContext } = useCurrentSolution();
+  const { applicationId, currentApplication, currentReport, plenxContext, solutionId } = useCurrentSolution();
   const { upsertReport } = useReport();
   const { updateSort } = useUpdateSort();
   const { updateGroup } = useUpdateGroup();
   const { handleOnSubmit } = useNewFilter();
+  const { requestRecordsForReportSwitch, storeFiltersSnapshot } = useFilterSwitch();
   const { state } = currentReport;
   const fields = applicationListStore.sortFilterAvailableFields(applicationId);
 
@@ -35,23 +37,28 @@ export function useSettingsRoutes() {
       // Records without the new fields' values must not be drawn before the platform knows of them.
       await upsertReport(report, report.id);
       reportStore.setCurrentReport(report);
+      await requestRecordsForReportSwitch();
     } catch (error) {
       void ErrorReportingService.captureException(error, { reportId: report.id });
     }
   };
 
+  // The toolbar asks for the difference once the editor has closed.
+  const openEditor = (name: string, params: object) => {
+    storeFiltersSnapshot(solutionId, currentReport.id);
+    navigate(name, { ...params, plenxContext });
+  };
+
   return {
     openFieldsToDisplay: () =>
-      navigate(SolutionScreens.fieldToDisplay, {
-        plenxContext,
+      openEditor(SolutionScreens.fieldToDisplay, {
         visibleFields: state?.fieldsWindow?.visibleFields ?? [],
         structure: currentApplication.structure,
         onDone: updateFields,
       }),
     openSort: () =>
-      navigate(ModalScreens.sortModal, {
+      openEditor(ModalScreens.sortModal, {
         ...sheetButtons,
-        plenxContext,
         title: t('toolbar.sort'),
         type: ViewControlType.Sort,
         fieldsStructure: fields,
@@ -61,9 +68,8 @@ export function useSettingsRoutes() {
         onSubmit: updateSort,
       }),
     openGroup: () =>
-      navigate(ModalScreens.sortModal, {
+      openEditor(ModalScreens.sortModal, {
         ...sheetButtons,
-        plenxContext,
         title: t('toolbar.group'),
         type: ViewControlType.Group,
         fieldsStructure: fields,
@@ -75,9 +81,8 @@ export function useSettingsRoutes() {
         onSubmit: updateGroup,
       }),
     openFilter: () =>
-      navigate(ModalScreens.filterModal, {
+      openEditor(ModalScreens.filterModal, {
         ...sheetButtons,
-        plenxContext,
         title: t('toolbar.filter'),
         fieldStructure: fields,
         filterData: state?.filterWindow?.new_filters,

@@ -67,7 +67,7 @@ export const SwitchReportFolder = observer(function SwitchReportFolder({ folder,
       <View style={styles.row}>
         <Touchable
           testID={`folder-${folder.label}`}
-          accessibilityState={{ expanded: isOpen }}
+          aria-expanded={isOpen}
           onPress={toggle}
           style={styles.folder}
           {...touchLabel}

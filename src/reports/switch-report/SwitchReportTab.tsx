@@ -54,7 +54,7 @@ export const SwitchReportTab = observer(function SwitchReportTab({
       {isCurrent ? <View style={[styles.activeMark, { backgroundColor: adaptiveSolutionColor }]} /> : null}
       <Touchable
         testID={`report-${report.label}`}
-        accessibilityState={{ selected: isCurrent }}
+        aria-current={isCurrent}
         onPress={onPress}
         style={[styles.report, mode === 'tree' && Boolean(report.parent_folder) && styles.inFolder]}
         {...touchLabel}

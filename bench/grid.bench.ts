@@ -1,0 +1,40 @@
+import path from 'node:path';
+import { chromium } from '@playwright/test';
+import { startPlatform } from '../local-platform/startPlatform.ts';
+import { fling, gridRows, openTable, watchRows, workOn } from '../tests/reports/helpers.ts';
+import { printFigure } from './figures';
+
+// What a browser has to hold and to draw for a report of 10,000 records.
+
+const COUNT = 10_000;
+
+const platform = await startPlatform({
+  port: 0,
+  pageFolder: process.env.PAGE_FOLDER || path.resolve('dist'),
+  seedRecords: COUNT,
+});
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' });
+const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+
+await page.goto(platform.url);
+await page.getByTestId('email-input').fill('demo@kavroplenx.test');
+await page.getByTestId('password-input').fill('Demo-1234');
+await page.getByTestId('password-input').press('Enter');
+await openTable(page, 'Large table');
+
+const resting = 500;
+await page.waitForTimeout(resting);
+printFigure(`grid/${COUNT}/mounted`, await gridRows(page).count(), 'rows mounted at rest');
+
+const colleague = await workOn(platform.url, 'Large table');
+const title = (await gridRows(page).nth(2).getAttribute('aria-label'))!;
+const countDrawn = await watchRows(page);
+await colleague.changeRecord(title, { reference: 'R-CHANGED' });
+await page.getByText('R-CHANGED').waitFor();
+printFigure(`grid/${COUNT}/drawn`, await countDrawn(), 'rows drawn again for one pushed change');
+
+const most = Math.max(await fling(page, 400, 60), await fling(page, 8000, 60));
+printFigure(`grid/${COUNT}/mounted-flung`, most, 'rows mounted at most while scrolling');
+
+await browser.close();
+await platform.close();
