@@ -19,7 +19,7 @@ import {
   showInGroup,
 } from './pipeline/groupRecords';
 import { type GroupRowModel, type IsGroupOpen, toGroupRows, toRecordRows } from './pipeline/groupRows';
-import { getGroupKey, getGroupingValue } from './pipeline/groupValues';
+import { createGroupKey, getGroupingValue } from './pipeline/groupValues';
 import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
 import { useRecordContext } from './useRecordContext';
@@ -181,7 +181,7 @@ export function useGroup() {
 
     /** The key of the group that a record falls into. */
     compare: (record: RecordModel, field: FieldModel) =>
-      getGroupKey(field, record[field.slug] || getGroupingValue(field, record, structure), context),
+      createGroupKey(field, context)(record[field.slug] || getGroupingValue(field, record, structure)),
 
     /** Whether a group is open. */
     isCollapsed,

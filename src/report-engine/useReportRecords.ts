@@ -64,11 +64,11 @@ export function useFoundRecords(records: Records): Records {
   const query = findRecordStore.getFindQuery(reportId);
   const fields = applicationListStore.visibleItems(applicationId, reportId);
   const context = useRecordContext(query ? fields : []);
-  const findRecords = useMemo(() => createRecordFind(fields, context), [fields, context]);
-  const { records: found, marks } = useMemo(() => findRecords(records, query), [findRecords, records, query]);
+  const { find, getMarks } = useMemo(() => createRecordFind(fields, context), [fields, context]);
+  const found = useMemo(() => find(records, query), [find, records, query]);
 
   useEffect(() => {
-    if (query) highlightedFieldsStore.set(reportId, marks);
-  }, [highlightedFieldsStore, reportId, query, marks]);
+    if (query) highlightedFieldsStore.set(reportId, getMarks(found));
+  }, [highlightedFieldsStore, reportId, query, getMarks, found]);
   return found;
 }

@@ -11,10 +11,10 @@ const records: RecordModel[] = [
 ];
 
 test('a search finds what visible fields show, and marks the first match in the order of the record', () => {
-  const find = createRecordFind(['title', 'text', 'number', 'status'].map(getField), context);
+  const { find, getMarks } = createRecordFind(['title', 'text', 'number', 'status'].map(getField), context);
   const search = (query: string) => {
-    const { records: found, marks } = find(records, query);
-    return { found: idsOf(found), marks };
+    const found = find(records, query);
+    return { found: idsOf(found), marks: getMarks(found) };
   };
   expect(search('GA')).toEqual({ found: 'ab', marks: ['texta', 'titleb'] });
   expect(search('gat')).toEqual({ found: 'ab', marks: ['titlea', 'titleb'] });

@@ -6,12 +6,6 @@ import { createRecordFilter } from './createRecordFilter';
 import { keepBeside, type Records } from './keepBeside';
 import type { RecordContext } from './RecordContext';
 
-export interface FoundRecords {
-  records: Records;
-  /** The cells to mark: of each record the first field that matches, as field slug and record id in one text. */
-  marks: string[];
-}
-
 /** Gives the slug of the first field, in the record's own order of keys, that contains the text. */
 export type FindMatch = (record: RecordModel, lowerCaseQuery: string) => string | undefined;
 
@@ -23,28 +17,28 @@ interface FieldReader {
 function createReaders(
   fields: readonly FieldModel[],
   { applicationId, stores }: RecordContext,
-): ReadonlyMap<string, FieldReader> {
-  const readers = new Map<string, FieldReader>();
-  for (const field of fields) {
+): readonly FieldReader[] {
+  const fieldsBySlug = new Map(fields.toReversed().map((field) => [field.slug, field]));
+  return [...fieldsBySlug.values()].map((field) => {
     const { slug } = field;
     const { findValue } = Config(field.field_type);
     const read = (record: RecordModel) => {
       const value = record[slug];
       return value ? findValue(field, '', value, stores, undefined, applicationId) : '';
     };
-    if (!readers.has(slug)) readers.set(slug, { slug, read });
-  }
-  return readers;
+    return { slug, read };
+  });
 }
 
 export function createFindMatch(fields: readonly FieldModel[], context: RecordContext): FindMatch {
   const readers = createReaders(fields, context);
   return (record, query) => {
-    for (const slug in record) {
-      const reader = readers.get(slug);
-      if (reader && record[slug] && reader.read(record).toLowerCase().includes(query)) return slug;
+    const matches: string[] = [];
+    for (const { slug, read } of readers) {
+      if (record[slug] && read(record).toLowerCase().includes(query)) matches.push(slug);
     }
-    return undefined;
+    if (matches.length <= 1) return matches[0];
+    return Object.keys(record).find((slug) => matches.includes(slug));
   };
 }
 
@@ -53,14 +47,14 @@ export function createFindMatch(fields: readonly FieldModel[], context: RecordCo
  * one, which are remembered: the next letter costs little, and taking it back costs nothing.
  */
 export function createRecordFind(fields: readonly FieldModel[], context: RecordContext) {
-  const readers = [...createReaders(fields, context).values()];
+  const readers = createReaders(fields, context);
   const findMatch = createFindMatch(fields, context);
 
   const createSearch = (query: string) => ({
     query,
     find: createRecordFilter((record) => {
       try {
-        for (const reader of readers) if (reader.read(record).toLowerCase().includes(query)) return true;
+        for (const { read } of readers) if (read(record).toLowerCase().includes(query)) return true;
       } catch (error) {
         void ErrorReportingService.captureException(error, { recordId: record.id });
       }
@@ -70,12 +64,19 @@ export function createRecordFind(fields: readonly FieldModel[], context: RecordC
   });
   const searches: ReturnType<typeof createSearch>[] = [];
 
-  return (records: Records, text: string): FoundRecords => {
-    const query = text.toLowerCase();
-    while (searches.length > 0 && !query.includes(searches.at(-1)!.query)) searches.pop();
-    if (!query) return { records, marks: [] };
-    if (searches.at(-1)?.query !== query) searches.push(createSearch(query));
-    const found = searches.reduce((left, search) => search.find(left), records);
-    return { records: found, marks: [...searches.at(-1)!.mark(found)] };
+  return {
+    find(records: Records, text: string): Records {
+      const query = text.toLowerCase();
+      while (searches.length > 0 && !query.includes(searches.at(-1)!.query)) searches.pop();
+      if (!query) return records;
+      if (searches.at(-1)?.query !== query) searches.push(createSearch(query));
+      return searches.reduce((left, search) => search.find(left), records);
+    },
+
+    /**
+     * The cells to mark among the records just found: of each record the first that matches, as field slug
+     * and record id in one text. The list need not wait for them.
+     */
+    getMarks: (found: Records): string[] => [...(searches.at(-1)?.mark(found) ?? [])],
   };
 }

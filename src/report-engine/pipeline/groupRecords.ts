@@ -4,14 +4,15 @@ import { FieldType } from '@/model/FieldType';
 import type { RecordModel } from '@/model/RecordModel';
 import type { SortDirection } from '@/model/SortDirection';
 import {
+  createGroupKey,
   getGroupColor,
   getGroupingValue,
-  getGroupKey,
   getGroupSortKey,
   getGroupTitle,
   getGroupValue,
 } from './groupValues';
-import { keepBeside, type Records } from './keepBeside';
+import type { Records } from './keepBeside';
+import { applyChanges, findChanges } from './listChanges';
 import { compareSortKeys, createRecordOrder, type OrderRule } from './orderRecords';
 import type { RecordContext } from './RecordContext';
 
@@ -50,19 +51,6 @@ function toSingleValue(field: FieldModel, element: unknown): unknown {
   return field.field_type === FieldType.lookupfield ? [[element]] : [element];
 }
 
-function getKeys(field: FieldModel, record: RecordModel, context: RecordContext): string | readonly string[] {
-  const elements = getElements(field, record);
-  if (elements) {
-    const keys = elements.map((element) => getGroupKey(field, toSingleValue(field, element), context));
-    return [...new Set(keys)];
-  }
-  return getGroupKey(
-    field,
-    record[field.slug] || getGroupingValue(field, record, context.structure),
-    context,
-  );
-}
-
 const copies = new WeakMap<RecordModel, Map<string, RecordModel>>();
 
 /**
@@ -80,8 +68,9 @@ export function showInGroup(
   const known = copies.get(record);
   const copy = known?.get(id);
   if (copy) return copy;
+  const getKey = createGroupKey(field, context);
   const values = elements.map((element) => toSingleValue(field, element));
-  const value = values.find((candidate) => getGroupKey(field, candidate, context) === key);
+  const value = values.find((candidate) => getKey(candidate) === key);
   const made = value === undefined ? record : { ...record, [field.slug]: value };
   if (known) known.set(id, made);
   else copies.set(record, new Map([[id, made]]));
@@ -96,12 +85,6 @@ function orderBySignature(field: FieldModel, { applicationId, stores }: RecordCo
     compare: (a, b) => compareSortKeys(a || null, b || null),
   };
   return createRecordOrder([rule as OrderRule]);
-}
-
-function hasSameRecords(a: Records, b: Records): boolean {
-  if (a.length !== b.length) return false;
-  for (let position = 0; position < a.length; position++) if (a[position] !== b[position]) return false;
-  return true;
 }
 
 /**
@@ -125,10 +108,14 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
     numbers.set(key, keys.length);
     return keys.push(key) - 1;
   };
-  const getNumbers = keepBeside((record) => {
-    const found = getKeys(field, record, context);
-    return typeof found === 'string' ? getNumber(found) : found.map(getNumber);
-  });
+  const getKey = createGroupKey(field, context);
+  const getNumbers = (record: RecordModel): number | number[] => {
+    const elements = getElements(field, record);
+    if (elements) {
+      return [...new Set(elements.map((element) => getNumber(getKey(toSingleValue(field, element)))))];
+    }
+    return getNumber(getKey(record[field.slug] || getGroupingValue(field, record, context.structure)));
+  };
 
   const makeGroup = (number: number, records: Records): RecordGroup => {
     const key = keys[number]!;
@@ -151,35 +138,62 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
   };
 
   const order = field.field_type === FieldType.signaturefield ? orderBySignature(field, context) : undefined;
-  let before: Records | undefined;
+  let before: Records = [];
   let result: readonly RecordGroup[] = [];
-  return (given) => {
-    if (given === before) return result;
-    before = given;
-    const records = order ? order(given) : given;
-    const members: RecordModel[][] = [];
-    const found: number[] = [];
-    const add = (number: number, record: RecordModel) => {
-      const list = members[number];
-      if (list) {
-        list.push(record);
-        return;
-      }
-      members[number] = [record];
-      found.push(number);
-    };
-    getNumbers(records).forEach((number, position) => {
-      const record = records[position]!;
-      if (typeof number === 'number') add(number, record);
-      else for (const each of number) add(each, record);
-    });
-    for (const number of found) {
-      const list = members[number]!;
-      const known = groups[number];
-      if (!known || !hasSameRecords(known.records, list)) groups[number] = makeGroup(number, list);
+  /** Beside each record the numbers of its groups. */
+  let memberships: (number | number[])[] = [];
+
+  /** Brings the memberships up to date; gives the groups that the changes concern. */
+  const update = (records: Records): ReadonlySet<number> => {
+    const changes = findChanges(before, records);
+    if (!changes) {
+      memberships = records.map(getNumbers);
+      return new Set(keys.keys());
     }
-    found.sort((a, b) => compareSortKeys(sortKeys[a], sortKeys[b], direction));
-    result = found.map((number) => groups[number]!);
+    const left = changes.removed.flatMap((position) => memberships[position]!);
+    applyChanges(memberships, changes, (position) => getNumbers(records[position]!));
+    return new Set([...left, ...changes.added.flatMap((position) => memberships[position]!)]);
+  };
+
+  const collect = (records: Records, concerned: ReadonlySet<number>) => {
+    const members = keys.map((_, number): RecordModel[] | undefined =>
+      concerned.has(number) ? [] : undefined,
+    );
+    for (let position = 0; position < records.length; position++) {
+      const membership = memberships[position]!;
+      if (typeof membership === 'number') members[membership]?.push(records[position]!);
+      else for (const number of membership) members[number]?.push(records[position]!);
+    }
+    return members;
+  };
+
+  return (given) => {
+    const records = order ? order(given) : given;
+    if (records === before) return result;
+    const concerned = update(records);
+    const members = collect(records, concerned);
+    for (const number of concerned) {
+      const list = members[number]!;
+      groups[number] = list.length > 0 ? makeGroup(number, list) : undefined;
+    }
+    before = records;
+
+    // Groups of equal rank stand as their keys first occur. Few reports have such groups.
+    let firstPlaces: Map<number, number> | undefined;
+    const getFirstPlace = (number: number) => {
+      firstPlaces ??= new Map(
+        memberships
+          .flatMap((membership, place) => [membership].flat().map((each) => [each, place] as const))
+          .reverse(),
+      );
+      return firstPlaces.get(number)!;
+    };
+    result = [...groups.keys()]
+      .filter((number) => groups[number])
+      .sort(
+        (a, b) => compareSortKeys(sortKeys[a], sortKeys[b], direction) || getFirstPlace(a) - getFirstPlace(b),
+      )
+      .map((number) => groups[number]!);
     return result;
   };
 }

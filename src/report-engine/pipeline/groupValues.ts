@@ -66,14 +66,21 @@ function getPartValue(compound: unknown, slug: string, parent: FieldModel | unde
   return holders.map((holder) => getChoice(holder, value)?.label).find(Boolean);
 }
 
-export function getGroupKey(field: FieldModel, value: unknown, { stores }: RecordContext): string {
+/** Gives the key of the group that a value falls into. */
+export function createGroupKey(field: FieldModel, { stores }: RecordContext): (value: unknown) => string {
   const { field_type: type } = field;
+  const { groupValue } = Config(type);
+  const target = getTarget(field);
   const locale = stores.userPreferencesStore?.selectedLocale;
-  const key: unknown = Config(type).groupValue(value, field, locale, getTarget(field), groupMode, stores);
-  const hasChoices = type === FieldType.tagsfield || !isEmpty(field.params?.choices);
-  if (!hasChoices || typesKeyedByValue.includes(type)) return isEmpty(key) ? '' : plainText(key);
-  const tag = type === FieldType.tagsfield ? stores.tagsStore?.tagsById.get(plainText(key)) : undefined;
-  return getChoice(field, key)?.label ?? tag?.label ?? i18n.t('record-grouping.empty-group-title');
+  const isTag = type === FieldType.tagsfield;
+  const hasChoices = isTag || !isEmpty(field.params?.choices);
+  const isKeyedByLabel = hasChoices && !typesKeyedByValue.includes(type);
+  return (value) => {
+    const key: unknown = groupValue(value, field, locale, target, groupMode, stores);
+    if (!isKeyedByLabel) return isEmpty(key) ? '' : plainText(key);
+    const tag = isTag ? stores.tagsStore?.tagsById.get(plainText(key)) : undefined;
+    return getChoice(field, key)?.label ?? tag?.label ?? i18n.t('record-grouping.empty-group-title');
+  };
 }
 
 /** What the groups are ordered by. */

@@ -18,11 +18,15 @@ function createPipeline() {
     )!,
   );
   const order = createRecordOrder(getSortOrder([{ field: 'number', direction: 'desc' }], 'typed', context));
-  const find = createRecordFind([getField('text')], context);
+  const { find, getMarks } = createRecordFind([getField('text')], context);
   const group = createRecordGrouping([{ field: getField('labels'), direction: 'asc' }], context);
   return (records: Records) => {
-    const { records: shown, marks } = find(order(filter(records)), 'a');
-    return { shown, marks, groups: group(shown).map(({ key, records: members }) => ({ key, members })) };
+    const shown = find(order(filter(records)), 'a');
+    return {
+      shown,
+      marks: getMarks(shown),
+      groups: group(shown).map(({ key, records: members }) => ({ key, members })),
+    };
   };
 }
 

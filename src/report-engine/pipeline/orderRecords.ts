@@ -12,6 +12,7 @@ import type { SortWindow } from '@/model/ReportModel';
 import { SortDirection } from '@/model/SortDirection';
 import type { SortRuleModel } from '@/model/SortRuleModel';
 import { isEmpty } from '@/utils/isEmpty';
+import { compareTexts, getLeadingLetters } from './collation';
 import type { Records } from './keepBeside';
 import { applyChanges, findChanges, type ListChanges } from './listChanges';
 import { lowerCaseWords } from './lowerCaseWords';
@@ -50,6 +51,7 @@ const numericTypes: readonly FieldType[] = [
 ];
 
 const collatedTypes: readonly FieldType[] = [
+  FieldType.recordtitlefield,
   FieldType.textfield,
   FieldType.textareafield,
   FieldType.recordidfield,
@@ -60,8 +62,6 @@ const collatedTypes: readonly FieldType[] = [
   FieldType.tagsfield,
   FieldType.emailfield,
 ];
-
-const collator = new Intl.Collator(undefined, { numeric: true, sensitivity: 'variant' });
 
 const compareNumbers: Compare<number> = (a, b) => a - b;
 
@@ -123,8 +123,14 @@ function toTypedRule(
     return [{ getKey: (record) => Number(getKey(record)) || 0, compare } as OrderRule];
   }
   if (collatedTypes.includes(type)) {
-    const compare = inDirection(collator.compare, direction);
-    return [{ getKey: (record) => plainText(getKey(record)), compare } as OrderRule];
+    const getText = (record: RecordModel) => plainText(getKey(record));
+    return [
+      {
+        getKey: (record) => getLeadingLetters(getText(record)),
+        compare: inDirection(compareNumbers, direction),
+      } as OrderRule,
+      { getKey: getText, compare: inDirection(compareTexts, direction) } as OrderRule,
+    ];
   }
   const compare: Compare<SortKey> = (a, b) => compareSortKeys(a, b, direction);
   return [{ getKey: (record) => toPlainKey(getKey(record)), compare } as OrderRule];
@@ -201,7 +207,7 @@ export function createRecordOrder(rules: readonly OrderRule[]): (records: Record
 
   const comparePositions = (a: number, b: number): number => {
     let difference = compare(keys[a], keys[b]);
-    for (let rule = 0; difference === 0 && rule < furtherRules.length; rule++) {
+    for (let rule = 0; !difference && rule < furtherRules.length; rule++) {
       difference = furtherRules[rule]!.compare(furtherKeys[rule]![a], furtherKeys[rule]![b]);
     }
     return difference || a - b;

@@ -1,0 +1,36 @@
+import type { BenchRecord } from './records';
+
+// The same work as the pipeline's, written by hand for these very fields: what speed is possible at all.
+
+const collator = new Intl.Collator(undefined, { numeric: true, sensitivity: 'variant' });
+
+export function filterAndSort(records: readonly BenchRecord[]): BenchRecord[] {
+  const shown: BenchRecord[] = [];
+  for (const record of records) {
+    if (record.status.value !== 'backlog' && record.amount > 100) shown.push(record);
+  }
+  return shown.sort((a, b) => collator.compare(a.title, b.title) || b.amount - a.amount);
+}
+
+export function find(records: readonly BenchRecord[], query: string): BenchRecord[] {
+  return records.filter(
+    ({ title, summary, amount, status, region }) =>
+      title.toLowerCase().includes(query) ||
+      summary.toLowerCase().includes(query) ||
+      String(amount).includes(query) ||
+      status.value.toLowerCase().includes(query) ||
+      region.toLowerCase().includes(query),
+  );
+}
+
+const statusOrder = ['backlog', 'ready', 'in_progress', 'in_review', 'complete'];
+
+export function group(records: readonly BenchRecord[]): [string, BenchRecord[]][] {
+  const groups = new Map<string, BenchRecord[]>();
+  for (const record of records) {
+    const members = groups.get(record.status.value);
+    if (members) members.push(record);
+    else groups.set(record.status.value, [record]);
+  }
+  return [...groups].sort(([a], [b]) => statusOrder.indexOf(a) - statusOrder.indexOf(b));
+}

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import type { RecordModel } from '@/model/RecordModel';
+import { createRecordFilter } from '@/report-engine/pipeline/createRecordFilter';
+import { compileFilter } from '@/report-engine/pipeline/filterRecords';
+import { createRecordFind } from '@/report-engine/pipeline/findRecords';
+import { createRecordGrouping } from '@/report-engine/pipeline/groupRecords';
+import { createRecordOrder, getSortOrder } from '@/report-engine/pipeline/orderRecords';
+import { stores } from '@/stores/stores';
+import { measure, printFigure } from './figures';
+import * as handWritten from './handWritten';
+import { applicationId, type BenchRecord, createRecords, structure } from './records';
+import { createReportTable } from './tableCore';
+
+// What a member does with a report: it opens filtered, sorted and grouped, then a word is looked for.
+
+const QUERY = 'gar';
+const context = { applicationId, structure, stores };
+const [title, summary, amount, status, region] = structure;
+
+function createPipeline() {
+  const passes = compileFilter(
+    {
+      operator: 'and',
+      conditions: [
+        { field: 'status', comparison: 'is_none_of', value: ['backlog'] },
+        { field: 'amount', comparison: 'is_greater_than', value: 100 },
+      ],
+    },
+    context,
+  );
+  const filter = createRecordFilter(passes!);
+  const rules = [
+    { field: 'title', direction: 'asc' },
+    { field: 'amount', direction: 'desc' },
+  ] as const;
+  const order = createRecordOrder(getSortOrder(rules, 'typed', context));
+  const { find } = createRecordFind([title!, summary!, amount!, status!, region!], context);
+  const group = createRecordGrouping([{ field: status!, direction: 'asc' }], context);
+  return (records: readonly RecordModel[], query: string) => group(find(order(filter(records)), query));
+}
+
+function runPipeline(records: readonly RecordModel[]) {
+  const run = createPipeline();
+  return [run(records, ''), run(records, QUERY)];
+}
+
+function runHandWritten(records: readonly BenchRecord[]) {
+  const shown = handWritten.filterAndSort(records);
+  return [handWritten.group(shown), handWritten.group(handWritten.find(shown, QUERY))];
+}
+
+function runTableCore(records: BenchRecord[]) {
+  const getRows = createReportTable(records);
+  return [getRows(undefined), getRows(QUERY)];
+}
+
+function checkResults(records: BenchRecord[]) {
+  const idsOf = (members: readonly RecordModel[]) => members.map(({ id }) => id);
+  const expected = runHandWritten(records).map((groups) => groups.map(([, members]) => idsOf(members)));
+  const ours = runPipeline(records).map((groups) => groups.map((group) => idsOf(group.records)));
+  assert.deepEqual(ours, expected);
+  // The table library compares texts in its own way: the groups are the same, their order is not.
+  const theirs = runTableCore(records).map((rows) => rows.map((row) => row.subRows.length).toSorted());
+  assert.deepEqual(
+    theirs,
+    expected.map((groups) => groups.map((ids) => ids.length).toSorted()),
+  );
+}
+
+/** Milliseconds from a changed record to the groups that show it. */
+function measurePush(records: BenchRecord[]): number {
+  const states: (readonly RecordModel[])[] = [records];
+  for (let step = 1; step <= 60; step++) {
+    const position = (step * 7919) % records.length;
+    const changed = { ...records[position]!, amount: 500 + step, title: `garden ${step}` };
+    states.push(states.at(-1)!.with(position, changed));
+  }
+  // There and back again, so that neighbours always differ in one record.
+  const steps = [...states, ...states.slice(1, -1).toReversed()];
+  const run = createPipeline();
+  let step = 0;
+  return measure(steps.length * 10, { push: () => run(steps[step++ % steps.length]!, '') }).push;
+}
+
+checkResults(createRecords(1000));
+for (const [count, rounds] of [
+  [1000, 500],
+  [10_000, 40],
+  [100_000, 4],
+] as const) {
+  const records = createRecords(count);
+  const { pipeline, byHand } = measure(rounds, {
+    pipeline: () => runPipeline(records),
+    byHand: () => runHandWritten(records),
+  });
+  const { tableCore } = measure(Math.ceil(rounds / 10), { tableCore: () => runTableCore(records) });
+  printFigure(`pipeline/${count}/vs-hand`, pipeline / byHand, 'times the time of loops written by hand');
+  printFigure(
+    `pipeline/${count}/vs-table-core`,
+    tableCore / pipeline,
+    'times as fast as @tanstack/table-core',
+  );
+  printFigure(
+    `push/${count}/share-of-pass`,
+    measurePush(records) / pipeline,
+    'of a full pass, for one changed record',
+  );
+}
