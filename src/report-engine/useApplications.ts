@@ -5,6 +5,7 @@ import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { initFolders } from './initFolders';
 import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
+import { rememberPlace } from './rememberPlace';
 import { getApplication } from './useCurrentApplication';
 import { useRecords } from './useRecords';
 import { useReport } from './useReport';
@@ -56,7 +57,7 @@ export function useApplications() {
     stores.findRecordStore.resetFindQuery();
     stores.solutionRecordsStore.setRecords(applicationId, []);
     if (!stores.solutionTemplateStore.solutionTemplateId) {
-      await stores.localStorageStore.setHistoryData(context.solutionId, applicationId);
+      rememberPlace(context.solutionId, applicationId);
     }
     const held = stores.applicationListStore.applications.get(applicationId);
     const application =

@@ -1,5 +1,7 @@
 import { useMemo } from 'react';
 import type { FilterGroupModel } from '@/model/filterTree';
+import { FeatureFlat } from '@/platform/configCat';
+import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { createRecordFilter } from './pipeline/createRecordFilter';
 import { compileFilter } from './pipeline/filterRecords';
@@ -13,6 +15,8 @@ type GroupedRecords = Pick<FilterGroupModel, 'conditions' | 'operator'> & { reco
  * judged too. Views take `useReportRecords` instead. Call it inside `observer`.
  */
 export function useFilter(strict = false) {
+  // The merge of the next switch of settings reads the answer.
+  useFeatureFlag(FeatureFlat.FilterOnOurSideEnabled, false);
   const { currentReport, currentApplication } = useCurrentSolution();
   const context = useRecordContext(currentApplication.structure);
   const tree = currentReport.state?.filterWindow?.new_filters;

@@ -2,7 +2,7 @@ import type { ApplicationModel } from '@/model/ApplicationModel';
 import type { FieldModel } from '@/model/FieldModel';
 import type { RecordModel } from '@/model/RecordModel';
 import type { ReportModel } from '@/model/ReportModel';
-import type { SpotlightItem } from '@/model/SpotlightItem';
+import type { SpotlightItem, SpotlightItems } from '@/model/SpotlightItem';
 import type { SpotlightRuleModel } from '@/model/SpotlightRuleModel';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
@@ -25,20 +25,31 @@ export function setupSpotlightObjectItems(
   stores.spotlightItemsStore.set(report.id, getSpotlightItems(records, getRules(report), context));
 }
 
-/** After a record was saved. It may no longer meet a rule, so what coloured it before goes first. */
-export function updateRecordSpotlight(
+/** After records changed. They may no longer meet a rule, so what coloured them before goes first. */
+export function updateSpotlight(
   { id: applicationId, structure }: ApplicationModel,
+  report: ReportModel,
+  records: Records,
+) {
+  const rules = getRules(report);
+  if (rules.length === 0) return;
+  const stores = getStores();
+  const { spotlightItemsStore } = stores;
+  const ids = new Set(records.map((record) => record.id));
+  const items: SpotlightItems = {};
+  for (const item of Object.values(spotlightItemsStore.get(report.id))) {
+    if (!ids.has(item.recordId)) items[item.value] = item;
+  }
+  const own = getSpotlightItems(records, rules, { applicationId, structure, stores });
+  spotlightItemsStore.set(report.id, Object.assign(items, own));
+}
+
+export function updateRecordSpotlight(
+  application: ApplicationModel,
   report: ReportModel,
   record: RecordModel,
 ) {
-  const stores = getStores();
-  const { spotlightItemsStore } = stores;
-  const others = Object.entries(spotlightItemsStore.get(report.id)).filter(
-    ([, item]) => item.recordId !== record.id,
-  );
-  const context = { applicationId, structure, stores };
-  const own = getSpotlightItems([record], getRules(report), context);
-  spotlightItemsStore.set(report.id, { ...Object.fromEntries(others), ...own });
+  updateSpotlight(application, report, [record]);
 }
 
 /** What the highlighting rules of the current report colour. Call it inside `observer`. */

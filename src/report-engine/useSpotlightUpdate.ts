@@ -1,13 +1,19 @@
+import { reaction } from 'mobx';
 import { useEffect } from 'react';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
-import { setupSpotlightObjectItems } from './useSpotlight';
+import { findChanges } from './pipeline/listChanges';
+import { setupSpotlightObjectItems, updateSpotlight } from './useSpotlight';
 
-/** Colours the report anew when its highlighting rules arrive from the platform. Call it once in a view, inside `observer`. */
+/**
+ * Keeps the colours of the report right when highlighting rules or single records change elsewhere. Whoever
+ * loads a report colours it first. Call it once in a view, inside `observer`.
+ */
 export function useSpotlightUpdate(): void {
   const { applicationId, reportId } = useSolutionIdContext();
   const { spotlightDataUpdateCounter } = useStores().reportToEditStore;
+
   useEffect(() => {
     if (spotlightDataUpdateCounter === 0) return;
     const { applicationListStore, reportStore } = getStores();
@@ -16,4 +22,20 @@ export function useSpotlightUpdate(): void {
       reportStore.getCurrentReport(reportId),
     );
   }, [spotlightDataUpdateCounter, applicationId, reportId]);
+
+  useEffect(() => {
+    const { applicationListStore, reportStore, solutionRecordsStore } = getStores();
+    return reaction(
+      () => solutionRecordsStore.getRecords(applicationId),
+      (records, before) => {
+        const changes = findChanges(before, records);
+        if (!changes?.added.length) return;
+        updateSpotlight(
+          applicationListStore.getCurrentApplication(applicationId),
+          reportStore.getCurrentReport(reportId),
+          changes.added.map((position) => records[position]!),
+        );
+      },
+    );
+  }, [applicationId, reportId]);
 }

@@ -8,6 +8,7 @@ import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
 import { openFolder } from './openFolder';
+import { rememberPlace } from './rememberPlace';
 import { useRecords } from './useRecords';
 import { useReportRoute } from './useReportRoute';
 import { setupSpotlightObjectItems } from './useSpotlight';
@@ -20,14 +21,12 @@ export function useSwitchReport() {
 
   /** Makes the report current, without its records. */
   const setReport = (report: ReportModel, shouldNavigate = true) => {
-    const { findRecordStore, highlightedFieldsStore, localStorageStore, reportStore } = getStores();
+    const { findRecordStore, highlightedFieldsStore, reportStore } = getStores();
     findRecordStore.resetFindQuery();
     highlightedFieldsStore.clear(report.id);
     findRecordStore.clearIsFindOpened();
     openFolder(report);
-    localStorageStore
-      .setHistoryData(report.solution, applicationId, report.id)
-      .catch((error: unknown) => ErrorReportingService.captureException(error, { reportId: report.id }));
+    rememberPlace(report.solution, applicationId, report.id);
     reportStore.setCurrentReport(report);
     reportStore.setReportView(report.id, report.view_mode);
     setReportId(report.id);

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import type { FieldModel } from '@/model/FieldModel';
+import type { RecordModel } from '@/model/RecordModel';
+import { stores } from '@/stores/stores';
+import { filterLinkedRecords, getDynamicFields, type LinkedRecordCondition } from './linkedRecordFilter';
+
+const linked: FieldModel = {
+  slug: 'clients',
+  label: '',
+  field_type: 'linkedrecordfield',
+  params: { linked_application: 'clients' },
+};
+const context = { applicationId: 'projects', structure: [linked], stores };
+
+const client = (id: string, title: string): RecordModel => ({ id, application_id: 'clients', title });
+const [ada, ben] = [client('1', 'Ada'), client('2', 'Ben')];
+const candidates: RecordModel[] = [
+  { id: 'a', application_id: 'projects', clients: ['1'] },
+  { id: 'b', application_id: 'projects', clients: ['2'] },
+  { id: 'c', application_id: 'projects', clients: ['1', '2'] },
+  { id: 'd', application_id: 'projects', clients: [] },
+  { id: 'e', application_id: 'projects' },
+];
+
+test.each([
+  { comparison: 'has_any_of', edited: [ada], shown: 'ac' },
+  { comparison: 'has_any_of', edited: [], shown: 'abcd' }, // a record without links narrows nothing
+  { comparison: 'has_all_of', edited: [ada, ben], shown: 'c' },
+  { comparison: 'has_none_of', edited: [ada], shown: 'bd' },
+  { comparison: 'is_empty', edited: [ada], shown: 'd' },
+  { comparison: 'contains', edited: [ada], shown: 'ac' },
+  { comparison: 'not_contains', edited: [ada], shown: 'bd' },
+  { comparison: 'contains', edited: [ada, ben], shown: '' },
+] as const)('$comparison the links of the edited record', ({ comparison, edited, shown }) => {
+  const condition: LinkedRecordCondition = {
+    field: 'clients',
+    comparison,
+    value: '[[client]]',
+    is_dynamic_value: true,
+  };
+  const related = { ofEditedRecord: edited, ofLinkedApplication: [ada, ben] };
+  const found = filterLinkedRecords(candidates, { operator: 'and', fields: [condition] }, context, related);
+  expect(found.map(({ id }) => id).join('')).toBe(shown);
+  expect(getDynamicFields([condition, { ...condition, value: ['client', 'owner'] }])).toEqual([
+    'client',
+    'owner',
+  ]);
+});
