@@ -1,0 +1,60 @@
+import { createContext } from 'react';
+import { renderToStaticMarkup } from 'react-dom/server';
+import { afterEach, expect, test, vi } from 'vitest';
+import { type RecordsForReport, RecordService } from '@/api/RecordService';
+import type { RecordModel } from '@/model/RecordModel';
+import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
+import { stores } from '@/stores/stores';
+import { useRecords } from './useRecords';
+
+// The library itself loads only in a bundle.
+vi.mock('@react-navigation/native', () => ({ NavigationRouteContext: createContext(undefined) }));
+
+afterEach(() => vi.restoreAllMocks());
+
+function setUp(mode: 'screen' | 'module') {
+  let loading: ReturnType<typeof useRecords> | undefined;
+  const Probe = () => {
+    loading = useRecords();
+    return null;
+  };
+  renderToStaticMarkup(
+    <SolutionIdContext value={{ ...defaultContext, mode }}>
+      <Probe />
+    </SolutionIdContext>,
+  );
+  stores.solutionRecordsStore.resetRecords();
+
+  const answers = new Map<string, (answer: RecordsForReport) => void>();
+  vi.spyOn(RecordService, 'fetchAvailableFieldLimits').mockResolvedValue({} as never);
+  vi.spyOn(RecordService, 'fetchRecordsForReport').mockImplementation(
+    ({ reportId }) => new Promise((resolve) => answers.set(reportId, resolve)),
+  );
+  const answer = (reportId: string, ...ids: string[]) => {
+    const records: RecordModel[] = ids.map((id) => ({ id, application_id: 'app' }));
+    answers.get(reportId)!({ records, related_records: [] });
+  };
+  return { load: loading!.setApplicationDataInit, answer };
+}
+
+const heldIds = () => stores.solutionRecordsStore.getRecords('app').map(({ id }) => id);
+
+test('on the solution screen a late answer for the report opened before changes nothing', async () => {
+  const { load, answer } = setUp('screen');
+  const loads = [load('app', 'first'), load('app', 'second')];
+  answer('second', 'a', 'b');
+  await loads[1];
+  answer('first', 'c');
+  await Promise.all(loads);
+  expect(heldIds()).toEqual(['a', 'b']);
+});
+
+test('the widgets of a dashboard share the records of their application', async () => {
+  const { load, answer } = setUp('module');
+  const loads = [load('app', 'first'), load('app', 'second')];
+  answer('second', 'a', 'b');
+  answer('first', 'b', 'c');
+  await Promise.all(loads);
+  expect(heldIds()).toEqual(['a', 'b', 'c']);
+  expect(stores.solutionRecordsStore.getRecordsForReport('first')).toEqual(['b', 'c']);
+});
