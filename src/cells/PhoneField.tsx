@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { asList, memberOf, textMember } from '@/fields/readValue';
-import { FormatView } from '@/ui/phone/FormatView';
-import { getTransformPhone } from '@/ui/phone/phoneFormats';
+import { FormatView } from '@/ui/phones/FormatView';
+import { usePhoneHook } from '@/ui/phones/usePhoneHook';
 import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
 import { ValueRow } from './ValueRow';
@@ -9,6 +9,7 @@ import { ValueRow } from './ValueRow';
 const styles = StyleSheet.create({ margin: { marginRight: 10 } });
 
 export function PhoneField({ fieldValue, params, hasMargin = true, ...views }: FieldCellProps) {
+  const { getTransformPhone } = usePhoneHook();
   const phones = asList(fieldValue).filter((phone) => textMember(phone, 'phone_number'));
   return (
     <CellFrame {...views} isEmpty={phones.length === 0}>

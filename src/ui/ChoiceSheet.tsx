@@ -16,16 +16,18 @@ type Props = {
   headerColor?: string;
   header?: Partial<ComponentProps<typeof ModalHeader>>;
   search?: { query: string; setQuery: (query: string) => void; placeholder: string; testID?: string };
+  /** Without it a phone's sheet fits its list. */
+  isFullHeight?: boolean;
   tabletHeight?: number;
   children: ReactNode;
 };
 
 const useStyles = makeStyles(() => ({
   search: { paddingHorizontal: 16, paddingBottom: 12 },
-  list: { flex: 1 },
+  list: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
 }));
 
-/** A full-height sheet in which something is chosen from a list, with a search field above it. */
+/** A sheet in which something is chosen from a list, with a search field above it. */
 export function ChoiceSheet({
   isVisible,
   onClose,
@@ -34,6 +36,7 @@ export function ChoiceSheet({
   headerColor,
   header,
   search,
+  isFullHeight = true,
   tabletHeight = 686,
   children,
 }: Props) {
@@ -47,7 +50,7 @@ export function ChoiceSheet({
       testId={testID}
       isDefaultPaddings={false}
       isSafeTopInset
-      height={isTablet ? tabletHeight : window.height}
+      height={isTablet ? tabletHeight : isFullHeight ? window.height : undefined}
     >
       <ModalHeader
         title={title}

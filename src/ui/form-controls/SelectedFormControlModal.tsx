@@ -1,17 +1,9 @@
-import { useRef } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isTablet } from '@/platform/device';
 import { useSearch } from '@/utils/useSearch';
-import { ThinDivider } from '../dividers';
-import { ModalHeader } from '../ModalHeader';
-import { ModalWrapper } from '../ModalWrapper';
-import { RoundBox } from '../RoundBox';
-import { SearchInput } from '../SearchInput';
-import { makeStyles } from '../theme/makeStyles';
-import { MediumFont } from '../theme/typography';
+import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../ChoiceRow';
+import { ChoiceSheet } from '../ChoiceSheet';
 import { useTheme } from '../theme/useTheme';
-import { Touchable } from '../Touchable';
 
 interface Entry {
   name: string;
@@ -26,18 +18,23 @@ interface Props {
   dataList?: readonly Entry[];
 }
 
-const ROW_HEIGHT = 48;
-const TABLET_HEIGHT = 560;
+/** A longer list keeps its height while it is searched. */
+const LONG_LIST = 10;
 const noEntries: Entry[] = [];
+
+const getItemLayout = (_data: unknown, index: number) => ({
+  length: CHOICE_ROW_HEIGHT,
+  offset: CHOICE_ROW_HEIGHT * index,
+  index,
+});
 
 /** The entries to choose from, with a search. */
 export function SelectedFormControlModal(props: Props) {
   const { isVisible, onClose, selectedValue, onSelectedValue, title = '', dataList = noEntries } = props;
   const { t } = useTranslation();
-  const styles = useStyles();
-  const { colors, isLightTheme } = useTheme().currentTheme;
-  const list = useRef<FlatList<Entry>>(null);
+  const { link } = useTheme().currentTheme.colors.texts;
   const [found, query, setQuery] = useSearch(dataList as Entry[], '', 'name');
+  const selectedIndex = found.findIndex(({ name }) => name === selectedValue);
 
   const close = () => {
     setQuery('');
@@ -45,66 +42,36 @@ export function SelectedFormControlModal(props: Props) {
   };
 
   return (
-    <ModalWrapper
-      testId="selected-form-modal"
+    <ChoiceSheet
+      testID="selected-form-modal"
       isVisible={isVisible}
       onClose={close}
-      isDefaultPaddings={false}
-      isSafeTopInset
-      isAvoidKeyboard
-      height={isTablet ? TABLET_HEIGHT : undefined}
+      title={title}
+      headerColor={link}
+      search={{ query, setQuery, placeholder: t('common.search') }}
+      isFullHeight={dataList.length > LONG_LIST}
+      tabletHeight={560}
     >
-      <ModalHeader
-        title={title}
-        leftComponent="cancel"
-        rightComponent="none"
-        onCancel={close}
-        headerColor={colors.texts.link}
-      />
-      <View style={styles.search}>
-        <SearchInput
-          value={query}
-          onInputChange={setQuery}
-          placeholder={t('common.search')}
-          isInputTransparent={!isLightTheme}
-        />
-      </View>
-      <ThinDivider />
       <FlatList
-        ref={list}
+        role="radiogroup"
         data={found}
         keyExtractor={({ name }, index) => `${name}-${index}`}
         keyboardShouldPersistTaps="handled"
-        getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
-        initialScrollIndex={Math.max(
-          found.findIndex(({ name }) => name === selectedValue),
-          0,
-        )}
-        style={styles.list}
+        getItemLayout={getItemLayout}
+        initialScrollIndex={Math.max(selectedIndex, 0)}
         renderItem={({ item: { name } }) => (
-          <Touchable
+          <ChoiceRow
             testID={`${name}-selected-item`}
-            accessibilityState={{ selected: name === selectedValue }}
+            title={name}
+            isSelected={name === selectedValue}
+            color={link}
             onPress={() => {
               onSelectedValue(name);
               close();
             }}
-            style={styles.row}
-          >
-            <MediumFont numberOfLines={1} style={styles.name}>
-              {name}
-            </MediumFont>
-            <RoundBox selected={name === selectedValue} color={colors.texts.link} />
-          </Touchable>
+          />
         )}
       />
-    </ModalWrapper>
+    </ChoiceSheet>
   );
 }
-
-const useStyles = makeStyles(() => ({
-  search: { padding: 16 },
-  list: { flexShrink: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: ROW_HEIGHT, paddingHorizontal: 16 },
-  name: { flex: 1 },
-}));

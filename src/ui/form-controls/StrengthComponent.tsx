@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/Colors';
 import { withAlpha } from '../colors';
 import { CheckMarkIcon } from '../icons';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
+import { getColor, getPercent, getStatus } from './passwordStrength';
 import type { StrengthType } from './strengthTypeList';
 
 interface Props {
@@ -37,22 +37,6 @@ export function StrengthComponent({ value, strengthList }: Props) {
       <StrengthSlider value={metCount} maxValue={strengthList.length} />
     </View>
   );
-}
-
-export function getPercent(met: number, total: number): number {
-  return Math.round((100 * met) / total);
-}
-
-/** The translation key of the word for it; none for the weakest. */
-export function getStatus(percent: number): string | undefined {
-  if (percent === 100) return 'user-password.strength.good';
-  if (percent >= 60) return 'user-password.strength.normal';
-  return percent >= 30 ? 'user-password.strength.weak' : undefined;
-}
-
-export function getColor(percent: number): string {
-  if (percent === 100) return Colors.dGreen;
-  return percent >= 60 ? Colors.dYellow : Colors.dRed;
 }
 
 function StrengthSlider({ value, maxValue }: { value: number; maxValue: number }) {

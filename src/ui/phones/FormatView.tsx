@@ -31,7 +31,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
 
 /** A phone as its display format says: with the country's flag, with its type, or the number alone. */
 export function FormatView({
-  type = PhoneDisplayFormat.number_with_flag,
+  type,
   value,
   flag = defaultCountryCode,
   typePhone = PhoneTypes.office,
@@ -44,7 +44,7 @@ export function FormatView({
   const styles = useStyles();
   const { t } = useTranslation();
   const hasType = type === PhoneDisplayFormat.number_flag_type;
-  const hasFlag = hasType || type === PhoneDisplayFormat.number_with_flag;
+  const hasFlag = type !== PhoneDisplayFormat.number_only;
   const typeName = hasType && getPhoneTypeName(typePhone);
   const Font = mediumSize ? MediumFont : SmallFont;
   return (

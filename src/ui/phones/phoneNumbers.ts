@@ -2,7 +2,7 @@ import { type CountryCode, getExampleNumber, parsePhoneNumberFromString } from '
 import examples from 'libphonenumber-js/mobile/examples';
 import { defaultCountryCode, type PhoneEntry } from '@/model/phones';
 
-type PhoneNumber = Pick<PhoneEntry, 'phone_country' | 'phone_number' | 'phone_extension'>;
+export type PhoneNumber = Pick<PhoneEntry, 'phone_country' | 'phone_number' | 'phone_extension'>;
 
 function parse(text: string, country?: string) {
   return parsePhoneNumberFromString(text, (country?.toUpperCase() || undefined) as CountryCode | undefined);

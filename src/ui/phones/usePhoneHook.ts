@@ -11,6 +11,7 @@ import {
 import { randomUUID } from '@/platform/randomUUID';
 import { getStores } from '@/stores/getStores';
 import { defaultDisplayFormatOptions, type DisplayFormatSample } from './phoneDisplayFormats';
+import type { PhoneNumber } from './phoneNumbers';
 import { loadPhoneLibrary, usePhoneLibrary } from './usePhoneLibrary';
 
 export interface PhoneError {
@@ -74,6 +75,6 @@ export function usePhoneHook(field?: FieldModel) {
     getPhonePlaceholderNumber: (country?: string) => library?.getPhonePlaceholderNumber(country) ?? '',
     getFormattedPhoneNumber: (text: string, country: string) =>
       library?.getFormattedPhoneNumber(text, country) ?? text,
-    getTransformPhone: (phone: PhoneEntry) => library?.getTransformPhone(phone) ?? phone.phone_number,
+    getTransformPhone: (phone: PhoneNumber) => library?.getTransformPhone(phone) ?? phone.phone_number,
   };
 }
