@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type SocialNetwork, socialNetworks } from '@/fields/socialNetworks';
-import { SocialNetworkIcon } from '@/ui/SocialNetworkIcon';
+import { SocialNetworkIcon } from '@/ui/socials/SocialNetworkIcon';
 import { BoardMargin } from './BoardMargin';
 import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
