@@ -176,8 +176,7 @@ test('the guide is written and comes back; one that did not load cannot be overw
   await guide.getByTestId('header-menu-button').click();
   await isOpen(page.getByTestId('more-modal-edit-button'));
   await page.getByTestId('more-modal-edit-button').click();
-  await text.click();
-  await page.keyboard.press('Control+End');
+  await expect(text).toBeFocused();
   await page.keyboard.type(' Ask Priya.');
   await guide.getByText('Save').click();
   await expect(guide).toBeHidden();

@@ -65,8 +65,13 @@ const around = (tag) => {
 
 // The toolbar and the mention picker lie outside of this page: what is chosen there acts on the last selection.
 const restoreSelection = () => {
+  window.focus();
   text.focus();
-  if (!range) return;
+  if (!range) {
+    selection().selectAllChildren(text);
+    selection().collapseToEnd();
+    return;
+  }
   selection().removeAllRanges();
   selection().addRange(range);
 };
@@ -181,14 +186,12 @@ const receive = ({ data }) => {
     text.setAttribute('aria-label', message.label);
     text.contentEditable = String(!message.isReadOnly);
     noteEmptiness();
-    if (!message.isFocused) return;
-    window.focus();
-    text.focus();
-    selection().selectAllChildren(text);
-    selection().collapseToEnd();
+    if (message.isFocused) restoreSelection();
   } else if (message.type === 'ACTION') act(message.name, message.value);
-  else if (message.type === 'FOCUS' && document.activeElement !== text) restoreSelection();
-  else if (message.type === 'BLUR') text.blur();
+  else if (message.type === 'FOCUS') {
+    // Whoever is typing already must not lose the place.
+    if (!document.hasFocus() || document.activeElement !== text) restoreSelection();
+  } else if (message.type === 'BLUR') text.blur();
 };
 window.addEventListener('message', receive);
 document.addEventListener('message', receive);

@@ -49,7 +49,6 @@ export const GuideEditor = observer(function GuideEditor({ html, isConverted, is
           label={t('solution-edit.solution-information.title')}
           initialHTML={isConverted ? html : RichTextBuilder.convertKavroDocHTML(html)}
           isReadOnly={!isEditing}
-          autoFocus={isEditing}
           minHeight={400}
           colors={{
             isLight: isLightTheme,
