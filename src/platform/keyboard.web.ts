@@ -3,6 +3,8 @@ import type { KeyboardFacility } from './keyboard';
 /** Less than this is a browser's address bar coming or going. */
 const SMALLEST_KEYBOARD = 120;
 
+const EDITABLE = 'input, textarea, iframe, [contenteditable=true]';
+
 export const keyboard: KeyboardFacility = {
   onHeight(listener) {
     const viewport = window.visualViewport;
@@ -17,6 +19,8 @@ export const keyboard: KeyboardFacility = {
     return () => viewport.removeEventListener('resize', measure);
   },
   dismiss() {
-    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    const focused = document.activeElement;
+    // A pressed button keeps the focus: whoever works without a mouse goes on from there.
+    if (focused instanceof HTMLElement && focused.matches(EDITABLE)) focused.blur();
   },
 };

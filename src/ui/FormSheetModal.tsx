@@ -4,6 +4,7 @@ import { sheetPresentation } from '@/platform/sheetPresentation';
 import { makeStyles } from './theme/makeStyles';
 import { SheetCard } from './SheetCard';
 import { useDownwardSwipe } from './useDownwardSwipe';
+import { useReturnFocus } from './useReturnFocus';
 
 type Props = {
   isVisible: boolean;
@@ -27,6 +28,7 @@ export function FormSheetModal({
 }: Props) {
   const styles = useStyles();
   const swipeHandlers = useDownwardSwipe(closeOnSwipe ? onClose : undefined);
+  useReturnFocus(isVisible);
   if (!sheetPresentation.drawsOwnFrame) {
     return (
       <Modal transparent visible={isVisible} animationType="none" onRequestClose={onClose}>

@@ -15,6 +15,7 @@ import { isAndroid, isIOS, isTablet } from '@/platform/device';
 import { useNativeDriver } from './nativeDriver';
 import { makeStyles } from './theme/makeStyles';
 import { useKeyboardHeight } from './useKeyboardHeight';
+import { useReturnFocus } from './useReturnFocus';
 
 type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
@@ -85,6 +86,7 @@ export function ModalWrapper({
     onModalHide,
   );
   const swipeHandlers = useSheetSwipe(offset, swipeDirection, onClose);
+  useReturnFocus(isMounted);
 
   if (!isMounted) return null;
 

@@ -1,0 +1,2 @@
+/** Devices bring the focus back by themselves. */
+export function useReturnFocus(_isOpen: boolean): void {}
