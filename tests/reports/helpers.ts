@@ -4,6 +4,8 @@ import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 
 export async function openTable(page: Page, name: string) {
   await page.getByText('Client Projects').first().click();
+  // While a table loads, the others cannot be pressed.
+  await gridRows(page).first().waitFor();
   const loaded = page.waitForResponse(/records-for-report/);
   await page.getByText(name, { exact: true }).first().click();
   await (await loaded).finished();

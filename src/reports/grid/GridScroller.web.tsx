@@ -25,9 +25,9 @@ export function GridScroller({
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   useImperativeHandle(ref, () => ({
     scrollTo(top, isAnimated) {
-      // The toolkit's own `scrollTo` would also go back to the first column.
+      // The toolkit has put its own `scrollTo` on the element: that goes back to the first column too.
       const element = scroller.current?.getScrollableNode() as unknown as HTMLElement | undefined;
-      element?.scrollTo({ top, behavior: isAnimated ? 'smooth' : 'instant' });
+      element?.scroll({ top, behavior: isAnimated ? 'smooth' : 'instant' });
     },
   }));
   return (

@@ -8,6 +8,7 @@ import { StaysInView } from './StaysInView';
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 0, right: 0 },
+  text: { flexShrink: 1, minWidth: 0 },
   title: { flexDirection: 'row', paddingHorizontal: CARD_PADDING },
 });
 
@@ -21,11 +22,11 @@ export function GridTitle({ record }: { record: RecordModel }) {
         start={CARD_MARGIN}
         style={[styles.title, { width: viewWidth - 2 * CARD_MARGIN }]}
       >
-        <HighlightWrapper slug={TITLE_SLUG} recordId={record.id}>
-          <View testID="grid-row-title">
+        <View testID="grid-row-title" style={styles.text}>
+          <HighlightWrapper slug={TITLE_SLUG} recordId={record.id}>
             <RecordTitleField record={record} />
-          </View>
-        </HighlightWrapper>
+          </HighlightWrapper>
+        </View>
       </StaysInView>
     </View>
   );

@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
     paddingLeft: 10,
     justifyContent: 'center',
     gap: 8,
+    userSelect: 'none',
     borderTopLeftRadius: 24,
     borderBottomLeftRadius: 24,
   },

@@ -58,7 +58,13 @@ export function RowList<Row>({
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useImperativeHandle(ref, () => ({
-    scrollToRow: (row, isAnimated) => scroller.current?.scrollTo(tops[row] ?? 0, isAnimated),
+    scrollToRow(row, isAnimated = false) {
+      const top = tops[row] ?? 0;
+      const { offset, height } = sight.current;
+      // On a long way rows could not be drawn as fast as they pass.
+      const isNear = Math.abs(top - offset) < 3 * height;
+      scroller.current?.scrollTo(top, isAnimated && isNear);
+    },
   }));
 
   const drawAround = useLatest(() => {

@@ -82,7 +82,10 @@ const ReportButton = observer(function ReportButton() {
         <MediumFont testID={`report-header-title${label}`} numberOfLines={1} style={themed.label}>
           {label}
         </MediumFont>
-        <ArrowDownSmallIcon fill={adaptiveSolutionColor} />
+        {/* A picture alone would shrink to make room for the text. */}
+        <View>
+          <ArrowDownSmallIcon fill={adaptiveSolutionColor} />
+        </View>
       </Touchable>
       {isLocked ? <LockButton hitSlop={wideTouch} /> : null}
     </View>

@@ -40,7 +40,14 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   spacer: { height: 24 },
   line: { height: 1, margin: 16, backgroundColor: colors.dividers.headerDivider },
   nothing: { paddingHorizontal: 16, lineHeight: 44, color: colors.texts.gray },
-  createBlock: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: CREATE_REPORT_BLOCK_HEIGHT },
+  createBlock: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    minHeight: CREATE_REPORT_BLOCK_HEIGHT,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
+  },
 }));
 
 /** Every report of the application that the member may see. */

@@ -72,7 +72,9 @@ export const SwitchReportFolder = observer(function SwitchReportFolder({ folder,
           style={styles.folder}
           {...touchLabel}
         >
-          <Icon fill={colors.icon.regentGray} />
+          <View>
+            <Icon fill={colors.icon.regentGray} />
+          </View>
           <MediumFont numberOfLines={1} style={styles.label}>
             {folder.label}
           </MediumFont>

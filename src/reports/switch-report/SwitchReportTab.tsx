@@ -59,7 +59,9 @@ export const SwitchReportTab = observer(function SwitchReportTab({
         style={[styles.report, mode === 'tree' && Boolean(report.parent_folder) && styles.inFolder]}
         {...touchLabel}
       >
-        <Icon fill={isCurrent ? adaptiveSolutionColor : colors.icon.regentGray} />
+        <View>
+          <Icon fill={isCurrent ? adaptiveSolutionColor : colors.icon.regentGray} />
+        </View>
         <MediumFont numberOfLines={1} style={[styles.label, isCurrent && { color: adaptiveSolutionColor }]}>
           {report.label}
         </MediumFont>

@@ -4,6 +4,7 @@ import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ReportView } from '@/model/ReportView';
+import { useSpotlightUpdate } from '@/report-engine/useSpotlightUpdate';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -36,6 +37,7 @@ export const SolutionReportView = observer(function SolutionReportView() {
   const { isScreenMode, isDrillInMode, isReportLoading, reportId } = useCurrentSolution();
   const { permissions } = useWorkspacePermissions();
   const { locationSlug } = useLocation();
+  useSpotlightUpdate();
   const params = useContext(NavigationRouteContext)?.params as { hideApplications?: boolean } | undefined;
 
   const view = reportStore.getReportView(reportId);
