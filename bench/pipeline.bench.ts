@@ -4,7 +4,8 @@ import { createRecordFilter } from '@/report-engine/pipeline/createRecordFilter'
 import { compileFilter } from '@/report-engine/pipeline/filterRecords';
 import { createRecordFind } from '@/report-engine/pipeline/findRecords';
 import { createRecordGrouping } from '@/report-engine/pipeline/groupRecords';
-import { createRecordOrder, getSortOrder } from '@/report-engine/pipeline/orderRecords';
+import { createRecordOrder } from '@/report-engine/pipeline/createRecordOrder';
+import { getSortOrder } from '@/report-engine/pipeline/orderRecords';
 import { stores } from '@/stores/stores';
 import { measure, printFigure } from './figures';
 import * as handWritten from './handWritten';

@@ -3,7 +3,8 @@ import type { FieldModel } from '@/model/FieldModel';
 import type { SortRuleModel } from '@/model/SortRuleModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import type { Records } from './pipeline/keepBeside';
-import { createRecordOrder, getSortOrder } from './pipeline/orderRecords';
+import { createRecordOrder } from './pipeline/createRecordOrder';
+import { getSortOrder } from './pipeline/orderRecords';
 import { useRecordContext } from './useRecordContext';
 
 const noRules: readonly SortRuleModel[] = [];

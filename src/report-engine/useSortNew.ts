@@ -2,7 +2,8 @@ import { useMemo } from 'react';
 import type { FieldModel } from '@/model/FieldModel';
 import type { SortRuleModel } from '@/model/SortRuleModel';
 import type { Records } from './pipeline/keepBeside';
-import { createRecordOrder, getSortOrder } from './pipeline/orderRecords';
+import { createRecordOrder } from './pipeline/createRecordOrder';
+import { getSortOrder } from './pipeline/orderRecords';
 import { useRecordContext } from './useRecordContext';
 
 /** The typed sorter: numbers as numbers, texts as people sort them. Call it inside `observer`. */

@@ -28,17 +28,14 @@ interface FilterOptions {
 }
 
 /** A record's value of a field, or of a part of a compound field; null when the record has none. */
-export function extractFieldValue(
-  { field }: Pick<FilterConditionModel, 'field'>,
-  record: RecordModel,
-): unknown {
+function extractFieldValue({ field }: Pick<FilterConditionModel, 'field'>, record: RecordModel): unknown {
   if (!isNestedFieldBySlug(field)) return record[field] ?? null;
   const compound = singleValue(record[extractParentSlug(field)]);
   return compound == null ? null : memberOf(compound, extractNestedSlug(field) ?? '');
 }
 
 /** The field that a condition names. One that is gone is tested as text. */
-export function getConditionField(slug: string, structure: readonly FieldModel[]): FieldModel {
+function getConditionField(slug: string, structure: readonly FieldModel[]): FieldModel {
   const field = findFieldByAddress(slug, structure);
   return field ?? { slug, label: '', field_type: FieldType.textfield, params: {} };
 }

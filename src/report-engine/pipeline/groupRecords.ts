@@ -13,7 +13,8 @@ import {
 } from './groupValues';
 import type { Records } from './keepBeside';
 import { applyChanges, findChanges } from './listChanges';
-import { compareSortKeys, createRecordOrder, type OrderRule } from './orderRecords';
+import { createRecordOrder, type OrderRule } from './createRecordOrder';
+import { compareSortKeys } from './orderRecords';
 import type { RecordContext } from './RecordContext';
 
 export interface GroupLevel {

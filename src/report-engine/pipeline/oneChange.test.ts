@@ -7,7 +7,8 @@ import { compileFilter } from './filterRecords';
 import { createRecordFind } from './findRecords';
 import { createRecordGrouping } from './groupRecords';
 import type { Records } from './keepBeside';
-import { createRecordOrder, getSortOrder } from './orderRecords';
+import { createRecordOrder } from './createRecordOrder';
+import { getSortOrder } from './orderRecords';
 import { context, getField } from './testRecords';
 
 function createPipeline() {

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { SortWindow } from '@/model/ReportModel';
-import { createRecordOrder, getReportOrder, getSortOrder, type Sorter, viewOrders } from './orderRecords';
+import { createRecordOrder } from './createRecordOrder';
+import { getReportOrder, getSortOrder, type Sorter, viewOrders } from './orderRecords';
 import { context, idsOf, recordsWith } from './testRecords';
 
 const day = (date: string) => ({ date: `${date}T00:00:00.000Z`, include_time: false });

@@ -1,0 +1,87 @@
+import type { RecordModel } from '@/model/RecordModel';
+import type { Records } from './keepBeside';
+import { applyChanges, findChanges, type ListChanges } from './listChanges';
+
+export type Compare<T> = (a: T, b: T) => number;
+
+/** One thing to order by. Its key is worked out once for each record. */
+export interface OrderRule<T = unknown> {
+  getKey(record: RecordModel): T;
+  compare: Compare<T>;
+}
+
+/**
+ * Orders records, and remembers: given the next state of the list, it works out keys for the new
+ * records only and puts these in their places. Records with equal keys keep the order of the list.
+ */
+export function createRecordOrder(rules: readonly OrderRule[]): (records: Records) => Records {
+  if (rules.length === 0) return (records) => records;
+  const [{ getKey, compare }, ...furtherRules] = rules as [OrderRule, ...OrderRule[]];
+  let before: Records = [];
+  let ordered: RecordModel[] = [];
+  // Keys stand beside the list as it was given, and the order is one of positions in it.
+  let keys: unknown[] = [];
+  const furtherKeys: unknown[][] = furtherRules.map(() => []);
+  let order: number[] = [];
+
+  const comparePositions = (a: number, b: number): number => {
+    let difference = compare(keys[a], keys[b]);
+    for (let rule = 0; !difference && rule < furtherRules.length; rule++) {
+      difference = furtherRules[rule]!.compare(furtherKeys[rule]![a], furtherKeys[rule]![b]);
+    }
+    return difference || a - b;
+  };
+
+  const takeOut = ({ removed, added }: ListChanges) => {
+    for (const position of removed) {
+      const place = order.indexOf(position);
+      order.splice(place, 1);
+      ordered.splice(place, 1);
+    }
+    // A replaced record leaves the positions of the others as they are.
+    if (removed.length === added.length && removed.every((position, index) => position === added[index]))
+      return;
+    for (const position of removed.toReversed()) shiftPositions(order, position, -1);
+    for (const position of added) shiftPositions(order, position, 1);
+  };
+
+  return (records) => {
+    if (records === before) return ordered;
+    const changes = findChanges(before, records);
+    if (changes) {
+      applyChanges(keys, changes, (position) => getKey(records[position]!));
+      furtherRules.forEach((rule, index) =>
+        applyChanges(furtherKeys[index]!, changes, (position) => rule.getKey(records[position]!)),
+      );
+      ordered = ordered.slice();
+      takeOut(changes);
+      for (const position of changes.added) {
+        const place = findPlace(order, position, comparePositions);
+        order.splice(place, 0, position);
+        ordered.splice(place, 0, records[position]!);
+      }
+    } else {
+      keys = records.map(getKey);
+      furtherRules.forEach((rule, index) => (furtherKeys[index] = records.map(rule.getKey)));
+      order = records.map((_, position) => position).sort(comparePositions);
+      ordered = order.map((position) => records[position]!);
+    }
+    before = records;
+    return ordered;
+  };
+}
+
+function shiftPositions(order: number[], from: number, step: number): void {
+  for (let place = 0; place < order.length; place++) if (order[place]! >= from) order[place]! += step;
+}
+
+function findPlace(order: readonly number[], position: number, compare: Compare<number>): number {
+  let low = 0;
+  let high = order.length;
+  while (low < high) {
+    const middle = (low + high) >>> 1;
+    if (compare(order[middle]!, position) < 0) low = middle + 1;
+    else high = middle;
+  }
+  return low;
+}
