@@ -86,10 +86,10 @@ export const currencies = [
 const fileTypes = [
   'image',
   'video',
-  'audio',
-  'document',
+  'music',
+  'word',
   'spreadsheet',
-  'presentation',
+  'powerpoint',
   'pdf',
   'archive',
   'other',

@@ -3,20 +3,10 @@ import type { FileValue, JsonObject } from '../data/types.ts';
 import { HttpError, invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
+import { kindOf } from './fileKinds.ts';
 import { fileSecurity } from './fileSecurity.ts';
 
 const MAX_SIZE = 50 * 1024 * 1024;
-
-const kinds: [kind: string, pattern: RegExp][] = [
-  ['image', /^image\//],
-  ['video', /^video\//],
-  ['audio', /^audio\//],
-  ['pdf', /pdf/],
-  ['spreadsheet', /sheet|excel|csv/],
-  ['presentation', /presentation|powerpoint/],
-  ['archive', /zip|tar|compressed/],
-  ['document', /^text\/|word|document/],
-];
 
 /** The values that stand for stored files in records and profiles. */
 export function addSharedFileRoutes(router: Router) {
@@ -48,7 +38,7 @@ export function addSharedFileRoutes(router: Router) {
         id: newId(),
         handle: held.id,
         // The app announces every upload as a picture.
-        file_type: kinds.find(([, pattern]) => pattern.test(held.mimetype))?.[0] ?? 'other',
+        file_type: kindOf(held.mimetype),
         metadata: { ...(file.metadata as JsonObject), mimetype: held.mimetype, size: held.size },
         transform_options: (file.transform_options ?? {}) as JsonObject,
         author: request.user.id,

@@ -1,6 +1,7 @@
 import { newFileHandle, newId } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { FileValue } from '../data/types.ts';
+import { kindOf } from '../files/fileKinds.ts';
 import { fileSecurity } from '../files/fileSecurity.ts';
 
 const skins = ['#f6d7c3', '#e8b998', '#c98d63', '#8d5a3b', '#5f3a24'];
@@ -53,7 +54,7 @@ export function storeFile(
   return data.fileValues.put({
     id: newId(),
     handle,
-    file_type: mimetype.startsWith('image/') ? 'image' : 'document',
+    file_type: kindOf(mimetype),
     metadata: { container: 'local', filename, key: `local/${handle}`, mimetype, size },
     transform_options: { crop: { dim: null } },
     security: fileSecurity(),

@@ -39,6 +39,8 @@ export const CachedImage = observer(function CachedImage({
       source={source}
       recyclingKey={source}
       contentFit={resizeMode}
+      // A browser would carry the picture away in the middle of a swipe.
+      draggable={false}
       style={[
         styles.image,
         { width: useFullWidth ? '100%' : boxes[size], height: useFullHeight ? '100%' : boxes[size] },

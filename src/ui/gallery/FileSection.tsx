@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Modal } from 'react-native';
 import { FieldType } from '@/model/FieldType';
+import { FilestackService } from '@/api/FilestackService';
+import type { FileObject } from '@/utils/FileObject';
 import { AddPlusButton } from '../AddPlusButton';
 import { FieldPicker } from '../field-picker/FieldPicker';
 import { FileType } from '../files/FileType';
@@ -9,7 +11,7 @@ import { SheetFrame } from '../SheetFrame';
 import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 
-const files = Object.entries({
+const samples: FileObject[] = Object.entries({
   'Floor plan.dwg': FileType.Other,
   'Quarterly report.docx': FileType.Word,
   'Budget.xlsx': FileType.Spreadsheet,
@@ -47,7 +49,9 @@ export function FileSection() {
   const { colors } = useTheme().currentTheme;
   const [open, setOpen] = useState<'FilePreview' | 'FieldPicker'>();
   const [slug, setSlug] = useState('status');
+  const [files, setFiles] = useState(samples);
   const close = () => setOpen(undefined);
+  const addFiles = async () => setFiles([...(await FilestackService.showPicker()), ...files]);
   return (
     <Section title="Files and fields">
       <Example name="Press to open" isRow>
@@ -59,9 +63,14 @@ export function FileSection() {
             handlePress={() => setOpen(name)}
           />
         ))}
+        <AddPlusButton
+          title="A file of yours"
+          primaryColor={colors.main.primary}
+          handlePress={() => void addFiles()}
+        />
       </Example>
       <Modal visible={open === 'FilePreview'} onRequestClose={close}>
-        <FilePreview files={files} fileIndex={1} onChange={() => undefined} onClose={close} />
+        <FilePreview files={files} fileIndex={0} onChange={setFiles} onClose={close} />
       </Modal>
       <Modal transparent visible={open === 'FieldPicker'} onRequestClose={close}>
         <SheetFrame onClose={close}>

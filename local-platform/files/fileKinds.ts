@@ -1,0 +1,15 @@
+const kinds: [kind: string, pattern: RegExp][] = [
+  ['image', /^image\//],
+  ['video', /^video\//],
+  ['music', /^audio\//],
+  ['pdf', /pdf/],
+  ['spreadsheet', /spreadsheet|excel/],
+  ['powerpoint', /presentation|powerpoint/],
+  ['word', /msword|wordprocessing/],
+  ['archive', /zip|tar|compressed/],
+];
+
+/** What the platform calls a file of this type. */
+export function kindOf(mimetype: string): string {
+  return kinds.find(([, pattern]) => pattern.test(mimetype))?.[0] ?? 'other';
+}
