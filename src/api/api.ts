@@ -24,7 +24,7 @@ export const api = axios.create({
   headers: { common: userAgent ? { 'User-Agent': userAgent } : {} },
 });
 
-export const requestStep = api.interceptors.request.use(nameMemberAndWorkspace);
+api.interceptors.request.use(nameMemberAndWorkspace);
 
 /** Only the platform's own services learn who asks: other addresses get neither token nor workspace. */
 async function nameMemberAndWorkspace(

@@ -1,4 +1,4 @@
-import type { AxiosError } from 'axios';
+import axios, { type AxiosError } from 'axios';
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { AccountEntries } from './api';
@@ -16,11 +16,10 @@ export async function captureErrorRequest({ error }: { error: AxiosError }): Pro
       keyValueStore.getItem(AccountEntries.account),
       keyValueStore.getItem(AccountEntries.template),
     ]);
-    const url = `${config?.baseURL ?? ''}${config?.url ?? ''}`;
     await ErrorReportingService.captureException(
       error,
       {
-        url: url.replace(CREDENTIAL_IN_QUERY, `$1${MASK}`),
+        url: axios.getUri(config).replace(CREDENTIAL_IN_QUERY, `$1${MASK}`),
         requestBody: bodyText(config?.data),
         status: response?.status,
         responseBody: bodyText(response?.data),

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { pushStandIn } from '@/platform/push.web';
+import { toasts } from '@/platform/toasts';
 import { getURLParams, parseReportURL } from './deepLinks';
 import { EventName, eventEmitter } from './eventEmitter';
 import { getDeepLinkFromPush } from './getDeepLinkFromPush';
@@ -86,4 +87,22 @@ test('a notification leads to its link only at the first launch that it causes',
   PushNotificationsService.handleNotificationOpenedApp();
   pushStandIn.open({ id: 'm3', data: {} });
   expect(await launch('m3')).toBeUndefined();
+});
+
+test('a message that arrives while the app is in front is shown, and its press opens its link', () => {
+  const show = vi.spyOn(toasts, 'show');
+  const openInApp = vi.fn();
+  eventEmitter.on(EventName.OpenDeepLink, openInApp);
+  const ends = [
+    PushNotificationsService.registerForegroundHandler(),
+    PushNotificationsService.registerLocalNotificationPressHandler(),
+  ];
+  const data = { webLink: `${website}/?action=comment&workspace=ws1&solution_id=s1&application_id=a1` };
+  pushStandIn.emit({ id: 'm4', title: 'New comment', data });
+  expect(show.mock.lastCall?.[0].title).toBe('New comment');
+  show.mock.lastCall?.[0].onPress?.();
+  expect(openInApp).toHaveBeenCalledExactlyOnceWith({
+    url: `${website}/ws1/solution/s1/a1?editRecord=&comment=`,
+  });
+  ends.forEach((end) => end());
 });

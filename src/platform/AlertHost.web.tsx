@@ -108,6 +108,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
+    outlineOffset: -3, // Around the button the card would cut the focus ring off.
   },
   sharedRow: { flex: 1 },
   secondInRow: { borderLeftWidth: StyleSheet.hairlineWidth },

@@ -6,8 +6,6 @@ import { settings } from './settings';
 
 const PLAIN_STATUS_BAR_HEIGHT = 24;
 
-/** Only for this folder: elsewhere the browser counts as Android. */
-export const isWeb: boolean = false;
 export const isIOS: boolean = Platform.OS === 'ios';
 export const isAndroid: boolean = !isIOS;
 export const isTablet: boolean = Device.deviceType === Device.DeviceType.TABLET;

@@ -7,8 +7,7 @@ function windowSize() {
   return { width: globalThis.innerWidth ?? 0, height: globalThis.innerHeight ?? 0 };
 }
 
-/** Only for this folder: elsewhere the browser counts as Android. */
-export const isWeb: boolean = true;
+/** A browser counts as an Android device. */
 export const isIOS: boolean = false;
 export const isAndroid: boolean = true;
 export const isTablet: boolean = Math.min(windowSize().width, windowSize().height) >= SMALLEST_TABLET_SIDE;
