@@ -2,14 +2,20 @@ import type { BenchRecord } from './records';
 
 // The same work as the pipeline's, written by hand for these very fields: what speed is possible at all.
 
-const collator = new Intl.Collator(undefined, { numeric: true, sensitivity: 'variant' });
+export const compareTitles = new Intl.Collator(undefined, { numeric: true, sensitivity: 'variant' }).compare;
+
+const statusOrder = ['backlog', 'ready', 'in_progress', 'in_review', 'complete'];
+
+export function compareStatuses(a: string, b: string): number {
+  return statusOrder.indexOf(a) - statusOrder.indexOf(b);
+}
 
 export function filterAndSort(records: readonly BenchRecord[]): BenchRecord[] {
   const shown: BenchRecord[] = [];
   for (const record of records) {
     if (record.status.value !== 'backlog' && record.amount > 100) shown.push(record);
   }
-  return shown.sort((a, b) => collator.compare(a.title, b.title) || b.amount - a.amount);
+  return shown.sort((a, b) => compareTitles(a.title, b.title) || b.amount - a.amount);
 }
 
 export function find(records: readonly BenchRecord[], query: string): BenchRecord[] {
@@ -23,8 +29,6 @@ export function find(records: readonly BenchRecord[], query: string): BenchRecor
   );
 }
 
-const statusOrder = ['backlog', 'ready', 'in_progress', 'in_review', 'complete'];
-
 export function group(records: readonly BenchRecord[]): [string, BenchRecord[]][] {
   const groups = new Map<string, BenchRecord[]>();
   for (const record of records) {
@@ -32,5 +36,5 @@ export function group(records: readonly BenchRecord[]): [string, BenchRecord[]][
     if (members) members.push(record);
     else groups.set(record.status.value, [record]);
   }
-  return [...groups].sort(([a], [b]) => statusOrder.indexOf(a) - statusOrder.indexOf(b));
+  return [...groups].sort(([a], [b]) => compareStatuses(a, b));
 }

@@ -15,6 +15,8 @@ import { createReportTable } from './tableCore';
 // What a member does with a report: it opens filtered, sorted and grouped, then a word is looked for.
 
 const QUERY = 'gar';
+/** Another number gives other records. */
+const seed = Number(process.env.SEED ?? 1);
 const context = { applicationId, structure, stores };
 const [title, summary, amount, status, region] = structure;
 
@@ -56,16 +58,14 @@ function runTableCore(records: BenchRecord[]) {
 }
 
 function checkResults(records: BenchRecord[]) {
-  const idsOf = (members: readonly RecordModel[]) => members.map(({ id }) => id);
+  const idsOf = (members: readonly { id: string }[]) => members.map(({ id }) => id);
   const expected = runHandWritten(records).map((groups) => groups.map(([, members]) => idsOf(members)));
   const ours = runPipeline(records).map((groups) => groups.map((group) => idsOf(group.records)));
   assert.deepEqual(ours, expected);
-  // The table library compares texts in its own way: the groups are the same, their order is not.
-  const theirs = runTableCore(records).map((rows) => rows.map((row) => row.subRows.length).toSorted());
-  assert.deepEqual(
-    theirs,
-    expected.map((groups) => groups.map((ids) => ids.length).toSorted()),
+  const theirs = runTableCore(records).map((rows) =>
+    rows.map((row) => idsOf(row.subRows.map(({ original }) => original))),
   );
+  assert.deepEqual(theirs, expected);
 }
 
 /** Milliseconds from a changed record to the groups that show it. */
@@ -83,18 +83,18 @@ function measurePush(records: BenchRecord[]): number {
   return measure(steps.length * 10, { push: () => run(steps[step++ % steps.length]!, '') }).push;
 }
 
-checkResults(createRecords(1000));
+checkResults(createRecords(1000, seed));
 for (const [count, rounds] of [
   [1000, 500],
   [10_000, 40],
   [100_000, 4],
 ] as const) {
-  const records = createRecords(count);
+  const records = createRecords(count, seed);
   const { pipeline, byHand } = measure(rounds, {
     pipeline: () => runPipeline(records),
     byHand: () => runHandWritten(records),
   });
-  const { tableCore } = measure(Math.ceil(rounds / 10), { tableCore: () => runTableCore(records) });
+  const { tableCore } = measure(Math.max(4, rounds / 10), { tableCore: () => runTableCore(records) });
   printFigure(`pipeline/${count}/vs-hand`, pipeline / byHand, 'times the time of loops written by hand');
   printFigure(
     `pipeline/${count}/vs-table-core`,
@@ -106,4 +106,5 @@ for (const [count, rounds] of [
     measurePush(records) / pipeline,
     'of a full pass, for one changed record',
   );
+  if (process.env.DEBUG) console.error({ count, pipeline, byHand, tableCore });
 }

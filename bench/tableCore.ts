@@ -7,12 +7,18 @@ import {
   getSortedRowModel,
   type TableState,
 } from '@tanstack/table-core';
+import { compareStatuses, compareTitles } from './handWritten';
 import type { BenchRecord } from './records';
 
 const columns: ColumnDef<BenchRecord>[] = [
-  { accessorKey: 'title' },
+  {
+    accessorKey: 'title',
+    // Its own comparison of texts is far slower, and gives another order.
+    sortingFn: (a, b) => compareTitles(a.getValue('title'), b.getValue('title')),
+  },
   { accessorKey: 'summary' },
-  { accessorKey: 'amount', filterFn: 'inNumberRange' },
+  // It would sum up the amounts of each group, which nobody else does.
+  { accessorKey: 'amount', filterFn: 'inNumberRange', sortingFn: 'basic', aggregationFn: () => 0 },
   {
     id: 'status',
     accessorFn: (record) => record.status.value,
@@ -21,7 +27,7 @@ const columns: ColumnDef<BenchRecord>[] = [
   { accessorKey: 'region' },
 ];
 
-/** The same report in a general table library, with the comparisons that it chooses itself. */
+/** The same report in a general table library, comparing texts as the others do. */
 export function createReportTable(data: BenchRecord[]) {
   const settings: Partial<TableState> = {
     columnFilters: [
@@ -50,6 +56,7 @@ export function createReportTable(data: BenchRecord[]) {
   return (globalFilter: string | undefined) => {
     const state = { ...table.initialState, ...settings, globalFilter };
     table.setOptions((options) => ({ ...options, state }));
-    return table.getSortedRowModel().rows;
+    const { rows } = table.getSortedRowModel();
+    return rows.toSorted((a, b) => compareStatuses(a.getValue('status'), b.getValue('status')));
   };
 }
