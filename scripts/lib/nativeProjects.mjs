@@ -10,7 +10,7 @@ export async function makeNativeProjects() {
   const copy = path.join(root, 'build', 'native-projects');
   rmSync(copy, { recursive: true, force: true });
   mkdirSync(copy, { recursive: true });
-  for (const name of ['package.json', 'app.json', 'assets', 'src/app']) {
+  for (const name of ['package.json', 'app.json', 'app.config.ts', 'assets', 'src/app']) {
     if (existsSync(path.join(root, name)))
       cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
   }

@@ -8,9 +8,12 @@ const marker = path.join(root, 'dist', '.built-from');
 /** A fingerprint of everything that goes into the page. */
 function sources() {
   const hash = createHash('sha256');
-  const files = globSync(['src/**/*', 'assets/**/*', 'app.json', 'package-lock.json', 'metro.config.js'], {
-    cwd: root,
-  });
+  const files = globSync(
+    ['src/**/*', 'assets/**/*', 'app.json', 'app.config.ts', 'package-lock.json', 'metro.config.js'],
+    {
+      cwd: root,
+    },
+  );
   for (const file of files.sort()) {
     const full = path.join(root, file);
     if (!statSync(full).isFile() || /\.test\.tsx?$|\.md$/.test(file)) continue;
