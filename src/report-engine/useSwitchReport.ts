@@ -51,6 +51,7 @@ export function useSwitchReport() {
       }
     } catch (error) {
       void ErrorReportingService.captureException(error, { applicationId, reportId: report.id });
+      if (isNewest()) solutionStore.setHasFailedToLoad(true);
     } finally {
       if (isNewest()) solutionStore.setIsLoading(false);
     }

@@ -16,6 +16,8 @@ export const DEFAULT_FAVORITES_REPORT_RESPONSE: FavoritesResponseModel = deepFre
 /** The workspace's solutions, and what the member has starred. */
 export class SolutionListStore {
   solutions: SolutionModel[] = [];
+  /** The solutions could not be asked for: the list is short of some, or of all. */
+  hasFailedToLoad = false;
   /** What the platform pushed last: screens that list solutions look again when it changes. */
   hasSolutionUpdate: Partial<SolutionModel> | undefined = undefined;
   /** Ids of the solutions opened last. */
@@ -69,6 +71,11 @@ export class SolutionListStore {
 
   setSolutions(solutions: SolutionModel[]) {
     this.solutions = solutions;
+    this.hasFailedToLoad = false;
+  }
+
+  setHasFailedToLoad(hasFailed: boolean) {
+    this.hasFailedToLoad = hasFailed;
   }
 
   upsertSolution(solution: SolutionModel) {
@@ -178,6 +185,7 @@ export class SolutionListStore {
 
   forgetWorkspace() {
     this.solutions = [];
+    this.hasFailedToLoad = false;
     this.hasSolutionUpdate = undefined;
     this.recentSolutions = [];
     this.favoritesSolutions = [];

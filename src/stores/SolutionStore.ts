@@ -8,6 +8,8 @@ export class SolutionStore {
   /** Empty while no solution screen is open. */
   mainSolutionId = '';
   isLoading = true;
+  /** What the screen was to show did not arrive. */
+  hasFailedToLoad = false;
 
   constructor() {
     makeAutoObservable(this, { editableApplication: observable.ref }, { autoBind: true });
@@ -23,5 +25,10 @@ export class SolutionStore {
 
   setIsLoading(isLoading: boolean) {
     this.isLoading = isLoading;
+    if (isLoading) this.hasFailedToLoad = false;
+  }
+
+  setHasFailedToLoad(hasFailed: boolean) {
+    this.hasFailedToLoad = hasFailed;
   }
 }

@@ -14,6 +14,9 @@ export type IconProps = {
 
 type Draw = (color: string) => ReactNode;
 
+/** Beside a long text a browser would make the icon smaller, which devices never do. */
+const inFullSize = { flexShrink: 0 };
+
 /** Without a `fill` an icon takes the colour of the theme's body text. */
 export function icon(name: string, draw: Draw, defaultSize = 24, box = [24, 24]) {
   const ratio = (box[1] ?? 24) / (box[0] ?? 24);
@@ -21,7 +24,13 @@ export function icon(name: string, draw: Draw, defaultSize = 24, box = [24, 24])
     const { colors } = useTheme().currentTheme;
     const drawnWidth = width ?? (height === undefined ? size : height / ratio);
     return (
-      <Svg width={drawnWidth} height={height ?? drawnWidth * ratio} viewBox={`0 0 ${box.join(' ')}`}>
+      <Svg
+        width={drawnWidth}
+        height={height ?? drawnWidth * ratio}
+        viewBox={`0 0 ${box.join(' ')}`}
+        style={inFullSize}
+        aria-hidden
+      >
         {draw(fill ?? colors.texts.regular)}
       </Svg>
     );
@@ -195,7 +204,7 @@ export function DirectionalArrowIcon({ direction, ...props }: IconProps & { dire
 export const BackIcon = observer(function BackIcon({ color }: { color?: string }) {
   const { adaptiveSolutionColor } = useCurrentSolution();
   return (
-    <Svg width={16} height={24} viewBox="0 0 16 24">
+    <Svg width={16} height={24} viewBox="0 0 16 24" aria-hidden>
       <Path d="M12 4l-9 8 9 8" {...stroke(color || adaptiveSolutionColor)} />
     </Svg>
   );

@@ -24,7 +24,13 @@ async function runStep(step: () => Promise<void>, onDone?: () => void): Promise<
 }
 
 async function loadSolutions(): Promise<void> {
-  getStores().solutionListStore.setSolutions(await SolutionService.getSolutions());
+  const { solutionListStore } = getStores();
+  try {
+    solutionListStore.setSolutions(await SolutionService.getSolutions());
+  } catch (error) {
+    solutionListStore.setHasFailedToLoad(true);
+    throw error;
+  }
 }
 
 async function loadFavorites(): Promise<void> {

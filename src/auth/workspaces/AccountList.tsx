@@ -9,10 +9,9 @@ import { isTablet } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { AppButton } from '@/ui/AppButton';
+import { LoadFailure } from '@/ui/LoadFailure';
 import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { MediumFont } from '@/ui/theme/typography';
 import { useBackPress } from '@/ui/useBackPress';
 import { getAccounts, handleAccountNavigation } from '../entry/accountEntry';
 import { PageTitle } from '../forms/PageTitle';
@@ -61,12 +60,7 @@ export const AccountList = observer(function AccountList() {
     <View style={[styles.page, { paddingTop: top }]}>
       <PageTitle title={t('account-list.title')}>{t('account-list.subtitle')}</PageTitle>
       {loading === 'loading' ? <RectangleSkeleton width="75%" /> : null}
-      {loading === 'failed' ? (
-        <View style={styles.failure}>
-          <MediumFont style={styles.failureText}>{t('progress.error-dialog-message')}</MediumFont>
-          <AppButton title={t('progress.error-dialog-try-again')} onPress={load} />
-        </View>
-      ) : null}
+      {loading === 'failed' ? <LoadFailure onRetry={() => void load()} /> : null}
       {loading === 'loaded' ? (
         <SearchableList
           items={accountList}
@@ -84,6 +78,4 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingHorizontal: isTablet ? 112 : 16,
     backgroundColor: colors.materialColorPalette.colorBackground,
   },
-  failure: { gap: 20, marginTop: 24 },
-  failureText: { textAlign: 'center' },
 }));

@@ -1,18 +1,22 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { signOut } from '@/navigation/signOut';
-import { MessagePage } from '../forms/MessagePage';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
 import { LoginButton } from '../forms/LoginButton';
+import { MessagePage } from '../forms/MessagePage';
+import { useTellFailure } from '../forms/useTellFailure';
+import { proposeWorkspace } from '../sign-in/enterOwnWorkspace';
 
 /** Stands in place of the list for somebody who belongs to no workspace. */
 export function AccountNotFound() {
   const { t } = useTranslation();
+  const tellFailure = useTellFailure();
   return (
-    <MessagePage
-      sign="search"
-      testID="NoSearchResults"
-      title={t('account-list.accounts-not-present')}
-      description={t('account-list.accounts-not-present-tip')}
-    >
+    <MessagePage sign="search" testID="NoSearchResults" title={t('account-list.accounts-not-present')}>
+      <AppButton
+        title={t('account-list.button-title')}
+        onPress={() => void withBusy(() => proposeWorkspace().catch(tellFailure))}
+      />
       <LoginButton buttonTitle={t('account-list.logout')} onPress={() => void signOut()} />
     </MessagePage>
   );

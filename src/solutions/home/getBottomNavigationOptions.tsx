@@ -29,8 +29,9 @@ export function getBottomNavigationOptions({ route, theme }: Arguments): BottomT
     tabBarLabel: title,
     tabBarIcon: ({ focused }) => <TabBarIcon tab={tab} focused={focused} />,
     tabBarLabelPosition: isTablet ? 'beside-icon' : 'below-icon',
-    // The bar leaves 49 points for both.
-    tabBarIconStyle: { height: 26 },
+    // The bar leaves 38 points for icon and label, and cuts what is more.
+    tabBarIconStyle: { height: 24 },
+    tabBarBadgeStyle: { fontFamily: text.family.medium, fontSize: 11, lineHeight: 18 },
     tabBarLabelStyle: isTablet
       ? { fontFamily: text.family.medium, fontSize: 14 }
       : { fontFamily: text.family.medium, fontSize: 11, lineHeight: 14 },

@@ -12,7 +12,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
 
 const useStyles = makeStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', height: 44, gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', height: 44, gap: 8 },
   name: { flexShrink: 1 },
 }));
 

@@ -4,7 +4,9 @@ import { type ReactNode, useCallback } from 'react';
 import { LayoutAnimation, View } from 'react-native';
 import type { SolutionModel } from '@/model/SolutionModel';
 import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
 import { EmptyListPlaceholder } from '@/ui/EmptyListPlaceholder';
+import { LoadFailure } from '@/ui/LoadFailure';
 import { NoSearchResults } from '@/ui/NoSearchResults';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useSearch } from '@/utils/useSearch';
@@ -14,6 +16,7 @@ import { NavigationAccountHeader } from './NavigationAccountHeader';
 import { Search } from './Search';
 import { SolutionContainer } from './SolutionContainer';
 import { solutionFilter } from './solutionFilter';
+import { useRefreshSolutions } from './useRefreshSolutions';
 
 interface Props {
   /** Keep it the same list while its solutions are the same. */
@@ -48,6 +51,7 @@ export const SolutionList = observer(function SolutionList({
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
   }, [setQuery, solutionListStore]);
   useFocusEffect(closeSearch);
+  const { refresh } = useRefreshSolutions();
 
   const isSearching = isFocused && source.length > 0 && solutionListStore.showAllSolutionsSearch;
   return (
@@ -62,11 +66,11 @@ export const SolutionList = observer(function SolutionList({
           <NoSearchResults />
         </View>
       ) : null}
-      {source.length > 0 ? (
-        <SolutionContainer list={found} link={link} />
-      ) : (
+      {solutionListStore.hasFailedToLoad ? <LoadFailure onRetry={() => void withBusy(refresh)} /> : null}
+      {source.length > 0 ? <SolutionContainer list={found} link={link} /> : null}
+      {source.length === 0 && !solutionListStore.hasFailedToLoad ? (
         <EmptyListPlaceholder withPadding title={emptyTitle} subtitle={emptySubtitle} image={emptyImage} />
-      )}
+      ) : null}
     </View>
   );
 });

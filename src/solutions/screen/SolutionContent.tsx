@@ -12,6 +12,7 @@ import { SolutionFooter } from '../strip/SolutionFooter';
 import { CustomSolutionHeader } from './CustomSolutionHeader';
 import { SolutionHooksModuleContainer } from './SolutionHooksModuleContainer';
 import { SolutionHooksScreenContainer } from './SolutionHooksScreenContainer';
+import { ReportOnScreen } from './ReportOnScreen';
 import { SolutionIdContextProvider } from './SolutionIdContextProvider';
 
 /** A report may show another one inside it, but no further. */
@@ -42,7 +43,7 @@ export function SolutionContent(props: SolutionContentProps) {
       <View style={styles.body}>
         <SolutionFind />
         {isScreen ? <ReportHeader /> : null}
-        <SolutionReportView />
+        {isScreen ? <ReportOnScreen /> : <SolutionReportView />}
         {isScreen ? <SolutionFooter /> : null}
         {isScreen ? <FieldsAction /> : null}
         {isScreen ? <FieldTypeModalBlurred /> : null}

@@ -61,6 +61,7 @@ export function useInitialPlenx() {
     const isGone = isAxiosError(error) && error.response?.status === 404;
     if (loadedScreen !== screen) return;
     if (!isEmptySolution && !isGone) {
+      solutionStore.setHasFailedToLoad(true);
       // The request for the application says nothing itself.
       if (isAxiosError(error) && error.response && error.config?.isSuppressErrorAlert) {
         showRequestErrorAlert(error);

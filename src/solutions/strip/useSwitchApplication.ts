@@ -14,6 +14,7 @@ export function useSwitchApplication() {
       await changeCurrentApplication(applicationId);
     } catch (error) {
       void ErrorReportingService.captureException(error, { applicationId });
+      if (isNewest()) solutionStore.setHasFailedToLoad(true);
     } finally {
       if (isNewest()) solutionStore.setIsLoading(false);
     }

@@ -1,0 +1,23 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { SolutionScreens } from '@/navigation/routes';
+import { useStores } from '@/stores/useStores';
+import { LoadFailure } from '@/ui/LoadFailure';
+import { SolutionReportView } from '@/ui/registers/solutionParts';
+import { useSolutionRoute } from './useSolutionRoute';
+
+/** The current report; when it did not arrive, the way to ask for it again. */
+export const ReportOnScreen = observer(function ReportOnScreen() {
+  const { solutionStore } = useStores();
+  const { params } = useSolutionRoute();
+  const navigation = useNavigation();
+  if (!solutionStore.hasFailedToLoad) return <SolutionReportView />;
+  // A new screen opens on the table and report that were chosen last: on those that failed.
+  const openAgain = () => navigation.dispatch(StackActions.replace(SolutionScreens.solutionView, params));
+  return (
+    <View style={{ flex: 1, justifyContent: 'center' }}>
+      <LoadFailure onRetry={openAgain} />
+    </View>
+  );
+});
