@@ -38,7 +38,7 @@ interface Setting extends Entity {
 }
 
 /** Raised when stored data no longer fits the code; older data is then replaced by a fresh seed. */
-const DATA_VERSION = '5';
+const DATA_VERSION = '7';
 
 /** Everything the platform knows: one model behind the REST interface and the live updates. */
 export class PlatformData {

@@ -132,6 +132,7 @@ export class SolutionBuilder {
   }
 
   tags(labels: string[]) {
-    return labels.map((label) => this.data.tags.put({ id: newId(), label, solution: this.solution.id }).id);
+    const tag = { solution: this.solution.id, is_shared: true };
+    return labels.map((label) => this.data.tags.put({ ...tag, id: newId(), label }).id);
   }
 }

@@ -131,7 +131,7 @@ function memberProfile(user: User, index: number) {
     phone: user.phones,
     language: user.language,
     timezone: user.timezone,
-    office_location: { location_city, location_country: 'US', sys_root: location_city },
+    office_location: { location_city, location_country: 'United States', sys_root: location_city },
     dob: { date: `${String(user.profile.dob)}T00:00:00Z`, include_time: false },
     work_anniversary: { date: `${String(user.profile.work_anniversary)}T00:00:00Z`, include_time: false },
     availability_status: statuses[index % 5] ?? {},

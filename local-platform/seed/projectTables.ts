@@ -14,6 +14,7 @@ export function projectFields() {
     makeField('client', 'Client', 'linkedrecordfield', {
       symmetric_field: 'projects',
       entries_allowed: 'single',
+      display_format: 'standard',
     }),
     makeField('project_lead', 'Project Lead', 'userfield', { entries_allowed: 'single' }),
     makeField('assigned_to', 'Team', 'userfield'),
@@ -26,7 +27,11 @@ export function projectFields() {
       target_field_structure: makeField('profit', 'Expected Profit', 'currencyfield', { precision: 0 }),
     }),
     makeField('progress', 'Progress', 'percentcompletefield'),
-    makeField('tasks', 'Tasks', 'linkedrecordfield', { symmetric_field: 'project' }),
+    makeField('tasks', 'Tasks', 'linkedrecordfield', {
+      symmetric_field: 'project',
+      display_format: 'compact',
+      visible_fields: ['status', 'assigned_to', 'due_date'],
+    }),
     makeField('task_count', 'Number of Tasks', 'countfield', { linked_field: 'tasks' }),
     makeField('estimated', 'Estimated Time', 'rollupfield', {
       linked_field: 'tasks',

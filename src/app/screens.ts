@@ -21,7 +21,11 @@ import {
 import { CreateRecordModal } from '@/records/CreateRecordModal';
 import { EditRecordModal } from '@/records/EditRecordModal';
 import { WatcherList } from '@/records/header/WatcherList';
+import { RecordToLink } from '@/records/linked-records/RecordToLink';
 import { RecordMenuModal } from '@/records/menu/RecordMenuModal';
+import { SubItemEdit } from '@/records/sub-items/SubItemEdit';
+import { SubItemFieldAction } from '@/records/sub-items/SubItemFieldAction';
+import { VoteSummary } from '@/records/votes/VoteSummary';
 import { SolutionSettingsModalNavigator } from '@/reports/options/SolutionSettingsModalNavigator';
 import { SwitchReportModalNavigator } from '@/reports/switch-report/SwitchReportModalNavigator';
 import { MainNavigation } from '@/solutions/home/MainNavigation';
@@ -119,11 +123,11 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.dateFieldChooseModal, component: ComingSoonScreen },
   { name: GeneralScreen.editRecord, component: EditRecordModal, androidWithoutAnimation: true },
   { name: RecordScreens.watchers, component: WatcherList },
-  { name: RecordScreens.linkRecordEditor, component: ComingSoonScreen },
+  { name: RecordScreens.linkRecordEditor, component: RecordToLink },
   { name: RecordScreens.comments, component: ComingSoonScreen, androidWithoutAnimation: true },
   { name: ModalScreens.mapNavigator, component: ComingSoonScreen },
-  { name: ModalScreens.subItemEdit, component: ComingSoonScreen, androidWithoutAnimation: true },
-  { name: ModalScreens.subItemFieldAction, component: ComingSoonScreen },
+  { name: ModalScreens.subItemEdit, component: SubItemEdit, androidWithoutAnimation: true },
+  { name: ModalScreens.subItemFieldAction, component: SubItemFieldAction },
   { name: ModalScreens.editColorPicker, component: ComingSoonScreen },
   { name: ModalScreens.myWorkGroupByModal, component: ComingSoonScreen },
   { name: ModalScreens.myWorkTaskModal, component: ComingSoonScreen },
@@ -135,5 +139,5 @@ export const sheetScreens: Screen[] = [
   { name: MyWorkTaskScreens.assignee, component: ComingSoonScreen },
   { name: MyWorkTaskScreens.dueDate, component: ComingSoonScreen },
   { name: MyWorkTaskScreens.description, component: ComingSoonScreen },
-  { name: ModalScreens.voteRecordModal, component: ComingSoonScreen },
+  { name: ModalScreens.voteRecordModal, component: VoteSummary },
 ];

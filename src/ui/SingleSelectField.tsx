@@ -2,6 +2,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { choicesByValue } from '@/fields/choices';
 import type { FieldParamsModel } from '@/model/FieldModel';
+import { ALL_CHOICES } from '@/model/subItems';
 import { isEmpty } from '@/utils/isEmpty';
 import { ColoredPill, IconWithText, PillWithColorDot, type SelectLookProps, TextOnly } from './selectLooks';
 import { DisplayFormatSize, SelectDisplayFormat } from './selectVocabulary';
@@ -16,9 +17,6 @@ type Props = {
   EmptyViewComponent?: ReactElement;
   hasMargin?: boolean;
 };
-
-/** The value of the filter choice that stands for every value. */
-const ALL_CHOICES = 'all_choices';
 
 const looks: Record<string, ComponentType<SelectLookProps> | undefined> = {
   [SelectDisplayFormat.textOnly]: TextOnly,

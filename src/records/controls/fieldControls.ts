@@ -8,6 +8,7 @@ import { DueDateControl } from './DueDateControl';
 import { DurationFieldControl } from './DurationFieldControl';
 import { EmailFieldControl } from './EmailFieldControl';
 import type { FieldControlProps } from './FieldControlProps';
+import { LinkedRecordFieldControl } from './LinkedRecordFieldControl';
 import { LinkFieldControl } from './LinkFieldControl';
 import { MultipleSelectFieldControl } from './MultipleSelectFieldControl';
 import { NotSupportedField } from './NotSupportedField';
@@ -17,12 +18,26 @@ import { PercentFieldControl } from './PercentFieldControl';
 import { RecordTitleFieldControl } from './RecordTitleFieldControl';
 import { SingleSelectFieldControl } from './SingleSelectFieldControl';
 import { StatusFieldControl } from './StatusFieldControl';
+import { SubItemsControl } from './SubItemsControl';
 import { TextAreaFieldControl } from './TextAreaFieldControl';
 import { TextFieldControl } from './TextFieldControl';
 import { TimeFieldControl } from './TimeFieldControl';
 import { UserFieldControl } from './UserFieldControl';
 import { VoteFieldControl } from './VoteFieldControl';
 import { YesNoFieldControl } from './YesNoFieldControl';
+import { AutoNumberFieldControl } from './AutoNumberFieldControl';
+import { ButtonFieldControl } from './ButtonFieldControl';
+import { CountFieldControl } from './CountFieldControl';
+import { FormulaFieldControl } from './FormulaFieldControl';
+import { IPAddressFieldControl } from './IPAddressFieldControl';
+import { LookupFieldControl } from './LookupFieldControl';
+import { PercentCompleteFieldControl } from './PercentCompleteFieldControl';
+import { PhoneFieldControl } from './PhoneFieldControl';
+import { RatingFieldControl } from './RatingFieldControl';
+import { RecordIdFieldControl } from './RecordIdFieldControl';
+import { RollupFieldControl } from './RollupFieldControl';
+import { SocialNetworkFieldControl } from './SocialNetworkFieldControl';
+import { TagFieldControl } from './TagFieldControl';
 
 /** The control of each field type; the compiler asks for a type that is missing here. */
 export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> = {
@@ -48,29 +63,29 @@ export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> 
   lastupdatedfield: LastUpdatedFieldControl,
   userfield: UserFieldControl,
   votefield: VoteFieldControl,
+  autonumberfield: AutoNumberFieldControl,
+  buttonfield: ButtonFieldControl,
+  countfield: CountFieldControl,
+  formulafield: FormulaFieldControl,
+  ipaddressfield: IPAddressFieldControl,
+  lookupfield: LookupFieldControl,
+  percentcompletefield: PercentCompleteFieldControl,
+  phonefield: PhoneFieldControl,
+  ratingfield: RatingFieldControl,
+  recordidfield: RecordIdFieldControl,
+  rollupfield: RollupFieldControl,
+  socialnetworkfield: SocialNetworkFieldControl,
+  tagsfield: TagFieldControl,
+  linkedrecordfield: LinkedRecordFieldControl,
+  subitemsfield: SubItemsControl,
 
   addressfield: NotSupportedField,
-  autonumberfield: NotSupportedField,
-  buttonfield: NotSupportedField,
   checklistfield: NotSupportedField,
   colorpickerfield: NotSupportedField,
-  countfield: NotSupportedField,
   filefield: NotSupportedField,
-  formulafield: NotSupportedField,
   fullnamefield: NotSupportedField,
-  ipaddressfield: NotSupportedField,
-  linkedrecordfield: NotSupportedField,
-  lookupfield: NotSupportedField,
-  percentcompletefield: NotSupportedField,
-  phonefield: NotSupportedField,
-  ratingfield: NotSupportedField,
-  recordidfield: NotSupportedField,
   richtextareafield: NotSupportedField,
-  rollupfield: NotSupportedField,
   signaturefield: NotSupportedField,
-  socialnetworkfield: NotSupportedField,
-  subitemsfield: NotSupportedField,
-  tagsfield: NotSupportedField,
   timetrackingfield: NotSupportedField,
 
   // Not for forms.

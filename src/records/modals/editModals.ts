@@ -11,10 +11,16 @@ import { EditTextArea } from './EditTextArea';
 import { EditTimeModal } from './EditTimeModal';
 import { EmailControlModal } from './EmailControlModal';
 import { LinkControlModal } from './LinkControlModal';
+import { LinkMore } from './LinkMore';
 import { NumberSliderEditModal } from './NumberSliderEditModal';
 import { NumericFieldsEditModal } from './NumericFieldsEditModal';
 import { StatusFieldEditor } from './StatusFieldEditor';
 import { TextFieldsEditModal } from './TextFieldsEditModal';
+import { EditPercentCompleteModal } from './EditPercentCompleteModal';
+import { EditPhone } from './EditPhone';
+import { RatingModal } from './RatingModal';
+import { EditSocialNetworkModal } from './EditSocialNetworkModal';
+import { EditTagModal } from './EditTagModal';
 
 /** The modal in which the values of a type are edited; types may share one, others are edited in place. */
 export const editModals: Partial<Record<FieldType, ComponentType>> = {
@@ -36,4 +42,10 @@ export const editModals: Partial<Record<FieldType, ComponentType>> = {
   timefield: EditTimeModal,
   durationfield: DurationFieldEditModal,
   userfield: ChooseUserField,
+  percentcompletefield: EditPercentCompleteModal,
+  phonefield: EditPhone,
+  ratingfield: RatingModal,
+  socialnetworkfield: EditSocialNetworkModal,
+  tagsfield: EditTagModal,
+  linkedrecordfield: LinkMore,
 };

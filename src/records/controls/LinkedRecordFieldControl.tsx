@@ -1,0 +1,133 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { asList, plainText } from '@/fields/readValue';
+import { LinkedRecordDisplayFormat } from '@/model/LinkedRecordDisplayFormat';
+import { Modal } from '@/model/Modal';
+import type { RecordModel } from '@/model/RecordModel';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { push } from '@/navigation/navigationRef';
+import { RecordScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useRecordForm } from '../form/RecordFormContext';
+import { getCardFields } from '../linked-records/getCardFields';
+import { LinkedRecordPill } from '../linked-records/LinkedRecordPill';
+import { SwippableLinkedRecordCard } from '../linked-records/SwippableLinkedRecordCard';
+import { useLinkedRecords } from '../linked-records/useLinkedRecords';
+import { RecordPlaceholder } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { RecordModalAddPlusButton } from './RecordModalAddPlusButton';
+
+const useStyles = makeStyles(() => ({
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
+  cards: { gap: 8, marginTop: 6 },
+}));
+
+export const LinkedRecordFieldControl = observer(function LinkedRecordFieldControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const styles = useStyles();
+  const form = useRecordForm();
+  const { applicationListStore, recordStore, solutionListStore } = useStores();
+  const { applicationId, modalKey, currentSolution } = useRecordModalData();
+  const { plenxContext } = useCurrentSolution();
+  const isViewOnly = useIsViewOnly();
+  const { linked_application: linkedApplicationId = '', entries_allowed: entries } = field.params;
+  const format = field.params.display_format as LinkedRecordDisplayFormat | undefined;
+  const hasPills = format === LinkedRecordDisplayFormat.standard;
+
+  const value = form.getValue(field.slug);
+  const records = useLinkedRecords(value);
+  const hasRecords = records.length > 0;
+  const canAdd = editable && (entries === UserFieldEntriesAllowed.multiple || !hasRecords);
+
+  const openPicker = () =>
+    push(RecordScreens.linkRecordEditor, {
+      // The field's filter may look at the record being edited, wherever its form was opened.
+      plenxContext: { ...plenxContext, applicationId },
+      formMethods: form,
+      applicationId,
+      recordId,
+      modalKey,
+      solution: currentSolution,
+      field,
+    });
+
+  const openRecord = (record: RecordModel) => {
+    const application = applicationListStore.applications.get(record.application_id);
+    if (!application || isViewOnly) return;
+    const solution = solutionListStore.solutions.find(({ id }) => id === application.solution);
+    openRecordForm(record, application, solution ?? currentSolution, {
+      method: 'push',
+      plenxContext,
+      linkedApplicationId,
+    });
+  };
+
+  const unlink = ({ id }: RecordModel) =>
+    form.setValue(
+      field.slug,
+      asList(value).filter((linked) => plainText(linked) !== id),
+    );
+
+  return (
+    <FieldWrapper
+      field={field}
+      isSubItem={isSubItem}
+      hasButtons
+      testID="linked-record-field"
+      disabled={!canAdd || (hasRecords && !hasPills)}
+      onPress={openPicker}
+    >
+      {canAdd ? (
+        <RecordModalAddPlusButton
+          testID="add-new-linked-record-icon"
+          label={field.label}
+          onPress={openPicker}
+        />
+      ) : null}
+      {hasRecords ? null : <RecordPlaceholder />}
+      {hasRecords && hasPills ? (
+        <View style={styles.pills}>
+          {records.map((record) => (
+            <LinkedRecordPill
+              key={record.id}
+              record={record}
+              onPress={() => openRecord(record)}
+              onRemove={editable ? () => unlink(record) : undefined}
+            />
+          ))}
+        </View>
+      ) : null}
+      {hasRecords && !hasPills ? (
+        <View style={styles.cards}>
+          {records.map((record) => (
+            <SwippableLinkedRecordCard
+              key={record.id}
+              record={record}
+              variant={format}
+              visibleFields={getCardFields(
+                field.params.visible_fields,
+                applicationListStore.applications.get(linkedApplicationId)?.structure,
+              )}
+              canUnlink={editable}
+              onPress={() => openRecord(record)}
+              onUnlink={() => unlink(record)}
+              onMore={() =>
+                recordStore.setRecordEditModalData(modalKey, Modal.recordsToLinkMoreModal, field, record.id)
+              }
+            />
+          ))}
+        </View>
+      ) : null}
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { Fields } from '@/cells/Fields';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { getFieldValue } from '@/model/filterFields';
+import { LinkedRecordDisplayFormat } from '@/model/LinkedRecordDisplayFormat';
+import type { RecordModel } from '@/model/RecordModel';
+import { useStores } from '@/stores/useStores';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
+import { getCardText } from './getCardText';
+
+type Props = { record: RecordModel; fields: readonly FieldModel[]; variant: LinkedRecordDisplayFormat };
+
+const { compact, expanded, simplified, standard } = LinkedRecordDisplayFormat;
+
+const useStyles = makeStyles(({ colors }) => ({
+  line: { fontWeight: '400', color: colors.texts.labelGray },
+  column: { gap: 6 },
+  row: { flexDirection: 'row', gap: 16, overflow: 'hidden' },
+  indented: { gap: 10, paddingLeft: 28 },
+  label: { marginBottom: 4, color: colors.texts.lightGray },
+  cell: { flexShrink: 0, maxWidth: '100%' },
+  cellInRow: { height: 60 },
+}));
+
+/** What a linked record's card tells beside the title. */
+export const CardFields = observer(function CardFields({ record, fields, variant }: Props) {
+  const styles = useStyles();
+  const stores = useStores();
+  const { applications } = stores.applicationListStore;
+  const structure = applications.get(record.application_id)?.structure ?? [];
+
+  const getValue = ({ slug }: FieldModel) => {
+    const value = getFieldValue(slug, structure, record);
+    // Lists come with some of a record's values only; what was fetched by itself is whole.
+    const whole = value === undefined ? stores.recordStore.bulkRecords.get(record.id) : undefined;
+    return whole ? getFieldValue(slug, structure, whole) : value;
+  };
+  const getText = (field: FieldModel) => getCardText(field, getValue(field), record, stores);
+
+  if (variant === compact || variant === simplified) {
+    return (
+      <SmallFont numberOfLines={1} style={styles.line}>
+        {fields.map(getText).join(' • ')}
+      </SmallFont>
+    );
+  }
+  if (variant !== standard && variant !== expanded) {
+    return (
+      <View style={styles.column}>
+        {fields.map((field) => (
+          <SmallFont key={field.slug} numberOfLines={1} style={styles.line}>
+            {getText(field)}
+          </SmallFont>
+        ))}
+      </View>
+    );
+  }
+  return (
+    <View style={variant === standard ? styles.row : styles.indented}>
+      {fields.map((field) => (
+        <View key={field.slug} style={[styles.cell, variant === standard && styles.cellInRow]}>
+          <ExtraSmallFont numberOfLines={1} style={styles.label}>
+            {field.label}
+          </ExtraSmallFont>
+          <Fields
+            // A part of a compound field is a text.
+            type={field.field_type === FieldType.textnested ? FieldType.textfield : field.field_type}
+            fieldValue={getValue(field)}
+            params={field.params}
+            slug={field.slug}
+            recordId={record.id}
+            editable={false}
+            EmptyViewComponent={<SmallFont style={styles.line}>—</SmallFont>}
+          />
+        </View>
+      ))}
+    </View>
+  );
+});

@@ -1,0 +1,55 @@
+import { View } from 'react-native';
+import { getTitle } from '@/fields/getTitle';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import type { RecordModel } from '@/model/RecordModel';
+import { CloseIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { Touchable } from '@/ui/Touchable';
+
+type Props = {
+  record: RecordModel;
+  onPress: () => void;
+  /** Absent where links stay as they are. */ onRemove?: () => void;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    borderRadius: 8,
+    backgroundColor: Colors.linkedRecordFieldColor,
+  },
+  title: { flexShrink: 1, minHeight: 36, justifyContent: 'center', paddingHorizontal: 12 },
+  text: { color: colors.main.dark },
+  remove: { height: 36, justifyContent: 'center', paddingRight: 12 },
+}));
+
+/** A linked record by its title. */
+export function LinkedRecordPill({ record, onPress, onRemove }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const title = getTitle(record) || t('record.default-title');
+  return (
+    <View style={styles.pill}>
+      <Touchable testID={`linked-record${title}`} onPress={onPress} style={styles.title}>
+        <SmallFont numberOfLines={1} style={styles.text}>
+          {title}
+        </SmallFont>
+      </Touchable>
+      {onRemove ? (
+        <Touchable
+          testID="linked-record-delete-button"
+          accessibilityLabel={`${t('accessibility.remove')} ${title}`}
+          hitSlop={{ top: 5, bottom: 5, right: 5 }}
+          onPress={onRemove}
+          style={styles.remove}
+        >
+          <CloseIcon size={12} fill={Colors.bGrey} />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}

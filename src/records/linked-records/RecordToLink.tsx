@@ -1,0 +1,93 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { asList, plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { RecordModel } from '@/model/RecordModel';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { useStores } from '@/stores/useStores';
+import { AddItemFooter } from '@/ui/AddItemFooter';
+import { HeaderDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { toggleValue } from '../controls/toggleValue';
+import type { LinkRecordEditorRouteParams } from './linkRecordEditorRoute';
+import { RecordToLinkBody } from './RecordToLinkBody';
+import { useCreateLinkedRecord } from './useCreateLinkedRecord';
+import { useRecordsToLink } from './useRecordsToLink';
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  body: { flex: 1 },
+  skeleton: { flex: 1, padding: 16, overflow: 'hidden' },
+}));
+
+/** Where records are chosen that the record of the form below shall link to. */
+export const RecordToLink = observer(function RecordToLink() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { applicationListStore, recordStore } = useStores();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { field, formMethods: form, recordId } = useRoute().params as LinkRecordEditorRouteParams;
+  const { records, relatedRecords, isLoading } = useRecordsToLink(field, recordId);
+  const createRecord = useCreateLinkedRecord(form, field, recordId);
+  const [linkedIds] = useState(() => asList(form.getValue(field.slug)).map(plainText));
+  const [chosen, setChosen] = useState(linkedIds);
+  const application = applicationListStore.applications.get(field.params.linked_application ?? '');
+  const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
+
+  const submit = (ids: string[]) => {
+    form.setValue(field.slug, ids);
+    navigation.goBack();
+  };
+  const choose = (record: RecordModel) => {
+    // The form shows linked records from here.
+    recordStore.setBulkRecord(record);
+    const ids = isMultiple ? toggleValue(chosen, record.id) : [record.id];
+    if (isMultiple && records.length > 1) setChosen(ids);
+    else submit(ids);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ModalHeader
+        hasTopBar
+        title={application?.name ?? t('linked-record.records-to-link')}
+        leftComponent="title"
+        titleTextTransform="none"
+        rightComponent={application ? 'done' : 'none'}
+        rightComponentAction={() => submit(chosen)}
+      />
+      <HeaderDivider />
+      {isLoading ? (
+        <View style={styles.skeleton}>
+          <RectangleSkeleton count={9} height={64} borderRadius={8} marginBottom={8} />
+        </View>
+      ) : (
+        <View style={styles.body}>
+          <RecordToLinkBody
+            field={field}
+            records={records}
+            relatedRecords={relatedRecords}
+            linkedIds={linkedIds}
+            chosen={chosen}
+            onPress={choose}
+          />
+          {application ? (
+            <AddItemFooter
+              title={t('linked-record.add-record')}
+              color={adaptiveSolutionColor}
+              onPress={() =>
+                createRecord(application, ({ id }) => submit(isMultiple ? [...chosen, id] : [id]))
+              }
+            />
+          ) : null}
+        </View>
+      )}
+    </View>
+  );
+});

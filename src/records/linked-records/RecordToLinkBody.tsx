@@ -1,0 +1,117 @@
+import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/FieldModel';
+import { LinkedRecordDisplayFormat } from '@/model/LinkedRecordDisplayFormat';
+import { isRecordDeleted, type RecordModel } from '@/model/RecordModel';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import { useSort } from '@/report-engine/useSort';
+import { useStores } from '@/stores/useStores';
+import { SearchInput } from '@/ui/SearchInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useSearch } from '@/utils/useSearch';
+import { createLinkedRecordSearch } from './findLinkedRecords';
+import { getCardFields } from './getCardFields';
+import { LinkedRecordCard } from './LinkedRecordCard';
+import { LinkedRecordNoResults } from './LinkedRecordNoResults';
+
+type Props = {
+  field: FieldModel;
+  records: RecordModel[];
+  relatedRecords: readonly RecordModel[];
+  /** What the record links to already. */
+  linkedIds: readonly string[];
+  chosen: readonly string[];
+  onPress: (record: RecordModel) => void;
+};
+
+/** Fewer records are found at a glance. */
+const SMALLEST_SEARCHED_LIST = 6;
+
+const useStyles = makeStyles(() => ({
+  search: { paddingHorizontal: 16, paddingTop: 12 },
+  list: { flex: 1 },
+  content: { paddingHorizontal: 16, paddingVertical: 12 },
+  card: { paddingBottom: 8 },
+}));
+
+/** A list of its own for the picker, else the one that the field shows. */
+function getOwnOr<Item>(own: unknown, shown: readonly Item[] | null | undefined): readonly Item[] {
+  return Array.isArray(own) && own.length > 0 ? (own as Item[]) : (shown ?? []);
+}
+
+/** The records that can be linked, found and ordered as the field's settings say. */
+export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props) {
+  const { field, records, relatedRecords, linkedIds, chosen, onPress } = props;
+  const { params } = field;
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const stores = useStores();
+  const { getSortedRecords } = useSort();
+  const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
+  const structure = stores.applicationListStore.applications.get(params.linked_application ?? '')?.structure;
+
+  const visibleFields = useMemo(() => {
+    const slugs = getOwnOr(params.select_record_modal_visible_fields, params.visible_fields);
+    const title = structure?.filter(({ slug }) => slug === 'title') ?? [];
+    return [...title, ...getCardFields(slugs, structure)];
+  }, [params, structure]);
+  const filter = useMemo(
+    () => createLinkedRecordSearch(visibleFields, stores, relatedRecords),
+    [visibleFields, stores, relatedRecords],
+  );
+  const [found, search, setSearch] = useSearch(records, '', undefined, filter);
+
+  const shown = useMemo(() => {
+    const linked = new Set(linkedIds);
+    const rules = getOwnOr<SortRuleModel>(params.select_record_modal_sort_data, params.sort_data);
+    const free = found.filter((record) => !linked.has(record.id) && !isRecordDeleted(record));
+    return getSortedRecords(free, rules, visibleFields);
+    // The sorter is made anew each time; a choice must not order 10,000 records again.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [found, linkedIds, params, visibleFields]);
+  const cardFields = useMemo(() => visibleFields.filter(({ slug }) => slug !== 'title'), [visibleFields]);
+
+  return (
+    <>
+      {records.length >= SMALLEST_SEARCHED_LIST ? (
+        <View style={styles.search}>
+          <SearchInput
+            value={search}
+            onInputChange={setSearch}
+            placeholder={t('linked-record.search-placeholder')}
+            isInputTransparent={!isLightTheme}
+          />
+        </View>
+      ) : null}
+      {shown.length === 0 ? (
+        <LinkedRecordNoResults />
+      ) : (
+        <View style={styles.list}>
+          <FlashList
+            data={shown}
+            extraData={chosen}
+            keyExtractor={({ id }) => id}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.content}
+            renderItem={({ item }) => (
+              <View style={styles.card}>
+                <LinkedRecordCard
+                  record={item}
+                  variant={LinkedRecordDisplayFormat.compact}
+                  visibleFields={cardFields}
+                  isActive={chosen.includes(item.id)}
+                  activeColor={adaptiveSolutionColor}
+                  onPress={() => onPress(item)}
+                />
+              </View>
+            )}
+          />
+        </View>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,43 @@
+import { Config } from '@/fields/Config';
+import { plainText, textMember } from '@/fields/readValue';
+import type { FieldModel } from '@/model/FieldModel';
+import type { RecordModel } from '@/model/RecordModel';
+import type { Stores } from '@/stores/stores';
+
+/** The tables that the workspace itself keeps. */
+const SystemSolutionType = { members: 'members', teams: 'teams' } as const;
+
+type Search = (records: RecordModel[], text: string) => RecordModel[];
+
+/** Looks for a text in the fields that the cards show. What a record says is worked out once. */
+export function createLinkedRecordSearch(
+  fields: readonly FieldModel[],
+  stores: Stores,
+  relatedRecords: readonly RecordModel[],
+): Search {
+  const texts = new WeakMap<RecordModel, string[]>();
+
+  const readTexts = (record: RecordModel): string[] => {
+    if (record.application_slug === SystemSolutionType.members)
+      return [textMember(record.full_name, 'sys_root')];
+    if (record.application_slug === SystemSolutionType.teams) return [plainText(record.name)];
+    return fields.map((field) => {
+      const { findValue } = Config(field.field_type);
+      return findValue(field, '', record[field.slug], stores, relatedRecords, record.application_id);
+    });
+  };
+
+  const getTexts = (record: RecordModel): string[] => {
+    let found = texts.get(record);
+    if (!found) {
+      found = readTexts(record).map((text) => plainText(text).toLowerCase());
+      texts.set(record, found);
+    }
+    return found;
+  };
+
+  return (records, text) => {
+    const wanted = text.toLowerCase();
+    return records.filter((record) => getTexts(record).some((shown) => shown.includes(wanted)));
+  };
+}

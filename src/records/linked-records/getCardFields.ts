@@ -1,0 +1,13 @@
+import type { FieldModel } from '@/model/FieldModel';
+import { getFieldsWithNestedFieldsDictionary } from '@/model/filterFields';
+import { filterMap } from '@/utils/lists';
+
+/** The fields with these slugs, parts of compound fields included. The title stands on the card anyway. */
+export function getCardFields(
+  slugs: readonly string[] | undefined,
+  structure: readonly FieldModel[] | undefined,
+): FieldModel[] {
+  if (!slugs?.length || !structure) return [];
+  const fields = getFieldsWithNestedFieldsDictionary(structure);
+  return filterMap(slugs, (slug) => (slug === 'title' ? undefined : fields[slug]));
+}

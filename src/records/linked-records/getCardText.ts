@@ -1,0 +1,33 @@
+import { Config } from '@/fields/Config';
+import { getDateFormat } from '@/fields/dates/getDateFormat';
+import type { Moment } from '@/fields/dates/WallClock';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import type { RecordModel } from '@/model/RecordModel';
+import type { Stores } from '@/stores/stores';
+
+const EMPTY = '—';
+
+const dateTypes: readonly FieldType[] = [
+  FieldType.datefield,
+  FieldType.duedatefield,
+  FieldType.daterangefield,
+];
+
+/** The value of a field as the text of a linked record's card. */
+export function getCardText(
+  field: FieldModel,
+  value: unknown,
+  { application_id: applicationId }: RecordModel,
+  stores: Stores,
+): string {
+  const config = Config(field.field_type);
+  if (config.getStringValue) {
+    return config.getStringValue(field, EMPTY, value, stores, applicationId) || EMPTY;
+  }
+  const text = config.getValue(field, EMPTY, value, stores);
+  if (!dateTypes.includes(field.field_type) || Number.isNaN(Date.parse(text))) return text || EMPTY;
+  const displayFormat =
+    field.field_type === FieldType.daterangefield ? 'standard' : field.params.display_format;
+  return getDateFormat(text as Moment, displayFormat, stores.userPreferencesStore.selectedLocale);
+}

@@ -1,0 +1,45 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import { initialRecordModalData } from '@/model/RecordModalData';
+import type { RecordModel } from '@/model/RecordModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { createModalKey } from '@/ui/navigation/createModalKey';
+import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
+import type { RecordForm } from '../form/RecordForm';
+
+/** Opens the form of a new record that the edited one will link to. Call it inside `observer`. */
+export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, recordId: string) {
+  const { recordStore, solutionListStore } = useStores();
+  const { currentSolution } = useRecordModalData();
+  const { handleNavigateCreateRecord } = useNavigateCreateRecord();
+
+  return (application: ApplicationModel, onLink: (record: RecordModel) => void) => {
+    const { id: applicationId } = application;
+    const modalKey = createModalKey();
+    recordStore.setRecordModals(modalKey, {
+      ...initialRecordModalData,
+      isLoading: false,
+      currentApplication: application,
+    });
+    // The new record shows its link back, with the title as it stands in the form.
+    if (recordId) recordStore.addRelatedRecords([form.values as RecordModel], applicationId);
+    handleNavigateCreateRecord(
+      {
+        applicationId,
+        linkedApplicationId: applicationId,
+        solution:
+          solutionListStore.solutions.find(({ id }) => id === application.solution) ?? currentSolution,
+        modalKey,
+        parentRecordId: recordId || undefined,
+        symmetricFieldSlug: params.symmetric_field ?? undefined,
+        onCreate(record) {
+          recordStore.addRecordRelatedRecords([record]);
+          recordStore.addRelatedRecords([record], applicationId);
+          onLink(record);
+        },
+      },
+      'push',
+    );
+  };
+}

@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { asList, plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import { Modal } from '@/model/Modal';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { HeaderDivider } from '@/ui/dividers';
+import { ExportIcon, RemoveIcon } from '@/ui/icons';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { useShare } from '@/ui/records/useShare';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { EditSheet } from './EditSheet';
+import { useEditModal } from './useEditModal';
+
+const useStyles = makeStyles(() => ({ rows: { paddingHorizontal: 16, paddingVertical: 8 } }));
+
+/** What can be done with one link of a linked-record field. */
+export function LinkMore() {
+  return (
+    <EditSheet name={Modal.recordsToLinkMoreModal} testID="link-more-modal">
+      <LinkActions />
+    </EditSheet>
+  );
+}
+
+const LinkActions = observer(function LinkActions() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { recordId, value, done, close } = useEditModal();
+  const { shareLinkedRecord } = useShare(recordId);
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  return (
+    <>
+      <ModalHeader
+        hasTopBar
+        title={t('linked-record.more-modal.link.title')}
+        leftComponent="none"
+        onClose={close}
+      />
+      <HeaderDivider />
+      <View style={styles.rows}>
+        <ActionListItem
+          item={{
+            title: t('linked-record.more-modal.link.share'),
+            icon: <ExportIcon fill={adaptiveSolutionColor} />,
+            onPress: () => void shareLinkedRecord(),
+          }}
+        />
+        <ActionListItem
+          testID="linked-record-delete"
+          item={{
+            title: t('linked-record.more-modal.link.remove'),
+            icon: <RemoveIcon fill={Colors.custom10} />,
+            activeColor: theme.colors.main.error,
+            onPress: () => done(asList(value).filter((id) => plainText(id) !== recordId)),
+          }}
+        />
+      </View>
+    </>
+  );
+});

@@ -1,0 +1,110 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useMemo, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FieldType } from '@/model/FieldType';
+import { randomUUID } from '@/platform/randomUUID';
+import { useStores } from '@/stores/useStores';
+import { HeaderDivider } from '@/ui/dividers';
+import { FooterControls } from '@/ui/FooterControls';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { Controls } from '../controls/Controls';
+import { RecordFormContext } from '../form/RecordFormContext';
+import { useRegisterFields } from '../form/useRegisterFields';
+import { RecordModals } from '../modals/RecordModals';
+import { createSubItemsValue, getItems, type SubItem } from './SubItem';
+import type { SubItemEditRouteParams } from './subItemRoutes';
+
+const ID_LENGTH = 24;
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  screen: {
+    flex: 1,
+    backgroundColor: isLightTheme ? colors.container.background : colors.materialColorPalette.colorBackground,
+  },
+  list: { flex: 1 },
+  content: { padding: 12 },
+  card: {
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
+  },
+  divider: {
+    height: 1,
+    marginLeft: 16,
+    opacity: 0.6,
+    backgroundColor: isLightTheme ? colors.dividers.bottomBarDivider : colors.dividers.headerDivider,
+  },
+}));
+
+/** One item of a sub-items field in a form of its own. It joins the record's form when the member is done. */
+export const SubItemEdit = observer(function SubItemEdit() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { fieldStore } = useStores();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const params = useRoute().params as SubItemEditRouteParams;
+  const { formMethods: recordForm, field, recordId, editModalId } = params;
+  const columns = useMemo(
+    () => field.params.structure?.filter((column) => column.field_type !== FieldType.autonumberfield) ?? [],
+    [field],
+  );
+  const [position] = useState(() => {
+    const items = getItems(recordForm.getValue(field.slug));
+    return editModalId ? items.findIndex(({ id }) => id === editModalId) : items.length;
+  });
+  const [item] = useState(() => getItems(recordForm.getValue(field.slug))[position]);
+  const form = useRegisterFields(columns, item ?? {});
+
+  const save = () => {
+    fieldStore.triggerRichTextBlur();
+    const id = item?.id ?? randomUUID().replaceAll('-', '').slice(0, ID_LENGTH);
+    const saved: SubItem = { ...form.values, id };
+    const items = getItems(recordForm.getValue(field.slug));
+    const others = item ? items.map((other) => (other.id === id ? saved : other)) : [...items, saved];
+    if (!item || form.hasChanges) recordForm.setValue(field.slug, createSubItemsValue(others));
+    navigation.goBack();
+  };
+
+  return (
+    <RecordFormContext.Provider value={form}>
+      <View testID="sub-item-edit" style={styles.screen}>
+        <ModalHeader
+          title={t('field-types.subItems.add-edit-modal-title', { count: position + 1 })}
+          leftComponent="back"
+          onCancel={navigation.goBack}
+          rightComponent={item ? 'update' : 'none'}
+          rightComponentAction={save}
+        />
+        <HeaderDivider />
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          style={styles.list}
+          contentContainerStyle={styles.content}
+        >
+          <View style={styles.card}>
+            {columns.map((column, index) => (
+              <View key={column.slug}>
+                {index > 0 ? <View style={styles.divider} /> : null}
+                <Controls field={column} params={column.params} recordId={recordId} isSubItem />
+              </View>
+            ))}
+          </View>
+        </ScrollView>
+        {item ? null : (
+          <FooterControls
+            primaryColor={adaptiveSolutionColor}
+            leftButton={{ label: t('common.cancel'), onPress: navigation.goBack }}
+            rightButton={{ label: t('common.add'), onPress: save }}
+          />
+        )}
+      </View>
+      <RecordModals structure={columns} />
+    </RecordFormContext.Provider>
+  );
+});

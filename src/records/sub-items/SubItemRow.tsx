@@ -1,0 +1,111 @@
+import { Animated, View } from 'react-native';
+import { Fields } from '@/cells/Fields';
+import { plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { useActionSheet } from '@/platform/useActionSheet';
+import { SwipeableRow } from '@/ui/SwipeableRow';
+import { SmallFont } from '@/ui/theme/typography';
+import { Touchable } from '@/ui/Touchable';
+import { defineWidth } from './defineWidth';
+import type { SubItem } from './SubItem';
+import { useStyles } from './SubItemsGrid.styles';
+
+type Props = {
+  item: SubItem;
+  /** The row's place in the list, from 0. */
+  index: number;
+  /** The column that names the items; without it they have no caption. */
+  titleColumn?: FieldModel;
+  columns: readonly FieldModel[];
+  recordId: string;
+  scrollX: Animated.Value;
+  canDelete: boolean;
+  onPress?: () => void;
+  onDelete: () => void;
+  onActionsShown: () => void;
+};
+
+const textTypes: readonly FieldType[] = [FieldType.textfield, FieldType.textareafield];
+
+export function SubItemRow({ item, index, titleColumn, columns, recordId, scrollX, ...row }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { showActionSheetWithOptions } = useActionSheet();
+
+  const askToDelete = (close: () => void) =>
+    showActionSheetWithOptions(
+      {
+        title: t('record-edit.delete-field.title'),
+        message: t('field-types.subItems.delete-dialog.sub-item.message', { $itemIndex: index + 1 }),
+        options: [t('field-types.subItems.delete-dialog.sub-item.confirm-button'), t('common.cancel')],
+        destructiveButtonIndex: 0,
+        cancelButtonIndex: 1,
+      },
+      (choice) => {
+        if (choice !== 0) return;
+        close();
+        row.onDelete();
+      },
+    );
+
+  const renderCell = (column: FieldModel) => (
+    <Fields
+      type={column.field_type}
+      slug={column.slug}
+      recordId={recordId}
+      fieldValue={item[column.slug]}
+      params={column.params}
+      editable={false}
+    />
+  );
+  return (
+    <SwipeableRow
+      isEnabled={row.canDelete}
+      actionWidth={75}
+      actions={[
+        {
+          title: t('common.delete'),
+          color: ColorsMaterialPalette.red[400],
+          testID: 'sub-item-button-delete',
+          onPress: askToDelete,
+        },
+      ]}
+      onOpen={row.onActionsShown}
+    >
+      <Touchable
+        testID="sub-item-row"
+        accessibilityLabel={
+          plainText(item.name) || t('field-types.subItems.add-edit-modal-title', { count: index + 1 })
+        }
+        onPress={row.onPress}
+        style={styles.row}
+      >
+        {titleColumn ? (
+          // The name stays in sight while the columns pass under it.
+          <Animated.View style={[styles.caption, { transform: [{ translateX: scrollX }] }]}>
+            {textTypes.includes(titleColumn.field_type) ? (
+              <SmallFont numberOfLines={1} style={styles.captionText}>
+                {plainText(item.name)}
+              </SmallFont>
+            ) : (
+              <View style={{ width: defineWidth(titleColumn.field_type) }}>{renderCell(titleColumn)}</View>
+            )}
+          </Animated.View>
+        ) : null}
+        <View pointerEvents="none" style={styles.cells}>
+          {columns.map((column) => (
+            <View
+              key={column.slug}
+              style={[styles.cell, { width: defineWidth(column.field_type, column.params.scale) }]}
+            >
+              {renderCell(column)}
+            </View>
+          ))}
+        </View>
+      </Touchable>
+    </SwipeableRow>
+  );
+}

@@ -1,0 +1,31 @@
+import { makeStyles } from '@/ui/theme/makeStyles';
+
+export const ROW_HEIGHT = 60;
+const SIDE = 12;
+
+export const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  scroller: { marginTop: 8, borderRadius: 8 },
+  content: { flexGrow: 1 },
+  table: { flexGrow: 1 },
+  header: {
+    flexDirection: 'row',
+    minHeight: 32,
+    paddingLeft: SIDE,
+    backgroundColor: isLightTheme ? colors.container.porcelain : colors.container.fieldTag,
+  },
+  headerItem: { flexDirection: 'row', alignItems: 'center', height: 32, paddingRight: SIDE },
+  headerLabel: { flexShrink: 1, color: colors.icon.darkGrey },
+  sortMark: { flexDirection: 'row', alignItems: 'center', marginLeft: 8, gap: 2, opacity: 0.6 },
+  row: {
+    height: ROW_HEIGHT,
+    backgroundColor: isLightTheme ? colors.main.light : colors.container.porcelain,
+  },
+  divider: {
+    height: 1,
+    backgroundColor: isLightTheme ? colors.dividers.headerDivider : colors.dividers.bottomBarDivider,
+  },
+  caption: { alignSelf: 'flex-start', maxWidth: '100%', height: 24, marginTop: 6, paddingHorizontal: SIDE },
+  captionText: { lineHeight: 20, color: colors.texts.labelGray },
+  cells: { flexDirection: 'row', flex: 1, paddingLeft: SIDE },
+  cell: { justifyContent: 'center', paddingRight: SIDE, overflow: 'hidden' },
+}));

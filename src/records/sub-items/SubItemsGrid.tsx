@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentRef, useMemo, useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+import type { FieldModel } from '@/model/FieldModel';
+import { getFieldsWithNestedFieldsDictionary } from '@/model/filterFields';
+import { getSubItemsView } from '@/model/subItems';
+import { useIsViewOnly, useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { useNativeDriver } from '@/ui/nativeDriver';
+import { filterMap } from '@/utils/lists';
+import type { SubItem } from './SubItem';
+import { SubItemRow } from './SubItemRow';
+import { useStyles } from './SubItemsGrid.styles';
+import { SubItemsHeader } from './SubItemsHeader';
+import { useColumnActions } from './useColumnActions';
+
+type Props = {
+  field: FieldModel;
+  items: readonly SubItem[];
+  recordId: string;
+  editable: boolean;
+  onOpen: (itemId: string) => void;
+  onDelete: (itemId: string) => void;
+};
+
+const TITLE_SLUG = 'name';
+
+/** The items as rows under the names of their columns, which scroll sideways together. */
+export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
+  const { field, items, recordId, editable, onOpen, onDelete } = props;
+  const { structure, visible_fields: slugs } = field.params;
+  const styles = useStyles();
+  const isViewOnly = useIsViewOnly();
+  const { canEditSolution } = useWorkspacePermissions().permissions;
+  const openColumnActions = useColumnActions(field);
+  const scroller = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
+  const [scrollX] = useState(() => new Animated.Value(0));
+  const onScroll = useMemo(
+    () => Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], { useNativeDriver }),
+    [scrollX],
+  );
+  const columns = useMemo(() => {
+    const fields = getFieldsWithNestedFieldsDictionary(structure ?? [], false);
+    return filterMap(slugs, (slug) => (slug === TITLE_SLUG ? undefined : fields[slug]));
+  }, [structure, slugs]);
+
+  return (
+    <Animated.ScrollView
+      ref={scroller}
+      testID="sub-items-grid"
+      horizontal
+      bounces={false}
+      overScrollMode="never"
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={1}
+      onScroll={onScroll}
+      style={styles.scroller}
+      contentContainerStyle={styles.content}
+    >
+      <View style={styles.table}>
+        <SubItemsHeader
+          columns={columns}
+          rules={getSubItemsView(field).sort_data ?? []}
+          // What is changed here is changed for everybody.
+          onPress={editable && canEditSolution ? openColumnActions : undefined}
+        />
+        {items.map((item, index) => (
+          <View key={item.id}>
+            <SubItemRow
+              item={item}
+              index={index}
+              titleColumn={structure?.find(({ slug }) => slug === TITLE_SLUG)}
+              columns={columns}
+              recordId={recordId}
+              scrollX={scrollX}
+              canDelete={editable && !isViewOnly}
+              onPress={editable ? () => onOpen(item.id) : undefined}
+              onDelete={() => onDelete(item.id)}
+              onActionsShown={() => scroller.current?.scrollToEnd({ animated: true })}
+            />
+            <View style={styles.divider} />
+          </View>
+        ))}
+      </View>
+    </Animated.ScrollView>
+  );
+});

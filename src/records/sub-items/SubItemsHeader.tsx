@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import type { FieldModel } from '@/model/FieldModel';
+import { SortDirection } from '@/model/SortDirection';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import { ArrowDownIcon, ArrowUpIcon } from '@/ui/icons';
+import { ExtraSmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { defineWidth } from './defineWidth';
+import { useStyles } from './SubItemsGrid.styles';
+
+type Props = {
+  columns: readonly FieldModel[];
+  rules: readonly SortRuleModel[];
+  /** Absent for members who may not change the field. */
+  onPress?: (column: FieldModel) => void;
+};
+
+/** The names of the columns, with their places in the order of the rows. */
+export function SubItemsHeader({ columns, rules, onPress }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <View testID="sub-items-header" style={styles.header}>
+      {columns.map((column) => {
+        const level = rules.findIndex((rule) => rule.field === column.slug);
+        const Arrow = rules[level]?.direction === SortDirection.desc ? ArrowDownIcon : ArrowUpIcon;
+        return (
+          <Touchable
+            key={column.slug}
+            testID={`sub-items-column-${column.slug}`}
+            hitSlop={6}
+            onPress={onPress && (() => onPress(column))}
+            style={[styles.headerItem, { width: defineWidth(column.field_type, column.params.scale) }]}
+          >
+            <ExtraSmallFont numberOfLines={1} style={styles.headerLabel}>
+              {column.label}
+            </ExtraSmallFont>
+            {level >= 0 ? (
+              <View style={styles.sortMark}>
+                <Arrow size={12} fill={colors.icon.darkGrey} />
+                <ExtraSmallFont>{level + 1}</ExtraSmallFont>
+              </View>
+            ) : null}
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}

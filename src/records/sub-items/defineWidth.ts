@@ -1,0 +1,9 @@
+import { Config } from '@/fields/Config';
+import { FieldType } from '@/model/FieldType';
+
+const RATING_MARK = 27;
+
+/** The width of a column: long ratings need room for all their marks. */
+export function defineWidth(type: FieldType, scale = 0): number {
+  return type === FieldType.ratingfield && scale >= 6 ? scale * RATING_MARK : Config(type).width;
+}

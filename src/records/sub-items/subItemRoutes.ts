@@ -1,0 +1,42 @@
+import type { FieldModel } from '@/model/FieldModel';
+import type { SolutionModel } from '@/model/SolutionModel';
+import type { SortDirection } from '@/model/SortDirection';
+import type { Actions } from '@/model/subItems';
+import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
+import type { RecordForm } from '../form/RecordForm';
+
+export interface SubItemEditRouteParams {
+  plenxContext: SolutionIdContextValue;
+  /** The record's form, which holds the list of items. */
+  formMethods: RecordForm;
+  field: FieldModel;
+  /** Empty while the record is being created. */
+  recordId: string;
+  /** The key of an entry of the screen's own, so that its edit modals are not the record's. */
+  modalKey: string;
+  applicationId: string;
+  solution: SolutionModel;
+  /** The item to change; none for a new one. */
+  editModalId?: string;
+}
+
+export interface SubItemFieldActionRouteParams {
+  plenxContext: SolutionIdContextValue;
+  /** Opened from the settings of a field that is not saved yet. */
+  isOnCreateField: boolean;
+  removeAvailable: boolean;
+  sortDirection?: SortDirection;
+  sortTitles: { asc: { title: string }; desc: { title: string } };
+  shoutDisplayFilter: boolean;
+  parentFieldName: string;
+  targetFieldName: string;
+  /** Runs before the screen closes. */
+  handleAction: (action: Actions) => void;
+}
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    subItemEdit: SubItemEditRouteParams;
+    subItemFieldAction: SubItemFieldActionRouteParams;
+  }
+}

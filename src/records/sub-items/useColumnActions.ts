@@ -1,0 +1,138 @@
+import { reaction } from 'mobx';
+import { useEffect } from 'react';
+import { FieldService } from '@/api/FieldService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FieldActions } from '@/model/FieldActions';
+import type { FieldModel } from '@/model/FieldModel';
+import type { FilterConditionModel, FilterItemModel } from '@/model/filterTree';
+import { Modal } from '@/model/Modal';
+import { Operator } from '@/model/Operator';
+import { SortDirection } from '@/model/SortDirection';
+import {
+  Actions,
+  ALL_CHOICES,
+  availableSubItemFilterFields,
+  defaultFilterModel,
+  getFieldSort,
+  getSubItemsView,
+  handleAddSubItem,
+  mapFilterAvailableFields,
+  systemUnavailableToDeleteFields,
+  updateDeleteField,
+  updateFilterField,
+  updateSortField,
+  updateVisibleFields,
+} from '@/model/subItems';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { delay } from '@/utils/delay';
+import { saveFieldDefinition } from '../saving/saveFieldDefinition';
+
+/** A sheet that closes must be gone before the next one can open. */
+const CLOSING_TIME = 300;
+
+/** Opens what can be done with a column, and does it: for everybody, at once. Call it inside `observer`. */
+export function useColumnActions(field: FieldModel) {
+  const { t } = useTranslation();
+  const { applicationListStore, fieldStore, fieldsRegistryStore } = useStores();
+  const { plenxContext } = useCurrentSolution();
+  const { currentApplication } = useRecordModalData();
+  const applicationId = currentApplication.id;
+
+  const save = (changed: FieldModel) => {
+    const application = applicationListStore.applications.get(applicationId) ?? currentApplication;
+    return saveFieldDefinition(application, changed, () => FieldService.changeField(applicationId, changed));
+  };
+
+  const editFilter = async (slug: string) => {
+    await delay(CLOSING_TIME);
+    const columns = mapFilterAvailableFields(field.params.structure ?? []);
+    navigate(ModalScreens.filterModal, {
+      plenxContext,
+      fieldStructure: columns,
+      title: t('toolbar.filter'),
+      headerLeftButton: 'back',
+      headerRightButton: 'done',
+      filterData: {
+        operator: Operator.And,
+        conditions: [defaultFilterModel(getSubItemsView(field), columns, slug)],
+      },
+      defaultFilterValue: ALL_CHOICES,
+      abilityToAddNewFilter: false,
+      hasClearButton: false,
+      shouldDisplayComparisons: false,
+      allChoicesSelectAvailable: true,
+      onSubmit: ({ conditions }: { conditions: FilterItemModel[] }) =>
+        void save(updateFilterField(field, conditions[0] as FilterConditionModel | undefined)),
+    });
+  };
+
+  const addColumn = async () => {
+    await delay(CLOSING_TIME);
+    fieldStore.setSubItemsStructure(field.params.structure ?? []);
+    fieldStore.setCurrentFieldAction(FieldActions.addNewField);
+    fieldStore.handleModal(Modal.fieldTypes);
+  };
+
+  // The sheet of a new field puts it here. Of two forms of the same table the first one takes it.
+  useEffect(
+    () =>
+      reaction(
+        () => fieldStore.addSubItemField,
+        () => {
+          const column = fieldStore.addSubItemField;
+          if (!column || fieldStore.subItemFieldActionId !== field.slug) return;
+          fieldStore.setAddSubItemField(undefined);
+          void save(handleAddSubItem(field, column));
+        },
+      ),
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    [field, fieldStore, applicationId],
+  );
+
+  const run = (action: Actions, slug: string) => {
+    switch (action) {
+      case Actions.SORT_ASC:
+        return save(updateSortField(field, slug, SortDirection.asc));
+      case Actions.SORT_DESC:
+        return save(updateSortField(field, slug, SortDirection.desc));
+      case Actions.SORT_CLEAR:
+        return save(updateSortField(field, slug));
+      case Actions.REMOVE_FROM_DISPLAY:
+        return save(updateVisibleFields(field, slug));
+      case Actions.DELETE:
+        return save(updateDeleteField(field, slug));
+      case Actions.FILTER:
+        return editFilter(slug);
+      case Actions.ADD_NEW_FIELD:
+        return addColumn();
+      default:
+        return undefined;
+    }
+  };
+
+  return (column: FieldModel) => {
+    fieldStore.setCurrentFieldSlug(column.slug);
+    fieldStore.setSubItemFieldActionId(field.slug);
+    const [ascending, descending] =
+      fieldsRegistryStore.fieldsRegistry[column.field_type]?.sorts_options ?? [];
+    const visibleCount = field.params.visible_fields?.length ?? 0;
+    navigate(ModalScreens.subItemFieldAction, {
+      plenxContext,
+      isOnCreateField: false,
+      removeAvailable: visibleCount > 1 && !systemUnavailableToDeleteFields.includes(column.field_type),
+      sortDirection: getFieldSort(getSubItemsView(field).sort_data, column.slug)?.direction,
+      sortTitles: {
+        asc: { title: ascending?.label ?? t('solutions.fields.first-to-last', { $i: '➔' }) },
+        desc: { title: descending?.label ?? t('solutions.fields.last-to-first', { $i: '➔' }) },
+      },
+      shoutDisplayFilter: availableSubItemFilterFields.includes(column.field_type),
+      parentFieldName: field.label,
+      targetFieldName: column.label,
+      handleAction: (action: Actions) => void run(action, column.slug),
+    });
+  };
+}
