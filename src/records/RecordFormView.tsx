@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
+import { isIOS } from '@/platform/device';
+import { LoadingIndicator } from '@/ui/LoadingIndicator';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { RecordForm } from './form/RecordForm';
 import { RecordFormContext } from './form/RecordFormContext';
@@ -23,13 +25,17 @@ export function RecordFormView({ form, isCreateRecord = false }: Props) {
   const save = useSaveRecord(form);
   useLeaveConfirmation(form, save);
 
+  const content = (
+    <View style={styles.screen}>
+      <Header isCreateRecord={isCreateRecord} onBackPress={navigation.goBack} />
+      <FieldsList isCreateRecord={isCreateRecord} />
+      <Footer isCreateRecord={isCreateRecord} onCancelPress={navigation.goBack} onSavePress={save} />
+    </View>
+  );
   return (
     <RecordFormContext.Provider value={form}>
-      <View style={styles.screen}>
-        <Header isCreateRecord={isCreateRecord} onBackPress={navigation.goBack} />
-        <FieldsList isCreateRecord={isCreateRecord} />
-        <Footer isCreateRecord={isCreateRecord} onCancelPress={navigation.goBack} onSavePress={save} />
-      </View>
+      {/* The sheets of iOS lie above the app's own indicator. */}
+      {isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content}
       <RecordModals />
     </RecordFormContext.Provider>
   );

@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
 import { RecordService } from '@/api/RecordService';
 import type { RecordModel } from '@/model/RecordModel';
 import { isIOS } from '@/platform/device';
@@ -29,6 +30,7 @@ export function useLoadedRecord() {
       });
       recordStore.addRelatedRecords(related ?? [], applicationId);
       if (isLeft || !loaded) return;
+      if (isIOS) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
       navigation.setParams({ currentRecord: loaded } as never);
       setRecord(loaded);
     };

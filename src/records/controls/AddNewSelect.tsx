@@ -62,9 +62,14 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     if (!draft.label) return;
     const changed = updatedSelectFiled(field, draft);
     recordStore.setRecordModalField(modalKey, changed);
-    void saveFieldDefinition(currentApplication, changed, () =>
+    void addChoice(changed);
+  };
+  const addChoice = async (changed: FieldModel) => {
+    const isAdded = await saveFieldDefinition(currentApplication, changed, () =>
       ApplicationService.changeField(changed, currentApplication.id),
     );
+    const edited = recordStore.recordModals.get(modalKey)?.editModal.field;
+    if (!isAdded && edited?.slug === field.slug) recordStore.setRecordModalField(modalKey, field);
   };
   return (
     <View style={styles.row}>

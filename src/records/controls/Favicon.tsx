@@ -2,16 +2,20 @@ import { useState } from 'react';
 import { EarthIcon } from '@/cells/drawings';
 import { FaviconImage } from '@/cells/linkParts';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useDebounce } from '@/ui/useDebounce';
 import { isValidWebAddress } from '@/utils/validators';
 
 const SIZE = 14;
+const TYPING_PAUSE = 500;
 
 /** The icon of the site behind an address; an earth while the address is none, or has none. */
 export function Favicon({ url }: { url: string }) {
   const { colors } = useTheme().currentTheme;
+  // Every letter typed would ask for the icon of another site.
+  const settledUrl = useDebounce(url, TYPING_PAUSE);
   const [failedUrl, setFailedUrl] = useState<string>();
-  if (failedUrl === url || !isValidWebAddress(url)) {
+  if (failedUrl === settledUrl || !isValidWebAddress(settledUrl)) {
     return <EarthIcon size={SIZE} fill={colors.icon.regentGray} />;
   }
-  return <FaviconImage url={url} size={SIZE} onError={() => setFailedUrl(url)} />;
+  return <FaviconImage url={settledUrl} size={SIZE} onError={() => setFailedUrl(settledUrl)} />;
 }

@@ -21,7 +21,8 @@ type Props = {
 };
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  row: { minHeight: 64, paddingVertical: 12, paddingHorizontal: 16 },
+  // The card cuts off what lies outside of the row.
+  row: { minHeight: 64, paddingVertical: 12, paddingHorizontal: 16, outlineOffset: -2 },
   pressed: { backgroundColor: isLightTheme ? colors.container.pillBackground : colors.highlights.lightGray },
   pressedSubItem: { backgroundColor: colors.container.fieldBackground },
   value: { marginTop: 4, minHeight: 24, justifyContent: 'center' },

@@ -144,11 +144,11 @@ export class RecordForm {
   }
 
   /** Runs the action when every value is accepted, and only one at a time. */
-  async submit(action: () => Promise<unknown>) {
-    if (this.isSubmitting || !this.isValid) return;
+  async submit<Result>(action: () => Promise<Result>): Promise<Result | undefined> {
+    if (this.isSubmitting || !this.isValid) return undefined;
     runInAction(() => (this.isSubmitting = true));
     try {
-      await action();
+      return await action();
     } finally {
       runInAction(() => (this.isSubmitting = false));
     }

@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isIOS } from '@/platform/device';
 import { HeaderDivider } from '@/ui/dividers';
+import { LoadingIndicator } from '@/ui/LoadingIndicator';
 import { ModalHeader } from '@/ui/ModalHeader';
 import { ActionList } from './ActionList';
 
@@ -9,7 +11,7 @@ import { ActionList } from './ActionList';
 export function RecordMenuModal() {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  return (
+  const content = (
     <>
       <ModalHeader title={t('record.more-modal-title')} rightComponent="none" onCancel={navigation.goBack} />
       <HeaderDivider />
@@ -18,4 +20,6 @@ export function RecordMenuModal() {
       </ScrollView>
     </>
   );
+  // The sheets of iOS lie above the app's own indicator.
+  return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
 }

@@ -32,11 +32,16 @@ function useUnit({ field_type: type, params }: FieldModel): string | undefined {
 const NumericEditor = observer(function NumericEditor() {
   const styles = useModalStyles();
   const { t } = useTranslation();
-  const { field, value, done } = useEditModal();
-  const [text, setText] = useState(plainText(formatNumericField(value)));
+  const { field, value, done, close } = useEditModal();
+  const [firstText] = useState(() => plainText(formatNumericField(value)));
+  const [text, setText] = useState(firstText);
   const { precision, allow_negative: allowNegative } = field.params;
-  // A minus that no digit follows says nothing.
-  const finish = () => done(text === '-' ? '' : text);
+  const finish = () => {
+    // The stored text may only look different, as 12.00 does.
+    if (text === firstText) close();
+    // A minus that no digit follows says nothing.
+    else done(text === '-' ? '' : text);
+  };
   return (
     <>
       <EditSheetHeader title={field.label} onDone={finish} />

@@ -1,11 +1,23 @@
-import { useNavigation } from '@react-navigation/native';
+import { type NavigationAction, type NavigationState, useNavigation } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { useEffect, useRef } from 'react';
+import { GeneralScreen } from '@/navigation/routes';
 import { isIOS } from '@/platform/device';
+import { holdPage } from '@/platform/holdPage';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import type { RecordForm } from '../form/RecordForm';
 import { useCloseConfirmationAlert } from './useCloseConfirmationAlert';
+
+/**
+ * Signing out or changing the workspace replaces all screens: there is nobody left to save for. A link that is
+ * followed replaces them too, but by the start screen alone.
+ */
+function endsSession({ type, payload }: NavigationAction): boolean {
+  if (type !== 'RESET') return false;
+  const { routes = [] } = (payload ?? {}) as Partial<NavigationState>;
+  return routes.at(-1)?.name !== GeneralScreen.root;
+}
 
 /**
  * Guards every way out of the form, be it a button, a back key or a press beside the sheet: with changes it
@@ -31,8 +43,12 @@ export function useLeaveConfirmation(form: RecordForm, save: () => void) {
     () =>
       navigation.addListener('beforeRemove', (event) => {
         const { action } = event.data;
-        // Signing out or changing the workspace replaces all screens: there is nobody left to save for.
-        if (form.hasChanges && action.type !== 'RESET') {
+        // The form closes by itself once it is saved.
+        if (form.isSubmitting && !endsSession(action)) {
+          event.preventDefault();
+          return;
+        }
+        if (form.hasChanges && !endsSession(action)) {
           event.preventDefault();
           latest.current.ask(() => {
             form.reset();
@@ -47,12 +63,20 @@ export function useLeaveConfirmation(form: RecordForm, save: () => void) {
     [navigation, form, recordStore],
   );
 
-  // The system's own swipe cannot be held back once it has begun.
+  // The system's own swipe and the end of the page cannot be held back once they have begun.
   useEffect(() => {
-    if (!isIOS) return;
-    return reaction(
+    let release = () => {};
+    const stop = reaction(
       () => form.hasChanges,
-      (hasChanges) => navigation.setOptions({ gestureEnabled: !hasChanges }),
+      (hasChanges) => {
+        release();
+        release = hasChanges ? holdPage() : () => {};
+        if (isIOS) navigation.setOptions({ gestureEnabled: !hasChanges });
+      },
     );
+    return () => {
+      stop();
+      release();
+    };
   }, [navigation, form]);
 }

@@ -13,6 +13,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import type { CreateRecordRouteParams, EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
 import type { RecordForm } from '../form/RecordForm';
+import { saveNewTags } from './saveNewTags';
 import { updateFavoriteRecord } from './updateFavoriteRecord';
 import { updateRecordsForReport } from './updateRecordsForReport';
 
@@ -73,6 +74,7 @@ export function useSaveRecord(form: RecordForm) {
 
   const save = async () => {
     fieldStore.triggerRichTextBlur();
+    await saveNewTags(form, applicationId, recordStore.recordModals.get(modalKey)?.editModal.tags ?? []);
     const record = await (currentRecord ? change(currentRecord.id) : create());
     try {
       runInAction(() => {
@@ -84,6 +86,10 @@ export function useSaveRecord(form: RecordForm) {
       // The platform has the record: a form that stayed open would save it a second time.
       void ErrorReportingService.captureException(error, { applicationId, recordId: record.id });
     }
+    return record;
+  };
+
+  const close = () => {
     form.reset();
     if (onClose) onClose();
     else navigation.goBack();
@@ -92,5 +98,9 @@ export function useSaveRecord(form: RecordForm) {
     }
   };
 
-  return () => form.submit(() => withBusy(save, { applicationId, recordId: currentRecord?.id }));
+  return async () => {
+    const ids = { applicationId, recordId: currentRecord?.id };
+    // A refusal gives no record.
+    if (await form.submit(() => withBusy(save, ids))) close();
+  };
 }

@@ -1,0 +1,34 @@
+import { FieldService } from '@/api/FieldService';
+import { asList } from '@/fields/readValue';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import type { TagModel } from '@/model/TagModel';
+import { getStores } from '@/stores/getStores';
+import type { RecordForm } from '../form/RecordForm';
+import { saveFieldDefinition } from './saveFieldDefinition';
+
+function addChoices(field: FieldModel, tags: readonly TagModel[]): FieldModel {
+  const choices = [...(field.params.choices ?? []), ...tags.map(({ id, label }) => ({ label, value: id }))];
+  return { ...field, params: { ...field.params, choices } };
+}
+
+/**
+ * Makes the tags that were added in the form known to everybody, as choices of their field. The record must not be
+ * saved without them: its tags would have no names.
+ */
+export async function saveNewTags(form: RecordForm, applicationId: string, tags: readonly TagModel[]) {
+  const { applicationListStore } = getStores();
+  const { structure } = applicationListStore.getCurrentApplication(applicationId);
+  for (const field of structure.filter((item) => item.field_type === FieldType.tagsfield)) {
+    const chosen = asList(form.getValue(field.slug));
+    const known = new Set(field.params.choices?.map(({ value }) => value));
+    const added = tags.filter(({ id, isNew }) => isNew && chosen.includes(id) && !known.has(id));
+    if (added.length === 0) continue;
+    const changed = addChoices(field, added);
+    const application = applicationListStore.getCurrentApplication(applicationId);
+    const isSaved = await saveFieldDefinition(application, changed, () =>
+      FieldService.changeField(applicationId, changed),
+    );
+    if (!isSaved) throw new Error('The new tags were refused');
+  }
+}
