@@ -181,7 +181,10 @@ export interface Widget extends Entity {
 
 export interface Tag extends Entity {
   label: string;
+  /** Where the tag was made. */
   solution: string;
+  /** All solutions of the workspace may use it. */
+  is_shared: boolean;
 }
 
 export interface Comment extends Entity {

@@ -170,7 +170,7 @@ function publishValues(
   });
 }
 
-/** A choice added to a tags field becomes a tag of the whole solution. */
+/** A choice added to a tags field becomes a tag: of the solution, or of the whole workspace. */
 function addChoicesAsTags(
   { data }: PlatformRequest,
   { solution }: Application,
@@ -178,6 +178,7 @@ function addChoicesAsTags(
 ) {
   if (field_type !== 'tagsfield' || !Array.isArray(params.choices)) return;
   for (const { label, value } of params.choices as { label: string; value: string }[]) {
-    if (!data.tags.get(value)) data.tags.put({ id: value, label, solution });
+    const isShared = params.tag_type !== 'private';
+    if (!data.tags.get(value)) data.tags.put({ id: value, label, solution, is_shared: isShared });
   }
 }

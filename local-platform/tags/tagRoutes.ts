@@ -16,8 +16,12 @@ export function addTagRoutes(router: Router) {
         }
       }
     }
-    return data.tags
-      .group(solution.id)
-      .map((tag) => request.project({ ...tag, records: uses.get(tag.id) ?? [] }));
+    const offered = data.solutions
+      .group(solution.account)
+      .flatMap(({ id }) => data.tags.group(id).filter((tag) => id === solution.id || tag.is_shared));
+    return offered.map(({ id, label, is_shared: isShared }) => {
+      const records = uses.get(id) ?? [];
+      return request.project({ id, label, solution: isShared ? '' : solution.id, records });
+    });
   });
 }

@@ -1,13 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { flatList, plainText } from '@/fields/readValue';
 import { notSupportedFields } from '@/fields/targetFields';
 import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
+import type { FieldType } from '@/model/FieldType';
 import { defineTargetFieldType } from '@/model/nestedFields';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useStores } from '@/stores/useStores';
 import { VerticalDivider } from '@/ui/dividers';
 import { TooltipErrorInfo } from '@/ui/TooltipErrorInfo';
 import { CellFrame } from './CellFrame';
@@ -15,8 +12,8 @@ import type { FieldCellProps } from './FieldCellProps';
 import { isEmptyValue } from './isEmptyValue';
 import { ItemPlaceholder } from './ItemPlaceholder';
 import { getLookupItems, isEmptyLookupItem } from './lookupItems';
-import { addBulkRecordsByRecordIds, defineLinkedApplicationBySlug, getTagsOfSolution } from './lookupLoads';
 import { TargetField } from './TargetField';
+import { useLookupSources } from './useLookupSources';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
@@ -46,29 +43,10 @@ type ItemsProps = FieldCellProps & { target: FieldModel; shownType: FieldType };
 
 const LookupItems = observer(function LookupItems({ target, shownType, ...props }: ItemsProps) {
   const { params, fieldValue, editable, recordId } = props;
-  const { applicationListStore, recordStore } = useStores();
   const { applicationId } = useCurrentSolution();
   const items = getLookupItems(fieldValue, target, shownType);
-
-  const linkedApplication = defineLinkedApplicationBySlug(
-    applicationId,
-    applicationListStore,
-    params?.linked_field ?? '',
-  );
-  const isOfTags = shownType === FieldType.tagsfield && linkedApplication;
-  const tags = isOfTags ? getTagsOfSolution(linkedApplication.solution) : undefined;
-
-  const linkedId = getLinkedApplicationId(target);
-  const recordIds =
-    shownType === FieldType.linkedrecordfield
-      ? flatList(items.map(({ value }) => value))
-          .map(plainText)
-          .filter(Boolean)
-          .join()
-      : '';
-  useEffect(() => {
-    if (recordIds && linkedId) addBulkRecordsByRecordIds(recordStore, recordIds.split(','), linkedId);
-  }, [recordStore, recordIds, linkedId]);
+  const values = items.map(({ value }) => value);
+  const sources = useLookupSources({ applicationId, params, target, shownType, values });
 
   return (
     <View style={styles.row}>
@@ -83,8 +61,7 @@ const LookupItems = observer(function LookupItems({ target, shownType, ...props 
                 params={params}
                 editable={editable}
                 recordId={recordId}
-                application={shownType === FieldType.duedatefield ? linkedApplication : undefined}
-                tagsBySolutionID={tags}
+                {...sources}
               />
             </View>
           )}
@@ -94,9 +71,3 @@ const LookupItems = observer(function LookupItems({ target, shownType, ...props 
     </View>
   );
 });
-
-/** The application to which the linked-record field at the end of the chain points. */
-function getLinkedApplicationId(field: FieldModel): string | undefined {
-  const target = field.params?.target_field_structure;
-  return target ? getLinkedApplicationId(target) : field.params?.linked_application;
-}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type SocialNetwork, socialNetworks } from '@/fields/socialNetworks';
+import { getOfferedNetworks } from '@/fields/socialNetworks';
 import { SocialNetworkIcon } from '@/ui/socials/SocialNetworkIcon';
 import { BoardMargin } from './BoardMargin';
 import { CellFrame } from './CellFrame';
@@ -9,9 +9,7 @@ const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'cen
 
 /** The networks that the field offers, the same for every record. */
 export function SocialNetworkField({ params, EmptyViewComponent, GroupViewComponent }: FieldCellProps) {
-  const networks = (params?.choices ?? [])
-    .map(({ label }) => label.toLowerCase() as SocialNetwork)
-    .filter((network) => socialNetworks.includes(network));
+  const networks = getOfferedNetworks(params);
   return (
     <CellFrame
       isEmpty={networks.length === 0}

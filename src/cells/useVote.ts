@@ -5,6 +5,7 @@ import { Colors } from '@/model/Colors';
 import type { FieldParamsModel } from '@/model/FieldModel';
 import { Modal } from '@/model/Modal';
 import { ReportView } from '@/model/ReportView';
+import type { VoteSummaryMember } from '@/model/VoteSummaryMember';
 import type { SolutionRecordsStore } from '@/stores/SolutionRecordsStore';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -63,7 +64,7 @@ export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
       fieldEditorModalStore.fieldEditorModal === Modal.recordsToLinkModal ||
       fieldStore.isLinkedRecordSettingsVisible,
 
-    getSummaryMember: (voters: readonly VoteModel[]) =>
+    getSummaryMember: (voters: readonly VoteModel[]): VoteSummaryMember[] =>
       voters.map(({ user_id: id, date: voteDate }) => {
         const member = memberStore.membersById.get(id);
         return {

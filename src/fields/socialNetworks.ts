@@ -1,4 +1,5 @@
 import type { ChoiceModel } from '@/model/ChoiceModel';
+import type { FieldParamsModel } from '@/model/FieldModel';
 
 export type SocialNetwork = 'facebook' | 'twitter' | 'instagram' | 'linkedin';
 
@@ -52,3 +53,10 @@ export const socialNetworksChoices: readonly ChoiceModel[] = socialNetworks.map(
   label: socialNetworksConfigs[network].label,
   value: String(index + 1),
 }));
+
+/** The networks that a field offers, in its order. */
+export function getOfferedNetworks(params: FieldParamsModel | undefined): SocialNetwork[] {
+  return (params?.choices ?? [])
+    .map(({ label }) => label.toLowerCase() as SocialNetwork)
+    .filter((network) => socialNetworks.includes(network));
+}

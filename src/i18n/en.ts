@@ -4,6 +4,7 @@ export const en = {
     'add-field': 'Add a field',
     'add-record': 'Add a record',
     back: 'Back',
+    call: 'Call {{ number }}',
     'clear-text': 'Clear text',
     close: 'Close',
     decrease: 'Decrease',
@@ -18,7 +19,10 @@ export const en = {
     'previous-month': 'Previous month',
     'record-list': 'List of records',
     remove: 'Remove',
+    'send-message': 'Send a message to {{ number }}',
+    'show-details': 'Show details',
     'show-password': 'Show password',
+    'show-tiles': 'Show tiles',
     'write-mail': 'Write to {{ address }}',
   },
   account: {

@@ -5,9 +5,9 @@ import type { FieldModel } from '@/model/FieldModel';
 import { FieldType } from '@/model/FieldType';
 import type { FieldTypeRecord } from '@/model/FieldTypeRecord';
 import { LinkDisplayFormat } from '@/model/LinkDisplayFormat';
-import type { MemberModel } from '@/model/MemberModel';
 import { Modal } from '@/model/Modal';
 import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import type { VoteSummaryMember } from '@/model/VoteSummaryMember';
 
 /** One open sheet in which a field is created or modified. */
 export interface FieldModalEntry {
@@ -46,7 +46,7 @@ export class FieldStore {
   fieldEditModal: Modal = Modal.noModal;
   selectedUserFieldValues: string[] = [];
   userFieldEntriesAllowed: UserFieldEntriesAllowed = UserFieldEntriesAllowed.single;
-  voteSummaryMembers: MemberModel[] = [];
+  voteSummaryMembers: VoteSummaryMember[] = [];
   /** The position of the phone number being edited. */
   activeEditPhone: number | undefined = undefined;
   isLinkedRecordSettingsVisible = false;
@@ -137,7 +137,7 @@ export class FieldStore {
     this.userFieldEntriesAllowed = entries;
   }
 
-  setVoteModalSummary(members: MemberModel[]) {
+  setVoteModalSummary(members: VoteSummaryMember[]) {
     this.voteSummaryMembers = members;
   }
 

@@ -17,6 +17,8 @@ type Props = {
   style?: StyleProp<TextStyle>;
   /** Styles of the classes that elements may name. */
   classStyles?: Readonly<Record<string, TextStyle | undefined>>;
+  /** Of the names of mentioned members and teams. */
+  mentionStyle?: TextStyle;
 };
 
 const bold: TextStyle = { fontWeight: '700' };
@@ -43,7 +45,15 @@ const tagStyles: Readonly<Record<string, TextStyle | undefined>> = {
 
 const blocks = new Set('p div br li ul ol tr table blockquote pre h1 h2 h3 h4 h5 h6 hr'.split(' '));
 
-function readRuns(html: string, classStyles: Props['classStyles']): Run[] {
+/** What stands before an item of a list. */
+function getListMark({ parent, prev }: HtmlNode): string {
+  if (parent?.type !== 'tag' || parent.name !== 'ol') return '•  ';
+  let number = 1;
+  for (let node = prev; node; node = node.prev) if (node.type === 'tag') number++;
+  return `${number}.  `;
+}
+
+function readRuns(html: string, classStyles: Props['classStyles'], mentionStyle?: TextStyle): Run[] {
   const runs: Run[] = [];
   const breakLine = () => {
     if (runs.length > 0 && runs.at(-1)?.text !== '\n') runs.push({ text: '\n', style: null });
@@ -56,8 +66,10 @@ function readRuns(html: string, classStyles: Props['classStyles']): Run[] {
         if (text && !(isAtStart && text === ' ')) runs.push({ text, style });
       } else if (node.type === 'tag') {
         if (blocks.has(node.name)) breakLine();
+        if (node.name === 'li') runs.push({ text: getListMark(node), style });
         const ownStyles = (node.attribs.class ?? '').split(' ').map((name) => classStyles?.[name]);
-        read(node.children, [style, tagStyles[node.name], ...ownStyles]);
+        const tagStyle = node.attribs['mention-id'] ? mentionStyle : tagStyles[node.name];
+        read(node.children, [style, tagStyle, ...ownStyles]);
         if (blocks.has(node.name)) breakLine();
       }
     }
@@ -68,8 +80,8 @@ function readRuns(html: string, classStyles: Props['classStyles']): Run[] {
 }
 
 /** A piece of HTML as text: never as markup, so nothing in it can run or load. */
-export function InlineHtml({ html, numberOfLines, style, classStyles }: Props) {
-  const runs = useMemo(() => readRuns(html, classStyles), [html, classStyles]);
+export function InlineHtml({ html, numberOfLines, style, classStyles, mentionStyle }: Props) {
+  const runs = useMemo(() => readRuns(html, classStyles, mentionStyle), [html, classStyles, mentionStyle]);
   return (
     <SmallFont numberOfLines={numberOfLines} style={[fit, style]}>
       {runs.map((run, index) => (

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { FieldControlProps } from './FieldControlProps';
 import { fieldControls } from './fieldControls';
 import { NotSupportedField } from './NotSupportedField';
+import { provideControls } from './TargetControl';
 
 /** The control of a field's type. It reads its value from the form around it. */
 export const Controls = memo(function Controls(props: FieldControlProps) {
@@ -10,3 +11,5 @@ export const Controls = memo(function Controls(props: FieldControlProps) {
   const Control = fieldControls[fieldType] ?? NotSupportedField;
   return <Control {...props} sentry-label={`Field:${fieldType}`} />;
 });
+
+provideControls(Controls);

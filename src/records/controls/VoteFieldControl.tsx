@@ -49,7 +49,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const color = field.params.color || Colors.custom1;
 
   const showVotes = () => {
-    fieldStore.setVoteModalSummary(getSummaryMember(value.votes) as never);
+    fieldStore.setVoteModalSummary(getSummaryMember(value.votes));
     navigate(ModalScreens.voteRecordModal, { plenxContext });
   };
   return (

@@ -27,6 +27,7 @@ import { VoteFieldControl } from './VoteFieldControl';
 import { YesNoFieldControl } from './YesNoFieldControl';
 import { AutoNumberFieldControl } from './AutoNumberFieldControl';
 import { ButtonFieldControl } from './ButtonFieldControl';
+import { ChecklistFieldControl } from './ChecklistFieldControl';
 import { CountFieldControl } from './CountFieldControl';
 import { FormulaFieldControl } from './FormulaFieldControl';
 import { IPAddressFieldControl } from './IPAddressFieldControl';
@@ -38,6 +39,7 @@ import { RecordIdFieldControl } from './RecordIdFieldControl';
 import { RollupFieldControl } from './RollupFieldControl';
 import { SocialNetworkFieldControl } from './SocialNetworkFieldControl';
 import { TagFieldControl } from './TagFieldControl';
+import { TimeTrackingControl } from './TimeTrackingControl';
 
 /** The control of each field type; the compiler asks for a type that is missing here. */
 export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> = {
@@ -65,6 +67,7 @@ export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> 
   votefield: VoteFieldControl,
   autonumberfield: AutoNumberFieldControl,
   buttonfield: ButtonFieldControl,
+  checklistfield: ChecklistFieldControl,
   countfield: CountFieldControl,
   formulafield: FormulaFieldControl,
   ipaddressfield: IPAddressFieldControl,
@@ -76,17 +79,16 @@ export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> 
   rollupfield: RollupFieldControl,
   socialnetworkfield: SocialNetworkFieldControl,
   tagsfield: TagFieldControl,
+  timetrackingfield: TimeTrackingControl,
   linkedrecordfield: LinkedRecordFieldControl,
   subitemsfield: SubItemsControl,
 
   addressfield: NotSupportedField,
-  checklistfield: NotSupportedField,
   colorpickerfield: NotSupportedField,
   filefield: NotSupportedField,
   fullnamefield: NotSupportedField,
   richtextareafield: NotSupportedField,
   signaturefield: NotSupportedField,
-  timetrackingfield: NotSupportedField,
 
   // Not for forms.
   commentscountfield: NotSupportedField,

@@ -12,6 +12,8 @@ type Props = {
   testID?: string;
   /** A tall sheet has room for a list that is searched. */
   isTall?: boolean;
+  /** What was typed cannot be dropped by a stray swipe or a press beside the sheet. */
+  closesByButtonsOnly?: boolean;
   children: ReactNode;
 } & Pick<ComponentProps<typeof ModalWrapper>, 'height' | 'isSafeTopInset'>;
 
@@ -23,6 +25,7 @@ export const EditSheet = observer(function EditSheet({
   name,
   testID,
   isTall = false,
+  closesByButtonsOnly = false,
   children,
   ...frame
 }: Props) {
@@ -42,7 +45,13 @@ export const EditSheet = observer(function EditSheet({
     );
   }
   return (
-    <ModalWrapper {...frame} testId={testID} isVisible={isVisible} isDefaultPaddings={false} onClose={close}>
+    <ModalWrapper
+      {...frame}
+      testId={testID}
+      isVisible={isVisible}
+      isDefaultPaddings={false}
+      onClose={closesByButtonsOnly ? undefined : close}
+    >
       {children}
     </ModalWrapper>
   );

@@ -61,6 +61,7 @@ const SliderEditor = observer(function SliderEditor() {
         </EditMessage>
         <Slider
           testID="number-slider"
+          accessibilityLabel={field.label}
           value={normalizeSliderValue(draft, min, max) ?? min}
           onValueChange={setDraft}
           minValue={min}

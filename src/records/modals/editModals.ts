@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/FieldType';
+import { ChecklistEditModal } from './ChecklistEditModal';
 import { ChooseUserField } from './ChooseUserField';
 import { DateRangeEditModal } from './DateRangeEditModal';
 import { DurationFieldEditModal } from './DurationFieldEditModal';
@@ -9,6 +10,7 @@ import { EditMultipleSelectModal } from './EditMultipleSelectModal';
 import { EditSingleSelectModal } from './EditSingleSelectModal';
 import { EditTextArea } from './EditTextArea';
 import { EditTimeModal } from './EditTimeModal';
+import { EditTimeTrackingModal } from './EditTimeTrackingModal';
 import { EmailControlModal } from './EmailControlModal';
 import { LinkControlModal } from './LinkControlModal';
 import { LinkMore } from './LinkMore';
@@ -42,10 +44,12 @@ export const editModals: Partial<Record<FieldType, ComponentType>> = {
   timefield: EditTimeModal,
   durationfield: DurationFieldEditModal,
   userfield: ChooseUserField,
+  checklistfield: ChecklistEditModal,
   percentcompletefield: EditPercentCompleteModal,
   phonefield: EditPhone,
   ratingfield: RatingModal,
   socialnetworkfield: EditSocialNetworkModal,
   tagsfield: EditTagModal,
+  timetrackingfield: EditTimeTrackingModal,
   linkedrecordfield: LinkMore,
 };

@@ -18,6 +18,8 @@ type Props = {
   /** Gets the id of the first chosen member, or the empty text. */
   onDone: (memberId: string) => void;
   onClose: () => void;
+  /** Runs in place of `onClose` when the left button is pressed. */
+  onClear?: () => void;
   leftComponent?: ComponentProps<typeof ModalHeader>['leftComponent'];
 };
 
@@ -34,6 +36,7 @@ const MemberList = observer(function MemberList({
   title,
   onDone,
   onClose,
+  onClear = onClose,
   leftComponent = 'cancel',
 }: Omit<Props, 'isVisible'>) {
   const { t } = useTranslation();
@@ -53,7 +56,7 @@ const MemberList = observer(function MemberList({
         leftComponent={leftComponent}
         rightComponent="done"
         rightComponentAction={() => onDone(fieldStore.selectedUserFieldValues[0] ?? '')}
-        onCancel={onClose}
+        onCancel={onClear}
       />
       <HeaderDivider />
       <SearchableList search={search} onSearch={setSearch}>

@@ -1,0 +1,18 @@
+import { observer } from 'mobx-react-lite';
+import { useStores } from '@/stores/useStores';
+import { emojiFlag } from '@/utils/emojiFlag';
+import { Flag } from './ipAddresses';
+
+type Props = {
+  /** An IP address. */
+  address: string;
+  /** Shows until the country of the address has been looked up. */
+  countryCode?: string;
+};
+
+/** The flag of the country in which an IP address lies. */
+export const CountryFlag = observer(function CountryFlag({ address, countryCode = '' }: Props) {
+  const { ipAddressDictionary } = useStores().fieldStore;
+  const code = ipAddressDictionary[address] ?? countryCode.toUpperCase();
+  return address && code ? <Flag>{emojiFlag(code)}</Flag> : null;
+});

@@ -1,0 +1,15 @@
+import { observer } from 'mobx-react-lite';
+import { AutoNumberField } from '@/ui/fields/AutoNumberField';
+import { useRecordForm } from '../form/RecordFormContext';
+import { RecordPlaceholder } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+
+export const AutoNumberFieldControl = observer(function AutoNumberFieldControl({ field }: FieldControlProps) {
+  const number = useRecordForm().getValue(field.slug);
+  return (
+    <FieldWrapper field={field}>
+      {number ? <AutoNumberField params={field.params} fieldValue={number} /> : <RecordPlaceholder />}
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite';
+import { Button, ButtonFormat } from '@/cells/Button';
+import { getButtonAddress } from '@/cells/getButtonAddress';
+import { plainText } from '@/fields/readValue';
+import { FontSize } from '@/ui/theme/FontSize';
+import { useRecordForm } from '../form/RecordFormContext';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { openButtonAddress } from './openButtonAddress';
+
+/** Opens an address; also in a form that is only read. */
+export const ButtonFieldControl = observer(function ButtonFieldControl({ field }: FieldControlProps) {
+  const address = getButtonAddress(field.params, useRecordForm().getValue(field.slug));
+  const { color, display_format: format, button_label: label } = field.params;
+  return (
+    <FieldWrapper field={field} disabled={!address} onPress={() => void openButtonAddress(address)}>
+      <Button
+        color={color}
+        displayFormat={format}
+        buttonLabel={plainText(label)}
+        disabled={!address}
+        textSize={format === ButtonFormat.COLORED_PILL ? FontSize.S : FontSize.M}
+      />
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { Modal } from '@/model/Modal';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { type ChecklistValue, emptyChecklist, withItems } from '@/ui/checklist/ChecklistValue';
+import { useRecordForm } from '../form/RecordFormContext';
+import { ChecklistEdit } from './ChecklistEdit';
+import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { useFieldControl } from './useFieldControl';
+
+/** Shows the whole list, which is changed in its modal alone. */
+export const ChecklistFieldControl = observer(function ChecklistFieldControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const form = useRecordForm();
+  const canOpen = !useIsViewOnly() && editable;
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.checklistEditModal);
+  const value = { ...emptyChecklist, ...(form.getValue(field.slug) as ChecklistValue | null) };
+  const { items } = value;
+
+  const counted = withItems(value, items);
+  const isMiscounted =
+    counted.total_items !== value.total_items || counted.completed_items !== value.completed_items;
+  useEffect(() => {
+    // Not the member's doing, so it must not count as a change.
+    if (isMiscounted && !form.isChanged(field.slug)) form.setStoredValues({ [field.slug]: counted });
+  });
+  return (
+    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!canOpen} onPress={showFieldEditor}>
+      {items.length > 0 ? (
+        <View pointerEvents="none">
+          <ChecklistEdit items={items} color={field.params.color} />
+        </View>
+      ) : (
+        <ValueWithArrow hasArrow={canOpen}>
+          <RecordPlaceholder />
+        </ValueWithArrow>
+      )}
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,25 @@
+import { observer } from 'mobx-react-lite';
+import { Counter } from '@/cells/Counter';
+import { plainText } from '@/fields/readValue';
+import { Colors } from '@/model/Colors';
+import { useRecordForm } from '../form/RecordFormContext';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+
+export const CountFieldControl = observer(function CountFieldControl({ field }: FieldControlProps) {
+  const count = plainText(useRecordForm().getValue(field.slug)) || '0';
+  const { color, include_labels: isIncludeLabels, prefix, suffix, target_application: target } = field.params;
+  return (
+    <FieldWrapper field={field}>
+      <Counter
+        count={count}
+        color={color || Colors.bGreen}
+        isIncludeLabels={isIncludeLabels}
+        prefix={prefix}
+        suffix={suffix}
+        isUnlinkedField={!target}
+        shouldShowToolTip
+      />
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { asList } from '@/fields/readValue';
+import { Modal } from '@/model/Modal';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { FileObject } from '@/utils/FileObject';
+import { DisplayPanel } from '../files/DisplayPanel';
+import { FileDetails, FileLarge } from '../files/FileTiles';
+import { useRecordForm } from '../form/RecordFormContext';
+import { RecordPlaceholder } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { useFieldControl } from './useFieldControl';
+
+const useStyles = makeStyles(() => ({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
+  details: { marginTop: 4 },
+}));
+
+export const FilesAndImagesControl = observer(function FilesAndImagesControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const styles = useStyles();
+  const form = useRecordForm();
+  const { plenxContext } = useCurrentSolution();
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.fileandimagesModal);
+  const [areDetailsShown, setAreDetailsShown] = useState(false);
+  const files = asList(form.getValue(field.slug)) as FileObject[];
+  const hasFiles = files.length > 0;
+  const File = areDetailsShown ? FileDetails : FileLarge;
+
+  const openFile = (fileIndex: number) =>
+    navigate(ModalScreens.filePreview, {
+      plenxContext,
+      files,
+      fileIndex,
+      onChange: editable ? (others: FileObject[]) => form.setValue(field.slug, others) : undefined,
+    });
+
+  return (
+    <FieldWrapper
+      field={field}
+      isSubItem={isSubItem}
+      hasButtons
+      testID="files-and-images-field"
+      disabled={!editable || hasFiles}
+      onPress={showFieldEditor}
+    >
+      <DisplayPanel
+        label={field.label}
+        areDetailsShown={areDetailsShown}
+        onToggle={hasFiles ? () => setAreDetailsShown(!areDetailsShown) : undefined}
+        onAdd={editable ? showFieldEditor : undefined}
+      />
+      {hasFiles ? (
+        <View style={areDetailsShown ? styles.details : styles.tiles}>
+          {files.map((file, index) => (
+            <File key={`${file.handle}${index}`} file={file} onPress={() => openFile(index)} />
+          ))}
+        </View>
+      ) : (
+        <RecordPlaceholder />
+      )}
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,25 @@
+import { TooltipErrorInfo } from '@/ui/TooltipErrorInfo';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { TargetControl } from './TargetControl';
+
+/** The result, as the type that the formula yields shows it. */
+export function FormulaFieldControl({ field, recordId, isSubItem }: FieldControlProps) {
+  const result = field.params.target_field_structure;
+  if (result) {
+    return (
+      <TargetControl
+        field={result}
+        params={result.params}
+        recordId={recordId}
+        isSubItem={isSubItem}
+        editable={false}
+      />
+    );
+  }
+  return (
+    <FieldWrapper field={field}>
+      <TooltipErrorInfo shouldShowToolTip tooltipText="field-types.formula.invalid-formula-message" />
+    </FieldWrapper>
+  );
+}

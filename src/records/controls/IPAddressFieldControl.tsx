@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CountryFlag } from '@/cells/CountryFlag';
+import { IPAddressDisplayFormat } from '@/cells/ipAddresses';
+import { loadCountryFlag } from '@/cells/loadCountryFlag';
+import { asList, textMember } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AddItemButton } from '@/ui/AddItemButton';
+import { TextInput } from '@/ui/TextInput';
+import { isValidIPAdress } from '@/utils/validators';
+import { useRecordForm } from '../form/RecordFormContext';
+import { LinkTo } from './addressButtons';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+
+interface IPAddress {
+  address: string;
+  country_code: string;
+}
+
+const emptyAddress: IPAddress = { address: '', country_code: '' };
+
+/** An address of the newer kind stands in brackets where a port could follow it. */
+const toUrl = (address: string) => (address.includes(':') ? `[${address}]` : address);
+
+/** The addresses are edited in place. */
+export const IPAddressFieldControl = observer(function IPAddressFieldControl({
+  field,
+  editable = true,
+  isSubItem,
+}: FieldControlProps) {
+  const { t } = useTranslation();
+  const form = useRecordForm();
+  const { display_format: format, entries_allowed: entriesAllowed } = field.params;
+  const [editedRow, setEditedRow] = useState<number>();
+  const [removals, setRemovals] = useState(0);
+
+  const entries = asList(form.getValue(field.slug)).map((entry) => ({
+    ...(entry as object),
+    address: textMember(entry, 'address'),
+    country_code: textMember(entry, 'country_code'),
+  }));
+  const rows: IPAddress[] = entries.length > 0 ? entries : [emptyAddress];
+  const write = (changed: IPAddress[]) => form.setValue(field.slug, changed);
+
+  const removeRow = (row: number) => {
+    write(rows.filter((_, index) => index !== row));
+    // The next row takes its place, and must not take what is still being typed.
+    if (rows.length > 1) setRemovals(removals + 1);
+  };
+  const changeRow = (row: number, address: string) => {
+    if (address) write(rows.map((entry, index) => (index === row ? { ...entry, address } : entry)));
+    else removeRow(row);
+  };
+  const leaveRow = (address: string) => {
+    if (!isValidIPAdress(address)) return;
+    setEditedRow(undefined);
+    // Without an answer the entry's own country shows.
+    loadCountryFlag(address).catch(() => undefined);
+  };
+  const canAdd =
+    editable &&
+    entriesAllowed === 'multiple' &&
+    entries.length > 0 &&
+    entries.every(({ address }) => address) &&
+    !form.getError(field.slug);
+
+  return (
+    <FieldWrapper field={field} isSubItem={isSubItem}>
+      <View testID="record-ip-address">
+        {rows.map(({ address, country_code: countryCode }, index) => (
+          <TextInput
+            key={`${removals}-${index}`}
+            testID="address-text-input"
+            accessibilityLabel={field.label}
+            value={address}
+            onChangeText={(text) => changeRow(index, text.trim())}
+            setIsFocused={(isFocused) => isFocused && setEditedRow(index)}
+            onBlur={() => leaveRow(address)}
+            editable={editable}
+            disableOnlyTextPress={!editable}
+            placeholder={t('record.placeholders.none')}
+            keyboardType="numbers-and-punctuation"
+            autoCapitalize="none"
+            autoCorrect={false}
+            noFooter
+            leftComponent={
+              format === IPAddressDisplayFormat.ip_with_flag && editedRow !== index ? (
+                <CountryFlag address={address} countryCode={countryCode} />
+              ) : null
+            }
+            isRightComponentVisible="notEditing"
+            rightComponent={address ? <LinkTo url={toUrl(address)} disabled={!editable} /> : null}
+            hasClearButton={rows.length > 1}
+            onClearButtonPress={() => removeRow(index)}
+          />
+        ))}
+        {canAdd ? (
+          <AddItemButton
+            title={t('solutions.fields.add-ipaddress')}
+            onPress={() => write([...entries, emptyAddress])}
+          />
+        ) : null}
+      </View>
+    </FieldWrapper>
+  );
+});

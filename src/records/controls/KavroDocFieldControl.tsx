@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { KavroDocValue } from '@/model/KavroDocValue';
+import { Modal } from '@/model/Modal';
+import { KavroDoc } from '@/ui/kavro-doc/KavroDoc';
+import { isKavroDocEmpty } from '@/ui/kavro-doc/kavroDocs';
+import { useRecordForm } from '../form/RecordFormContext';
+import { RecordPlaceholder } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { useFieldControl } from './useFieldControl';
+
+/** The document opens for everybody: the editor itself knows who may write. */
+export const KavroDocFieldControl = observer(function KavroDocFieldControl({
+  field,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const { t } = useTranslation();
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.kavroDocEditor);
+  const value = useRecordForm().getValue(field.slug) as KavroDocValue | null | undefined;
+  return (
+    <FieldWrapper field={field} isSubItem={isSubItem} testID="kavrodoc-field" onPress={showFieldEditor}>
+      {value && !isKavroDocEmpty(value.data) ? (
+        <View pointerEvents="none">
+          <KavroDoc mode="screen" value={value} enableMentions pointerEvents="none" ignoreHorizontalPadding />
+        </View>
+      ) : (
+        <RecordPlaceholder placeholder={t('record.placeholders.text')} />
+      )}
+    </FieldWrapper>
+  );
+});

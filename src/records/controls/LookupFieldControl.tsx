@@ -1,0 +1,89 @@
+import { observer } from 'mobx-react-lite';
+import { FlatList, View } from 'react-native';
+import { ItemPlaceholder } from '@/cells/ItemPlaceholder';
+import { isEmptyLookupItem } from '@/cells/lookupItems';
+import { TargetField } from '@/cells/TargetField';
+import { useLookupSources } from '@/cells/useLookupSources';
+import { generateLookupOldStructure } from '@/fields/lookupValue';
+import { notSupportedFields } from '@/fields/targetFields';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { defineTargetFieldType } from '@/model/nestedFields';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { Divider, VerticalDivider } from '@/ui/dividers';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { TooltipErrorInfo } from '@/ui/TooltipErrorInfo';
+import { useRecordForm } from '../form/RecordFormContext';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+
+const useStyles = makeStyles(() => ({
+  error: { alignSelf: 'flex-start', paddingTop: 8, paddingBottom: 12, paddingHorizontal: 16 },
+  list: { flexGrow: 0 },
+  content: { alignItems: 'center', paddingTop: 8 },
+  downwards: { alignItems: 'stretch' },
+}));
+
+/** What the linked records hold in the field that the lookup looks at. */
+export function LookupFieldControl({ field, recordId }: FieldControlProps) {
+  const styles = useStyles();
+  const target = field.params.target_field_structure;
+  if (!target) {
+    return (
+      <View style={styles.error}>
+        <TooltipErrorInfo shouldShowToolTip infoIconSize={19} />
+      </View>
+    );
+  }
+  const shownType = defineTargetFieldType(target);
+  if (notSupportedFields.includes(shownType)) return null;
+  return <LookupValues field={field} recordId={recordId} target={target} shownType={shownType} />;
+}
+
+type Props = Pick<FieldControlProps, 'field' | 'recordId'> & { target: FieldModel; shownType: FieldType };
+
+/** A form has room for all of the values, where a cell shows the first ones. */
+const LookupValues = observer(function LookupValues({ field, recordId, target, shownType }: Props) {
+  const styles = useStyles();
+  const { params, slug } = field;
+  const values = generateLookupOldStructure(useRecordForm().getValue(slug));
+  const applicationId = useRecordModalData().currentApplication.id;
+  const sources = useLookupSources({ applicationId, params, target, shownType, values });
+  const isDownwards = shownType === FieldType.textareafield;
+
+  // 0 and "no" are values of a linked record.
+  const isMissing = (value: unknown) =>
+    typeof value !== 'number' && typeof value !== 'boolean' && isEmptyLookupItem(value, shownType);
+  return (
+    <FieldWrapper field={field}>
+      <FlatList
+        horizontal={!isDownwards}
+        scrollEnabled={!isDownwards}
+        showsHorizontalScrollIndicator={false}
+        data={values}
+        keyExtractor={(_value, index) => String(index)}
+        initialNumToRender={5}
+        maxToRenderPerBatch={5}
+        windowSize={11}
+        removeClippedSubviews
+        ItemSeparatorComponent={isDownwards ? Divider : VerticalDivider}
+        renderItem={({ item }) =>
+          isMissing(item) ? (
+            <ItemPlaceholder />
+          ) : (
+            <TargetField
+              fieldValue={item}
+              params={params}
+              recordId={recordId}
+              editable={false}
+              numberOfLines={0}
+              {...sources}
+            />
+          )
+        }
+        style={styles.list}
+        contentContainerStyle={[styles.content, isDownwards && styles.downwards]}
+      />
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,103 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { asList } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { PhoneDisplayFormat, type PhoneEntry } from '@/model/phones';
+import { useStores } from '@/stores/useStores';
+import { FormatView } from '@/ui/phones/FormatView';
+import { usePhoneHook } from '@/ui/phones/usePhoneHook';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { useUserProfilePreview } from '@/ui/useUserProfilePreview';
+import { useRecordForm } from '../form/RecordFormContext';
+import { CallIcon, MessageIcon } from './controlIcons';
+import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { useFieldControl } from './useFieldControl';
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 20 },
+  phone: { flex: 1 },
+  disabled: { opacity: 0.5 },
+}));
+
+export const PhoneFieldControl = observer(function PhoneFieldControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const { fieldStore } = useStores();
+  const phones = asList(useRecordForm().getValue(field.slug)) as readonly PhoneEntry[];
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.phoneEditor);
+  const isEmpty = phones.length === 0;
+  const openEditor = () => {
+    if (isEmpty) fieldStore.setActiveEditPhone(0);
+    showFieldEditor();
+  };
+  return (
+    <FieldWrapper
+      field={field}
+      isSubItem={isSubItem}
+      disabled={!editable}
+      hasButtons={!isEmpty}
+      onPress={openEditor}
+    >
+      {isEmpty ? (
+        <ValueWithArrow hasArrow={editable} testID="add-phone-plus-button">
+          <RecordPlaceholder />
+        </ValueWithArrow>
+      ) : (
+        phones.map((phone, index) => (
+          <Phone key={phone.id ?? index} phone={phone} format={field.params.display_format} />
+        ))
+      )}
+    </FieldWrapper>
+  );
+});
+
+function Phone({ phone, format }: { phone: PhoneEntry; format?: string | null }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { getTransformPhone } = usePhoneHook();
+  const { sendSMS, makeCall } = useUserProfilePreview();
+  const number = getTransformPhone(phone);
+  const button = {
+    disabled: !phone.phone_number,
+    hitSlop: { top: 10, bottom: 10, left: 10 },
+    style: !phone.phone_number && styles.disabled,
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.phone}>
+        <FormatView
+          type={format || PhoneDisplayFormat.number_with_flag}
+          value={number}
+          flag={phone.phone_country?.toUpperCase()}
+          typePhone={phone.phone_type}
+          centered={false}
+          editStyleFormat
+          mediumSize
+        />
+      </View>
+      <Touchable
+        {...button}
+        accessibilityLabel={t('accessibility.send-message', { number })}
+        onPress={() => void sendSMS(number)}
+      >
+        <MessageIcon fill={colors.icon.regentGray} />
+      </Touchable>
+      <Touchable
+        {...button}
+        accessibilityLabel={t('accessibility.call', { number })}
+        onPress={() => void makeCall(number)}
+      >
+        <CallIcon fill={colors.icon.regentGray} />
+      </Touchable>
+    </View>
+  );
+}

@@ -1,0 +1,22 @@
+import { observer } from 'mobx-react-lite';
+import { getRecordIdFormat } from '@/cells/RecordIdField';
+import { plainText } from '@/fields/readValue';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useRecordForm } from '../form/RecordFormContext';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { TextDisplay } from './textDisplays';
+
+/** A record has no id before it is saved. */
+export const RecordIdFieldControl = observer(function RecordIdFieldControl({ field }: FieldControlProps) {
+  const { isCreateRecord } = useRecordModalData();
+  const recordId = plainText(useRecordForm().getValue(field.slug));
+  const { prefix, suffix, include_labels: isIncludeLabels } = field.params;
+  return (
+    <FieldWrapper field={field}>
+      <TextDisplay
+        value={isCreateRecord ? '' : getRecordIdFormat({ prefix, recordId, suffix, isIncludeLabels })}
+      />
+    </FieldWrapper>
+  );
+});

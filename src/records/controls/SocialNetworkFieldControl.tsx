@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { textMember } from '@/fields/readValue';
+import { getOfferedNetworks, socialNetworksConfigs } from '@/fields/socialNetworks';
+import { Modal } from '@/model/Modal';
+import { OpenSocialNetworkIcon } from '@/ui/socials/OpenSocialNetworkIcon';
+import { SocialNetworkPrefix } from '@/ui/socials/SocialNetworkPrefix';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useRecordForm } from '../form/RecordFormContext';
+import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { TextDisplay } from './textDisplays';
+import { useFieldControl } from './useFieldControl';
+
+const useStyles = makeStyles(() => ({
+  list: { gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
+  name: { flex: 1, marginRight: 16 },
+}));
+
+/** The user names on the networks that the field offers. */
+export const SocialNetworkFieldControl = observer(function SocialNetworkFieldControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const styles = useStyles();
+  const value = useRecordForm().getValue(field.slug);
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.socialNetworkModal);
+  const profiles = getOfferedNetworks(field.params)
+    .map((network) => ({ network, name: textMember(value, socialNetworksConfigs[network].fieldValueKey) }))
+    .filter(({ name }) => name);
+  return (
+    <FieldWrapper
+      field={field}
+      isSubItem={isSubItem}
+      disabled={!editable}
+      hasButtons={profiles.length > 0}
+      onPress={showFieldEditor}
+    >
+      <ValueWithArrow hasArrow={editable && profiles.length === 0}>
+        {profiles.length === 0 ? <RecordPlaceholder /> : null}
+        <View style={styles.list}>
+          {profiles.map(({ network, name }) => (
+            <View key={network} style={styles.row}>
+              <SocialNetworkPrefix type={network} />
+              <View style={styles.name}>
+                <TextDisplay testID="text-input" numberOfLines={1} value={name} />
+              </View>
+              <OpenSocialNetworkIcon type={network} value={name} />
+            </View>
+          ))}
+        </View>
+      </ValueWithArrow>
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { asList, plainText } from '@/fields/readValue';
+import { Modal } from '@/model/Modal';
+import type { TagModel } from '@/model/TagModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { Tag } from '@/ui/Tag';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useRecordForm } from '../form/RecordFormContext';
+import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { useFieldControl } from './useFieldControl';
+
+const useStyles = makeStyles(() => ({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
+}));
+
+export function getTagById(id: string, tags: readonly TagModel[]): TagModel | undefined {
+  return tags.find((tag) => tag.id === id);
+}
+
+export const TagFieldControl = observer(function TagFieldControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const styles = useStyles();
+  const form = useRecordForm();
+  const { tags } = useRecordModalData().editModal;
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.tagEditModal);
+  const ids = [...new Set(asList(form.getValue(field.slug)).map(plainText))];
+  return (
+    <FieldWrapper
+      field={field}
+      isSubItem={isSubItem}
+      testID="add-tag-plus-button"
+      disabled={!editable}
+      hasButtons={ids.length > 0}
+      onPress={showFieldEditor}
+    >
+      <ValueWithArrow hasArrow={editable}>
+        {ids.length > 0 ? (
+          <View style={styles.chips}>
+            {ids.map((id) => (
+              <Tag
+                key={id}
+                label={getTagById(id, tags)?.label ?? ''}
+                hasDeleteButton={editable}
+                handleDelete={() =>
+                  form.setValue(
+                    field.slug,
+                    ids.filter((other) => other !== id),
+                  )
+                }
+              />
+            ))}
+          </View>
+        ) : (
+          <RecordPlaceholder />
+        )}
+      </ValueWithArrow>
+    </FieldWrapper>
+  );
+});

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { LogItem } from '@/cells/LogItem';
+import { getFormatTimeByDuration } from '@/fields/dates/durations';
+import { toNumber } from '@/fields/numberComparisons';
+import { memberOf } from '@/fields/readValue';
+import { Colors } from '@/model/Colors';
+import { Modal } from '@/model/Modal';
+import { withAlpha } from '@/ui/colors';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useRecordForm } from '../form/RecordFormContext';
+import { AddTimeLogModal } from '../time-logs/AddTimeLogModal';
+import { getTimeLogs, toTimeTrackingValue } from '../time-logs/timeLogs';
+import { useTimeTrackingEdit } from '../time-logs/useTimeTrackingEdit';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+import { useFieldControl } from './useFieldControl';
+
+/** The total of the logs. A press starts the first log, or opens the list of those there are. */
+export const TimeTrackingControl = observer(function TimeTrackingControl({
+  field,
+  editable = true,
+  recordId = '',
+  isSubItem,
+}: FieldControlProps) {
+  const form = useRecordForm();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { startNewLog } = useTimeTrackingEdit();
+  const { showFieldEditor } = useFieldControl(field, recordId, Modal.timeTrackingEditModal);
+  const [isAdding, setIsAdding] = useState(false);
+
+  const value = form.getValue(field.slug);
+  const logs = getTimeLogs(value);
+  const total = toNumber(memberOf(value, 'total_duration')) || 0;
+  const emptyColor = isLightTheme ? Colors.custom6 : withAlpha(colors.container.pillBackground, 0.15);
+  const addFirst = () => {
+    startNewLog();
+    setIsAdding(true);
+  };
+  return (
+    <>
+      <FieldWrapper
+        field={field}
+        isSubItem={isSubItem}
+        testID="time-tracking-control"
+        disabled={!editable}
+        onPress={logs.length === 0 ? addFirst : showFieldEditor}
+      >
+        <LogItem
+          size={24}
+          displayFormat={field.params.display_format}
+          color={total ? field.params.color : emptyColor}
+          time={getFormatTimeByDuration(total, !total)}
+          hasArrow={editable}
+        />
+      </FieldWrapper>
+      <AddTimeLogModal
+        isVisible={isAdding}
+        onClose={() => setIsAdding(false)}
+        onChange={(log) => form.setValue(field.slug, toTimeTrackingValue([...logs, log]))}
+      />
+    </>
+  );
+});

@@ -1,0 +1,112 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { type AddressValue, parseAutocomplete } from '@/cells/addresses';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AddressFieldKeys } from '@/model/AddressFieldKeys';
+import { Modal } from '@/model/Modal';
+import { Autocomplete } from '@/ui/form-controls/Autocomplete';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { TextInput } from '@/ui/TextInput';
+import { isEqual } from '@/utils/lists';
+import { CountriesModal } from './CountriesModal';
+import { DropdownButton } from './DropdownButton';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { LabelledInput } from './LabelledInput';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+/** The lines of an address. What is typed where places are suggested leads away from the stored point. */
+const inputs = [
+  { key: AddressFieldKeys.location_address, texts: 'street', hasSuggestions: true },
+  { key: AddressFieldKeys.location_address2, texts: 'suite', hasSuggestions: false },
+  { key: AddressFieldKeys.location_city, texts: 'city', hasSuggestions: true },
+  { key: AddressFieldKeys.location_state, texts: 'state', hasSuggestions: true },
+  { key: AddressFieldKeys.location_zip, texts: 'postal', hasSuggestions: false },
+] as const;
+
+const TEXTS = 'field-types.address.multipleLineValues';
+
+const useStyles = makeStyles(() => ({ inputs: { gap: 20 } }));
+
+export function AddressInputModal() {
+  return (
+    <EditSheet name={Modal.displayAddressModal} testID="address-input-modal" isTall>
+      <AddressEditor />
+    </EditSheet>
+  );
+}
+
+const AddressEditor = observer(function AddressEditor() {
+  const modalStyles = useModalStyles();
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { value, done, close } = useEditModal();
+  const [first] = useState(() => parseAutocomplete(null, value as Partial<AddressValue> | undefined));
+  const [address, setAddress] = useState(first);
+  const [areCountriesShown, setAreCountriesShown] = useState(false);
+  const change = (changes: Partial<AddressValue>) => setAddress((current) => ({ ...current, ...changes }));
+
+  return (
+    <>
+      <EditSheetHeader
+        title={t('field-types.address.label')}
+        leftComponent="cancel"
+        onCancel={close}
+        onDone={() => (isEqual(address, first) ? close() : done(address))}
+      />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={modalStyles.body}
+      >
+        <View style={styles.inputs}>
+          {inputs.map(({ key, texts, hasSuggestions }) => {
+            const label = t(`${TEXTS}.${texts}.title`);
+            const common = {
+              accessibilityLabel: label,
+              value: address[key],
+              placeholder: t(`${TEXTS}.${texts}.placeholder`),
+            };
+            return (
+              <LabelledInput key={key} label={label}>
+                {hasSuggestions ? (
+                  <Autocomplete
+                    {...common}
+                    testID={`${key}-autocomplete-input`}
+                    onChangeText={(text) =>
+                      change({ [key]: text, location_latitude: '', location_longitude: '' })
+                    }
+                    onPress={(place) => setAddress((current) => parseAutocomplete(place, current))}
+                  />
+                ) : (
+                  <TextInput
+                    {...common}
+                    testID={`${key}-control-text-input`}
+                    onChangeText={(text) => change({ [key]: text })}
+                  />
+                )}
+              </LabelledInput>
+            );
+          })}
+          <LabelledInput label={t(`${TEXTS}.country.title`)}>
+            <DropdownButton
+              testID="choose-format-dropdown"
+              label={t(`${TEXTS}.country.title`)}
+              value={address.location_country}
+              placeholder={t(`${TEXTS}.country.placeholder`)}
+              onPress={() => setAreCountriesShown(true)}
+            />
+          </LabelledInput>
+        </View>
+      </ScrollView>
+      <CountriesModal
+        isVisible={areCountriesShown}
+        value={address.location_country}
+        onClose={() => setAreCountriesShown(false)}
+        onChange={(country) => change({ location_country: country })}
+      />
+    </>
+  );
+});

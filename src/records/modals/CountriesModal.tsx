@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ChoiceSheet } from '@/ui/ChoiceSheet';
+import { allCountries } from '@/ui/phones/allCountries';
+import { CountryList } from '@/ui/phones/CountryList';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+
+type Props = {
+  isVisible: boolean;
+  /** Addresses keep the English name of their country. */
+  value: string;
+  onClose: () => void;
+  onChange: (country: string) => void;
+};
+
+/** The countries of the world; a choice counts when the member is done. */
+export const CountriesModal = observer(function CountriesModal({
+  isVisible,
+  value,
+  onClose,
+  onChange,
+}: Props) {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [query, setQuery] = useState('');
+  const [chosen, setChosen] = useState<string>();
+  const current = allCountries.find(({ name }) => name === value)?.value ?? '';
+
+  const close = () => {
+    setQuery('');
+    setChosen(undefined);
+    onClose();
+  };
+  const finish = () => {
+    const country = allCountries.find(({ value: code }) => code === chosen);
+    if (country) onChange(country.name);
+    close();
+  };
+  return (
+    <ChoiceSheet
+      testID="counties-modal"
+      isVisible={isVisible}
+      onClose={close}
+      title={t('field-types.address.choose-country')}
+      header={{ leftComponent: 'none', rightComponent: 'done', rightComponentAction: finish }}
+      search={{ query, setQuery, placeholder: t('common.search') }}
+    >
+      <CountryList
+        query={query}
+        selectedCountry={chosen ?? current}
+        hasDefaultRow={false}
+        color={adaptiveSolutionColor}
+        onSelect={setChosen}
+      />
+    </ChoiceSheet>
+  );
+});

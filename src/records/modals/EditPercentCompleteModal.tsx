@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { getProgressIndicatorColor, getProgressVariantByIndex } from '@/cells/progressSizes';
+import { Slider } from '@/cells/Slider';
+import { isEmptyValue } from '@/cells/isEmptyValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { HighlightedInput } from '../controls/HighlightedInput';
+import { EditMessage } from './EditMessage';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { getPercentText, transform } from './percentComplete';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+const useStyles = makeStyles(({ colors }) => ({
+  sign: { marginLeft: 8, fontWeight: '400', color: colors.texts.labelGray },
+}));
+
+export function EditPercentCompleteModal() {
+  return (
+    <EditSheet name={Modal.percentCompleteEditor} testID="percent-complete-field-edit-modal" isSafeTopInset>
+      <PercentEditor />
+    </EditSheet>
+  );
+}
+
+const PercentEditor = observer(function PercentEditor() {
+  const modalStyles = useModalStyles();
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { field, value, done, close } = useEditModal();
+  const { required, display_format: format, color, gradient_color: gradient } = field.params;
+  /** Nothing until the member chooses a value. */
+  const [text, setText] = useState<string>();
+  const [isRefused, setIsRefused] = useState(false);
+  const shownText = text ?? transform.input(value);
+
+  const finish = () => {
+    if (text !== undefined) done(transform.output(text));
+    else if (required && isEmptyValue(value)) setIsRefused(true);
+    else close();
+  };
+  const change = (changed: string) => {
+    setText(changed);
+    setIsRefused(false);
+  };
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={finish} />
+      <View style={modalStyles.body}>
+        <HighlightedInput
+          testID="percent-complete-number"
+          accessibilityLabel={field.label}
+          value={shownText}
+          onChangeText={(typed) => change(getPercentText(typed))}
+          onSubmitEditing={finish}
+          inputMode="decimal"
+          selectTextOnFocus
+          rightChildren={<MediumFont style={styles.sign}>%</MediumFont>}
+        />
+        <EditMessage>
+          {isRefused ? t('validation-errors.required-field', { $fieldName: field.label }) : ''}
+        </EditMessage>
+        <Slider
+          testID="percent-complete-slider"
+          value={transform.output(shownText) ?? 0}
+          onValueChange={(percent) => change(String(percent))}
+          color={getProgressIndicatorColor(color, gradient)}
+          variant={getProgressVariantByIndex(format)}
+        />
+      </View>
+    </>
+  );
+});

@@ -1,0 +1,131 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { asList } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { defaultCountryCode, type PhoneEntry } from '@/model/phones';
+import { isTablet } from '@/platform/device';
+import { useStores } from '@/stores/useStores';
+import { AddItemFooter } from '@/ui/AddItemFooter';
+import { DefaultPhoneEditor } from '@/ui/phones/DefaultPhoneEditor';
+import { EditPhoneRow } from '@/ui/phones/EditPhoneRow';
+import { PhoneTypeEditor } from '@/ui/phones/PhoneTypeEditor';
+import { type PhoneError, usePhoneHook } from '@/ui/phones/usePhoneHook';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+
+const useStyles = makeStyles(() => ({
+  list: { flexGrow: isTablet ? 1 : 0, flexShrink: 1 },
+  content: { gap: 16, paddingVertical: 12, paddingHorizontal: 4 },
+}));
+
+export function EditPhone() {
+  return (
+    <EditSheet
+      name={Modal.phoneEditor}
+      testID="edit-phone-modal"
+      isSafeTopInset
+      closesByButtonsOnly
+      height={isTablet ? 686 : undefined}
+    >
+      <PhonesEditor />
+    </EditSheet>
+  );
+}
+
+const PhonesEditor = observer(function PhonesEditor() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { fieldStore } = useStores();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { field, value, done, close } = useEditModal();
+  const { getEmptyPhoneNumber, onValidatePhoneList, ...looks } = usePhoneHook(field);
+  const addEmpty = (phones: readonly PhoneEntry[]) => [
+    ...phones,
+    getEmptyPhoneNumber(field.params.default_country ?? undefined),
+  ];
+  const [phones, setPhones] = useState(() => {
+    const stored = asList(value) as readonly PhoneEntry[];
+    return stored.length > 0 ? stored : addEmpty(stored);
+  });
+  const [errors, setErrors] = useState<PhoneError[]>([]);
+  const active = fieldStore.activeEditPhone ?? 0;
+
+  const change = (position: number, changes: Partial<PhoneEntry>) => {
+    const changed = phones.map((phone, index) => (index === position ? { ...phone, ...changes } : phone));
+    setPhones(changed);
+    return changed;
+  };
+  const openSheet = (position: number, sheet: Modal) => {
+    fieldStore.setActiveEditPhone(position);
+    fieldStore.handleFieldEditModal(sheet);
+  };
+  const finish = () => {
+    const found = onValidatePhoneList(phones);
+    setErrors(found);
+    if (found.length === 0) done(phones);
+  };
+  return (
+    <>
+      <EditSheetHeader title={field.label} leftComponent="cancel" onCancel={close} onDone={finish} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
+        {phones.map((phone, index) => (
+          <EditPhoneRow
+            key={phone.id ?? index}
+            phone={phone}
+            shouldShowFlag={looks.shouldShowFlag}
+            shouldShowType={looks.shouldShowType}
+            removeButton
+            primaryColor={adaptiveSolutionColor}
+            onActive={index === active}
+            error={errors.find((error) => error.index === index)?.message}
+            onFocus={() => fieldStore.setActiveEditPhone(index)}
+            onSelectedFlag={() => openSheet(index, Modal.defaultPhoneEditor)}
+            onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}
+            onNumberChange={(number) =>
+              setErrors(
+                onValidatePhoneList(
+                  change(index, {
+                    phone_number: number,
+                    phone_country: phone.phone_country.toUpperCase(),
+                  }),
+                ),
+              )
+            }
+            onRemovePhone={() => {
+              // The positions of the messages hold no more.
+              setErrors([]);
+              setPhones(phones.filter((_, position) => position !== index));
+            }}
+          />
+        ))}
+      </ScrollView>
+      {looks.isShowAddButton || phones.length === 0 ? (
+        <AddItemFooter
+          title={t('field-types.phone.control.add-phone')}
+          color={adaptiveSolutionColor}
+          onPress={() => {
+            fieldStore.setActiveEditPhone(phones.length);
+            setPhones(addEmpty(phones));
+          }}
+        />
+      ) : null}
+      <DefaultPhoneEditor
+        selectedDefaultCountry={phones[active]?.phone_country || defaultCountryCode}
+        setValue={(country) => change(active, { phone_country: country.toUpperCase() })}
+      />
+      <PhoneTypeEditor
+        selectedType={phones[active]?.phone_type}
+        setValue={(type) => change(active, { phone_type: type })}
+      />
+    </>
+  );
+});

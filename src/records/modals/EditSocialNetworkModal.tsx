@@ -1,0 +1,112 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, TextInput, View } from 'react-native';
+import { textMember } from '@/fields/readValue';
+import { getOfferedNetworks, type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { SocialNetworkPrefix } from '@/ui/socials/SocialNetworkPrefix';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { FocusFrame } from '../controls/FocusFrame';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { parseUsername } from './parseUsername';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+type UserNames = Readonly<Record<string, unknown>>;
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  network: { marginBottom: 24 },
+  label: { marginBottom: 6, color: colors.texts.lightGray },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 40,
+    padding: 0,
+    fontSize: text.medium.size,
+    fontFamily: text.family.regular,
+    color: colors.texts.regular,
+    outlineWidth: 0,
+  },
+  preview: { marginTop: 6, color: colors.texts.lightGray },
+  previewName: { color: colors.texts.inputText },
+}));
+
+export function EditSocialNetworkModal() {
+  return (
+    <EditSheet name={Modal.socialNetworkModal} isTall>
+      <UserNamesEditor />
+    </EditSheet>
+  );
+}
+
+const UserNamesEditor = observer(function UserNamesEditor() {
+  const styles = useModalStyles();
+  const { t } = useTranslation();
+  const { field, value, done } = useEditModal();
+  const [names, setNames] = useState((value ?? {}) as UserNames);
+  return (
+    <>
+      <EditSheetHeader title={t('field-types.social-network.label')} onDone={() => done(names)} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.listContent}
+      >
+        {getOfferedNetworks(field.params).map((network) => (
+          <SocialInput key={network} type={network} socialNetworks={names} onChange={setNames} />
+        ))}
+      </ScrollView>
+    </>
+  );
+});
+
+type SocialInputProps = {
+  type: SocialNetwork;
+  socialNetworks: UserNames;
+  onChange: (names: UserNames) => void;
+};
+
+/** The input of one network. The address of a profile may be pasted: its user name counts. */
+const SocialInput = observer(function SocialInput({ type, socialNetworks, onChange }: SocialInputProps) {
+  const styles = useStyles();
+  const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();
+  const { label, placeholder, urlPrefix, fieldValueKey } = socialNetworksConfigs[type];
+  const name = textMember(socialNetworks, fieldValueKey);
+  const [text, setText] = useState(name);
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={styles.network}>
+      <SmallFont style={[styles.label, isFocused && { color: adaptiveSolutionColor }]}>{label}</SmallFont>
+      <FocusFrame isFocused={isFocused}>
+        <SocialNetworkPrefix type={type} />
+        <TextInput
+          testID="social-network-input"
+          accessibilityLabel={label}
+          value={text}
+          onChangeText={(changed) => {
+            setText(changed);
+            onChange({ ...socialNetworks, [fieldValueKey]: parseUsername(changed) });
+          }}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          autoCapitalize="none"
+          autoCorrect={false}
+          placeholder={placeholder}
+          placeholderTextColor={theme.colors.texts.disabledText}
+          keyboardAppearance={isLightTheme ? 'light' : 'dark'}
+          style={styles.input}
+        />
+      </FocusFrame>
+      <ExtraSmallFont numberOfLines={1} style={styles.preview}>
+        {urlPrefix}
+        <ExtraSmallFont style={styles.previewName}>{name || placeholder}</ExtraSmallFont>
+      </ExtraSmallFont>
+    </View>
+  );
+});

@@ -1,0 +1,104 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { asList, plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import type { TagModel } from '@/model/TagModel';
+import { randomUUID } from '@/platform/randomUUID';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { CheckListItem } from '@/ui/CheckListItem';
+import { HeaderDivider } from '@/ui/dividers';
+import { NoSearchResults } from '@/ui/NoSearchResults';
+import { SearchInput } from '@/ui/SearchInput';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useSearch } from '@/utils/useSearch';
+import { toggleValue } from '../controls/toggleValue';
+import { EditModalAddTagInput } from './EditModalAddTagInput';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+const createTag = (label: string, solution: string, recordId: string): TagModel => ({
+  id: randomUUID(),
+  label,
+  solution,
+  records: [recordId],
+  isNew: true,
+});
+
+const byLabel = (a: TagModel, b: TagModel) => a.label.toLowerCase().localeCompare(b.label.toLowerCase());
+
+export function EditTagModal() {
+  return (
+    <EditSheet name={Modal.tagEditModal} isTall>
+      <TagChoice />
+    </EditSheet>
+  );
+}
+
+const TagChoice = observer(function TagChoice() {
+  const styles = useModalStyles();
+  const { t } = useTranslation();
+  const { recordStore } = useStores();
+  const { modalKey, editModal, currentSolution, currentRecord } = useRecordModalData();
+  const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
+  const { field, value, done } = useEditModal();
+  const [chosen, setChosen] = useState(() => asList(value).map(plainText));
+  const [tags, setTags] = useState(editModal.tags);
+  // Other tags are shared by all solutions.
+  const solutionId = field.params.tag_type === 'private' ? currentSolution.id : '';
+  const offered = useMemo(
+    () => tags.filter(({ solution }) => solution === solutionId).sort(byLabel),
+    [tags, solutionId],
+  );
+  const [found, search, setSearch, isNothingFound] = useSearch(offered, '', 'label');
+
+  const addTag = (label: string) => {
+    // A tag lists its records, and a record that is being created has no id yet.
+    if (!currentRecord?.id) return;
+    const tag = createTag(label, solutionId, currentRecord.id);
+    setTags([...tags, tag]);
+    setChosen([...chosen, tag.id]);
+  };
+  const finish = () => {
+    recordStore.setRecordModalTags(modalKey, tags);
+    done(chosen);
+  };
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={finish} />
+      <View style={styles.search}>
+        <SearchInput
+          value={search}
+          onInputChange={setSearch}
+          placeholder={t('field-types.tag.search-tag')}
+          isInputTransparent={!isLightTheme}
+        />
+      </View>
+      <HeaderDivider />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        style={styles.list}
+        contentContainerStyle={styles.listContent}
+      >
+        {found.map((tag) => (
+          <CheckListItem
+            key={tag.id}
+            tag={tag}
+            isChecked={chosen.includes(tag.id)}
+            handleCheckPress={() => setChosen(toggleValue(chosen, tag.id))}
+            primaryColor={adaptiveSolutionColor}
+          />
+        ))}
+        {isNothingFound && search ? <NoSearchResults /> : null}
+        {isNothingFound ? null : (
+          <EditModalAddTagInput tagsList={tags} search={search} handleAddTag={addTag} />
+        )}
+      </ScrollView>
+    </>
+  );
+});

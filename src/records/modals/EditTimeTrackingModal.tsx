@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { getFormatTimeByDuration } from '@/fields/dates/durations';
+import { toNumber } from '@/fields/numberComparisons';
+import { memberOf } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import type { TimeLogModel } from '@/model/TimeLogModel';
+import { AddItemFooter } from '@/ui/AddItemFooter';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont, Typography } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { groupBy } from '@/utils/useGroupBy';
+import { AddTimeLogModal } from '../time-logs/AddTimeLogModal';
+import { getTimeLogs, replaceTimeLog, toTimeTrackingValue } from '../time-logs/timeLogs';
+import { UserLog } from '../time-logs/UserLog';
+import { useTimeTrackingEdit } from '../time-logs/useTimeTrackingEdit';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
+
+const useStyles = makeStyles(({ colors }) => ({
+  total: { alignItems: 'center', marginBottom: 16, gap: 4 },
+  totalTitle: { textTransform: 'capitalize', color: colors.texts.gray },
+}));
+
+export function EditTimeTrackingModal() {
+  return (
+    <EditSheet name={Modal.timeTrackingEditModal} testID="time-tracking-edit-modal" isTall>
+      <TimeLogs />
+    </EditSheet>
+  );
+}
+
+/** All logs of the field, by member. */
+const TimeLogs = observer(function TimeLogs() {
+  const styles = useModalStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { field, value, done } = useEditModal();
+  const { startNewLog, startWithLog } = useTimeTrackingEdit();
+  const [draft, setDraft] = useState(value);
+  const [isAdding, setIsAdding] = useState(false);
+  const [edited, setEdited] = useState<TimeLogModel>();
+  const [modalWidth, setModalWidth] = useState(0);
+  const logs = getTimeLogs(draft);
+  const setLogs = (changed: readonly TimeLogModel[]) => setDraft(toTimeTrackingValue(changed));
+
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={() => done(draft)} />
+      <ScrollView
+        onLayout={({ nativeEvent }) => setModalWidth(nativeEvent.layout.width)}
+        style={styles.list}
+        contentContainerStyle={styles.listContent}
+      >
+        <TotalTime seconds={toNumber(memberOf(draft, 'total_duration')) || 0} />
+        {[...groupBy(logs, (log) => log.user_id)].map(([memberId, own]) => (
+          <UserLog
+            key={memberId}
+            memberId={memberId}
+            logs={own}
+            modalWidth={modalWidth}
+            onEdit={(log) => {
+              startWithLog(log);
+              setEdited(log);
+            }}
+          />
+        ))}
+      </ScrollView>
+      <AddItemFooter
+        title={t('field-types.time-tracking.edit-modal.add-time-log')}
+        color={adaptiveSolutionColor}
+        onPress={() => {
+          startNewLog();
+          setIsAdding(true);
+        }}
+      />
+      <AddTimeLogModal
+        isVisible={isAdding || edited !== undefined}
+        onClose={() => {
+          setIsAdding(false);
+          setEdited(undefined);
+        }}
+        onChange={(log) => setLogs(edited ? replaceTimeLog(logs, edited, log) : [...logs, log])}
+        onDelete={edited && (() => setLogs(replaceTimeLog(logs, edited)))}
+      />
+    </>
+  );
+});
+
+function TotalTime({ seconds }: { seconds: number }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { theme } = useAdaptiveSolutionColor();
+  return (
+    <View style={styles.total}>
+      <SmallFont style={styles.totalTitle}>
+        {t('field-types.time-tracking.edit-modal.total-time-title')}
+      </SmallFont>
+      <Typography testID="total-time" fontSize={18} fontWeight={700} color={theme.colors.texts.regular}>
+        {getFormatTimeByDuration(seconds, true)}
+      </Typography>
+    </View>
+  );
+}

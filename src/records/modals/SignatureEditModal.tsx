@@ -1,0 +1,129 @@
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { textMember } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/Modal';
+import { withAlpha } from '@/ui/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { Typography } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { SignaturePad, type SignaturePadHandle } from '../signature/SignaturePad';
+import { SignatureTabs, SignatureType } from '../signature/SignatureTabs';
+import { SigningArea } from '../signature/SigningArea';
+import { EditSheet } from './EditSheet';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+
+const LONGEST_NAME = 300;
+
+const useStyles = makeStyles(({ colors }) => ({
+  image: { width: '100%', height: '100%' },
+  placeholder: {
+    position: 'absolute',
+    alignSelf: 'center',
+    fontFamily: 'SignatureHandwriting',
+    fontSize: 44,
+    lineHeight: 56,
+    color: withAlpha(colors.texts.labelGray, 0.6),
+  },
+  input: {
+    height: 100,
+    padding: 0,
+    textAlign: 'center',
+    fontFamily: 'SignatureHandwriting',
+    fontSize: 44,
+    color: colors.texts.inputText,
+    outlineWidth: 0,
+  },
+}));
+
+export function SignatureEditModal() {
+  return (
+    <EditSheet name={Modal.signatureEditModal} testID="signature-edit-modal" isTall>
+      <SignatureEditor />
+    </EditSheet>
+  );
+}
+
+/** Either tab gives the whole signature: what the other one holds is dropped. */
+const SignatureEditor = observer(function SignatureEditor() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { field, value, done, close } = useEditModal();
+  const pad = useRef<SignaturePadHandle>(null);
+  const [tab, setTab] = useState<SignatureType>(
+    textMember(value, 'text') ? SignatureType.type : SignatureType.draw,
+  );
+  const [text, setText] = useState(() => textMember(value, 'text'));
+  const [image, setImage] = useState(() => textMember(value, 'image_base64'));
+  const [hasStrokes, setHasStrokes] = useState(false);
+  const [isChanged, setIsChanged] = useState(false);
+  const isDrawing = tab === SignatureType.draw;
+  const isEmpty = isDrawing ? !image && !hasStrokes : !text.trim();
+
+  const clear = () => {
+    setText('');
+    setImage('');
+    setHasStrokes(false);
+    setIsChanged(true);
+    pad.current?.clear();
+  };
+  const finish = async () => {
+    // Having looked at the other tab is no change either.
+    if (!isChanged) close();
+    else if (isDrawing) done({ text: '', image_base64: (await pad.current?.read()) ?? image });
+    else done({ text: text.trim(), image_base64: '' });
+  };
+
+  return (
+    <>
+      <EditSheetHeader
+        title={t('field-types.signature.add-signature')}
+        leftComponent="cancel"
+        onCancel={close}
+        isActiveRightComponent={!field.params.required || !isEmpty}
+        onDone={() => void finish()}
+      />
+      <SignatureTabs value={tab} onChange={setTab} />
+      <SigningArea canClear={!isEmpty} onClear={clear}>
+        {isDrawing ? (
+          <>
+            {isEmpty ? (
+              <Typography style={styles.placeholder}>{t('field-types.signature.draw-placeholder')}</Typography>
+            ) : null}
+            {image ? (
+              <Image source={image} contentFit="contain" style={styles.image} />
+            ) : (
+              <SignaturePad
+                ref={pad}
+                onStroke={() => {
+                  setHasStrokes(true);
+                  setIsChanged(true);
+                }}
+              />
+            )}
+          </>
+        ) : (
+          <View testID="signature-type-here">
+            <TextInput
+              testID="signature-type-input"
+              accessibilityLabel={field.label}
+              value={text}
+              onChangeText={(typed) => {
+                setText(typed);
+                setIsChanged(true);
+              }}
+              maxLength={LONGEST_NAME}
+              placeholder={t('field-types.signature.type-placeholder')}
+              placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
+              style={styles.input}
+            />
+          </View>
+        )}
+      </SigningArea>
+    </>
+  );
+});

@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/ChoiceModel';
+import { ChoiceRow } from '@/ui/ChoiceRow';
+import { HeaderDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+
+type Props = {
+  isVisible: boolean;
+  choices: readonly ChoiceModel[];
+  value: string;
+  onClose: () => void;
+  onSave: (value: string) => void;
+};
+
+/** The titles that can stand before a name, and none. */
+export const TitleBottomSheet = observer(function TitleBottomSheet({
+  isVisible,
+  choices,
+  value,
+  onClose,
+  onSave,
+}: Props) {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const isKnown = choices.some((choice) => choice.value === value);
+  const rows = [{ label: t('field-types.full-name.bottom-sheet.none'), value: '' }, ...choices];
+  return (
+    <ModalWrapper isVisible={isVisible} onClose={onClose} isDefaultPaddings={false}>
+      <ModalHeader
+        hasTopBar
+        title={t('field-types.full-name.bottom-sheet.title')}
+        leftComponent="none"
+        rightComponent="none"
+      />
+      <HeaderDivider />
+      <ScrollView testID="titles-list" role="radiogroup">
+        {rows.map((row) => (
+          <ChoiceRow
+            key={row.value}
+            testID={`${row.label}-action-item`}
+            title={row.label}
+            isSelected={row.value === (isKnown ? value : '')}
+            color={adaptiveSolutionColor}
+            onPress={() => {
+              onSave(row.value);
+              onClose();
+            }}
+          />
+        ))}
+      </ScrollView>
+    </ModalWrapper>
+  );
+});

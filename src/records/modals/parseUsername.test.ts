@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { parseUsername } from './parseUsername';
+
+test.each([
+  ['ada', 'ada'],
+  ['https://www.linkedin.com/in/ada-lovelace/', 'ada-lovelace'],
+  ['facebook.com/ada.l?ref=page', 'ada.l'],
+  ['See HTTP://Twitter.com/@ada today', '@ada'],
+  ['https://example.com/ada', 'https://example.com/ada'],
+])('the user name in %s', (text, name) => {
+  expect(parseUsername(text)).toBe(name);
+});

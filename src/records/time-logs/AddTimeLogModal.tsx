@@ -1,0 +1,148 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/Colors';
+import type { TimeLogModel } from '@/model/TimeLogModel';
+import { HeaderDivider } from '@/ui/dividers';
+import { FooterAction, FooterActionText, FooterContainer } from '@/ui/FooterControls';
+import { FormSheetModal } from '@/ui/FormSheetModal';
+import { RemoveIcon } from '@/ui/icons';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { SegmentedController } from '@/ui/SegmentedController';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { Touchable } from '@/ui/Touchable';
+import { DurationInput } from './DurationInput';
+import { LogDate } from './LogDate';
+import { LogNote } from './LogNote';
+import { MemberField } from './MemberField';
+import { isTimeLogValid } from './timeLogs';
+import { TimeRange } from './TimeRange';
+import { useTimeTrackingEdit } from './useTimeTrackingEdit';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Gets the finished log. */
+  onChange: (log: TimeLogModel) => void;
+  /** Given for a log that exists. */
+  onDelete?: () => void;
+};
+
+const CANCEL_COLOR = '#828688';
+
+const useStyles = makeStyles(({ colors }) => ({
+  body: { flex: 1 },
+  content: { gap: 16, padding: 16, paddingBottom: 32 },
+  delete: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44, gap: 10 },
+  deleteText: { color: colors.main.error },
+}));
+
+/** Adds or changes the log that `useTimeTrackingEdit` holds. */
+export const AddTimeLogModal = observer(function AddTimeLogModal({ isVisible, onClose, ...props }: Props) {
+  const { setIsReadable } = useTimeTrackingEdit();
+  const close = () => {
+    setIsReadable(true);
+    onClose();
+  };
+  return (
+    <FormSheetModal testID="time-log-editor" isVisible={isVisible} onClose={close}>
+      {isVisible ? <TimeLogEditor {...props} close={close} /> : null}
+    </FormSheetModal>
+  );
+});
+
+type EditorProps = Pick<Props, 'onChange' | 'onDelete'> & { close: () => void };
+
+const TimeLogEditor = observer(function TimeLogEditor({ onChange, onDelete, close }: EditorProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { timeLog, isReadable } = useTimeTrackingEdit();
+  return (
+    <>
+      <ModalHeader
+        hasTopBar
+        leftComponent="none"
+        rightComponent="none"
+        title={t(
+          onDelete
+            ? 'field-types.time-tracking.edit-modal.add-time-modal.edit-time-title'
+            : 'field-types.time-tracking.edit-modal.add-time-log',
+        )}
+      />
+      <HeaderDivider />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        style={styles.body}
+        contentContainerStyle={styles.content}
+      >
+        <MemberField />
+        <TimeLogFormat />
+        {onDelete ? (
+          <Touchable
+            testID="add-log-delete-button"
+            onPress={() => {
+              onDelete();
+              close();
+            }}
+            style={styles.delete}
+          >
+            <RemoveIcon size={20} fill={Colors.custom10} />
+            <MediumFont style={styles.deleteText}>
+              {t('field-types.time-tracking.edit-modal.add-time-modal.delete-time-title')}
+            </MediumFont>
+          </Touchable>
+        ) : null}
+      </ScrollView>
+      <FooterContainer>
+        <FooterAction isCancel color={CANCEL_COLOR} onPress={close}>
+          <FooterActionText color={CANCEL_COLOR}>{t('common.cancel')}</FooterActionText>
+        </FooterAction>
+        <FooterAction
+          testID="save-time-log"
+          color={adaptiveSolutionColor}
+          disabled={!isReadable || !isTimeLogValid(timeLog)}
+          onPress={() => {
+            onChange(timeLog);
+            close();
+          }}
+        >
+          <FooterActionText primary>{t('common.save')}</FooterActionText>
+        </FooterAction>
+      </FooterContainer>
+    </>
+  );
+});
+
+/** A log is entered as a duration or as a time range. */
+const TimeLogFormat = observer(function TimeLogFormat() {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { setIsReadable } = useTimeTrackingEdit();
+  const [format, setFormat] = useState(0);
+  return (
+    <View style={{ gap: 16 }}>
+      <SegmentedController
+        testID="time-track-format-segmented-control"
+        values={[
+          t('field-types.time-tracking.edit-modal.add-time-modal.time-log-format.duration'),
+          t('field-types.time-tracking.edit-modal.add-time-modal.time-log-format.time-range'),
+        ]}
+        selectedIndex={format}
+        tintColor={adaptiveSolutionColor}
+        onChange={({ nativeEvent }) => {
+          // An unreadable text goes with its input.
+          setIsReadable(true);
+          setFormat(nativeEvent.selectedSegmentIndex);
+        }}
+      />
+      {format === 0 ? <DurationInput /> : <TimeRange />}
+      <LogDate />
+      <LogNote />
+    </View>
+  );
+});

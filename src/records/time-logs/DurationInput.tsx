@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
+import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
+import { useTranslation } from '@/i18n/useTranslation';
+import { withAlpha } from '@/ui/colors';
+import { useTheme } from '@/ui/theme/useTheme';
+import { EditMessage } from '../modals/EditMessage';
+import { readDuration } from '../modals/readDuration';
+import { LogField } from './LogField';
+import { emptyRange } from './timeLogs';
+import { useLogInputStyle } from './useLogInputStyle';
+import { useTimeTrackingEdit } from './useTimeTrackingEdit';
+
+/** The length of a log in words such as "1h 30m". It counts while it is typed: "Save" may be pressed next. */
+export const DurationInput = observer(function DurationInput() {
+  const styles = useLogInputStyle();
+  const { t } = useTranslation();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { timeLog, changeTimeLog, isReadable, setIsReadable } = useTimeTrackingEdit();
+  const { formatTimeHumanizer } = useFormatTimeHumanizer();
+  const write = () => ({
+    text: formatTimeHumanizer(timeLog.duration, DateDisplayFormat.standard, 'hh:mm'),
+    log: { duration: timeLog.duration, time_range: timeLog.time_range },
+  });
+  // The text is rounded, and says nothing of a range: while it stands, so does what it was written from.
+  const [written, setWritten] = useState(write);
+  const [text, setText] = useState(written.text);
+  const [isFocused, setIsFocused] = useState(false);
+
+  const change = (typed: string) => {
+    setText(typed);
+    const seconds = readDuration(typed);
+    setIsReadable(typed === written.text || seconds !== undefined);
+    if (typed === written.text) changeTimeLog(written.log);
+    else if (seconds !== undefined) changeTimeLog({ duration: seconds ?? 0, time_range: emptyRange });
+  };
+  const leave = () => {
+    setIsFocused(false);
+    if (!isReadable || text === written.text) return;
+    const rewritten = write();
+    setWritten(rewritten);
+    setText(rewritten.text);
+  };
+  return (
+    <View>
+      <LogField title={t('field-types.time-tracking.edit-modal.add-time-modal.time')} isFocused={isFocused}>
+        <TextInput
+          testID="duration-input"
+          accessibilityLabel={t('field-types.time-tracking.edit-modal.add-time-modal.time')}
+          value={text}
+          onChangeText={change}
+          onFocus={() => setIsFocused(true)}
+          onBlur={leave}
+          autoCapitalize="none"
+          autoCorrect={false}
+          placeholder={t('field-types.time-tracking.edit-modal.add-time-modal.time-placeholder')}
+          placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
+          keyboardAppearance={isLightTheme ? 'light' : 'dark'}
+          style={styles.input}
+        />
+      </LogField>
+      {isReadable ? null : <EditMessage>{t('validation-errors.valid-parsing-duration')}</EditMessage>}
+    </View>
+  );
+});

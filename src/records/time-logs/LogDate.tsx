@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Pressable, ScrollView } from 'react-native';
+import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
+import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { resetTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStores } from '@/stores/useStores';
+import { HeaderDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { ModalBody } from '@/ui/pickers/ModalBody';
+import { getDateWithZonedTime } from '@/ui/pickers/pickerDates';
+import { MediumFont } from '@/ui/theme/typography';
+import { LogField } from './LogField';
+import { useTimeTrackingEdit } from './useTimeTrackingEdit';
+
+/** The day on which the time is booked. */
+export const LogDate = observer(function LogDate() {
+  const { t } = useTranslation();
+  const { selectedLocale } = useStores().userPreferencesStore;
+  const { timeLog, changeTimeLog } = useTimeTrackingEdit();
+  const [isOpen, setIsOpen] = useState(false);
+  const day = utcStringIntoZonedDate(timeLog.date_time);
+  return (
+    <>
+      <Pressable accessibilityRole="button" onPress={() => setIsOpen(true)}>
+        <LogField title={t('field-types.time-tracking.edit-modal.add-time-modal.date')} isFocused={isOpen}>
+          <MediumFont style={{ fontWeight: '400' }}>
+            {getDateFormat(day, DateDisplayFormat.compact, selectedLocale)}
+          </MediumFont>
+        </LogField>
+      </Pressable>
+      <ModalWrapper
+        isVisible={isOpen}
+        isSafeTopInset
+        isDefaultPaddings={false}
+        onClose={() => setIsOpen(false)}
+      >
+        <DayChoice
+          day={resetTime(day.toISOString())}
+          onDone={(chosen) => {
+            if (chosen) changeTimeLog({ date_time: getDateWithZonedTime(chosen) });
+            setIsOpen(false);
+          }}
+        />
+      </ModalWrapper>
+    </>
+  );
+});
+
+/** Gives nothing when the day stays the same. */
+function DayChoice({ day, onDone }: { day: string; onDone: (day?: string) => void }) {
+  const { t } = useTranslation();
+  const [chosen, setChosen] = useState(day);
+  return (
+    <>
+      <ModalHeader
+        hasTopBar
+        title={t('field-types.time-tracking.edit-modal.add-time-modal.date')}
+        leftComponent="title"
+        rightComponent="done"
+        rightComponentAction={() => onDone(chosen === day ? undefined : chosen)}
+      />
+      <HeaderDivider />
+      <ScrollView contentContainerStyle={{ paddingBottom: 24 }}>
+        <ModalBody
+          value={{ date: chosen, include_time: false }}
+          onChange={({ date }) => setChosen(date ?? day)}
+          shouldAddTime={false}
+          is12hFormat={false}
+        />
+      </ScrollView>
+    </>
+  );
+}

@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { withAlpha } from '@/ui/colors';
+import { ArrowDownSmallIcon } from '@/ui/icons';
+import { Members } from '@/ui/members/Members';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { Touchable } from '@/ui/Touchable';
+import { LogMember } from './LogMember';
+import { useTimeTrackingEdit } from './useTimeTrackingEdit';
+
+const useStyles = makeStyles(() => ({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingLeft: 12,
+    paddingRight: 16,
+    borderRadius: 12,
+  },
+}));
+
+/** Only who may edit the solution books time for others. */
+export const MemberField = observer(function MemberField() {
+  const styles = useStyles();
+  const { fieldStore } = useStores();
+  const { canEditSolution } = useWorkspacePermissions().permissions;
+  const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
+  const { timeLog, changeTimeLog } = useTimeTrackingEdit();
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  const choose = () => {
+    fieldStore.setUserFieldEntriesAllowed(UserFieldEntriesAllowed.single);
+    fieldStore.setSelectedUserFieldValues([timeLog.user_id]);
+    setIsChoosing(true);
+  };
+  return (
+    <>
+      <Touchable
+        testID="display-members-button"
+        onPress={canEditSolution ? choose : undefined}
+        style={[styles.band, { backgroundColor: withAlpha(color, isLightTheme ? 0.06 : 0.1) }]}
+      >
+        <LogMember memberId={timeLog.user_id} />
+        {canEditSolution ? <ArrowDownSmallIcon fill={color} /> : null}
+      </Touchable>
+      <Members
+        isVisible={isChoosing}
+        leftComponent="title"
+        onClose={() => setIsChoosing(false)}
+        onDone={(memberId) => {
+          changeTimeLog({ user_id: memberId });
+          fieldStore.setSelectedUserFieldValues([]);
+          setIsChoosing(false);
+        }}
+      />
+    </>
+  );
+});

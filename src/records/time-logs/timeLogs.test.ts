@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { defaultTimeLog, type TimeLogModel } from '@/model/TimeLogModel';
+import { getFormatTime, getUserDuration, isTimeLogValid, replaceTimeLog } from './timeLogs';
+
+const log = (changes: Partial<TimeLogModel>): TimeLogModel => ({ ...defaultTimeLog, ...changes });
+const range = (from: string, to: string) => ({
+  from_date: { date: from && `2030-05-01T${from}Z`, include_time: true },
+  to_date: { date: to && `2030-05-01T${to}Z`, include_time: true },
+});
+
+test.each([
+  { logs: [], total: 0 },
+  { logs: [log({ duration: 60 }), log({ duration: 30 })], total: 90 },
+  // Rounded up once, after adding up.
+  {
+    logs: [
+      log({ time_range: range('08:00:00.000', '08:00:00.400') }),
+      log({ time_range: range('08:00:00.400', '08:00:00.000') }),
+    ],
+    total: 1,
+  },
+  { logs: [log({ duration: 5, time_range: range('08:00:00', '09:30:00') })], total: 5400 },
+  { logs: [log({ duration: 5, time_range: range('08:00:00', '') })], total: 5 },
+])('$total seconds in all', ({ logs, total }) => {
+  expect(getUserDuration(logs)).toBe(total);
+});
+
+test.each([
+  { entry: log({}), isValid: false, text: '' },
+  { entry: log({ duration: 5400 }), isValid: true, text: '1h 30m' },
+  { entry: log({ time_range: range('08:00:00', '08:20:00') }), isValid: true, text: '20m' },
+  { entry: log({ time_range: range('', '08:20:00') }), isValid: false, text: '' },
+])('a log of "$text"', ({ entry, isValid, text }) => {
+  expect(isTimeLogValid(entry)).toBe(isValid);
+  expect(getFormatTime(entry)).toBe(text);
+});
+
+test('a changed log keeps the logs of others, and orders those of its member by day', () => {
+  const [a2, b1, a1, b2] = [
+    log({ user_id: 'a', date_time: '2030-05-02' }),
+    log({ user_id: 'b', date_time: '2030-05-09' }),
+    log({ user_id: 'a', date_time: '2030-05-01' }),
+    log({ user_id: 'b', date_time: '2030-05-03' }),
+  ] as const;
+  const changed = { ...a1, user_id: 'b' };
+  expect(replaceTimeLog([a2, b1, a1, b2], a1, changed)).toEqual([changed, a2, b1, b2]);
+  expect(replaceTimeLog([a2, b1, a1, b2], b1)).toEqual([a2, a1, b2]);
+});

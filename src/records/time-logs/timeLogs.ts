@@ -1,0 +1,98 @@
+import { getFormatTimeByDates, getFormatTimeByDuration } from '@/fields/dates/durations';
+import { getTime } from '@/fields/dates/timeZone';
+import { asList, memberOf } from '@/fields/readValue';
+import { defaultTimeLog, type TimeLogModel, type TimeLogRangeEnd } from '@/model/TimeLogModel';
+import { sortBy } from '@/utils/sortBy';
+import { groupBy } from '@/utils/useGroupBy';
+
+/** What a time-tracking field holds. */
+export interface TimeTrackingValue {
+  time_track_logs: readonly TimeLogModel[];
+  /** In whole seconds. */
+  total_duration: number;
+}
+
+type TimeRange = NonNullable<TimeLogModel['time_range']>;
+
+const emptyEnd: TimeLogRangeEnd = { date: '', include_time: false };
+export const emptyRange: TimeRange = { from_date: emptyEnd, to_date: emptyEnd };
+
+/** From the first end to the second; nothing while one is missing. */
+export function getRangeMilliseconds(range: TimeLogModel['time_range'] | undefined): number | undefined {
+  const from = range?.from_date?.date;
+  const to = range?.to_date?.date;
+  return from && to ? getTime(to) - getTime(from) : undefined;
+}
+
+function getMilliseconds({ time_range: range, duration }: TimeLogModel): number {
+  return Math.abs(getRangeMilliseconds(range) ?? (duration || 0) * 1000);
+}
+
+/** Rounded up once, for all logs together. */
+export function getUserDuration(logs: readonly TimeLogModel[]): number {
+  const total = logs.reduce((sum, log) => sum + getMilliseconds(log), 0);
+  return Math.ceil(Math.round(total) / 1000);
+}
+
+/** The length of a log as a text. */
+export function getFormatTime({ time_range: range, duration }: TimeLogModel): string {
+  return getRangeMilliseconds(range) === undefined
+    ? getFormatTimeByDuration(duration || 0)
+    : getFormatTimeByDates(range?.from_date.date ?? '', range?.to_date.date ?? '');
+}
+
+export function getTimeLogs(value: unknown): readonly TimeLogModel[] {
+  return asList(memberOf(value, 'time_track_logs')) as readonly TimeLogModel[];
+}
+
+export function toTimeTrackingValue(logs: readonly TimeLogModel[]): TimeTrackingValue {
+  return { time_track_logs: logs, total_duration: getUserDuration(logs) };
+}
+
+export function createTimeLog(memberId: string): TimeLogModel {
+  return {
+    ...defaultTimeLog,
+    user_id: memberId,
+    date_time: new Date().toISOString(),
+    time_range: emptyRange,
+  };
+}
+
+/** A stored log as the editor takes it, with nothing missing. */
+export function completeTimeLog(log: TimeLogModel): TimeLogModel {
+  const completeEnd = (end: TimeLogRangeEnd | undefined) => ({ ...emptyEnd, date: end?.date || '' });
+  return {
+    ...log,
+    date_time: log.date_time || new Date().toISOString(),
+    duration: log.duration ?? 0,
+    note: log.note ?? '',
+    time_range: {
+      from_date: completeEnd(log.time_range?.from_date),
+      to_date: completeEnd(log.time_range?.to_date),
+    },
+  };
+}
+
+export function isTimeLogValid({ duration, time_range: range }: TimeLogModel): boolean {
+  return duration !== 0 || getRangeMilliseconds(range) !== undefined;
+}
+
+export function sortByDay(logs: readonly TimeLogModel[]): TimeLogModel[] {
+  return sortBy(logs, (log) => log.date_time);
+}
+
+/**
+ * Puts a changed log in the place of another, or takes that one out. The list is then ordered as the editor shows
+ * it: by member, and the logs of the changed one by day.
+ */
+export function replaceTimeLog(
+  logs: readonly TimeLogModel[],
+  replaced: TimeLogModel,
+  log?: TimeLogModel,
+): TimeLogModel[] {
+  return [...groupBy(logs, ({ user_id }) => user_id)].flatMap(([memberId, own]) =>
+    memberId === replaced.user_id
+      ? sortByDay(own).flatMap((item) => (item !== replaced ? [item] : log ? [log] : []))
+      : own,
+  );
+}

@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { VoteSummaryMember } from '@/model/VoteSummaryMember';
+import { useStores } from '@/stores/useStores';
+import { HeaderDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { FlatList, View } from 'react-native';
+import { SearchInput } from '@/ui/SearchInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumBoldFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useSearch } from '@/utils/useSearch';
+import { Voter } from './Voter';
+
+const useStyles = makeStyles(() => ({
+  screen: { flex: 1 },
+  search: { paddingVertical: 10, paddingHorizontal: 16 },
+  list: { paddingVertical: 8 },
+}));
+
+function findVoters(voters: VoteSummaryMember[], query: string): VoteSummaryMember[] {
+  const wanted = query.toLowerCase();
+  return voters.filter(({ fullName }) =>
+    [fullName?.first_name, fullName?.last_name].some((name) => name?.toLowerCase().includes(wanted)),
+  );
+}
+
+/** The screen that lists who has voted. The vote control fills the store before it opens it. */
+export const VoteSummary = observer(function VoteSummary() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { isLightTheme } = useTheme().currentTheme;
+  const { fieldStore } = useStores();
+  const { voteSummaryMembers: voters } = fieldStore;
+  const [found, search, setSearch] = useSearch(voters, '', undefined, findVoters);
+  const finish = () => {
+    navigation.goBack();
+    fieldStore.setVoteModalSummary([]);
+  };
+  return (
+    <View style={styles.screen}>
+      <ModalHeader
+        leftComponent="none"
+        customTitle={
+          <MediumBoldFont testID={`vote-modal-summary-count-${voters.length}`} accessibilityRole="header">
+            {`${t('field-types.vote.control.vote-summary')} (${voters.length})`}
+          </MediumBoldFont>
+        }
+        rightComponent="done"
+        rightComponentAction={finish}
+      />
+      <View style={styles.search}>
+        <SearchInput
+          value={search}
+          onInputChange={setSearch}
+          placeholder={t('field-types.vote.control.find-member')}
+          isInputTransparent={!isLightTheme}
+        />
+      </View>
+      <HeaderDivider />
+      <FlatList
+        data={found}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <Voter voter={item} />}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { VoteSummaryMember } from '@/model/VoteSummaryMember';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { ArrowRightIcon } from '@/ui/icons';
+import { ProfileAvatar } from '@/ui/ProfileAvatar';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { ExtraSmallFont, MediumFont, SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { getInitials } from '@/utils/text';
+
+const avatarSize = { width: 48, height: 48 };
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 16, gap: 12 },
+  texts: { flex: 1 },
+  nameLine: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
+  name: { flexShrink: 1 },
+  detail: { fontWeight: '400', color: colors.texts.gray },
+}));
+
+/** Whoever is still a member has a profile to look at. */
+export const Voter = observer(function Voter({ voter }: { voter: VoteSummaryMember }) {
+  const { id, fullName, profileImage, companyName = '', department = '', voteDate } = voter;
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { memberStore, userPreferencesStore } = useStores();
+  const { plenxContext } = useCurrentSolution();
+  const { selectedLocale } = userPreferencesStore;
+  const { first_name: firstName = '', last_name: lastName = '' } = fullName ?? {};
+  const openProfile = () => {
+    memberStore.setSelectedMemberId(id);
+    navigate(GeneralScreen.userProfilePreview, { plenxContext });
+  };
+  return (
+    <Touchable
+      testID={`vote-modal-summary-member-${id}`}
+      onPress={fullName ? openProfile : undefined}
+      style={styles.row}
+    >
+      <ProfileAvatar
+        size={avatarSize}
+        profileImage={profileImage?.[0]}
+        initials={getInitials(firstName, lastName)}
+      />
+      <View style={styles.texts}>
+        <View style={styles.nameLine}>
+          <MediumFont numberOfLines={1} style={styles.name}>
+            {fullName ? `${firstName} ${lastName}` : t('field-types.vote.delete-user')}
+          </MediumFont>
+          <ExtraSmallFont style={styles.detail}>
+            {getDateFormat(voteDate, selectedLocale.date_format, selectedLocale)}
+          </ExtraSmallFont>
+        </View>
+        {fullName ? (
+          <SmallFont numberOfLines={1} style={styles.detail}>
+            {`${companyName} • ${department}`}
+          </SmallFont>
+        ) : null}
+      </View>
+      {fullName ? <ArrowRightIcon fill={colors.icon.regentGray} /> : null}
+    </Touchable>
+  );
+});

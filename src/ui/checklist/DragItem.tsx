@@ -1,0 +1,165 @@
+import { reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStores } from '@/stores/useStores';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { CloseIcon } from '../icons';
+import { InlineHtml } from '../InlineHtml';
+import { hasUnsupportedContent } from '../kavro-doc/documentContent';
+import { importText } from '../kavro-doc/importText';
+import { RichTextBuilder } from '../kavro-doc/mobileHtml';
+import { type ChecklistItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOps';
+import { RichTextInput } from '../rich-text/RichTextInput';
+import { SquareBox } from '../SquareBox';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { Touchable } from '../Touchable';
+import { DateUserOptions } from './DateUserOptions';
+import type { ChecklistController } from './useChecklistFieldController';
+
+type Props = {
+  item: ChecklistItem;
+  /** Without it the item is only shown. */
+  controller?: ChecklistController;
+  /** Of the check box. */
+  color: string;
+  /** The width of the list, which bounds the tooltips. */
+  fieldModalWidth?: number;
+  /** The item of a default list, which can neither be completed nor assigned. */
+  isDefaultTab?: boolean;
+  /** Begins to drag the row, in lists whose order can be changed. */
+  drag?: () => void;
+};
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  row: { flexDirection: 'row', alignItems: 'flex-start', minHeight: 45, borderRadius: 12 },
+  draggable: { minHeight: 52, marginBottom: 12, backgroundColor: colors.container.fieldBackground },
+  checkbox: { width: 32, minHeight: 45, paddingTop: 13 },
+  text: { flex: 1 },
+  closedText: { minHeight: 45, justifyContent: 'center', paddingVertical: 8 },
+  html: { fontSize: text.medium.size, lineHeight: 22, fontWeight: '400' },
+  completed: { color: colors.texts.gray, textDecorationLine: 'line-through' },
+  mention: { color: colors.texts.link },
+  delete: { width: 32, height: 45, alignItems: 'flex-end', justifyContent: 'center' },
+}));
+
+/**
+ * One item of a checklist; a press on its text opens the editor. The text is left when something else in the list
+ * is pressed, not when it loses the focus: its own toolbar and pickers take that as well.
+ */
+export const DragItem = observer(function DragItem({
+  item,
+  controller,
+  color,
+  fieldModalWidth = 0,
+  isDefaultTab = false,
+  drag,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { fieldStore } = useStores();
+  const isViewOnly = useIsViewOnly();
+  const canOpen = controller !== undefined && !isViewOnly && !hasUnsupportedContent(item.content.data);
+  const [isOpen, setIsOpen] = useState(canOpen && isEmptyOrSpaces(item));
+  const typedHtml = useRef<string>(undefined);
+
+  /** Hands over what was typed; gives the item as it is then. */
+  const leave = (): ChecklistItem => {
+    const html = typedHtml.current;
+    typedHtml.current = undefined;
+    setIsOpen(false);
+    const edited = html === undefined ? item : { ...item, content: { data: importText(html), html } };
+    if (isEmptyOrSpaces(edited)) controller?.onItemDelete(edited);
+    else if (edited !== item) controller?.onItemChange(edited);
+    return edited;
+  };
+  const latestLeave = useRef(leave);
+  useEffect(() => {
+    latestLeave.current = leave;
+  });
+  useEffect(() => {
+    if (!isOpen) return;
+    return reaction(
+      () => fieldStore.richTextTrigger,
+      () => latestLeave.current(),
+    );
+  }, [isOpen, fieldStore]);
+
+  const open = () => {
+    fieldStore.triggerRichTextBlur();
+    setIsOpen(true);
+  };
+  return (
+    <View>
+      <Pressable
+        accessible={false}
+        focusable={false}
+        disabled={!drag}
+        onLongPress={drag}
+        style={[styles.row, drag && styles.draggable]}
+      >
+        {isDefaultTab ? null : (
+          <Touchable
+            testID="checkbox-wrapper"
+            role="checkbox"
+            aria-checked={item.completed}
+            accessibilityLabel={t(`field-types.checklist.${item.completed ? 'completed' : 'open'}`)}
+            hitSlop={{ left: 12, right: 4 }}
+            onPress={controller && (() => controller.onCheckboxPress(isOpen ? leave() : item))}
+            style={styles.checkbox}
+          >
+            <SquareBox selected={item.completed} color={color} />
+          </Touchable>
+        )}
+        <View testID="check-item-rich-text" style={styles.text}>
+          {isOpen ? (
+            <RichTextInput
+              testID="focused-rich-editor"
+              autoFocus
+              minHeight={45}
+              label={t('field-types.checklist.title')}
+              initialHTML={RichTextBuilder.convertToMobileHTML(item.content.html)}
+              onChange={(html) => {
+                typedHtml.current = html;
+              }}
+            />
+          ) : (
+            <Touchable
+              testID="webview-wrapper"
+              onPress={canOpen ? open : undefined}
+              style={styles.closedText}
+            >
+              <InlineHtml
+                html={RichTextBuilder.convertKavroDocHTML(item.content.html)}
+                style={[styles.html, item.completed && styles.completed]}
+                mentionStyle={styles.mention}
+              />
+            </Touchable>
+          )}
+        </View>
+        {isOpen ? (
+          <Touchable
+            testID="focused-delete-button"
+            accessibilityLabel={t('accessibility.remove')}
+            hitSlop={15}
+            onPress={() => controller?.onItemDelete(item)}
+            style={styles.delete}
+          >
+            <CloseIcon size={12} fill={colors.buttons.close} />
+          </Touchable>
+        ) : null}
+      </Pressable>
+      {isDefaultTab ? null : (
+        <DateUserOptions
+          item={item}
+          isFocused={isOpen}
+          onItemChanged={controller?.onItemChange}
+          fieldModalWidth={fieldModalWidth}
+        />
+      )}
+    </View>
+  );
+});

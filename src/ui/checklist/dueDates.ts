@@ -1,0 +1,51 @@
+import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { getDateWithoutTime, getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
+import { i18n } from '@/i18n/i18n';
+import type { SelectedLocaleModel } from '@/model/UserPreferencesModel';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+export const Overdue = { Days: 'day', Years: 'year' } as const;
+
+interface OverdueFigure {
+  /** Below 0 when the due date lies before the day that counts. */
+  overdue: number;
+  overduePeriod: (typeof Overdue)[keyof typeof Overdue];
+}
+
+/** Complete years from the earlier to the later day, below 0 when the first one is the later. */
+function getYears(from: string, to: string): number {
+  if (from > to) return -getYears(to, from);
+  const years = Number(to.slice(0, 4)) - Number(from.slice(0, 4));
+  return to.slice(5) < from.slice(5) ? years - 1 : years;
+}
+
+/** How far the due date of an item lies from today, or from the day on which the item was completed. */
+export function getOverdueDays(dueDate?: string | null, completedAt?: string | null): OverdueFigure {
+  if (!dueDate) return { overdue: 0, overduePeriod: Overdue.Days };
+  const due = getDateWithoutTime(dueDate);
+  const reference = getDateWithoutTime(utcStringIntoZonedDate(completedAt));
+  const years = getYears(reference, due);
+  if (years !== 0) return { overdue: years, overduePeriod: Overdue.Years };
+  return { overdue: (getTime(due) - getTime(reference)) / DAY, overduePeriod: Overdue.Days };
+}
+
+/** Says in words when the item is or was due. */
+export function getOverdueTitle(
+  dueDate?: string | null,
+  isCompleted = false,
+  completedAt?: string | null,
+): string {
+  const { overdue, overduePeriod } = getOverdueDays(dueDate, isCompleted ? completedAt : null);
+  const keys = isCompleted
+    ? [`complete-after-${overduePeriod}`, 'complete-on-due', `complete-before-${overduePeriod}`]
+    : [`${overduePeriod}-overdue`, 'due-today', `due-in-${overduePeriod}`];
+  return i18n.t(`field-types.due-date.${keys[Math.sign(overdue) + 1]}`, { count: Math.abs(overdue) });
+}
+
+/** The year shows only when it is not the present one. */
+export function formatDueDate(dueDate: string, locale: SelectedLocaleModel): string {
+  const thisYear = utcStringIntoZonedDate().getUTCFullYear();
+  const isThisYear = new Date(dueDate).getUTCFullYear() === thisYear;
+  return getDateFormat(dueDate, isThisYear ? 'MMM dd' : 'MMM dd, yy', locale);
+}

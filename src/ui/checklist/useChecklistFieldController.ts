@@ -1,0 +1,92 @@
+import { useEffect, useRef, useState } from 'react';
+import { ChecklistService } from '@/api/ChecklistService';
+import { withBusy } from '@/stores/withBusy';
+import { isEmpty } from '@/utils/isEmpty';
+import { type ChecklistItem, createNewItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOps';
+import { type ChecklistValue, withItems } from './ChecklistValue';
+
+type Texts = Readonly<Record<string, ChecklistItem['content']>>;
+
+export type ChecklistController = ReturnType<typeof useChecklistFieldController>;
+
+/**
+ * Changes a checklist. A text counts once the platform has made its HTML, which others read; until then it is kept
+ * here, so that nothing typed is lost when that fails.
+ */
+export function useChecklistFieldController(
+  value: ChecklistValue,
+  onChange: (value: ChecklistValue) => void,
+) {
+  const [texts, setTexts] = useState<Texts>({});
+  // Answers come in while other items change: each is put into the list as it is by then.
+  const latest = useRef({ value, texts, requests: new Set<Promise<void>>() });
+  useEffect(() => {
+    latest.current.value = value;
+  }, [value]);
+
+  const write = (items: readonly ChecklistItem[]) => {
+    latest.current.value = withItems(latest.current.value, items);
+    onChange(latest.current.value);
+  };
+  const changeItem = (id: string, changes: Partial<ChecklistItem>) =>
+    write(latest.current.value.items.map((item) => (item.id === id ? { ...item, ...changes } : item)));
+  const keepText = (id: string, content?: ChecklistItem['content']) => {
+    const { [id]: _, ...others } = latest.current.texts;
+    latest.current.texts = content ? { ...others, [id]: content } : others;
+    setTexts(latest.current.texts);
+  };
+  const serialize = async (id: string) => {
+    const content = latest.current.texts[id];
+    if (!content) return;
+    const html = await withBusy(() => ChecklistService.editorSerialize(content.data), { checklistItem: id });
+    const isOutdated = latest.current.texts[id] !== content;
+    if (html === undefined || isOutdated) return;
+    keepText(id);
+    changeItem(id, { content: { data: content.data, html } });
+  };
+  const startSerializing = (id: string) => {
+    const { requests } = latest.current;
+    const request = serialize(id).finally(() => requests.delete(request));
+    requests.add(request);
+  };
+  const onItemDelete = ({ id }: ChecklistItem) => {
+    keepText(id);
+    write(latest.current.value.items.filter((item) => item.id !== id));
+  };
+
+  return {
+    /** As the member sees them, with the latest texts. */
+    items: value.items.map((item) => ({ ...item, content: texts[item.id] ?? item.content })),
+
+    onItemAdd: () => write([...latest.current.value.items, createNewItem()]),
+    onItemDelete,
+
+    /** Takes over an item's text, due date and assignee. */
+    onItemChange({ id, content, due_date, assignee }: ChecklistItem) {
+      const stored = latest.current.value.items.find((item) => item.id === id);
+      if (!stored) return;
+      changeItem(id, { due_date, assignee });
+      if (content === (latest.current.texts[id] ?? stored.content)) return;
+      keepText(id, content);
+      startSerializing(id);
+    },
+
+    /** Checks or unchecks an item. An empty one goes. */
+    onCheckboxPress(item: ChecklistItem) {
+      if (isEmptyOrSpaces(item)) {
+        onItemDelete(item);
+        return;
+      }
+      const completed = !item.completed;
+      changeItem(item.id, { completed, completed_at: completed ? new Date().toISOString() : null });
+    },
+
+    /** The value once all texts have their HTML; nothing when the platform made none for some, also not when asked again. */
+    async settle(): Promise<ChecklistValue | undefined> {
+      const { current } = latest;
+      await Promise.all(current.requests);
+      await Promise.all(Object.keys(current.texts).map(serialize));
+      return isEmpty(current.texts) ? current.value : undefined;
+    },
+  };
+}
