@@ -1,19 +1,27 @@
-import { filePicker } from '@/platform/filePicker';
+import { filePicker, type PickedFile } from '@/platform/filePicker';
 import type { FileObject } from '@/utils/FileObject';
 import { FieldService } from './FieldService';
 
 type FileSource = 'files' | 'photos' | 'camera';
 
+async function pickFiles(source: FileSource, isMultiple: boolean): Promise<PickedFile[]> {
+  if (source === 'files') return filePicker.pickDocuments(isMultiple);
+  const picture = await filePicker.pickPicture(source === 'camera' ? 'camera' : 'library');
+  return picture ? [picture] : [];
+}
+
 /** Picks files and stores them at the file service. */
 export class FilestackService {
   /** Resolves to the stored files, and to none when the member leaves the picker. */
-  static async showPicker(source: FileSource = 'files'): Promise<FileObject[]> {
-    const file =
-      source === 'files'
-        ? await filePicker.pickDocument()
-        : await filePicker.pickPicture(source === 'camera' ? 'camera' : 'library');
-    if (!file) return [];
-    const stored = await FieldService.uploadMedia(file.name, file.mimeType, file.size, file.uri);
+  static async showPicker(source: FileSource = 'files', isMultiple = false): Promise<FileObject[]> {
+    const files = await pickFiles(source, isMultiple);
+    if (files.length === 0) return [];
+    const uploaded = await Promise.all(
+      files.map(({ name, mimeType, size, uri }) =>
+        FieldService.uploadMultipleMedia(name, mimeType, size, uri),
+      ),
+    );
+    const stored = await FieldService.fetchMediaBulk(uploaded);
     const now = new Date().toISOString();
     return stored.map(({ author: _author, security: _security, ...rest }) => ({
       ...rest,

@@ -18,6 +18,7 @@ import {
   RecordScreens,
   SolutionScreens,
 } from '@/navigation/routes';
+import { EditColorPickerModal } from '@/records/colors/EditColorPickerModal';
 import { CreateRecordModal } from '@/records/CreateRecordModal';
 import { EditRecordModal } from '@/records/EditRecordModal';
 import { WatcherList } from '@/records/header/WatcherList';
@@ -128,7 +129,7 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.mapNavigator, component: ComingSoonScreen },
   { name: ModalScreens.subItemEdit, component: SubItemEdit, androidWithoutAnimation: true },
   { name: ModalScreens.subItemFieldAction, component: SubItemFieldAction },
-  { name: ModalScreens.editColorPicker, component: ComingSoonScreen },
+  { name: ModalScreens.editColorPicker, component: EditColorPickerModal },
   { name: ModalScreens.myWorkGroupByModal, component: ComingSoonScreen },
   { name: ModalScreens.myWorkTaskModal, component: ComingSoonScreen },
   { name: GeneralScreen.userProfilePreview, component: ComingSoonScreen },

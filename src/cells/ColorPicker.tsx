@@ -20,8 +20,9 @@ type Props = FieldCellProps & {
   /** The look of cells; without it the larger one of the settings. */
   hasBorderRadius?: boolean;
   shouldShowClearButton?: boolean;
-  onPress?: (entry: ColorEntry) => void;
-  onClear?: (color: string) => void;
+  /** Entries may share a colour: their places tell them apart. */
+  onPress?: (entry: ColorEntry, index: number) => void;
+  onClear?: (color: string, index: number) => void;
   itemsDirection?: ViewStyle['flexDirection'];
 };
 
@@ -83,7 +84,7 @@ export function ColorPicker({
             <Touchable
               key={`${entry.value}${index}`}
               testID="color-picker-item"
-              onPress={onPress && (() => onPress(entry))}
+              onPress={onPress && (() => onPress(entry, index))}
               style={[styles.entry, hasBorderRadius && styles.entryInCell]}
             >
               <View
@@ -101,7 +102,7 @@ export function ColorPicker({
                   testID="color-picker-remove-button"
                   accessibilityLabel={`${t('accessibility.remove')} ${name}`}
                   hitSlop={14}
-                  onPress={() => onClear?.(entry.value)}
+                  onPress={() => onClear?.(entry.value, index)}
                   style={styles.clear}
                 >
                   <CloseIcon size={10} />

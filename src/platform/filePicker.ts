@@ -31,12 +31,14 @@ async function choosePicture() {
 }
 
 export const filePicker: FilePicker = {
-  async pickDocument() {
-    const { assets } = await getDocumentAsync({ copyToCacheDirectory: true });
-    const file = assets?.[0];
-    if (!file) return undefined;
-    const { uri, name, mimeType = 'application/octet-stream', size = 0 } = file;
-    return { uri, name, mimeType, size };
+  async pickDocuments(isMultiple) {
+    const { assets } = await getDocumentAsync({ copyToCacheDirectory: true, multiple: isMultiple });
+    return (assets ?? []).map(({ uri, name, mimeType = 'application/octet-stream', size = 0 }) => ({
+      uri,
+      name,
+      mimeType,
+      size,
+    }));
   },
   async pickPicture(source) {
     const { assets } = await (source === 'camera' ? takePicture() : choosePicture());

@@ -32,7 +32,7 @@ export class FilePickerError extends Error {
 
 /** Each pick gives nothing when the member leaves it. */
 export interface FilePicker {
-  pickDocument(): Promise<PickedFile | undefined>;
+  pickDocuments(isMultiple: boolean): Promise<PickedFile[]>;
   pickPicture(source: 'library' | 'camera'): Promise<PickedPicture | undefined>;
   /** The file as a part of a `FormData`: `form.append('fileUpload', await filePicker.readForUpload(file))`. */
   readForUpload(file: PickedFile): Promise<Blob>;

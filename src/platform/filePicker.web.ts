@@ -3,14 +3,15 @@ import type { FilePicker, PickedFile, PickedPicture } from './filePicker.types';
 export type { PickedFile, PickedPicture };
 
 /** Asks with the browser's own file dialog; a phone opens its camera for `capture`. */
-function chooseFile(accept: string, isCamera = false): Promise<File | undefined> {
+function chooseFiles(accept: string, { isCamera = false, isMultiple = false } = {}): Promise<File[]> {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = accept;
+  input.multiple = isMultiple;
   if (isCamera) input.capture = 'environment';
   return new Promise((resolve) => {
-    input.addEventListener('change', () => resolve(input.files?.[0]));
-    input.addEventListener('cancel', () => resolve(undefined));
+    input.addEventListener('change', () => resolve([...(input.files ?? [])]));
+    input.addEventListener('cancel', () => resolve([]));
     input.click();
   });
 }
@@ -32,12 +33,11 @@ async function readBase64(file: File): Promise<string> {
 }
 
 export const filePicker: FilePicker = {
-  async pickDocument() {
-    const file = await chooseFile('');
-    return file && describe(file);
+  async pickDocuments(isMultiple) {
+    return (await chooseFiles('', { isMultiple })).map(describe);
   },
   async pickPicture(source) {
-    const file = await chooseFile('image/*', source === 'camera');
+    const [file] = await chooseFiles('image/*', { isCamera: source === 'camera' });
     if (!file) return undefined;
     const { width, height } = await createImageBitmap(file);
     return { ...describe(file), width, height, base64: await readBase64(file) };

@@ -1,6 +1,12 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/FieldType';
+import { AddressFieldControl } from './AddressFieldControl';
 import { FirstCreatedFieldControl, LastUpdatedFieldControl } from './AuditFieldControl';
+import { AutoNumberFieldControl } from './AutoNumberFieldControl';
+import { ButtonFieldControl } from './ButtonFieldControl';
+import { ChecklistFieldControl } from './ChecklistFieldControl';
+import { ColorPickerControl } from './ColorPickerControl';
+import { CountFieldControl } from './CountFieldControl';
 import { CurrencyFieldControl } from './CurrencyFieldControl';
 import { DateFieldControl } from './DateFieldControl';
 import { DateRangeControl } from './DateRangeControl';
@@ -8,38 +14,38 @@ import { DueDateControl } from './DueDateControl';
 import { DurationFieldControl } from './DurationFieldControl';
 import { EmailFieldControl } from './EmailFieldControl';
 import type { FieldControlProps } from './FieldControlProps';
+import { FilesAndImagesControl } from './FilesAndImagesControl';
+import { FormulaFieldControl } from './FormulaFieldControl';
+import { FullNameFieldControl } from './FullNameFieldControl';
+import { IPAddressFieldControl } from './IPAddressFieldControl';
+import { KavroDocFieldControl } from './KavroDocFieldControl';
 import { LinkedRecordFieldControl } from './LinkedRecordFieldControl';
 import { LinkFieldControl } from './LinkFieldControl';
+import { LookupFieldControl } from './LookupFieldControl';
 import { MultipleSelectFieldControl } from './MultipleSelectFieldControl';
 import { NotSupportedField } from './NotSupportedField';
 import { NumberFieldControl } from './NumberFieldControl';
 import { NumberSliderFieldControl } from './NumberSliderFieldControl';
-import { PercentFieldControl } from './PercentFieldControl';
-import { RecordTitleFieldControl } from './RecordTitleFieldControl';
-import { SingleSelectFieldControl } from './SingleSelectFieldControl';
-import { StatusFieldControl } from './StatusFieldControl';
-import { SubItemsControl } from './SubItemsControl';
-import { TextAreaFieldControl } from './TextAreaFieldControl';
-import { TextFieldControl } from './TextFieldControl';
-import { TimeFieldControl } from './TimeFieldControl';
-import { UserFieldControl } from './UserFieldControl';
-import { VoteFieldControl } from './VoteFieldControl';
-import { YesNoFieldControl } from './YesNoFieldControl';
-import { AutoNumberFieldControl } from './AutoNumberFieldControl';
-import { ButtonFieldControl } from './ButtonFieldControl';
-import { ChecklistFieldControl } from './ChecklistFieldControl';
-import { CountFieldControl } from './CountFieldControl';
-import { FormulaFieldControl } from './FormulaFieldControl';
-import { IPAddressFieldControl } from './IPAddressFieldControl';
-import { LookupFieldControl } from './LookupFieldControl';
 import { PercentCompleteFieldControl } from './PercentCompleteFieldControl';
+import { PercentFieldControl } from './PercentFieldControl';
 import { PhoneFieldControl } from './PhoneFieldControl';
 import { RatingFieldControl } from './RatingFieldControl';
 import { RecordIdFieldControl } from './RecordIdFieldControl';
+import { RecordTitleFieldControl } from './RecordTitleFieldControl';
 import { RollupFieldControl } from './RollupFieldControl';
+import { SignatureFieldControl } from './SignatureFieldControl';
+import { SingleSelectFieldControl } from './SingleSelectFieldControl';
 import { SocialNetworkFieldControl } from './SocialNetworkFieldControl';
+import { StatusFieldControl } from './StatusFieldControl';
+import { SubItemsControl } from './SubItemsControl';
 import { TagFieldControl } from './TagFieldControl';
+import { TextAreaFieldControl } from './TextAreaFieldControl';
+import { TextFieldControl } from './TextFieldControl';
+import { TimeFieldControl } from './TimeFieldControl';
 import { TimeTrackingControl } from './TimeTrackingControl';
+import { UserFieldControl } from './UserFieldControl';
+import { VoteFieldControl } from './VoteFieldControl';
+import { YesNoFieldControl } from './YesNoFieldControl';
 
 /** The control of each field type; the compiler asks for a type that is missing here. */
 export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> = {
@@ -82,13 +88,12 @@ export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> 
   timetrackingfield: TimeTrackingControl,
   linkedrecordfield: LinkedRecordFieldControl,
   subitemsfield: SubItemsControl,
-
-  addressfield: NotSupportedField,
-  colorpickerfield: NotSupportedField,
-  filefield: NotSupportedField,
-  fullnamefield: NotSupportedField,
-  richtextareafield: NotSupportedField,
-  signaturefield: NotSupportedField,
+  addressfield: AddressFieldControl,
+  colorpickerfield: ColorPickerControl,
+  filefield: FilesAndImagesControl,
+  fullnamefield: FullNameFieldControl,
+  richtextareafield: KavroDocFieldControl,
+  signaturefield: SignatureFieldControl,
 
   // Not for forms.
   commentscountfield: NotSupportedField,

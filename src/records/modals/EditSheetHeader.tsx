@@ -4,7 +4,7 @@ import { ModalHeader } from '@/ui/ModalHeader';
 
 type Props = { title: string; onDone: () => void } & Pick<
   ComponentProps<typeof ModalHeader>,
-  'leftComponent' | 'onCancel' | 'titleTextTransform'
+  'isActiveRightComponent' | 'leftComponent' | 'onCancel' | 'titleTextTransform'
 >;
 
 /** The header of an edit modal: what is edited, and "Done". */

@@ -92,7 +92,9 @@ const SignatureEditor = observer(function SignatureEditor() {
         {isDrawing ? (
           <>
             {isEmpty ? (
-              <Typography style={styles.placeholder}>{t('field-types.signature.draw-placeholder')}</Typography>
+              <Typography style={styles.placeholder}>
+                {t('field-types.signature.draw-placeholder')}
+              </Typography>
             ) : null}
             {image ? (
               <Image source={image} contentFit="contain" style={styles.image} />

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/FieldType';
+import { AddressInputModal } from './AddressInputModal';
 import { ChecklistEditModal } from './ChecklistEditModal';
 import { ChooseUserField } from './ChooseUserField';
 import { DateRangeEditModal } from './DateRangeEditModal';
@@ -7,22 +8,26 @@ import { DurationFieldEditModal } from './DurationFieldEditModal';
 import { EditDateModal } from './EditDateModal';
 import { EditDueDateModal } from './EditDueDateModal';
 import { EditMultipleSelectModal } from './EditMultipleSelectModal';
+import { EditPercentCompleteModal } from './EditPercentCompleteModal';
+import { EditPhone } from './EditPhone';
 import { EditSingleSelectModal } from './EditSingleSelectModal';
+import { EditSocialNetworkModal } from './EditSocialNetworkModal';
+import { EditTagModal } from './EditTagModal';
 import { EditTextArea } from './EditTextArea';
 import { EditTimeModal } from './EditTimeModal';
 import { EditTimeTrackingModal } from './EditTimeTrackingModal';
 import { EmailControlModal } from './EmailControlModal';
+import { FileAndImagesModal } from './FileAndImagesModal';
+import { FullNameFieldModal } from './FullNameFieldModal';
+import { KavroDocControlModal } from './KavroDocControlModal';
 import { LinkControlModal } from './LinkControlModal';
 import { LinkMore } from './LinkMore';
 import { NumberSliderEditModal } from './NumberSliderEditModal';
 import { NumericFieldsEditModal } from './NumericFieldsEditModal';
+import { RatingModal } from './RatingModal';
+import { SignatureEditModal } from './SignatureEditModal';
 import { StatusFieldEditor } from './StatusFieldEditor';
 import { TextFieldsEditModal } from './TextFieldsEditModal';
-import { EditPercentCompleteModal } from './EditPercentCompleteModal';
-import { EditPhone } from './EditPhone';
-import { RatingModal } from './RatingModal';
-import { EditSocialNetworkModal } from './EditSocialNetworkModal';
-import { EditTagModal } from './EditTagModal';
 
 /** The modal in which the values of a type are edited; types may share one, others are edited in place. */
 export const editModals: Partial<Record<FieldType, ComponentType>> = {
@@ -52,4 +57,9 @@ export const editModals: Partial<Record<FieldType, ComponentType>> = {
   tagsfield: EditTagModal,
   timetrackingfield: EditTimeTrackingModal,
   linkedrecordfield: LinkMore,
+  addressfield: AddressInputModal,
+  filefield: FileAndImagesModal,
+  fullnamefield: FullNameFieldModal,
+  richtextareafield: KavroDocControlModal,
+  signaturefield: SignatureEditModal,
 };

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { includeEquivalent } from '@/utils/includeEquivalent';
@@ -31,6 +31,12 @@ export function CountryList({ query, selectedCountry, hasDefaultRow, color, onSe
   const { t } = useTranslation();
   const [countries, , setQuery] = useSearch(allCountries, query, undefined, findCountries);
   useEffect(() => setQuery(query), [query, setQuery]);
+  const [firstShown] = useState(() =>
+    Math.max(
+      0,
+      allCountries.findIndex(({ value }) => value === selectedCountry.toUpperCase()),
+    ),
+  );
   const defaultLabel = t('field-types.phone.defaults.placeholder');
 
   return (
@@ -39,6 +45,7 @@ export function CountryList({ query, selectedCountry, hasDefaultRow, color, onSe
       data={countries}
       keyExtractor={({ value }) => value}
       getItemLayout={getItemLayout}
+      initialScrollIndex={firstShown}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={
         hasDefaultRow && !query ? (

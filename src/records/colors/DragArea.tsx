@@ -1,0 +1,63 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type LayoutChangeEvent, PanResponder, type StyleProp, View, type ViewStyle } from 'react-native';
+
+interface Place {
+  /** From left to right, as a fraction. */
+  x: number;
+  /** From top to bottom, as a fraction. */
+  y: number;
+}
+
+type Props = {
+  testID: string;
+  onDrag: (place: Place) => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+const toFraction = (distance: number, length: number) => Math.min(1, Math.max(0, distance / length));
+
+/** Made once per area, because a drag under way must outlive a new render. */
+function createDrag() {
+  let size = { width: 1, height: 1 };
+  let start = { x: 0, y: 0 };
+  let onDrag: Props['onDrag'] | undefined;
+  const report = (dx: number, dy: number) =>
+    onDrag?.({ x: toFraction(start.x + dx, size.width), y: toFraction(start.y + dy, size.height) });
+  const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: ({ nativeEvent }) => {
+      start = { x: nativeEvent.locationX, y: nativeEvent.locationY };
+      report(0, 0);
+    },
+    onPanResponderMove: (_event, { dx, dy }) => report(dx, dy),
+  });
+  return {
+    panHandlers,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      size = nativeEvent.layout;
+    },
+    setAction(action: Props['onDrag']) {
+      onDrag = action;
+    },
+  };
+}
+
+/** Tells where in it a finger or the mouse is. */
+export function DragArea({ testID, onDrag, style, children }: Props) {
+  const [drag] = useState(createDrag);
+  useEffect(() => drag.setAction(onDrag), [drag, onDrag]);
+  return (
+    <View
+      testID={testID}
+      aria-hidden
+      pointerEvents="box-only"
+      onLayout={drag.onLayout}
+      {...drag.panHandlers}
+      style={style}
+    >
+      {children}
+    </View>
+  );
+}

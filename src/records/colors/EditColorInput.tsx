@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { asHSV, type ColorPickerDisplayFormat, displayValue, regex } from '@/fields/colorFormats';
+import { useTranslation } from '@/i18n/useTranslation';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { TextInput } from '@/ui/TextInput';
+import type { Hsv } from './Hsv';
+
+type Props = { format: ColorPickerDisplayFormat; color: string; onChange: (value: Hsv) => void };
+
+const useStyles = makeStyles(({ colors }) => ({
+  title: { textTransform: 'uppercase', color: colors.texts.lightGray },
+}));
+
+/** The colour as text. What is being typed stays as it is until the member leaves the input. */
+export function EditColorInput({ format, color, onChange }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const [typed, setTyped] = useState<string>();
+  const text = typed ?? displayValue(color, true)[format];
+
+  const change = (newText: string) => {
+    setTyped(newText);
+    if (!regex[format].test(newText)) return;
+    const { h, s, v } = asHSV(newText)[format];
+    onChange({ hue: h, saturation: s, lightness: v });
+  };
+  return (
+    <View>
+      <SmallFont style={styles.title}>{format}</SmallFont>
+      <TextInput
+        testID={`color-data-input-${format}`}
+        accessibilityLabel={format}
+        value={text}
+        onChangeText={change}
+        onBlur={() => {
+          // A text that says nothing stays, with its message.
+          if (regex[format].test(text)) setTyped(undefined);
+        }}
+        autoCapitalize="none"
+        autoCorrect={false}
+        isError={!regex[format].test(text)}
+        errorText={t('color-picker-field.error')}
+      />
+    </View>
+  );
+}

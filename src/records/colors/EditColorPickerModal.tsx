@@ -1,0 +1,71 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { asHSV, ColorPickerDisplayFormat, hex } from '@/fields/colorFormats';
+import { useTranslation } from '@/i18n/useTranslation';
+import { HeaderDivider } from '@/ui/dividers';
+import { EditNameTextInput } from '@/ui/EditNameTextInput';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { EditColorPickerRouteParams } from './editColorPickerRoute';
+import { EditColorInput } from './EditColorInput';
+import type { Hsv } from './Hsv';
+import { HsvPicker } from './HsvPicker';
+
+const black: Hsv = { hue: 0, saturation: 0, lightness: 0 };
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  content: { padding: 16, paddingBottom: 32, gap: 20 },
+  swatch: { width: 28, height: 28, marginRight: 12, borderRadius: 6 },
+}));
+
+function readColor(text: string | undefined): Hsv {
+  if (!text) return black;
+  const { h, s, v } = asHSV(text).hex;
+  return { hue: h, saturation: s, lightness: v };
+}
+
+/** Picks one colour and names it. Whoever opens the screen keeps the result. */
+export function EditColorPickerModal() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const params = useRoute().params as EditColorPickerRouteParams;
+  const [name, setName] = useState(params.name ?? '');
+  const [value, setValue] = useState(() => readColor(params.colorPickerValue));
+  const color = hex(value);
+
+  return (
+    <View testID="edit-color-picker" style={styles.screen}>
+      <ModalHeader
+        title={t('color-picker.select')}
+        onCancel={navigation.goBack}
+        rightComponent="done"
+        rightComponentAction={() => {
+          params.onColorPickerChange(name.trim(), color);
+          navigation.goBack();
+        }}
+      />
+      <HeaderDivider />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.content}
+      >
+        <EditNameTextInput
+          testID="custom-color-name"
+          accessibilityLabel={t('color-picker-field.create.placeholder')}
+          placeholder={t('color-picker-field.create.placeholder')}
+          value={name}
+          onChangeText={setName}
+          leftComponent={<View style={[styles.swatch, { backgroundColor: color }]} />}
+        />
+        <HsvPicker value={value} onChange={setValue} />
+        {Object.values(ColorPickerDisplayFormat).map((format) => (
+          <EditColorInput key={format} format={format} color={color} onChange={setValue} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { type ColorEntry, ColorPicker } from '@/cells/ColorPicker';
+import { asList } from '@/fields/readValue';
+import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordForm } from '../form/RecordFormContext';
+import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
+import type { FieldControlProps } from './FieldControlProps';
+import { FieldWrapper } from './FieldWrapper';
+
+export const ColorPickerControl = observer(function ColorPickerControl({
+  field,
+  editable = true,
+  isSubItem,
+}: FieldControlProps) {
+  const form = useRecordForm();
+  const { plenxContext } = useCurrentSolution();
+  const getEntries = () => asList(form.getValue(field.slug)) as ColorEntry[];
+  const entries = getEntries();
+
+  /** Without a place the colour becomes a new entry. */
+  const editColor = (entry?: ColorEntry, place = entries.length) =>
+    navigate(ModalScreens.editColorPicker, {
+      plenxContext,
+      name: entry?.name,
+      colorPickerValue: entry?.value,
+      onColorPickerChange(name, value) {
+        const isSingle = field.params.entries_allowed === UserFieldEntriesAllowed.single;
+        form.setValue(
+          field.slug,
+          isSingle ? [{ name, value }] : getEntries().toSpliced(place, 1, { name, value }),
+        );
+      },
+    });
+
+  return (
+    <FieldWrapper
+      field={field}
+      isSubItem={isSubItem}
+      hasButtons={entries.length > 0}
+      testID="color-picker-field"
+      disabled={!editable}
+      onPress={() => editColor()}
+    >
+      <ValueWithArrow hasArrow={editable}>
+        {entries.length > 0 ? (
+          <ColorPicker
+            fieldValue={entries}
+            params={field.params}
+            itemsDirection="column"
+            hasBorderRadius={false}
+            shouldShowClearButton={editable}
+            onPress={editable ? editColor : undefined}
+            onClear={(_color, place) => form.setValue(field.slug, getEntries().toSpliced(place, 1))}
+          />
+        ) : (
+          <RecordPlaceholder />
+        )}
+      </ValueWithArrow>
+    </FieldWrapper>
+  );
+});

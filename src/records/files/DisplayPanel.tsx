@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { MenuIcon, PlusIcon, ViewsIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+
+type Props = {
+  label: string;
+  areDetailsShown: boolean;
+  /** Absent while there is nothing to show. */
+  onToggle?: () => void;
+  onAdd?: () => void;
+};
+
+const useStyles = makeStyles(() => ({
+  // In the line of the field's title.
+  panel: { position: 'absolute', top: -24, right: 0, zIndex: 1, flexDirection: 'row', gap: 24 },
+}));
+
+/** How the files are shown, and the way to more of them. */
+export function DisplayPanel({ label, areDetailsShown, onToggle, onAdd }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { regentGray } = useTheme().currentTheme.colors.icon;
+  const ModeIcon = areDetailsShown ? ViewsIcon : MenuIcon;
+  return (
+    <View style={styles.panel}>
+      {onToggle ? (
+        <Touchable
+          testID="display-mode-button"
+          accessibilityLabel={t(areDetailsShown ? 'accessibility.show-tiles' : 'accessibility.show-details')}
+          hitSlop={12}
+          onPress={onToggle}
+        >
+          <ModeIcon size={20} fill={regentGray} />
+        </Touchable>
+      ) : null}
+      {onAdd ? (
+        <Touchable
+          testID="add-files-and-images-plus"
+          accessibilityLabel={`${t('common.add')}: ${label}`}
+          hitSlop={12}
+          onPress={onAdd}
+        >
+          <PlusIcon size={20} fill={regentGray} />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,108 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { PanResponder, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { getBounds, getPath, type Point, type Stroke } from './strokes';
+
+export interface SignaturePadHandle {
+  /** The drawing as the address of a picture; nothing while the pad is empty. */
+  read: () => Promise<string | undefined>;
+  clear: () => void;
+}
+
+type Props = { ref: Ref<SignaturePadHandle>; onStroke: () => void };
+
+// Signatures are looked at by day and by night: the blue of a pen is seen on both.
+const INK = '#3A86FF';
+const LINE = 2.5;
+const PICTURE_SCALE = 3;
+
+const useStyles = makeStyles(() => ({
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  hidden: { position: 'absolute', opacity: 0 },
+}));
+
+/** Made once per pad, because a stroke under way must outlive a new render. */
+function createPen() {
+  let start: Point = { x: 0, y: 0 };
+  let handlers = { onStart: (_point: Point) => {}, onMove: (_point: Point) => {} };
+  const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: ({ nativeEvent }) => {
+      start = { x: nativeEvent.locationX, y: nativeEvent.locationY };
+      handlers.onStart(start);
+    },
+    onPanResponderMove: (_event, { dx, dy }) => handlers.onMove({ x: start.x + dx, y: start.y + dy }),
+  });
+  return {
+    panHandlers,
+    setHandlers(newHandlers: typeof handlers) {
+      handlers = newHandlers;
+    },
+  };
+}
+
+function Lines({ strokes }: { strokes: readonly Stroke[] }) {
+  return strokes.map((stroke, index) => (
+    <Path
+      key={index}
+      d={getPath(stroke)}
+      stroke={INK}
+      strokeWidth={LINE}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      fill="none"
+    />
+  ));
+}
+
+/** A sheet to draw on with a finger, a pen or a mouse. */
+export function SignaturePad({ ref, onStroke }: Props) {
+  const styles = useStyles();
+  const [strokes, setStrokes] = useState<readonly Stroke[]>([]);
+  const [pen] = useState(createPen);
+  const picture = useRef<Svg>(null);
+
+  useEffect(() =>
+    pen.setHandlers({
+      onStart: (point) => {
+        setStrokes((drawn) => [...drawn, [point]]);
+        onStroke();
+      },
+      onMove: (point) => setStrokes((drawn) => [...drawn.slice(0, -1), [...(drawn.at(-1) ?? []), point]]),
+    }),
+  );
+  useImperativeHandle(ref, () => ({
+    read: () =>
+      new Promise((resolve) => {
+        if (strokes.length === 0 || !picture.current) resolve(undefined);
+        else picture.current.toDataURL((base64) => resolve(`data:image/png;base64,${base64}`));
+      }),
+    clear: () => setStrokes([]),
+  }));
+
+  const { x, y, width, height } = getBounds(strokes, LINE);
+  return (
+    <>
+      <View testID="signature-pad" {...pen.panHandlers} pointerEvents="box-only" style={styles.fill}>
+        <Svg width="100%" height="100%">
+          <Lines strokes={strokes} />
+        </Svg>
+      </View>
+      {strokes.length > 0 ? (
+        // What is stored: the drawing without the empty paper around it, large enough for sharp lines.
+        <View pointerEvents="none" aria-hidden style={styles.hidden}>
+          <Svg
+            ref={picture}
+            width={width * PICTURE_SCALE}
+            height={height * PICTURE_SCALE}
+            viewBox={`${x} ${y} ${width} ${height}`}
+          >
+            <Lines strokes={strokes} />
+          </Svg>
+        </View>
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { withAlpha } from '@/ui/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { Touchable } from '@/ui/Touchable';
+
+type Props = { canClear: boolean; onClear: () => void; children: ReactNode };
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  page: {
+    flex: 1,
+    justifyContent: 'space-between',
+    backgroundColor: isLightTheme ? colors.container.background : colors.materialColorPalette.colorBackground,
+  },
+  paper: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
+  },
+  area: { height: 160, justifyContent: 'center' },
+  line: {
+    height: 1,
+    backgroundColor: isLightTheme ? colors.icon.lightGrey : withAlpha(colors.main.light, 0.2),
+  },
+  clear: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', marginVertical: 16 },
+  disabled: { opacity: 0.4 },
+}));
+
+/** The line to sign on, and the way to begin again. */
+export const SigningArea = observer(function SigningArea({ canClear, onClear, children }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  return (
+    <View style={styles.page}>
+      <View style={styles.paper}>
+        <View style={styles.area}>{children}</View>
+        <View style={styles.line} />
+      </View>
+      <Touchable
+        testID="clear-container"
+        disabled={!canClear}
+        onPress={onClear}
+        style={[styles.clear, !canClear && styles.disabled]}
+      >
+        <MediumFont style={{ color: adaptiveSolutionColor }}>{t('field-types.signature.clear')}</MediumFont>
+      </Touchable>
+    </View>
+  );
+});

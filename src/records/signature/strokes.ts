@@ -1,0 +1,28 @@
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export type Stroke = readonly Point[];
+
+/** The line through the points, with its corners rounded. A dot is a line that goes nowhere. */
+export function getPath(stroke: Stroke): string {
+  const [first, ...others] = stroke;
+  if (!first) return '';
+  if (others.length === 0) return `M${first.x} ${first.y}h0.1`;
+  const curves = others.map((point, index) => {
+    const next = others[index + 1] ?? point;
+    return `Q${point.x} ${point.y} ${(point.x + next.x) / 2} ${(point.y + next.y) / 2}`;
+  });
+  return `M${first.x} ${first.y}${curves.join('')}`;
+}
+
+/** The box around everything that was drawn, with room for the width of the lines. */
+export function getBounds(strokes: readonly Stroke[], margin: number) {
+  const points = strokes.flat();
+  const xs = points.map(({ x }) => x);
+  const ys = points.map(({ y }) => y);
+  const x = Math.min(...xs) - margin;
+  const y = Math.min(...ys) - margin;
+  return { x, y, width: Math.max(...xs) + margin - x, height: Math.max(...ys) + margin - y };
+}
