@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { FieldType } from '@/model/FieldType';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useTagFields } from '@/report-engine/useTagFields';
@@ -20,7 +20,8 @@ export function useFieldData(shouldLoad: boolean) {
     }
   };
 
-  useEffect(() => {
+  // Before the effects of the fields, which wait for it.
+  useLayoutEffect(() => {
     if (!shouldLoad) return;
     recordStore.setRecordLoading(modalKey, true);
     void fetchTags().finally(() => recordStore.setRecordLoading(modalKey, false));

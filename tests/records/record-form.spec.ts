@@ -77,6 +77,26 @@ test('a new record starts with its defaults and needs what is required', async (
   expect(await table.findRecord('Harbour map')).toMatchObject({ priority: 'high', budget: '900' });
 });
 
+test('whoever leaves during a slow save gets one record and no question', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await page.getByTestId('add-new-record-icon').click();
+  const form = recordForm(page);
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Slow boat');
+  const changes = watchChanges(page, '/records/?partial');
+  await platform.control('next', { method: 'POST', path: '/records/', delay: 1500 });
+  await form.save.click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Slow boat').first()).toBeVisible();
+  await expect(form.fields).toBeHidden();
+  await expect(page.getByRole('menuitem')).toHaveCount(0);
+  expect(changes).toHaveLength(1);
+});
+
 test('a unique value is refused while another record has it', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Projects');
   await table.changeField('title', { unique: true });

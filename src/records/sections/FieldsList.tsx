@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { FieldModel } from '@/model/FieldModel';
@@ -9,6 +10,7 @@ import { CreatedUpdatedStatus } from '@/ui/records/CreatedUpdatedStatus';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { checkIfValueEmpty } from '../form/checkIfValueEmpty';
 import { useRecordForm } from '../form/RecordFormContext';
+import { SectionModal } from '../layout-editing/SectionModal';
 import { isPseudoSection } from '../layout/normalizeStructureLayout';
 import { CollapsibleItem } from './CollapsibleItem';
 import { useOpenedRecord } from './useOpenedRecord';
@@ -59,23 +61,27 @@ type SectionProps = { section: LayoutSection; fields: FieldModel[]; recordId: st
 const Section = observer(function Section({ section, fields, recordId }: SectionProps) {
   const form = useRecordForm();
   const isRealSection = !isPseudoSection(section.slug);
+  const [isEditing, setIsEditing] = useState(false);
   const needsAttention = ({ slug, field_type: type, params }: FieldModel) =>
     form.isChanged(slug) || (params.required && checkIfValueEmpty(type, form.getValue(slug)));
   return (
-    <CollapsibleItem
-      section={section}
-      fields={fields}
-      recordId={recordId}
-      collapsable={isRealSection}
-      shouldOpenSection={!section.collapsed || (isRealSection && fields.some(needsAttention))}
-    />
+    <>
+      <CollapsibleItem
+        section={section}
+        fields={fields}
+        recordId={recordId}
+        collapsable={isRealSection}
+        shouldOpenSection={!section.collapsed || (isRealSection && fields.some(needsAttention))}
+        onMore={() => setIsEditing(true)}
+      />
+      <SectionModal section={section} isVisible={isEditing} onClose={() => setIsEditing(false)} />
+    </>
   );
 });
 
 const Status = observer(function Status() {
   const { memberStore } = useStores();
-  const { currentRecord } = useRecordModalData();
-  const { first_created: created, last_updated: updated } = currentRecord ?? {};
+  const { first_created: created, last_updated: updated } = useRecordForm().record;
   if (!updated) return null;
   const { fullName } = memberStore.membersById.get(updated.by) ?? {};
   return (

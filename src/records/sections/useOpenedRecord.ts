@@ -10,7 +10,8 @@ import { getLinkedRecordsData } from './getLinkedRecordsData';
 /** Makes the form's record the current one, loads what it links to, and opens the comment that a link names. */
 export function useOpenedRecord() {
   const { applicationListStore, recordStore } = useStores();
-  const { currentRecord, currentApplication, linkedApplicationId, isLoading } = useRecordModalData();
+  const { modalKey, currentRecord, currentApplication, linkedApplicationId, isLoading } =
+    useRecordModalData();
   const navigation = useNavigation();
   const { commentId, plenxContext } = useRoute().params as EditRecordRouteParams;
   const recordId = currentRecord?.id;
@@ -35,8 +36,9 @@ export function useOpenedRecord() {
   }, [recordId, linkedApplicationId]);
 
   useEffect(() => {
-    if (!commentId || !recordId || isLoading) return;
+    // The store knows of a load that began after this was drawn.
+    if (!commentId || !recordId || recordStore.recordModals.get(modalKey)?.isLoading) return;
     navigation.setParams({ commentId: undefined } as never);
     push(RecordScreens.comments, { commentId, plenxContext });
-  }, [navigation, commentId, recordId, isLoading, plenxContext]);
+  }, [navigation, recordStore, modalKey, commentId, recordId, isLoading, plenxContext]);
 }

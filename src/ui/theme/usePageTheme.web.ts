@@ -3,9 +3,10 @@ import type { Theme } from './Theme';
 
 function installFocusStyles() {
   const style = document.createElement('style');
-  // Text fields show their focus themselves; everything else gets a ring, for the keyboard only.
+  // Text fields show their focus themselves; everything else gets a ring, for the keyboard only. Without weight,
+  // so that a component can move the ring.
   style.textContent =
-    ':focus-visible{outline:2px solid #3A86FF;outline-offset:2px;border-radius:4px}' +
+    ':where(:focus-visible){outline:2px solid #3A86FF;outline-offset:2px}' +
     'input:focus,textarea:focus{outline:none}' +
     '[aria-modal=true]:focus,[aria-modal=true] :focus:not(:focus-visible){outline:none}';
   document.head.append(style);
