@@ -1,6 +1,6 @@
 import type { Field } from '../data/types.ts';
 
-const hiddenSlugs = ['followed_by', 'deleted_date'];
+const hiddenSlugs = ['followed_by', 'deleted_date', 'comments_count'];
 
 /** The record form of a table whose fields nobody has arranged yet. */
 export function defaultLayout(structure: Field[]) {
@@ -24,6 +24,36 @@ export function defaultLayout(structure: Field[]) {
 }
 
 type Layout = ReturnType<typeof defaultLayout>;
+
+interface NewSection {
+  title: string;
+  /** The field before which the section begins. */
+  first: string;
+  collapsed?: boolean;
+}
+
+/** The layout with its fields under sections. */
+export function layoutWithSections(layout: object, sections: NewSection[]) {
+  const { fifty_fifty, single_column, ...rest } = layout as Layout;
+  const slugOf = (index: number) => `section__${index + 1}`;
+  const groups: string[][] = [[]];
+  for (const slug of single_column.rows) {
+    const index = sections.findIndex(({ first }) => first === slug);
+    if (index >= 0) groups.push([slugOf(index)]);
+    groups.at(-1)?.push(slug);
+  }
+  const rows = groups.flatMap(([first = '', ...others], index) =>
+    index === 0 ? pairs([first, ...others].filter(Boolean)) : [[first, ''], ...pairs(others)],
+  );
+  const stored = sections.map(({ title, collapsed = false }, index) => ({
+    slug: slugOf(index),
+    title,
+    collapsed,
+    hidden: false,
+    visibility_conditions: null,
+  }));
+  return { ...rest, single_column, fifty_fifty: { ...fifty_fifty, rows, sections: stored } };
+}
 
 /** The layout with a new field at its end. */
 export function layoutWithField(layout: object, slug: string): object {

@@ -1,3 +1,4 @@
+import { layoutWithSections } from '../applications/layout.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { RecordData } from '../data/types.ts';
 import { paragraphs, richValue } from '../documents/richText.ts';
@@ -72,6 +73,13 @@ export function seedClientProjects(data: PlatformData, team: Team) {
   const projectTable = builder.table('Projects', 'clipboard-list', projectFields());
   const taskTable = builder.table('Tasks', 'list-check', taskFields(projectTable.id));
   const clientTable = builder.table('Clients', 'handshake', clientFields(projectTable.id));
+  data.applications.update(clientTable.id, {
+    structure_layout: layoutWithSections(clientTable.structure_layout, [
+      { title: 'Contact', first: 'contact' },
+      { title: 'Cooperation', first: 'industry' },
+      { title: 'History', first: 'first_created', collapsed: true },
+    ]),
+  });
   const completed = data.applications.update(projectTable.id, {
     structure: projectTable.structure.map((field) =>
       withTargets(field, clientTable.id, taskTable.id, taskTable.structure),

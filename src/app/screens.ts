@@ -22,6 +22,7 @@ import { EditColorPickerModal } from '@/records/colors/EditColorPickerModal';
 import { CreateRecordModal } from '@/records/CreateRecordModal';
 import { EditRecordModal } from '@/records/EditRecordModal';
 import { WatcherList } from '@/records/header/WatcherList';
+import { ModifyFields } from '@/records/layout-editing/ModifyFields';
 import { RecordToLink } from '@/records/linked-records/RecordToLink';
 import { RecordMenuModal } from '@/records/menu/RecordMenuModal';
 import { SubItemEdit } from '@/records/sub-items/SubItemEdit';
@@ -104,7 +105,7 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.switchReport, component: SwitchReportModalNavigator, androidWithoutAnimation: true },
   { name: ModalScreens.dashboardTabsModal, component: ComingSoonScreen, androidWithoutAnimation: true },
   { name: ModalScreens.reportMenu, component: SolutionSettingsModalNavigator, androidWithoutAnimation: true },
-  { name: ModalScreens.modifyFields, component: ComingSoonScreen },
+  { name: ModalScreens.modifyFields, component: ModifyFields },
   { name: ModalScreens.selectFieldModal, component: SelectFieldModal },
   { name: SolutionScreens.applicationsList, component: ApplicationsList, androidWithoutAnimation: true },
   { name: RecordScreens.createRecord, component: CreateRecordModal, androidWithoutAnimation: true },

@@ -11,6 +11,7 @@ import { Footer } from './saving/Footer';
 import { useLeaveConfirmation } from './saving/useLeaveConfirmation';
 import { useSaveRecord } from './saving/useSaveRecord';
 import { FieldsList } from './sections/FieldsList';
+import { NewColumnTypes } from './sub-items/NewColumnTypes';
 
 type Props = { form: RecordForm; isCreateRecord?: boolean };
 
@@ -37,6 +38,7 @@ export function RecordFormView({ form, isCreateRecord = false }: Props) {
       {/* The sheets of iOS lie above the app's own indicator. */}
       {isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content}
       <RecordModals />
+      <NewColumnTypes />
     </RecordFormContext.Provider>
   );
 }

@@ -8,6 +8,10 @@ export const UNTITLED_SECTION_KEY = 'section__untitled';
 
 const SECTION_MARK = 'section__';
 
+export function isSectionSlug(slug: string): boolean {
+  return slug.includes(SECTION_MARK);
+}
+
 /** Phones show every layout in one column: fields and sections in the order in which they are read. */
 function getSlugs(layout: StructureLayout): string[] {
   if (layout.mode !== Mode.seventyThirty) return layout.fifty_fifty.rows.flat().filter(Boolean);
@@ -20,7 +24,7 @@ export function normalizeStructureLayout(layout: StructureLayout): Map<string, s
   let current: string[] = [];
   const sections = new Map([[NO_SECTION_KEY, current]]);
   for (const slug of getSlugs(layout)) {
-    if (slug.includes(SECTION_MARK)) sections.set(slug, (current = []));
+    if (isSectionSlug(slug)) sections.set(slug, (current = []));
     else current.push(slug);
   }
   return sections;

@@ -74,7 +74,9 @@ const Section = observer(function Section({ section, fields, recordId }: Section
         shouldOpenSection={!section.collapsed || (isRealSection && fields.some(needsAttention))}
         onMore={() => setIsEditing(true)}
       />
-      <SectionModal section={section} isVisible={isEditing} onClose={() => setIsEditing(false)} />
+      {isRealSection ? (
+        <SectionModal section={section} isVisible={isEditing} onClose={() => setIsEditing(false)} />
+      ) : null}
     </>
   );
 });

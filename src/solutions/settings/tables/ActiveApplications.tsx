@@ -3,6 +3,7 @@ import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import type { AppListItemModel } from '@/api/appListValidations';
+import { getKeyMove, type MoveKeyEvent } from '@/ui/getKeyMove';
 import { useApplicationOrder } from '../../useApplicationOrder';
 import { ApplicationRow } from './ApplicationRow';
 
@@ -20,13 +21,11 @@ const ignore = () => undefined;
 export function ActiveApplications({ applications, canSort, canEdit, scroller, onOpen }: Props) {
   const { orderKey, saveOrder } = useApplicationOrder();
 
-  const moveByKey = (item: AppListItemModel, event: KeyEvent) => {
-    const key = event.key ?? event.nativeEvent.key;
-    const isAlt = event.altKey ?? event.nativeEvent.altKey;
-    if (!canSort || !isAlt || (key !== 'ArrowUp' && key !== 'ArrowDown')) return;
-    event.preventDefault();
+  const moveByKey = (item: AppListItemModel, event: MoveKeyEvent) => {
+    const move = canSort && getKeyMove(event);
+    if (!move) return;
     const from = applications.indexOf(item);
-    const to = from + (key === 'ArrowUp' ? -1 : 1);
+    const to = from + move;
     if (to < 0 || to >= applications.length) return;
     void saveOrder(from, to, applications.toSpliced(from, 1).toSpliced(to, 0, item));
   };
@@ -43,7 +42,7 @@ export function ActiveApplications({ applications, canSort, canEdit, scroller, o
       activeItemScale={1.03}
       onDragEnd={({ fromIndex, toIndex, data }) => void saveOrder(fromIndex, toIndex, data)}
       renderItem={({ item }) => (
-        <View onKeyDown={(event: KeyEvent) => moveByKey(item, event)}>
+        <View onKeyDown={(event: MoveKeyEvent) => moveByKey(item, event)}>
           <ApplicationRow
             application={item}
             canEdit={canEdit}
@@ -54,12 +53,4 @@ export function ActiveApplications({ applications, canSort, canEdit, scroller, o
       )}
     />
   );
-}
-
-/** Browsers have the keys on the event itself, devices on the native one. */
-interface KeyEvent {
-  key?: string;
-  altKey?: boolean;
-  nativeEvent: { key: string; altKey: boolean };
-  preventDefault: () => void;
 }

@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import Sortable from 'react-native-sortables';
+import type { FieldModel } from '@/model/FieldModel';
+import { ArrowRight } from '@/ui/ArrowRight';
+import { FieldIcon } from '@/ui/fields/FieldIcon';
+import { getKeyMove, type MoveKeyEvent } from '@/ui/getKeyMove';
+import { MenuIcon } from '@/ui/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+
+type Props = {
+  field: FieldModel;
+  color: string;
+  /** Absent for types whose settings cannot be changed here. */
+  onPress?: () => void;
+  /** By the keyboard: -1 up, 1 down. */
+  onMove: (step: -1 | 1) => void;
+};
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    marginHorizontal: 16,
+    marginBottom: 8,
+    borderRadius: 12,
+    backgroundColor: isLightTheme ? colors.container.background : colors.materialColorPalette.colorSurface,
+  },
+  field: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 16, gap: 12 },
+  label: { flex: 1 },
+  handle: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 12, marginLeft: 12 },
+  line: {
+    position: 'absolute',
+    left: 0,
+    width: 1,
+    height: 24,
+    backgroundColor: colors.dividers.headerDivider,
+  },
+}));
+
+/** A field of the form's layout: a press leads to its settings, the handle moves it. */
+export function FieldDraggableItem({ field, color, onPress, onMove }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  return (
+    <View
+      testID={`field-item${field.label}`}
+      onKeyDown={(event: MoveKeyEvent) => {
+        const step = getKeyMove(event);
+        if (step) onMove(step);
+      }}
+      style={styles.row}
+    >
+      <Touchable onPress={onPress} style={styles.field}>
+        <FieldIcon fieldType={field.field_type} width={20} height={20} primaryColor={color} />
+        <MediumFont numberOfLines={1} style={styles.label}>
+          {field.label}
+        </MediumFont>
+        <ArrowRight fill={onPress ? color : colors.dividers.headerDivider} />
+      </Touchable>
+      <Sortable.Handle>
+        <View testID={`drag-${field.label}`} tabIndex={0} aria-label={field.label} style={styles.handle}>
+          <View style={styles.line} />
+          <MenuIcon size={20} fill={colors.icon.lightGrey} />
+        </View>
+      </Sortable.Handle>
+    </View>
+  );
+}

@@ -1,0 +1,125 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { LayoutSection, StructureLayout } from '@/model/StructureLayout';
+import { useActionSheet } from '@/platform/useActionSheet';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { withBusy } from '@/stores/withBusy';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { HeaderDivider, ThinDivider } from '@/ui/dividers';
+import { EditNameTextInput } from '@/ui/EditNameTextInput';
+import { ArrowDownIcon, ArrowUpIcon, RemoveIcon } from '@/ui/icons';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { ModalWrapper } from '@/ui/ModalWrapper';
+import { Switch } from '@/ui/Switch';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import {
+  deleteSection,
+  Direction,
+  getSectionMoveOptions,
+  moveSection,
+  updateSection,
+} from '../layout/sectionEditing';
+import { saveLayout } from '../saving/saveLayout';
+
+type Props = { section: LayoutSection; isVisible: boolean; onClose: () => void };
+
+const LONGEST_TITLE = 100;
+
+const useStyles = makeStyles(() => ({
+  body: { padding: 16, paddingBottom: 24 },
+  divider: { marginVertical: 12 },
+}));
+
+/** What can be done with a section of the form, for everybody who uses the table. */
+export function SectionModal({ section, isVisible, onClose }: Props) {
+  return (
+    <ModalWrapper testId="section-modal" isVisible={isVisible} onClose={onClose} isDefaultPaddings={false}>
+      <SectionEditor section={section} onClose={onClose} />
+    </ModalWrapper>
+  );
+}
+
+const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit<Props, 'isVisible'>) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { slug } = section;
+  const { currentApplication } = useRecordModalData();
+  const { adaptiveSolutionColor: color, theme } = useAdaptiveSolutionColor();
+  const { showActionSheetWithOptions } = useActionSheet();
+  const [title, setTitle] = useState(section.title);
+  const [isCollapsed, setIsCollapsed] = useState(Boolean(section.collapsed));
+  const { canMoveUp, canMoveDown } = getSectionMoveOptions(slug, currentApplication.structure_layout);
+  const isChanged = title !== section.title || isCollapsed !== Boolean(section.collapsed);
+
+  const change = (edit: (layout: StructureLayout) => StructureLayout) => {
+    onClose();
+    const layout = edit(currentApplication.structure_layout);
+    void withBusy(() => saveLayout(currentApplication, layout), { applicationId: currentApplication.id });
+  };
+  const askToDelete = () =>
+    showActionSheetWithOptions(
+      {
+        title: t('alert.delete-section.title'),
+        message: t('alert.delete-section.description', { sectionName: section.title }),
+        options: [t('alert.delete-section.confirm-button'), t('alert.delete-section.cancel-button')],
+        destructiveButtonIndex: 0,
+        cancelButtonIndex: 1,
+      },
+      (choice) => {
+        if (choice === 0) change((layout) => deleteSection(slug, layout));
+      },
+    );
+
+  const { error } = theme.colors.main;
+  return (
+    <>
+      <ModalHeader
+        hasTopBar
+        title={t('record.section-modal-title')}
+        onCancel={onClose}
+        rightComponent={isChanged && title.trim() ? 'done' : 'none'}
+        rightComponentAction={() =>
+          change((layout) => updateSection({ slug, title: title.trim(), collapsed: isCollapsed }, layout))
+        }
+      />
+      <HeaderDivider />
+      <View style={styles.body}>
+        <EditNameTextInput value={title} onChangeText={setTitle} maxLength={LONGEST_TITLE} />
+        <ThinDivider style={styles.divider} />
+        <Switch
+          label={t('record.section-modal-collapsed-switch')}
+          value={isCollapsed}
+          onChange={setIsCollapsed}
+        />
+        <ActionListItem
+          isDisabled={!canMoveUp}
+          item={{
+            title: t('record.section-modal-move-up'),
+            icon: <ArrowUpIcon fill={color} />,
+            onPress: () => change((layout) => moveSection(Direction.UP, slug, layout)),
+          }}
+        />
+        <ActionListItem
+          isDisabled={!canMoveDown}
+          item={{
+            title: t('record.section-modal-move-down'),
+            icon: <ArrowDownIcon fill={color} />,
+            onPress: () => change((layout) => moveSection(Direction.DOWN, slug, layout)),
+          }}
+        />
+        <ThinDivider style={styles.divider} />
+        <ActionListItem
+          item={{
+            title: t('record.section-modal-delete-section'),
+            icon: <RemoveIcon fill={error} />,
+            activeColor: error,
+            onPress: askToDelete,
+          }}
+        />
+      </View>
+    </>
+  );
+});

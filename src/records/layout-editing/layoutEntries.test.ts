@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { Mode } from '@/model/Mode';
+import type { StructureLayout } from '@/model/StructureLayout';
+import { generateReportVisibleFields, getUpdatedStructureLayout, placeReordered } from './layoutEntries';
+
+const field = (slug: string, type: FieldType = FieldType.textfield): FieldModel => ({
+  slug,
+  label: slug,
+  field_type: type,
+  params: {},
+});
+const structure = [field('a'), field('b'), field('wide', FieldType.textareafield), field('d')];
+
+function createLayout(rows: string[][]): StructureLayout {
+  return {
+    mode: Mode.fiftyFifty,
+    fifty_fifty: { rows, sections: [{ slug: 'section__1', title: 'First' }] },
+    seventy_thirty: {
+      thirty: ['a'],
+      thirty_sections: [],
+      seventy: ['section__9', 'b'],
+      seventy_sections: [],
+    },
+    single_column: { rows: [], sections: [] },
+  };
+}
+
+test.each([
+  {
+    rows: [
+      ['a', ''],
+      ['b', ''],
+    ],
+    saved: [['a', 'b']],
+  },
+  {
+    rows: [
+      ['a', 'wide'],
+      ['d', ''],
+    ],
+    saved: [
+      ['a', ''],
+      ['wide', ''],
+      ['d', ''],
+    ],
+  },
+  {
+    rows: [
+      ['a', 'b'],
+      ['section__1', ''],
+      ['d', ''],
+      ['gone', ''],
+    ],
+    saved: [
+      ['a', 'b'],
+      ['section__1', ''],
+      ['d', ''],
+    ],
+  },
+])('$rows become $saved', ({ rows, saved }) => {
+  const application = { structure, structure_layout: createLayout(rows) };
+  const entries = generateReportVisibleFields(application);
+  expect(getUpdatedStructureLayout(entries, application).fifty_fifty.rows).toEqual(saved);
+});
+
+test('two columns keep what is theirs', () => {
+  const application = { structure, structure_layout: { ...createLayout([]), mode: Mode.seventyThirty } };
+  const entries = generateReportVisibleFields(application);
+  expect(entries.map(({ label }) => label)).toEqual(['a', '', 'Unknown section', 'b']);
+  expect(getUpdatedStructureLayout(entries, application).seventy_thirty).toMatchObject({
+    thirty: ['a'],
+    seventy: ['section__9', 'b'],
+  });
+});
+
+test('what a search has found is reordered among its own places', () => {
+  const [a, b, wide, d] = structure as [FieldModel, FieldModel, FieldModel, FieldModel];
+  expect(placeReordered(structure, [d, a])).toEqual([d, b, wide, a]);
+});

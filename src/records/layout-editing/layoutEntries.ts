@@ -1,0 +1,88 @@
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { FieldModel } from '@/model/FieldModel';
+import { FieldType } from '@/model/FieldType';
+import { Mode } from '@/model/Mode';
+import type { StructureLayout } from '@/model/StructureLayout';
+import { filterMap } from '@/utils/lists';
+import { isSectionSlug, normalizeSections } from '../layout/normalizeStructureLayout';
+
+type TableForm = Pick<ApplicationModel, 'structure' | 'structure_layout'>;
+
+/** Stands between the columns of a layout with a wide and a narrow one. */
+export const VIEW_DIVIDER_SLUG = 'view_divider';
+
+const viewDivider: FieldModel = {
+  slug: VIEW_DIVIDER_SLUG,
+  label: '',
+  field_type: FieldType.view_divider,
+  params: { hidden: true },
+};
+
+const fullWidthTypes: readonly FieldType[] = [
+  FieldType.sectiondivder,
+  FieldType.kavrodocfield,
+  FieldType.textareafield,
+  FieldType.filefield,
+  FieldType.linkedrecordfield,
+  FieldType.checklistfield,
+  FieldType.subitemsfield,
+];
+
+/** The fields and sections of a table's form as one list; sections look like fields too. */
+export function generateReportVisibleFields({
+  structure,
+  structure_layout: layout,
+}: TableForm): FieldModel[] {
+  const fields = new Map(structure.map((field) => [field.slug, field]));
+  const titles = new Map(normalizeSections(layout).map(({ slug, title }) => [slug, title]));
+  const toEntry = (slug: string): FieldModel | undefined => {
+    if (!isSectionSlug(slug)) return fields.get(slug);
+    const label = titles.get(slug) || 'Unknown section';
+    return { slug, label, field_type: FieldType.sectiondivder, params: { hidden: false } };
+  };
+  if (layout.mode !== Mode.seventyThirty) return filterMap(layout.fifty_fifty.rows.flat(), toEntry);
+  const { thirty, seventy } = layout.seventy_thirty;
+  return [...filterMap(thirty, toEntry), viewDivider, ...filterMap(seventy, toEntry)];
+}
+
+/** Narrow fields share a row with the next one, wide ones have a row to themselves. */
+function getRows(entries: readonly FieldModel[]): string[][] {
+  const rows: string[][] = [];
+  for (const { slug, field_type: type } of entries) {
+    const last = rows.at(-1);
+    const isWide = fullWidthTypes.includes(type);
+    if (!isWide && last?.length === 1) last.push(slug);
+    else rows.push(isWide ? [slug, ''] : [slug]);
+  }
+  return rows.map(([left = '', right = '']) => [left, right]);
+}
+
+/** The table's layout with its fields and sections in the order of the list. */
+export function getUpdatedStructureLayout(
+  entries: readonly FieldModel[],
+  { structure_layout: layout }: Pick<TableForm, 'structure_layout'>,
+): StructureLayout {
+  if (layout.mode !== Mode.seventyThirty) {
+    return { ...layout, fifty_fifty: { ...layout.fifty_fifty, rows: getRows(entries) } };
+  }
+  const slugs = entries.map(({ slug }) => slug);
+  const divider = slugs.indexOf(VIEW_DIVIDER_SLUG);
+  return {
+    ...layout,
+    seventy_thirty: {
+      ...layout.seventy_thirty,
+      thirty: slugs.slice(0, divider),
+      seventy: slugs.slice(divider + 1),
+    },
+  };
+}
+
+/** Some entries in a new order: they exchange their places among themselves, and all others stay. */
+export function placeReordered(
+  entries: readonly FieldModel[],
+  reordered: readonly FieldModel[],
+): FieldModel[] {
+  const slugs = new Set(reordered.map(({ slug }) => slug));
+  let next = 0;
+  return entries.map((entry) => (slugs.has(entry.slug) ? (reordered[next++] ?? entry) : entry));
+}

@@ -1,0 +1,27 @@
+import { RecordService } from '@/api/RecordService';
+import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { StructureLayout } from '@/model/StructureLayout';
+import { getStores } from '@/stores/getStores';
+
+function showLayout(id: string, layout: StructureLayout) {
+  const { applicationListStore, recordStore } = getStores();
+  applicationListStore.updateStructureLayout(layout, id);
+  recordStore.partialUpdateRecordModalCurrentApplication({ id, structure_layout: layout });
+}
+
+/**
+ * Arranges the forms of a table anew for everybody: at once on this device, and back again when the platform
+ * refuses.
+ */
+export async function saveLayout(
+  { id, structure_layout: previous }: ApplicationModel,
+  layout: StructureLayout,
+): Promise<void> {
+  showLayout(id, layout);
+  try {
+    await RecordService.editSection(id, layout);
+  } catch (error) {
+    showLayout(id, previous);
+    throw error;
+  }
+}

@@ -1,0 +1,16 @@
+/** Browsers have the keys on the event itself, devices on the native one. */
+export interface MoveKeyEvent {
+  key?: string;
+  altKey?: boolean;
+  nativeEvent: { key: string; altKey: boolean };
+  preventDefault: () => void;
+}
+
+/** Alt and an arrow key move what has the focus in its list: -1 up, 1 down. Any other key gives nothing. */
+export function getKeyMove(event: MoveKeyEvent): -1 | 1 | undefined {
+  const key = event.key ?? event.nativeEvent.key;
+  const isAlt = event.altKey ?? event.nativeEvent.altKey;
+  if (!isAlt || (key !== 'ArrowUp' && key !== 'ArrowDown')) return undefined;
+  event.preventDefault();
+  return key === 'ArrowUp' ? -1 : 1;
+}
