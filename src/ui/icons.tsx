@@ -150,6 +150,10 @@ export const SubscribeIcon = icon(
   'SubscribeIcon',
   line('M6 16.5V11a6 6 0 0 1 12 0v5.5l1.5 1.5h-15zM10 21h4M12 5V3'),
 );
+export const UnsubscribeIcon = icon(
+  'UnsubscribeIcon',
+  line('M6 16.5V11a6 6 0 0 1 12 0v5.5l1.5 1.5h-15zM10 21h4M12 5V3M4 4l16 16'),
+);
 export const UserProfileEmailIcon = icon(
   'UserProfileEmailIcon',
   line('M3 5.5h18v13H3zM3.5 6.5L12 13l8.5-6.5', 1.8),

@@ -20,6 +20,7 @@ import {
   RemoveIcon,
   Sliders,
   SubscribeIcon,
+  UnsubscribeIcon,
 } from '@/ui/icons';
 import { useShare } from '@/ui/records/useShare';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -45,6 +46,7 @@ export const ActionList = observer(function ActionList() {
   const { shareRecord } = useShare(currentRecord?.id);
   const deleteRecord = useDeleteRecord();
   const { params } = useRoute();
+  const FollowIcon = isFollowed() ? UnsubscribeIcon : SubscribeIcon;
   const StarIcon = isRecordFavorite ? FavoriteRemoveIcon : FavoriteAddIcon;
 
   return (
@@ -52,7 +54,7 @@ export const ActionList = observer(function ActionList() {
       <ActionListItem
         item={{
           title: t(isFollowed() ? 'solutions.record.unfollow-record' : 'solutions.record.follow-record'),
-          icon: <SubscribeIcon fill={color} />,
+          icon: <FollowIcon fill={color} />,
           onPress: () => void follow(currentRecord as RecordModel),
         }}
       />
