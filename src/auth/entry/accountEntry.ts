@@ -1,9 +1,9 @@
-import type { NavigationState, PartialState } from '@react-navigation/native';
 import { AccountService, type AccountModel } from '@/api/AccountService';
 import { AccountEntries } from '@/api/api';
 import type { DeepLinkParams } from '@/api/deepLinks';
 import { FieldService } from '@/api/FieldService';
-import { navigate, navigationRef } from '@/navigation/navigationRef';
+import { navigate } from '@/navigation/navigationRef';
+import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -54,17 +54,11 @@ export async function handleAccountNavigation(slug: string, urlParams?: DeepLink
   // must name this one.
   await endTemplatePreview();
   await keyValueStore.setItem(AccountEntries.account, slug);
+  const { user } = await AuthService.checkUserAuth();
+  // This empties the stores: not before the loading screen is about to cover what shows them.
   await getStores().accountStore.setAccountId(slug);
-  await handleUserProfileFlow((await AuthService.checkUserAuth()).user);
-  openLoadingScreen(urlParams);
-}
-
-/** Only the start screen stays below: nobody goes back to a sign-in or to the workspace left. */
-function openLoadingScreen(params?: DeepLinkParams): void {
-  const open = navigationRef.getRootState()?.routes ?? [];
-  const start = open.filter(({ name }) => name === GeneralScreen.root).slice(0, 1);
-  const routes = [...start, { name: GeneralScreen.progressCircle, params }];
-  navigationRef.resetRoot({ index: routes.length - 1, routes } as PartialState<NavigationState>);
+  await handleUserProfileFlow(user);
+  openAboveStart(GeneralScreen.progressCircle, urlParams);
 }
 
 interface WorkspaceOptions {

@@ -7,7 +7,6 @@ import { Alert } from '@/platform/Alert';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/AppButton';
 import { Illustration } from '@/ui/illustrations';
-import { authToWorkspace } from '../entry/accountEntry';
 import { AuthField } from '../forms/AuthField';
 import { AuthPage } from '../forms/AuthPage';
 import { InputControl } from '../forms/InputControl';
@@ -19,6 +18,7 @@ import { RegistrationService } from '../services/RegistrationService';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { isSecondFactorMissing } from '../sign-in/signInAttempt';
 import { acceptWithProvider } from './acceptWithProvider';
+import { enterWorkspace } from './enterWorkspace';
 import { InvitationText } from './InvitationText';
 import type { InviteParams } from './inviteParams';
 
@@ -29,7 +29,7 @@ export function AcceptInvite() {
   const form = useForm({ defaultValues: { password: '' }, mode: 'onBlur' });
   const password = useWatch({ control: form.control, name: 'password' });
 
-  const enter = () => authToWorkspace({ workspaceId: invite.account.slug });
+  const enter = () => enterWorkspace(invite.account.slug);
 
   const tellFailure = (error: unknown) => {
     if (isSecondFactorMissing(error)) return;

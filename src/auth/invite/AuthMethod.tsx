@@ -1,9 +1,11 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
 import { useTranslation } from '@/i18n/useTranslation';
+import { openAboveStart } from '@/navigation/openAboveStart';
+import { GeneralScreen } from '@/navigation/routes';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { withBusy } from '@/stores/withBusy';
@@ -11,7 +13,6 @@ import { AppButton } from '@/ui/AppButton';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useShowAlert } from '@/ui/useShowAlert';
-import { authToWorkspace } from '../entry/accountEntry';
 import { AuthPage } from '../forms/AuthPage';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
@@ -20,6 +21,7 @@ import { onSuccess, type SignInResult } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { acceptWithProvider } from './acceptWithProvider';
+import { enterWorkspace } from './enterWorkspace';
 import type { InviteParams } from './inviteParams';
 
 /** An invited newcomer chooses a password or a provider, and joins. */
@@ -29,7 +31,8 @@ export function AuthMethod() {
   const { showAlert } = useShowAlert();
   const { invite, token } = useRoute().params as InviteParams;
   const form = useForm<Record<string, string>>({ mode: 'all' });
-  const workspaceId = invite.account.slug;
+  /** An invitation is accepted once: another press repeats only what comes after. */
+  const [isAccepted, setIsAccepted] = useState(false);
 
   useEffect(() => {
     void form.trigger(PasswordField.newPassword);
@@ -39,10 +42,16 @@ export function AuthMethod() {
     withBusy(async () => {
       const password = values[PasswordField.newPassword] ?? '';
       try {
-        await RegistrationService.AcceptInvitePassword(password, token);
+        if (!isAccepted) await RegistrationService.AcceptInvitePassword(password, token);
+        setIsAccepted(true);
         const tokens = await cognito.loginWithPassword(invite.email, password);
-        if (tokens) await onSuccess(tokens, IdentityPlatform.Cognito);
-        await authToWorkspace({ workspaceId });
+        if (!tokens) {
+          // The account is there now: the sign-in screen leads on.
+          showAlert();
+          return openAboveStart(GeneralScreen.auth);
+        }
+        await onSuccess(tokens, IdentityPlatform.Cognito);
+        return await enterWorkspace(invite.account.slug);
       } catch (error) {
         void ErrorReportingService.captureException(error);
         showAlert();
@@ -54,7 +63,7 @@ export function AuthMethod() {
     withBusy(async () => {
       try {
         await acceptWithProvider(token, result);
-        await authToWorkspace({ workspaceId });
+        await enterWorkspace(invite.account.slug);
       } catch {
         AccessTokenProviderImplementation.clearAll();
         Alert.alert(t('auth.invalid-password'), '', [{ text: t('common.ok') }], { cancelable: true });

@@ -1,8 +1,9 @@
 import { StackActions } from '@react-navigation/native';
-import { navigate, navigationRef } from '@/navigation/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
+import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
 import { withBusy } from '@/stores/withBusy';
-import { authToWorkspace } from '../entry/accountEntry';
+import { enterWorkspace } from './enterWorkspace';
 
 /** Back to the open workspace, or to wherever a launch without the invitation would lead. */
 export function leaveInvitation(): void {
@@ -13,12 +14,9 @@ export function leaveInvitation(): void {
   }
   void withBusy(async () => {
     try {
-      await authToWorkspace({
-        onAccountNotFound: () => navigate(GeneralScreen.accountList, { existingAccountFound: false }),
-        onNotAuthorized: () => navigate(GeneralScreen.auth),
-      });
+      await enterWorkspace();
     } catch (error) {
-      navigate(GeneralScreen.auth);
+      openAboveStart(GeneralScreen.auth);
       throw error;
     }
   });

@@ -4,7 +4,8 @@ import { FormProvider, useForm } from 'react-hook-form';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { UserProfileService } from '@/api/UserProfileService';
 import { useTranslation } from '@/i18n/useTranslation';
-import { PasswordResetScreens } from '@/navigation/routes';
+import { openAboveStart } from '@/navigation/openAboveStart';
+import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { NavigationBack } from '@/ui/navigation/NavigationBack';
@@ -18,7 +19,6 @@ import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
 import { CurrentPasswordForm } from './CurrentPasswordForm';
 import { EditPasswordType } from './passwordParams';
-import { replaceStack } from './replaceStack';
 
 /** The signed-in member changes the password, or sets a first one. */
 export function ChangePassword() {
@@ -50,7 +50,7 @@ export function ChangePassword() {
       }
       navigation.navigate(PasswordResetScreens.successReset, {
         buttonLabel: t('common.ok'),
-        onDone: () => replaceStack(true),
+        onDone: () => openAboveStart(GeneralScreen.accountList),
       });
     }),
   );

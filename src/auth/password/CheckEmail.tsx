@@ -2,13 +2,14 @@ import { useRoute } from '@react-navigation/native';
 import { Text } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppButton } from '@/ui/AppButton';
+import { openAboveStart } from '@/navigation/openAboveStart';
+import { GeneralScreen } from '@/navigation/routes';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { MessagePage } from '../forms/MessagePage';
 import { useFocusedBackPress } from '../forms/useFocusedBackPress';
 import { useStackNavigation } from '../forms/useStackNavigation';
 import type { CheckEmailParams } from './passwordParams';
-import { replaceStack } from './replaceStack';
 
 /** Tells where the link to a new password has gone. */
 export function CheckEmail() {
@@ -16,7 +17,7 @@ export function CheckEmail() {
   const styles = useStyles();
   const navigation = useStackNavigation();
   const { email, isAuthorized } = useRoute().params as CheckEmailParams;
-  const leave = () => (isAuthorized ? navigation.goBack() : replaceStack(false));
+  const leave = () => (isAuthorized ? navigation.goBack() : openAboveStart(GeneralScreen.auth));
   useFocusedBackPress(leave);
 
   return (

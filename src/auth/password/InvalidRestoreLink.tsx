@@ -1,10 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { openAboveStart } from '@/navigation/openAboveStart';
+import { GeneralScreen } from '@/navigation/routes';
 import { backButton } from '@/platform/backButton';
 import { AppButton } from '@/ui/AppButton';
 import { MessagePage } from '../forms/MessagePage';
 import { useFocusedBackPress } from '../forms/useFocusedBackPress';
-import { replaceStack } from './replaceStack';
 
 /** For a reset link that was used already or is too old. */
 export function InvalidRestoreLink() {
@@ -18,7 +19,10 @@ export function InvalidRestoreLink() {
       title={t('user-password.invalid-link.title')}
       description={t('user-password.invalid-link.description')}
     >
-      <AppButton title={t('common.ok')} onPress={() => replaceStack(isAuthorized)} />
+      <AppButton
+        title={t('common.ok')}
+        onPress={() => openAboveStart(isAuthorized ? GeneralScreen.accountList : GeneralScreen.auth)}
+      />
     </MessagePage>
   );
 }

@@ -4,7 +4,7 @@ import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { useTranslation } from '@/i18n/useTranslation';
-import { navigate } from '@/navigation/navigationRef';
+import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
 import { backButton } from '@/platform/backButton';
 import { useStores } from '@/stores/useStores';
@@ -43,7 +43,7 @@ export function ResetPassword() {
 
   const goOn = () => {
     if (workspace) void enterWorkspace(workspace);
-    else navigate(GeneralScreen.auth);
+    else openAboveStart(GeneralScreen.auth);
   };
 
   const submit = form.handleSubmit((values) =>
@@ -70,9 +70,9 @@ export function ResetPassword() {
 
   const cancel = () => {
     const hasOtherWorkspaces = workspace ? accountStore.accountList.length > 1 : isAuthorized;
-    if (hasOtherWorkspaces) return navigate(GeneralScreen.accountList);
+    if (hasOtherWorkspaces) return openAboveStart(GeneralScreen.accountList);
     if (workspace) AccessTokenProviderImplementation.clearAccessToken();
-    return navigate(GeneralScreen.auth);
+    return openAboveStart(GeneralScreen.auth);
   };
 
   useLayoutEffect(() => {

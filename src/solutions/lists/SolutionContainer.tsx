@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, KeyboardAvoidingView, RefreshControl, View } from 'react-native';
+import { FlatList, KeyboardAvoidingView, View } from 'react-native';
 import { FavoriteService } from '@/api/FavoriteService';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { SolutionModel } from '@/model/SolutionModel';
@@ -16,7 +16,6 @@ import type { HomeParams } from '../solutionRoutes';
 import { AddSolutionButton } from './AddSolutionButton';
 import { SolutionTab } from './SolutionTab';
 import { useOpenSolution } from './useOpenSolution';
-import { useRefreshSolutions } from './useRefreshSolutions';
 
 interface Props {
   list: SolutionModel[];
@@ -26,12 +25,11 @@ interface Props {
 
 const COLUMNS = isTablet ? 2 : 1;
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(() => ({
   fill: { flex: 1 },
   content: { paddingHorizontal: 16, paddingBottom: 24, gap: 8 },
   line: { marginHorizontal: -4 },
   tile: { width: `${100 / COLUMNS}%`, paddingHorizontal: COLUMNS > 1 ? 4 : 0 },
-  refresh: { color: colors.main.primary },
 }));
 
 /** The solutions as cards: one column on phones, two on tablets. */
@@ -40,7 +38,6 @@ export const SolutionContainer = observer(function SolutionContainer({ list, lin
   const styles = useStyles();
   const { solutionListStore } = useStores();
   const { canAddSolution } = useWorkspacePermissions().permissions;
-  const { isRefreshing, refresh } = useRefreshSolutions();
   const openSolution = useOpenSolution(link);
   const { addOrRemoveFavorite } = useFavorite();
   // Read here, so that the list knows when to draw its tiles again.
@@ -69,9 +66,6 @@ export const SolutionContainer = observer(function SolutionContainer({ list, lin
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
         columnWrapperStyle={COLUMNS > 1 ? styles.line : undefined}
-        refreshControl={
-          <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={styles.refresh.color} />
-        }
         renderItem={({ item }) => (
           <View style={styles.tile}>
             <SolutionTab

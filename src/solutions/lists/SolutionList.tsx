@@ -2,6 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback } from 'react';
 import { LayoutAnimation, View } from 'react-native';
+import { SolutionService } from '@/api/SolutionService';
 import type { SolutionModel } from '@/model/SolutionModel';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -16,7 +17,6 @@ import { NavigationAccountHeader } from './NavigationAccountHeader';
 import { Search } from './Search';
 import { SolutionContainer } from './SolutionContainer';
 import { solutionFilter } from './solutionFilter';
-import { useRefreshSolutions } from './useRefreshSolutions';
 
 interface Props {
   /** Keep it the same list while its solutions are the same. */
@@ -51,7 +51,9 @@ export const SolutionList = observer(function SolutionList({
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
   }, [setQuery, solutionListStore]);
   useFocusEffect(closeSearch);
-  const { refresh } = useRefreshSolutions();
+
+  const loadAgain = () =>
+    withBusy(async () => solutionListStore.setSolutions(await SolutionService.getSolutions()));
 
   const isSearching = isFocused && source.length > 0 && solutionListStore.showAllSolutionsSearch;
   return (
@@ -66,7 +68,7 @@ export const SolutionList = observer(function SolutionList({
           <NoSearchResults />
         </View>
       ) : null}
-      {solutionListStore.hasFailedToLoad ? <LoadFailure onRetry={() => void withBusy(refresh)} /> : null}
+      {solutionListStore.hasFailedToLoad ? <LoadFailure onRetry={() => void loadAgain()} /> : null}
       {source.length > 0 ? <SolutionContainer list={found} link={link} /> : null}
       {source.length === 0 && !solutionListStore.hasFailedToLoad ? (
         <EmptyListPlaceholder withPadding title={emptyTitle} subtitle={emptySubtitle} image={emptyImage} />
