@@ -21,8 +21,9 @@ export function addReportRoutes(router: Router) {
 
   router.post('reports/', (request) => {
     const { data, account, member } = request;
-    if (Number(member.role) === GUEST) refuse();
     const { id: _, create_private_report_if_empty: __, ...sent } = request.values;
+    const isPrivate = Boolean(sent.is_private ?? sent.private_member);
+    if (Number(member.role) === GUEST && !isPrivate) refuse();
     const application = visibleApplication(request, sent.application);
     const siblings = data.reports.group(application.id);
     const report = newReport({
@@ -33,6 +34,8 @@ export function addReportRoutes(router: Router) {
       label: request.text('label') || 'Grid View Report',
       owner: member.id,
       order: Math.max(-1, ...siblings.map((item) => item.order)) + 1,
+      is_private: isPrivate,
+      private_member: isPrivate ? member.id : null,
     });
     data.reports.put(report);
     publish(request, report, 'entity_created', { entity: report });
@@ -62,8 +65,7 @@ export function addReportRoutes(router: Router) {
   router.get('reports/:report/', (request) => reportOf(request));
 
   router.patch('reports/:report/', (request) => {
-    const report = reportOf(request);
-    if (Number(request.member.role) === GUEST) refuse();
+    const report = changeableReport(request);
     const { id: _, state, ...changes } = request.values;
     const next = { ...changes, ...(state ? { state: { ...report.state, ...(state as JsonObject) } } : {}) };
     const changed = request.data.reports.update(report.id, next);
@@ -76,6 +78,7 @@ export function addReportRoutes(router: Router) {
 
   router.post('reports/:report/visibility/', (request) => {
     const report = reportOf(request);
+    if (Number(request.member.role) === GUEST) refuse();
     const isPublic = request.values.public === true;
     const changes = { is_private: !isPublic, private_member: isPublic ? null : request.member.id };
     const changed = request.data.reports.update(report.id, changes);
@@ -88,8 +91,7 @@ export function addReportRoutes(router: Router) {
   });
 
   router.delete('reports/:report/', (request) => {
-    const report = reportOf(request);
-    if (Number(request.member.role) === GUEST) refuse();
+    const report = changeableReport(request);
     for (const widget of request.data.widgets.group(report.id)) request.data.widgets.remove(widget.id);
     request.data.reports.remove(report.id);
     publish(request, report, 'entity_deleted', { id: report.id });
@@ -120,6 +122,13 @@ function reportOf(request: PlatformRequest, id = request.params.report): Report 
   const report = request.data.reports.get(id);
   if (!report || report.account !== request.account.id || !isShown(request, report)) notFound();
   visibleApplication(request, report.application);
+  return report;
+}
+
+/** Guests may change nothing but their own private views. */
+function changeableReport(request: PlatformRequest): Report {
+  const report = reportOf(request);
+  if (Number(request.member.role) === GUEST && !report.is_private) refuse();
   return report;
 }
 

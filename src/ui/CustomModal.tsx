@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated } from 'react-native';
+import { movementTime } from './movementTime';
 import { makeStyles } from './theme/makeStyles';
 
 const HIDDEN_OFFSET = 1000;
@@ -38,7 +39,7 @@ export function CustomModal({ visibilityTrigger, shouldBeFullScreen = false, chi
   useEffect(() => {
     const movement = Animated.timing(strength, {
       toValue: isShown ? 1 : 0,
-      duration: DURATION,
+      duration: movementTime(DURATION),
       useNativeDriver: false, // A colour takes part.
     });
     // An interrupted movement does not count: the one that follows starts from where it stands.

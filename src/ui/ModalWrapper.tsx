@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid, isIOS, isTablet } from '@/platform/device';
+import { movementTime } from './movementTime';
 import { useNativeDriver } from './nativeDriver';
 import { makeStyles } from './theme/makeStyles';
 import { useKeyboardHeight } from './useKeyboardHeight';
@@ -54,6 +55,9 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     alignSelf: 'center',
     overflow: 'hidden',
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+    // No backdrop sets a dark sheet apart from a dark screen all around it.
+    borderWidth: isTablet && !isLightTheme ? 1 : 0,
+    borderColor: colors.dividers.headerDivider,
   },
   content: { flexShrink: 1 },
   fixedContent: { flex: 1 },
@@ -167,7 +171,7 @@ function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?
     if (!isMounted) return;
     const movement = Animated.timing(offset, {
       toValue: isVisible ? 0 : windowHeight,
-      duration: isVisible ? 260 : 180,
+      duration: movementTime(isVisible ? 260 : 180),
       easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
       useNativeDriver,
     });

@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, useWindowDimensions, View } from 'react-native';
+import { movementTime } from './movementTime';
 import { useNativeDriver } from './nativeDriver';
 import { makeStyles } from './theme/makeStyles';
 
@@ -37,7 +38,7 @@ export function SheetCard({ children, onClose, ...props }: Props) {
   useEffect(() => {
     Animated.timing(progress, {
       toValue: 1,
-      duration: 240,
+      duration: movementTime(240),
       easing: Easing.out(Easing.cubic),
       useNativeDriver,
     }).start();

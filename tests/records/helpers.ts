@@ -7,6 +7,8 @@ interface Field {
   params: Record<string, unknown>;
 }
 
+type TestRecord = Record<string, unknown> & { id: string };
+
 /** A table of the demo workspace, seen from the platform's side. */
 export async function findTable(url: string, name: string) {
   const member = await TestMember.signedIn({ url } as RunningPlatform);
@@ -14,12 +16,21 @@ export async function findTable(url: string, name: string) {
   const table = tables.find((candidate) => candidate.name === name);
   if (!table) throw new Error(`There is no table "${name}"`);
   const path = `applications/${table.id}/`;
+  const listRecords = async (): Promise<TestRecord[]> =>
+    (await member.rest('POST', `${path}records/list/?offset=0&limit=0`)).body.items;
 
   return {
     id: table.id,
-    async findRecord(title: string): Promise<Record<string, unknown> & { id: string }> {
-      const { body } = await member.rest('POST', `${path}records/list/?offset=0&limit=0`);
-      return body.items.find((record: { title: string }) => record.title === title);
+    listRecords,
+    async findRecord(title: string): Promise<TestRecord> {
+      const record = (await listRecords()).find((candidate) => candidate.title === title);
+      if (!record) throw new Error(`There is no record "${title}"`);
+      return record;
+    },
+    getField(slug: string): Field {
+      const field = table.structure.find((candidate) => candidate.slug === slug);
+      if (!field) throw new Error(`There is no field "${slug}"`);
+      return field;
     },
     /** Changes the settings of a field for everybody. */
     changeField(slug: string, params: Record<string, unknown>) {
@@ -48,8 +59,7 @@ export function recordForm(page: Page) {
     save: page.getByTestId('record-save-button'),
     async openRecord(title: string) {
       await page.getByText(title, { exact: true }).first().click();
-      // A press on a sheet that still moves is lost.
-      await expect(fields).toBeInViewport({ ratio: 1 });
+      await fields.waitFor();
     },
     async typeInto(label: string, testId: string, text: string) {
       await field(label).click();

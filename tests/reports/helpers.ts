@@ -1,4 +1,4 @@
-import { expect, type Locator, type Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 
@@ -12,18 +12,9 @@ export async function openTable(page: Page, name: string) {
   await gridRows(page).first().waitFor();
 }
 
-/** Opens the list of reports, and waits until it has slid in: what moves is missed by a click. */
 export async function openReportList(page: Page) {
   await page.getByTestId('grid-report-dropdown').click();
-  const list = page.getByTestId('report-list');
-  let place = '';
-  await expect
-    .poll(async () => {
-      const before = place;
-      place = JSON.stringify(await list.boundingBox());
-      return place === before;
-    })
-    .toBe(true);
+  await page.getByTestId('report-list').waitFor();
 }
 
 export function gridRows(page: Page): Locator {

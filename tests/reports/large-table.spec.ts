@@ -47,6 +47,8 @@ test('what a colleague changes shows within a second, and one row is drawn again
   signIn,
 }) => {
   const colleague = await workOn(platform.url, 'Large table');
+  // Columns far out of sight are not drawn.
+  await page.setViewportSize({ width: 2400, height: 844 });
   await signIn(page);
   await openTable(page, 'Large table');
   const title = (await gridRows(page).nth(2).getAttribute('aria-label'))!;

@@ -1,13 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures.ts';
 
 const title = (page: Page) => page.getByTestId('header-title').last();
 const tables = (page: Page) => page.getByTestId('applications-list').getByTestId(/^application-/);
-
-/** Sheets slide in, and a press on one that moves may miss. */
-async function isOpen(sheet: Locator) {
-  await expect(sheet).toBeInViewport({ ratio: 1 });
-}
 
 async function openSolution(page: Page) {
   await page.getByTestId('solution-itemClient Projects').first().click();
@@ -18,21 +13,18 @@ async function openMenu(page: Page) {
   await openSolution(page);
   await title(page).click();
   const menu = page.getByTestId('solution-menu');
-  await isOpen(menu);
   return menu;
 }
 
 async function openTables(page: Page) {
   await openSolution(page);
   await page.getByTestId('footer-application-menu').click();
-  await isOpen(page.getByTestId('applications-list'));
   await expect(tables(page)).toHaveText(['Projects', 'Tasks', 'Clients']);
 }
 
 async function openPermissions(page: Page) {
   await page.getByRole('button', { name: /^Permissions/ }).click();
   const explanation = page.getByRole('button', { name: 'Got it' });
-  await isOpen(explanation);
   await explanation.click();
   await expect(explanation).toBeHidden();
 }
@@ -48,10 +40,8 @@ test('a solution gets another name, colour and icon', async ({ page, signIn, pla
   await expect(title(page)).toHaveText('Customer Work');
 
   await title(page).click();
-  await isOpen(menu);
   await menu.getByRole('button', { name: 'Icon' }).click();
   const look = page.getByTestId('solution-look');
-  await isOpen(look);
   await look.getByRole('radio', { name: '#17C4C4' }).click();
   await look.getByRole('tab', { name: 'Glyph' }).click();
   await look.getByPlaceholder('Search').fill('fan');
@@ -70,7 +60,6 @@ test('the copy of a solution opens; the way back leads to the original', async (
   await openMenu(page);
   await page.getByRole('button', { name: 'Duplicate Solution' }).click();
   const sheet = page.getByTestId('duplicate-solution-modal');
-  await isOpen(sheet);
   await sheet.getByTestId('include-comments-toggle').click();
   await sheet.getByText('Done').click();
   await expect(title(page)).toHaveText('Client Projects Copy');
@@ -97,7 +86,6 @@ test('permissions that the platform refuses are not shown as saved', async ({ pa
   const level = sheet.getByTestId('permission-level');
   const choose = async (name: string) => {
     await level.click();
-    await isOpen(page.getByTestId('permission-levels'));
     await page.getByRole('radio', { name }).click();
     await expect(level).toContainText(name);
   };
@@ -107,7 +95,6 @@ test('permissions that the platform refuses are not shown as saved', async ({ pa
   await sheet.getByText('Done').click();
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await page.getByRole('button', { name: /^Permissions/ }).click();
-  await isOpen(sheet);
   await expect(level).toContainText('All Members have full access');
 
   await choose('Private to me');
@@ -123,15 +110,12 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
   await page.getByRole('radio', { name: 'Advanced permissions' }).click();
   await page.getByRole('button', { name: /^Teams and Members with access/ }).click();
   const list = page.getByTestId('advanced-permissions');
-  await isOpen(list);
   await list.getByRole('button', { name: 'Add Teams Or Members' }).click();
   const picker = page.getByTestId('addEntities');
-  await isOpen(picker);
   await picker.getByTestId('Design').click();
   await picker.getByPlaceholder('Search').fill('jonas lind');
   await picker.getByText('Jonas Lindqvist').click();
   await picker.getByText('Next').click();
-  await isOpen(page.getByTestId('accessOfAdded'));
   await page.getByRole('radio', { name: 'Viewer' }).click();
   await page.getByTestId('accessOfAdded').getByText('Done').click();
 
@@ -139,11 +123,9 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
   // The profile is a screen of its own; the sheets are there again after it.
   await list.getByText('Jonas Lindqvist').click();
   const preview = page.getByTestId('entity-preview');
-  await isOpen(preview);
   await preview.getByRole('button', { name: 'View Profile' }).click();
   await expect(list).toBeHidden();
   await page.goBack();
-  await isOpen(preview);
   await preview.getByText('Done').click();
   await list.getByText('Done').click();
   const sheet = page.getByTestId('solution-permission-modal');
@@ -169,12 +151,10 @@ test('the guide is written and comes back; one that did not load cannot be overw
   const text = guide.frameLocator('iframe').getByRole('textbox');
   const open = async () => {
     await page.getByRole('button', { name: 'Solution Guide' }).click();
-    await isOpen(guide);
   };
   await open();
   await expect(text).toContainText('Everything we do for our clients');
   await guide.getByTestId('header-menu-button').click();
-  await isOpen(page.getByTestId('more-modal-edit-button'));
   await page.getByTestId('more-modal-edit-button').click();
   await expect(text).toBeFocused();
   await page.keyboard.type(' Ask Priya.');
@@ -199,7 +179,6 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
 
   await page.getByTestId('edit-application-Tasks').click();
   const menu = page.getByTestId('edit-application-modal');
-  await isOpen(menu);
   await menu.getByTestId('only-text-input').click();
   await menu.getByTestId('edit-application-name').fill('Clients');
   await expect(menu.getByText('Please enter a unique table name')).toBeVisible();
@@ -209,9 +188,7 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
 
   // The table on screen gives way to another one.
   await page.getByTestId('footer-application-menu').click();
-  await isOpen(page.getByTestId('applications-list'));
   await page.getByTestId('edit-application-Projects').click();
-  await isOpen(menu);
   await menu.getByTestId('delete-application').click();
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
   await page.getByText('Update related tables').waitFor();
@@ -226,10 +203,8 @@ test('a table moves to another solution, which opens on it', async ({ page, sign
   await signIn(page);
   await openTables(page);
   await page.getByTestId('edit-application-Projects').click();
-  await isOpen(page.getByTestId('edit-application-modal'));
   await page.getByTestId('move-application').click();
   const sheet = page.getByTestId('move-application-modal');
-  await isOpen(sheet);
   await sheet.getByText('Office & Hiring').click();
   await sheet.getByText('Done').click();
   await expect(title(page)).toHaveText('Office & Hiring');

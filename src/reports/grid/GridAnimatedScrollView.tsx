@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useMemo, useRef } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, type NativeScrollEvent, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '@/ui/nativeDriver';
+import { useGrid } from './GridContext';
 import type { GridAnimatedScrollViewProps } from './GridAnimatedScrollView.types';
 
 const styles = StyleSheet.create({ FlatListWrapper: { flex: 1 }, content: { flexGrow: 1 } });
@@ -8,15 +9,21 @@ const styles = StyleSheet.create({ FlatListWrapper: { flex: 1 }, content: { flex
 /** Scrolls the grid sideways. What has to stay in sight follows `scrollX` without being drawn again. */
 export function GridAnimatedScrollView({ scrollX, reportId, children }: GridAnimatedScrollViewProps) {
   const scroller = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
+  const { showColumnsAt } = useGrid();
   const onScroll = useMemo(
-    () => Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], { useNativeDriver }),
-    [scrollX],
+    () =>
+      Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { x: scrollX } } }], {
+        useNativeDriver,
+        listener: ({ nativeEvent }) => showColumnsAt(nativeEvent.contentOffset.x),
+      }),
+    [scrollX, showColumnsAt],
   );
 
   useEffect(() => {
     scroller.current?.scrollTo({ x: 0, animated: true });
     scrollX.setValue(0);
-  }, [reportId, scrollX]);
+    showColumnsAt(0);
+  }, [reportId, scrollX, showColumnsAt]);
 
   return (
     <Animated.ScrollView

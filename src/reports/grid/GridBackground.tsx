@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Illustration } from '@/ui/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont, SmallFont } from '@/ui/theme/typography';
@@ -20,13 +21,14 @@ export const GridBackground = observer(function GridBackground() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { isScreenMode } = useCurrentSolution();
+  const { permissions } = useWorkspacePermissions();
   const window = useWindowDimensions();
   const pictureSize = isScreenMode ? Math.min(window.width * 0.45, window.height * 0.35) : MODULE_PICTURE;
   return (
     <View testID="empty-grid" style={[styles.column, { width: isScreenMode ? window.width : 'auto' }]}>
       <Illustration sign="plus" size={pictureSize} />
       <MediumBoldFont style={styles.title}>{t('solutions.grid-view.no-records')}</MediumBoldFont>
-      {isScreenMode ? (
+      {isScreenMode && permissions.canAddRecord ? (
         <>
           <SmallFont style={styles.hint}>
             {t('solutions.grid-view.tap-the')}

@@ -6,6 +6,9 @@ import type { RecordModel } from '@/model/RecordModel';
 
 export interface GridColumn {
   field: FieldModel;
+  /** How far the column begins behind the first one. */
+  left: number;
+  width: number;
   /** Of its cells. */
   style: ViewStyle;
 }
@@ -14,8 +17,10 @@ export interface GridColumn {
 export interface GridContextValue {
   reportId: string;
   structure: FieldModel[];
-  /** The visible fields but the title, which stands above them. */
+  /** The columns in sight and some around them. The title is none: it stands above the values. */
   columns: readonly GridColumn[];
+  /** Told how far the grid is scrolled sideways. */
+  showColumnsAt: (offset: number) => void;
   rowSize: RowSizeEnum;
   /** Without the gap to the next row. */
   rowHeight: number;

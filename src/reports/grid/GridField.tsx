@@ -16,7 +16,7 @@ interface Props {
   style: ViewStyle;
 }
 
-const styles = StyleSheet.create({ cell: { justifyContent: 'center' } });
+const styles = StyleSheet.create({ cell: { position: 'absolute', justifyContent: 'center' } });
 
 /** One value of a row. */
 export const GridField = memo(function GridField({ value, slug, fieldType, recordId, params, style }: Props) {

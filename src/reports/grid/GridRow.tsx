@@ -5,7 +5,7 @@ import type { RecordModel } from '@/model/RecordModel';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useGrid } from './GridContext';
 import { GridField } from './GridField';
-import { CARD_MARGIN, CARD_PADDING, COLUMN_GAP } from './gridGeometry';
+import { CARD_MARGIN, CARD_PADDING } from './gridGeometry';
 import { GridTitle } from './GridTitle';
 import { RecordSpotlight } from './RecordSpotlight';
 
@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
       : undefined,
   },
   pressed: { opacity: 0.7 },
-  cells: { flexDirection: 'row', gap: COLUMN_GAP, paddingHorizontal: CARD_PADDING },
+  cells: { marginLeft: CARD_PADDING },
   groupBar: {
     position: 'absolute',
     left: 2,

@@ -1,5 +1,6 @@
-import { type ComponentRef, useImperativeHandle, useRef } from 'react';
+import { type ComponentRef, useEffect, useImperativeHandle, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useGrid } from './GridContext';
 import type { GridScrollerProps } from './GridScroller.types';
 import { rowMargins, TITLES_HEIGHT } from './gridGeometry';
 
@@ -23,6 +24,8 @@ export function GridScroller({
   children,
 }: GridScrollerProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const { showColumnsAt } = useGrid();
+  useEffect(() => showColumnsAt(0), [showColumnsAt]);
   useImperativeHandle(ref, () => ({
     scrollTo(top, isAnimated) {
       // The toolkit has put its own `scrollTo` on the element: that goes back to the first column too.
@@ -37,7 +40,10 @@ export function GridScroller({
       style={styles.scroller}
       contentContainerStyle={{ width }}
       scrollEventThrottle={1}
-      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+      onScroll={({ nativeEvent }) => {
+        showColumnsAt(nativeEvent.contentOffset.x);
+        onScroll(nativeEvent.contentOffset.y);
+      }}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height - TITLES_HEIGHT)}
     >
       <View style={styles.titles}>{titles}</View>

@@ -83,19 +83,30 @@ export function gridFieldWidth({ slug, field_type: ownType, params }: FieldModel
   return isSpecificAssignToField(type, fieldParams(params)) ? assignToItemWidth : Config(type).width;
 }
 
-/** Their values are names, often several: the usual width would cut most of them off. */
-const typesOfNames: readonly FieldType[] = [
-  FieldType.linkedrecordfield,
-  FieldType.multipleselectfield,
-  FieldType.tagsfield,
-  FieldType.userfield,
-];
-const ROOM_FOR_NAMES = 50;
+/** What the width of their type leaves too little room for: long values, or often several. */
+const extraRoom: Partial<Record<FieldType, number>> = {
+  [FieldType.currencyfield]: 30,
+  [FieldType.emailfield]: 60,
+  [FieldType.linkedrecordfield]: 60,
+  [FieldType.linkfield]: 60,
+  [FieldType.multipleselectfield]: 50,
+  [FieldType.recordidfield]: 50,
+  [FieldType.tagsfield]: 50,
+};
+const ROOM_FOR_LONG_NAME = 20;
+const ROOM_FOR_SECOND_MEMBER = 100;
+const ROOM_FOR_TIMES = 130;
 
 /** How wide the column of a field is drawn. */
 export function getColumnWidth(field: FieldModel): number {
-  const width = gridFieldWidth(field);
-  const holdsNames = typesOfNames.includes(getFieldType(field.params, field.field_type));
-  const isOneName = field.params.entries_allowed === UserFieldEntriesAllowed.single;
-  return holdsNames && !isOneName ? width + ROOM_FOR_NAMES : width;
+  const type = getFieldType(field.params, field.field_type);
+  const params = fieldParams(field.params);
+  return gridFieldWidth(field) + (extraRoom[type] ?? getRoomForDisplay(type, params));
+}
+
+function getRoomForDisplay(type: FieldType, params: FieldParamsModel): number {
+  if (type === FieldType.daterangefield) return params.include_time ? ROOM_FOR_TIMES : 0;
+  if (type !== FieldType.userfield || isSpecificAssignToField(type, params)) return 0;
+  const isOne = params.entries_allowed === UserFieldEntriesAllowed.single;
+  return isOne ? ROOM_FOR_LONG_NAME : ROOM_FOR_SECOND_MEMBER;
 }

@@ -4,6 +4,7 @@ import { Fragment, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ReportTreeItem } from '@/model/FolderModel';
+import { PRIVATE_FOLDER_ID } from '@/model/reportFolders';
 import type { ReportModel } from '@/model/ReportModel';
 import { SwitchReportScreens } from '@/navigation/routes';
 import { isIOS } from '@/platform/device';
@@ -62,7 +63,7 @@ export const SwitchReport = observer(function SwitchReport() {
   const [query, setQuery] = useState('');
   const keyboardHeight = useKeyboardHeight();
   const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
-  const { isViewOnly } = useWorkspacePermissions();
+  const { isGuest, isViewOnly } = useWorkspacePermissions();
   const liftedBy = keyboardHeight && isIOS ? keyboardHeight + IOS_KEYBOARD_GAP : keyboardHeight;
 
   return (
@@ -96,7 +97,11 @@ export const SwitchReport = observer(function SwitchReport() {
               title={t('reports.create-new')}
               color={adaptiveSolutionColor}
               onPress={() =>
-                navigation.navigate(SwitchReportScreens.createReport, { plenxContext, folderId: undefined })
+                navigation.navigate(SwitchReportScreens.createReport, {
+                  plenxContext,
+                  // Guests can have no other views than private ones.
+                  folderId: isGuest ? PRIVATE_FOLDER_ID : undefined,
+                })
               }
             />
           </View>

@@ -10,6 +10,7 @@ import { HeaderDivider } from '@/ui/dividers';
 import { PlusIcon } from '@/ui/icons';
 import { LoadingIndicator } from '@/ui/LoadingIndicator';
 import { ModalHeader } from '@/ui/ModalHeader';
+import { movementTime } from '@/ui/movementTime';
 import { useNativeDriver } from '@/ui/nativeDriver';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -128,7 +129,8 @@ function useSlide() {
   const navigation = useNavigation();
   const [offset] = useState(() => new Animated.Value(SLIDE_DISTANCE));
   const slide = useCallback(
-    (toValue: number) => Animated.timing(offset, { toValue, duration: SLIDE_TIME, useNativeDriver }),
+    (toValue: number) =>
+      Animated.timing(offset, { toValue, duration: movementTime(SLIDE_TIME), useNativeDriver }),
     [offset],
   );
   useEffect(() => slide(0).start(), [slide]);

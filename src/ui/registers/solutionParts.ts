@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 import type { WidgetParams } from '@/model/WidgetModel';
+import { ComingFieldsAction, ComingFieldTypes } from './ComingFieldSheets';
 import { createRegister } from './createRegister';
 
 // What the solution screen is put together from; reports and field settings own these.
@@ -12,8 +13,9 @@ export const ReportHeader = createRegister();
 /** The records of the current report, in its kind of view. */
 export const SolutionReportView = createRegister();
 /** The sheet with the actions of a column. */
-export const FieldsAction = createRegister();
-export const FieldTypeModalBlurred = createRegister();
+export const FieldsAction = createRegister(ComingFieldsAction);
+/** The sheet with the types that a new column can have. */
+export const FieldTypeModalBlurred = createRegister(ComingFieldTypes);
 
 export interface SolutionContentProps {
   initialSolutionId: string;

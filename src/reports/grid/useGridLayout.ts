@@ -1,0 +1,113 @@
+import { useCallback, useMemo, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { memberOf } from '@/fields/readValue';
+import { getStores } from '@/stores/getStores';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import type { GridColumn, GridContextValue } from './GridContext';
+import {
+  cellOffsets,
+  COLUMN_GAP,
+  getColumnWidth,
+  getRowHeight,
+  getRowSize,
+  GRID_GUTTER,
+  TITLE_SLUG,
+} from './gridGeometry';
+import { useLatest } from '../useLatest';
+
+/** Room behind the last column, where the button for a new one stands. */
+const NEW_COLUMN_ROOM = 60;
+/** Columns out of sight are drawn up to so far away, and looked for anew after so much scrolling. */
+const COLUMN_STEP = 240;
+
+/** Stays the same until something changes that every row shows. Call it inside `observer`. */
+export function useGridLayout(measuredWidth: number | undefined): GridContextValue {
+  const window = useWindowDimensions();
+  const [scrollX] = useState(() => new Animated.Value(0));
+  const { reportId, currentReport, currentApplication, isModuleMode } = useCurrentSolution();
+  const { structure } = currentApplication;
+  const viewWidth = measuredWidth ?? window.width;
+  const rowSize = getRowSize(currentReport.state?.rowSizeWindow?.size);
+  const rowHeight = getRowHeight(currentReport.state?.rowSizeWindow?.size);
+  const allColumns = useColumns(rowSize, rowHeight);
+  const { columns, showColumnsAt } = useColumnsInSight(allColumns, viewWidth);
+  const openRecord = useOpenRecord();
+  const last = allColumns.at(-1);
+  const columnsWidth = last ? last.left + last.width : 0;
+  const newColumnRoom = isModuleMode ? 0 : NEW_COLUMN_ROOM;
+  const width = Math.max(viewWidth, 2 * GRID_GUTTER + columnsWidth + newColumnRoom);
+
+  return useMemo(
+    () => ({
+      reportId,
+      structure,
+      columns,
+      showColumnsAt,
+      rowSize,
+      rowHeight,
+      width,
+      viewWidth,
+      scrollX,
+      openRecord,
+    }),
+    [reportId, structure, columns, showColumnsAt, rowSize, rowHeight, width, viewWidth, scrollX, openRecord],
+  );
+}
+
+function useColumns(rowSize: GridContextValue['rowSize'], height: number): readonly GridColumn[] {
+  const { applicationListStore } = useStores();
+  const { applicationId, reportId } = useCurrentSolution();
+  const fields = applicationListStore.visibleItems(applicationId, reportId);
+  return useMemo(() => {
+    const paddingTop = 2 * cellOffsets[rowSize];
+    let left = 0;
+    return fields
+      .filter((field) => field.slug !== TITLE_SLUG)
+      .map((field) => {
+        const width = getColumnWidth(field);
+        // Styles made here are known to the browser as classes: a cell brings none of its own.
+        const styles = StyleSheet.create({ style: { left, width, height, paddingTop } });
+        const column = { field, left, width, ...styles };
+        left += width + COLUMN_GAP;
+        return column;
+      });
+  }, [fields, rowSize, height]);
+}
+
+/** On a phone most columns of a wide report are out of sight: they would cost most of the time. */
+function useColumnsInSight(all: readonly GridColumn[], viewWidth: number) {
+  const [step, setStep] = useState(0);
+  const showColumnsAt = useCallback(
+    (offset: number) => setStep(Math.max(0, Math.floor(offset / COLUMN_STEP))),
+    [],
+  );
+  const columns = useMemo(() => {
+    const start = (step - 1) * COLUMN_STEP - GRID_GUTTER;
+    const end = (step + 2) * COLUMN_STEP + viewWidth;
+    return all.filter(({ left, width }) => left + width > start && left < end);
+  }, [all, viewWidth, step]);
+  return { columns, showColumnsAt };
+}
+
+/** Nothing where records cannot be opened. */
+function useOpenRecord(): GridContextValue['openRecord'] {
+  const solution = useCurrentSolution();
+  const latest = useLatest(solution);
+  const { applicationId, isModuleMode, widgetParams } = solution;
+  const options = memberOf(widgetParams, 'display_options');
+  const canOpen = !isModuleMode || memberOf(options, 'allow_open_record') === true;
+  return useMemo(() => {
+    if (!canOpen) return undefined;
+    return (shown) => {
+      const { currentSolution, plenxContext, ...current } = latest.current;
+      // A row in a group shows only that group's value: the form needs the whole record.
+      const record = getStores().solutionRecordsStore.getRecord(applicationId, shown.id) ?? shown;
+      openRecordForm(record, current.currentApplication, currentSolution, {
+        plenxContext,
+        currentReport: current.currentReport,
+      });
+    };
+  }, [applicationId, canOpen, latest]);
+}

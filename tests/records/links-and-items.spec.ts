@@ -1,0 +1,148 @@
+import { expect, test } from '../fixtures';
+import { findTable, openTable, recordForm, watchChanges } from './helpers';
+
+const PROJECT = 'Annual report';
+
+test('records are linked, made for a link and unlinked', async ({ page, platform, signIn }) => {
+  const projects = await findTable(platform.url, 'Projects');
+  const tasks = await findTable(platform.url, 'Tasks');
+  const { tasks: before } = (await projects.findRecord(PROJECT)) as unknown as { tasks: string[] };
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(PROJECT);
+  const cards = form.fields.getByTestId('linked-record-compact-card');
+  await expect(cards).toHaveCount(before.length);
+
+  const addTask = page.getByRole('button', { name: 'Add: Tasks' });
+  await addTask.click();
+  await page.getByPlaceholder('Find an existing record').fill('go live');
+  const found = page.getByRole('checkbox', { name: 'Go live' });
+  await found.first().click();
+  await expect(found.first()).toBeChecked();
+  await form.done();
+  await expect(cards).toHaveCount(before.length + 1);
+
+  await addTask.click();
+  await page.getByText('Create New Record').click();
+  const newTask = recordForm(page);
+  await newTask.fields.last().getByText('Task', { exact: true }).click();
+  await page.getByTestId('recordtitlefield-modal-input').fill('Print the cover');
+  await page.getByTestId('recordtitlefield-modal-input').press('Enter');
+  await page.getByTestId('record-save-button').last().click();
+  await expect(form.fields).toHaveCount(1);
+  await expect(form.fields.getByText('Print the cover')).toBeVisible();
+
+  // The keyboard reaches what a swipe brings out.
+  await cards.first().focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(cards).toHaveCount(before.length + 1);
+
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  const goLive = await tasks.findRecord('Go live');
+  const made = await tasks.findRecord('Print the cover');
+  const saved = await projects.findRecord(PROJECT);
+  expect(saved.tasks).toEqual(expect.arrayContaining([...before.slice(1), made.id]));
+  expect(saved.tasks).toHaveLength(before.length + 1);
+  expect(saved.tasks).not.toContain(before[0]);
+  expect(made.project).toEqual([saved.id]);
+  expect(goLive).toBeDefined();
+});
+
+test('items are added, changed and deleted, and a filter loses none', async ({ page, platform, signIn }) => {
+  const tasks = await findTable(platform.url, 'Tasks');
+  const { id } = await tasks.findRecord('Kick-off workshop');
+  const stored = [
+    { id: 'a'.repeat(24), name: 'Slides', state: 'open', pages: 12 },
+    { id: 'b'.repeat(24), name: 'Handout', state: 'sent', pages: 2 },
+    { id: 'c'.repeat(24), name: 'Poster', state: 'open', pages: 1 },
+  ];
+  await platform.control('change', {
+    email: 'priya.raman@kavroplenx.test',
+    application: tasks.id,
+    record: id,
+    values: { deliverables: { items: stored } },
+  });
+  const filter = { field: 'state', comparison: 'is', value: 'open' };
+  await tasks.changeField('deliverables', { field_views: [{ sort_data: [], filter_data: filter }] });
+
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await form.openRecord('Kick-off workshop');
+  const rows = page.getByTestId('sub-item-row');
+  await expect(rows).toHaveCount(2);
+  await expect(form.fields.getByText('Handout')).toBeHidden();
+
+  await page.getByTestId('add-sub-items-plus').click();
+  const item = page.getByTestId('sub-item-edit');
+  await expect(item.getByText('Item 4')).toBeVisible();
+  await item.getByText('Name', { exact: true }).click();
+  await page.getByTestId('textfield-modal-input').fill('Invitation');
+  await page.getByTestId('textfield-modal-input').press('Enter');
+  await item.getByText('Add', { exact: true }).click();
+  await expect(rows).toHaveCount(3);
+
+  await rows.first().click();
+  await item.getByText('Pages', { exact: true }).click();
+  await page.getByTestId('number-default-input').fill('14');
+  await form.done();
+  await item.getByText('Update', { exact: true }).click();
+
+  await rows.nth(1).focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.getByRole('menuitem', { name: 'Yes, delete this item' }).click();
+  await expect(rows).toHaveCount(2);
+
+  const changes = watchChanges(page, '/records/');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(changes).toHaveLength(1);
+  const { deliverables } = (await tasks.findRecord('Kick-off workshop')) as unknown as {
+    deliverables: { items: { name: string; pages?: unknown }[]; count: number };
+  };
+  expect(deliverables.items.map(({ name }) => name)).toEqual(['Slides', 'Handout', 'Invitation']);
+  expect(String(deliverables.items[0]?.pages)).toBe('14');
+});
+
+test('a column is sorted for everybody', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  const tasks = await findTable(platform.url, 'Tasks');
+  const withItems = (await tasks.listRecords()).find(
+    (record) => (record.deliverables as { count: number }).count > 0,
+  );
+  await form.openRecord(String(withItems?.title));
+  await page.getByTestId('sub-items-column-pages').click();
+  await page.getByTestId('sub-items-sort-desc').click();
+  await form.done();
+  await expect(page.getByTestId('sub-items-column-pages')).toContainText('1');
+  const { params } = (await findTable(platform.url, 'Tasks')).getField('deliverables');
+  expect(params.field_views).toMatchObject([{ sort_data: [{ field: 'pages', direction: 'desc' }] }]);
+});
+
+test('sections and fields are arranged for everybody', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Fielding & Rowe');
+  const sections = form.fields.getByTestId(/^section-section__/);
+  await expect(sections.first()).toContainText('Contact');
+  await sections.nth(1).getByRole('button', { name: 'More options' }).click();
+  await page.getByText('Move Up').click();
+  await expect(sections.first()).toContainText('Cooperation');
+
+  await page.getByTestId('edit-record-menu').click();
+  await page.getByText('Modify Fields').click();
+  await page.getByTestId('drag-Services').focus();
+  await page.keyboard.press('Alt+ArrowUp');
+  await form.done();
+  await page.reload();
+  await openTable(page, 'Clients');
+  await form.openRecord('Fielding & Rowe');
+  await expect(sections.first()).toContainText(/Cooperation\s*Services/);
+});

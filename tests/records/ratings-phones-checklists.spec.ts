@@ -1,0 +1,176 @@
+import { expect, test } from '../fixtures';
+import { findTable, openTable, recordForm, watchChanges } from './helpers';
+
+test('ratings, phones and user names are edited and kept', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Clients');
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  const changes = watchChanges(page, '/records/');
+
+  await form.field('Satisfaction').click();
+  await page.getByTestId('rating-value').waitFor();
+  await page.getByTestId('rating-item-2').last().click();
+  await form.done();
+
+  await form.field('Phone').click();
+  await page.getByText('Add Phone').click();
+  const numbers = page.getByTestId('number-phone-input');
+  await numbers.last().fill('123');
+  await form.done();
+  await expect(page.getByText('Enter a valid phone number')).toBeVisible();
+  await page.getByTestId('flag-container').last().click();
+  await page.getByPlaceholder('Search country').fill('germany');
+  await page.getByTestId('item-country-DE').click();
+  await numbers.last().fill('030 901820');
+  await form.done();
+
+  await form.field('Social Networks').click();
+  await page.getByTestId('social-network-input').first().fill('https://www.facebook.com/lumen.bikes?ref=1');
+  await form.done();
+  await expect(form.fields.getByText('lumen.bikes')).toBeVisible();
+
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(changes).toHaveLength(1);
+  const stored = await table.findRecord('Lumen Bikes');
+  expect(stored).toMatchObject({
+    satisfaction: 2,
+    phone: [{ phone_country: 'US' }, { phone_country: 'DE', phone_number: '30 901820' }],
+    social: { facebook_username: 'lumen.bikes', linkedin_username: 'lumenbikes' },
+  });
+
+  await page.reload();
+  await openTable(page, 'Clients');
+  await form.openRecord('Lumen Bikes');
+  await expect(form.fields.getByText('+49 30 901820')).toBeVisible();
+});
+
+test('what is typed into a checklist outlives a failure of the platform', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Tasks');
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await form.openRecord('Visual direction, two routes');
+  await form.field('Checklist').click();
+  const sheet = page.getByTestId('checklist-edit-modal');
+  await sheet.getByText('Agree on the scope').click();
+  const editor = page.frameLocator(
+    '[data-testid="focused-rich-editor"] iframe, iframe[data-testid="focused-rich-editor"]',
+  );
+  await editor.getByRole('textbox').press('End');
+  await editor.getByRole('textbox').pressSequentially(' today');
+  // Its pickers take the focus, and the text stays open.
+  await sheet.getByTestId('due-date-button').click();
+  await page.getByTestId(/^calendar-day-.*-15$/).click();
+  await form.done();
+  await sheet.getByText('Add New Item').click();
+  await editor.getByRole('textbox').pressSequentially('Print it');
+
+  await platform.control('next', { path: 'editor/serialize', status: 500, times: 20 });
+  await form.done();
+  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await expect(sheet.getByText('Print it')).toBeVisible();
+  await platform.control('clear');
+  await form.done();
+  await expect(sheet).toBeHidden();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+
+  const { checklist } = await table.findRecord('Visual direction, two routes');
+  expect(checklist).toMatchObject({
+    total_items: 4,
+    items: [
+      {},
+      {
+        content: { html: expect.stringContaining('Agree on the scope today') },
+        due_date: expect.any(String),
+      },
+      {},
+      { content: { html: expect.stringContaining('Print it') }, completed: false },
+    ],
+  });
+});
+
+test('time is logged, corrected and taken back', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Tasks');
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await form.openRecord('Visual direction, two routes');
+  await form.field('Time Spent').click();
+  const save = page.getByTestId('save-time-log');
+  await expect(save).toBeDisabled();
+  await page.getByTestId('duration-input').fill('1h 30m');
+  await page.getByTestId('time-log-note').fill('With the client');
+  await save.click();
+
+  await form.field('Time Spent').click();
+  await page.getByText('Add Time Log').click();
+  await page.getByTestId('duration-input').fill('20m');
+  await save.click();
+  await expect(page.getByTestId('total-time')).toHaveText('1h 50m');
+  await page.getByTestId(/^time-logs-/).click();
+  await page.getByTestId('time-log').last().click();
+  await page.getByTestId('add-log-delete-button').click();
+  await expect(page.getByTestId('total-time')).toHaveText('1h 30m');
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(await table.findRecord('Visual direction, two routes')).toMatchObject({
+    time_spent: { total_duration: 5400, time_track_logs: [{ duration: 5400, note: 'With the client' }] },
+  });
+});
+
+test('a tag made in one record has its name for everybody', async ({ page, browser, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  await form.field('Progress').click();
+  await page.getByTestId('percent-complete-number').fill('150');
+  await expect(page.getByTestId('percent-complete-number')).toHaveValue('100');
+  await form.done();
+  await form.field('Tags').click();
+  await page.getByText('Add Tag').click();
+  await page.getByTestId('add-tag-field').fill('Evergreen');
+  await page.getByTestId('add-tag-field').press('Enter');
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+
+  const other = await browser.newPage();
+  await signIn(other, 'priya.raman@kavroplenx.test');
+  await openTable(other, 'Projects');
+  const otherForm = recordForm(other);
+  await otherForm.openRecord('Annual report');
+  await expect(otherForm.fields.getByText('# Evergreen')).toBeVisible();
+  await expect(otherForm.fields.getByText('100 %')).toBeVisible();
+});
+
+test('IP addresses are edited in place', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Equipment');
+  await table.changeField('address', { display_format: 'ip_with_flag' });
+  await signIn(page);
+  await page.getByText('Office & Hiring').first().click();
+  await page.getByText('Equipment', { exact: true }).first().click();
+  const form = recordForm(page);
+  await form.openRecord('Canon EOS R6 #1');
+  await page.getByText('Add IP Address').click();
+  // The row that was added has the focus already.
+  await page.keyboard.type('8.8.8');
+  await expect(form.fields.getByText('Enter a valid IP address')).toBeVisible();
+  await expect(form.save).toBeDisabled();
+  await page.keyboard.type('.9');
+  await page.keyboard.press('Tab');
+  await expect(form.fields.getByText('🇺🇸')).toBeVisible();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  const { address } = await table.findRecord('Canon EOS R6 #1');
+  expect(address).toMatchObject([{}, { address: '8.8.8.9' }]);
+});

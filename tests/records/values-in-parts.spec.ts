@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures';
+import { findTable, openTable, recordForm, watchChanges } from './helpers';
+
+async function drawLine(page: Page) {
+  const pad = await page.getByTestId('signature-pad').boundingBox();
+  if (!pad) throw new Error('There is nothing to draw on');
+  await page.mouse.move(pad.x + 60, pad.y + 90);
+  await page.mouse.down();
+  await page.mouse.move(pad.x + 160, pad.y + 40, { steps: 8 });
+  await page.mouse.move(pad.x + 260, pad.y + 100, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('names, addresses, colours and signatures are saved and read back', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Clients');
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Fielding & Rowe');
+  const changes = watchChanges(page, '/records/');
+
+  await page.getByTestId('record-full-name').click();
+  await page.getByTestId('title-component').click();
+  await page.getByRole('radio', { name: 'Dr.' }).click();
+  await page.getByRole('button', { name: 'Last Name' }).click();
+  await page.getByTestId('last-name').fill('Rowe-Fielding');
+  await form.done();
+  await expect(form.fields.getByText('Dr. Amelia Rowe-Fielding')).toBeVisible();
+
+  // A place that is typed has no known point, so the map goes.
+  await form.fields.getByText('14 Clerkenwell Green').click();
+  await page.getByRole('button', { name: 'CITY' }).click();
+  await page.getByTestId('location_city-autocomplete-input').fill('Dublin');
+  await page.getByRole('button', { name: /^COUNTRY/ }).click();
+  await page.getByPlaceholder('Search').last().fill('353');
+  await page.getByRole('radio', { name: 'Ireland' }).click();
+  await form.done();
+  await form.done();
+  await expect(form.fields.getByText('14 Clerkenwell Green, Dublin, Ireland')).toBeVisible();
+  await expect(page.getByTestId('address-map')).toBeHidden();
+
+  // Of two entries with the same colour only the chosen one changes.
+  await page.getByTestId('color-picker-item').first().click();
+  await page.getByTestId('custom-color-name').click();
+  await page.getByRole('button', { name: 'rgb' }).click();
+  await page.getByTestId('color-data-input-rgb').fill('255, 0, 300');
+  await expect(page.getByText('Type valid color value')).toBeVisible();
+  await page.getByTestId('color-data-input-rgb').fill('255, 0, 128');
+  await expect(page.getByText('#FF0080')).toBeVisible();
+  await form.done();
+  await page.getByTestId('color-picker-remove-button').last().click();
+
+  await page.getByTestId('add-signature-arrow').click();
+  await page.getByRole('tab', { name: 'Draw' }).click();
+  await drawLine(page);
+  await form.done();
+  await expect(page.getByTestId('signature-image').first()).toBeVisible();
+
+  // Looked at, but not changed.
+  await page.getByTestId('record-full-name').click();
+  await form.done();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(changes).toHaveLength(1);
+  expect(Object.keys(changes[0] as object).toSorted()).toEqual([
+    'address',
+    'brand_colors',
+    'contact',
+    'contract',
+    'id',
+  ]);
+
+  expect(await table.findRecord('Fielding & Rowe')).toMatchObject({
+    contact: { first_name: 'Amelia', last_name: 'Rowe-Fielding' },
+    address: { location_city: 'Dublin', location_country: 'Ireland', location_latitude: '' },
+    brand_colors: [{ name: 'Primary', value: '#FF0080' }],
+    contract: { text: '', image_base64: expect.stringMatching(/^data:image\/png;base64,.{200}/) },
+  });
+  await page.reload();
+  await openTable(page, 'Clients');
+  await form.openRecord('Fielding & Rowe');
+  await expect(form.fields.getByText('Dr. Amelia Rowe-Fielding')).toBeVisible();
+  await expect(page.getByTestId('signature-image').last()).toBeVisible();
+});
+
+test('files and documents are saved and read back', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Projects');
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+
+  const files = [
+    { name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('A few notes') },
+    { name: 'plan.csv', mimeType: 'text/csv', buffer: Buffer.from('a,b') },
+  ];
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByTestId('add-files-and-images-plus').click();
+  await (await chooser).setFiles(files);
+  await expect(form.fields.getByText('notes.txt')).toBeVisible();
+  await page.getByTestId('display-mode-button').click();
+  await expect(form.fields.getByText('text/plain · 11 Bytes')).toBeVisible();
+
+  await page.getByTestId('kavrodoc-field').click();
+  const editor = page.getByTestId('kavro-doc-editor-modal').locator('iframe').contentFrame();
+  await editor.locator('[contenteditable]').click();
+  await page.keyboard.press('ControlOrMeta+End');
+  await page.keyboard.type(' And a last word.');
+  // A refusal keeps what was written.
+  await platform.control('next', { path: 'editor/serialize', status: 500 });
+  await form.done();
+  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await form.done();
+  await expect(page.getByTestId('kavro-doc-editor-modal')).toBeHidden();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+
+  const saved = await table.findRecord('Annual report');
+  expect((saved.files as { metadata: { filename: string } }[]).map((file) => file.metadata.filename)).toEqual(
+    ['notes.txt', 'plan.csv'],
+  );
+  expect(saved.brief).toMatchObject({ html: expect.stringContaining('And a last word.') });
+});
