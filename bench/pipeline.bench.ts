@@ -85,9 +85,9 @@ function measurePush(records: BenchRecord[]): number {
 
 checkResults(createRecords(1000, seed));
 for (const [count, rounds] of [
-  [1000, 500],
+  [1000, 2000],
   [10_000, 40],
-  [100_000, 4],
+  [100_000, 12],
 ] as const) {
   const records = createRecords(count, seed);
   const { pipeline, byHand } = measure(rounds, {

@@ -1,40 +1,30 @@
 import { expect, test } from 'vitest';
-import { compareTexts, getLeadingLetters } from './collation';
+import { compareTexts, getTextKeys } from './collation';
 
-const parts = [
-  'a',
-  'B',
-  'ab',
-  'z',
-  ' ',
-  '  ',
-  '1',
-  '12',
-  '007',
-  'é',
-  'E',
-  'e',
-  '-',
-  '.',
-  'ß',
-  'ss',
-  'Я',
-  '\u0301',
-  '',
-];
+const parts =
+  'a,B,ab,z, ,  ,0,1,12,007,1234567890123456,é,E,e,-,.,ß,ss,Я,٢,a\u030a,\u0301,\u00ad,,😀,\n'.split(',');
 
-test('where the leading letters of two texts differ, the collation says the same', () => {
+test('where the keys of two texts differ, the collation says the same', () => {
   const texts = parts.flatMap((first) =>
-    parts.flatMap((second) => parts.map((third) => first + second + third + 'tail')),
+    parts.flatMap((second) =>
+      parts.flatMap((third) => [
+        first + second + third,
+        `${first}${second}tail${third}1`,
+        `ten letter${first}${second}${third}`,
+      ]),
+    ),
   );
   let decided = 0;
-  for (let step = 0; step < 200_000; step++) {
+  for (let step = 0; step < 300_000; step++) {
     const a = texts[(step * 7919) % texts.length]!;
     const b = texts[(step * 104_729 + 13) % texts.length]!;
-    const difference = getLeadingLetters(a) - getLeadingLetters(b);
+    const keys = getTextKeys(b);
+    const difference = getTextKeys(a)
+      .map((key, part) => key - keys[part]!)
+      .find(Boolean);
     if (!difference) continue;
     decided += 1;
     if (Math.sign(difference) !== Math.sign(compareTexts(a, b))) expect.fail(`"${a}" and "${b}"`);
   }
-  expect(decided).toBeGreaterThan(10_000);
+  expect(decided).toBeGreaterThan(50_000);
 });

@@ -1,25 +1,38 @@
 /** The order in which people of the device's language expect texts; "item 2" stands before "item 10". */
 export const compareTexts = new Intl.Collator(undefined, { numeric: true, sensitivity: 'variant' }).compare;
 
-// Collation is the dearest step of sorting, on Android above all. Most texts differ within their first
-// letters, and these fit into one number that says the same.
+// Collation is the dearest step of sorting, on Android above all. Texts of plain letters, digits and spaces
+// are told apart by numbers that say the same.
 
+/** How many keys a text gets: each for up to ten letters and spaces, or for one whole number. */
+export const TEXT_KEYS = 3;
 const LETTERS = 10;
 const BASE = 29;
 const SPACE = 1;
 const DIGIT = 2;
-const A = 'a'.charCodeAt(0);
+const ZERO = '0'.charCodeAt(0);
+const FIRST_LETTER = 3;
+const LAST_PLAIN_CODE = 127;
 
-function getWeight(code: number): number {
-  if (code >= 97 && code <= 122) return code - 94;
-  if (code >= 65 && code <= 90) return code - 62;
-  if (code === 32) return SPACE;
-  return code >= 48 && code <= 57 ? DIGIT : NaN;
+const powers = Array.from({ length: LETTERS + 1 }, (_, exponent) => BASE ** exponent);
+
+/** What only the collation can place. */
+const UNKNOWN = 255;
+
+const weights = Uint8Array.from({ length: LAST_PLAIN_CODE + 1 }, (_, code) => {
+  const character = String.fromCharCode(code);
+  if (character === ' ') return SPACE;
+  if (/\d/.test(character)) return DIGIT;
+  return /[a-z]/i.test(character) ? FIRST_LETTER + parseInt(character, 36) - 10 : UNKNOWN;
+});
+
+function isDigit(code: number): boolean {
+  return code >= ZERO && code < ZERO + 10;
 }
 
 /** In some languages two letters make one, or stand elsewhere in the alphabet: there only the collation knows. */
 function checkAlphabet(): boolean {
-  const letters = [' ', '1', ...Array.from({ length: 26 }, (_, index) => String.fromCharCode(A + index))];
+  const letters = [' ', '1', ...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
   const pairs = letters.flatMap((first) => (first === '1' ? first : letters.map((second) => first + second)));
   return pairs.every((pair, index) => index === 0 || compareTexts(pairs[index - 1]!, pair) < 0);
 }
@@ -27,19 +40,37 @@ function checkAlphabet(): boolean {
 let hasPlainAlphabet: boolean | undefined;
 
 /**
- * A number for the first letters of a text: where the numbers of two texts differ, so do the texts, and in
- * the same direction. NaN, which differs from nothing, for a text that only the collation can place.
+ * Numbers for the beginning of a text. The first that differs between two texts tells which stands first.
+ * NaN, which differs from nothing, where only the collation can tell.
  */
-export function getLeadingLetters(text: string): number {
+export function getTextKeys(text: string): readonly number[] {
   hasPlainAlphabet ??= checkAlphabet();
-  if (!hasPlainAlphabet) return NaN;
-  let letters = 0;
-  let hasEnded = false;
-  for (let position = 0; position < LETTERS; position++) {
-    const weight: number = hasEnded || position >= text.length ? 0 : getWeight(text.charCodeAt(position));
-    letters = letters * BASE + weight;
-    // Digits count as a whole number, however long it is.
-    hasEnded ||= weight === DIGIT;
+  const keys: number[] = [];
+  let isPlain = hasPlainAlphabet;
+  let isNumberNext = false;
+  let position = 0;
+  while (keys.length < TEXT_KEYS) {
+    let key = 0;
+    if (isNumberNext) {
+      for (; isDigit(text.charCodeAt(position)); position++) {
+        key = key * 10 + text.charCodeAt(position) - ZERO;
+      }
+      isNumberNext = false;
+    } else {
+      let letter = 0;
+      for (; letter < LETTERS && position < text.length && !isNumberNext; letter++) {
+        const code = text.charCodeAt(position);
+        const weight = code <= LAST_PLAIN_CODE ? weights[code]! : UNKNOWN;
+        key = key * BASE + weight;
+        if (weight === UNKNOWN) isPlain = false;
+        if (weight === DIGIT) isNumberNext = true;
+        else position++;
+      }
+      key *= powers[LETTERS - letter]!;
+    }
+    // A sign of another script may belong to what stands before it, and long numbers lose digits.
+    if (text.charCodeAt(position) > LAST_PLAIN_CODE || key > Number.MAX_SAFE_INTEGER) isPlain = false;
+    keys.push(isPlain ? key : NaN);
   }
-  return letters;
+  return keys;
 }

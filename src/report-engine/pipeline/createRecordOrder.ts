@@ -7,7 +7,8 @@ export type Compare<T> = (a: T, b: T) => number;
 /** One thing to order by. Its key is worked out once for each record. */
 export interface OrderRule<T = unknown> {
   getKey(record: RecordModel): T;
-  compare: Compare<T>;
+  /** Without it the keys are numbers, in ascending order; NaN differs from nothing. */
+  compare?: Compare<T>;
 }
 
 /**
@@ -16,20 +17,20 @@ export interface OrderRule<T = unknown> {
  */
 export function createRecordOrder(rules: readonly OrderRule[]): (records: Records) => Records {
   if (rules.length === 0) return (records) => records;
-  const [{ getKey, compare }, ...furtherRules] = rules as [OrderRule, ...OrderRule[]];
   let before: Records = [];
   let ordered: RecordModel[] = [];
   // Keys stand beside the list as it was given, and the order is one of positions in it.
-  let keys: unknown[] = [];
-  const furtherKeys: unknown[][] = furtherRules.map(() => []);
+  let columns: unknown[][] = rules.map(() => []);
   let order: number[] = [];
 
   const comparePositions = (a: number, b: number): number => {
-    let difference = compare(keys[a], keys[b]);
-    for (let rule = 0; !difference && rule < furtherRules.length; rule++) {
-      difference = furtherRules[rule]!.compare(furtherKeys[rule]![a], furtherKeys[rule]![b]);
+    for (let rule = 0; rule < rules.length; rule++) {
+      const keys = columns[rule]!;
+      const { compare } = rules[rule]!;
+      const difference = compare ? compare(keys[a], keys[b]) : (keys[a] as number) - (keys[b] as number);
+      if (difference) return difference;
     }
-    return difference || a - b;
+    return a - b;
   };
 
   const takeOut = ({ removed, added }: ListChanges) => {
@@ -49,9 +50,8 @@ export function createRecordOrder(rules: readonly OrderRule[]): (records: Record
     if (records === before) return ordered;
     const changes = findChanges(before, records);
     if (changes) {
-      applyChanges(keys, changes, (position) => getKey(records[position]!));
-      furtherRules.forEach((rule, index) =>
-        applyChanges(furtherKeys[index]!, changes, (position) => rule.getKey(records[position]!)),
+      rules.forEach(({ getKey }, rule) =>
+        applyChanges(columns[rule]!, changes, (position) => getKey(records[position]!)),
       );
       ordered = ordered.slice();
       takeOut(changes);
@@ -61,8 +61,10 @@ export function createRecordOrder(rules: readonly OrderRule[]): (records: Record
         ordered.splice(place, 0, records[position]!);
       }
     } else {
-      keys = records.map(getKey);
-      furtherRules.forEach((rule, index) => (furtherKeys[index] = records.map(rule.getKey)));
+      columns = rules.map(() => []);
+      for (const record of records) {
+        for (let rule = 0; rule < rules.length; rule++) columns[rule]!.push(rules[rule]!.getKey(record));
+      }
       order = records.map((_, position) => position).sort(comparePositions);
       ordered = order.map((position) => records[position]!);
     }

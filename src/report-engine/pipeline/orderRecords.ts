@@ -12,7 +12,7 @@ import type { SortWindow } from '@/model/ReportModel';
 import { SortDirection } from '@/model/SortDirection';
 import type { SortRuleModel } from '@/model/SortRuleModel';
 import { isEmpty } from '@/utils/isEmpty';
-import { compareTexts, getLeadingLetters } from './collation';
+import { compareTexts, getTextKeys, TEXT_KEYS } from './collation';
 import type { Compare, OrderRule } from './createRecordOrder';
 import { lowerCaseWords } from './lowerCaseWords';
 import type { RecordContext } from './RecordContext';
@@ -53,8 +53,6 @@ const collatedTypes: readonly FieldType[] = [
   FieldType.tagsfield,
   FieldType.emailfield,
 ];
-
-const compareNumbers: Compare<number> = (a, b) => a - b;
 
 /** Keys of different kinds stand in the order of the kinds' names. */
 function compareValues(a: SortKey, b: SortKey): number {
@@ -97,6 +95,17 @@ function getRawValue(slug: string, field: FieldModel, record: RecordModel): unkn
   return isLookup ? generateLookupOldStructureForSort(value) : value;
 }
 
+/** For keys that are worked out together. */
+function keepLast<T>(read: (record: RecordModel) => T): (record: RecordModel) => T {
+  let last: RecordModel | undefined;
+  let value: T;
+  return (record) => {
+    if (record !== last) value = read(record);
+    last = record;
+    return value;
+  };
+}
+
 function toTypedRule(
   { field: slug, direction }: SortRuleModel,
   { applicationId, structure, stores }: RecordContext,
@@ -109,18 +118,20 @@ function toTypedRule(
   const getKey = (record: RecordModel) =>
     config.sortValue(target, getRawValue(slug, field, record), stores, false, applicationId);
 
+  const sign = direction === SortDirection.desc ? -1 : 1;
   if (numericTypes.includes(type)) {
-    const compare = inDirection(compareNumbers, direction);
-    return [{ getKey: (record) => Number(getKey(record)) || 0, compare } as OrderRule];
+    return [{ getKey: (record) => sign * Number(getKey(record)) || 0 }];
   }
   if (collatedTypes.includes(type)) {
-    const getText = (record: RecordModel) => plainText(getKey(record));
+    const read = keepLast((record) => {
+      const text = plainText(getKey(record));
+      return { text, keys: getTextKeys(text) };
+    });
     return [
-      {
-        getKey: (record) => getLeadingLetters(getText(record)),
-        compare: inDirection(compareNumbers, direction),
-      } as OrderRule,
-      { getKey: getText, compare: inDirection(compareTexts, direction) } as OrderRule,
+      ...Array.from({ length: TEXT_KEYS }, (_, part) => ({
+        getKey: (record: RecordModel) => sign * read(record).keys[part]!,
+      })),
+      { getKey: (record) => read(record).text, compare: inDirection(compareTexts, direction) } as OrderRule,
     ];
   }
   const compare: Compare<SortKey> = (a, b) => compareSortKeys(a, b, direction);
@@ -166,7 +177,7 @@ const creationOrder: OrderRule = {
 /** Records that the list does not name yet come first. */
 function getCustomOrder(ids: readonly string[]): OrderRule {
   const places = new Map(ids.map((id, place) => [id, place]));
-  return { getKey: (record) => places.get(record.id) ?? -1, compare: compareNumbers } as OrderRule;
+  return { getKey: (record) => places.get(record.id) ?? -1 };
 }
 
 /** What a view orders the records of a report by. */
