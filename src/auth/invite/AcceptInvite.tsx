@@ -21,6 +21,7 @@ import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { InvitationText } from './InvitationText';
 import type { InviteParams } from './inviteParams';
+import { useAcceptance } from './useAcceptance';
 
 /** An invited person who has an account signs in and joins. */
 export function AcceptInvite() {
@@ -29,6 +30,7 @@ export function AcceptInvite() {
   const form = useForm({ defaultValues: { password: '' }, mode: 'onBlur' });
   const password = useWatch({ control: form.control, name: 'password' });
 
+  const { once } = useAcceptance();
   const enter = () => enterWorkspace(invite.account.slug);
 
   const tellFailure = (error: unknown) => {
@@ -41,7 +43,8 @@ export function AcceptInvite() {
       try {
         const tokens = await cognito.loginWithPassword(invite.email, password);
         if (!tokens) throw new Error('The sign-in was refused');
-        await checkMFA(tokens, enter, () => RegistrationService.AcceptInvitePassword(password, token));
+        const accept = once(() => RegistrationService.AcceptInvitePassword(password, token));
+        await checkMFA(tokens, enter, accept);
       } catch (error) {
         // Nothing was stored: whoever is signed in on this device stays so.
         tellFailure(error);
@@ -52,7 +55,11 @@ export function AcceptInvite() {
   const joinWithProvider = (result: SignInResult) =>
     withBusy(async () => {
       try {
-        await checkMFA(result, enter, () => acceptWithProvider(token, result));
+        await checkMFA(
+          result,
+          enter,
+          once(() => acceptWithProvider(token, result)),
+        );
       } catch (error) {
         AccessTokenProviderImplementation.clearAll();
         tellFailure(error);

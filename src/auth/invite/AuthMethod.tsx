@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
@@ -23,6 +23,7 @@ import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import type { InviteParams } from './inviteParams';
+import { useAcceptance } from './useAcceptance';
 
 /** An invited newcomer chooses a password or a provider, and joins. */
 export function AuthMethod() {
@@ -31,8 +32,7 @@ export function AuthMethod() {
   const { showAlert } = useShowAlert();
   const { invite, token } = useRoute().params as InviteParams;
   const form = useForm<Record<string, string>>({ mode: 'all' });
-  /** An invitation is accepted once: another press repeats only what comes after. */
-  const [isAccepted, setIsAccepted] = useState(false);
+  const { once } = useAcceptance();
 
   useEffect(() => {
     void form.trigger(PasswordField.newPassword);
@@ -42,8 +42,7 @@ export function AuthMethod() {
     withBusy(async () => {
       const password = values[PasswordField.newPassword] ?? '';
       try {
-        if (!isAccepted) await RegistrationService.AcceptInvitePassword(password, token);
-        setIsAccepted(true);
+        await once(() => RegistrationService.AcceptInvitePassword(password, token))?.();
         const tokens = await cognito.loginWithPassword(invite.email, password);
         if (!tokens) {
           // The account is there now: the sign-in screen leads on.
@@ -62,7 +61,7 @@ export function AuthMethod() {
   const joinWithProvider = (result: SignInResult) =>
     withBusy(async () => {
       try {
-        await acceptWithProvider(token, result);
+        await once(() => acceptWithProvider(token, result))?.();
         await enterWorkspace(invite.account.slug);
       } catch {
         AccessTokenProviderImplementation.clearAll();

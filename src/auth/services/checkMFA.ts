@@ -22,7 +22,8 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-function asksForCode(error: unknown): boolean {
+/** Whether the service wants the code of an authenticator app before it goes on. */
+export function asksForCode(error: unknown): boolean {
   return isAxiosError(error) && error.response?.data?.meta?.challengeName === SOFTWARE_TOKEN_MFA;
 }
 
