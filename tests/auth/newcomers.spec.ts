@@ -52,6 +52,13 @@ test('an invited newcomer makes a profile and joins', async ({ page, platform })
 
 test('an invited member with an account joins by password', async ({ page, platform }) => {
   await page.goto(`${platform.url}/authenticate/invite/invitation-registered`);
+  // The invitation is accepted here, and cannot be a second time.
+  await platform.control('next', { path: 'check_auth', status: 500 });
+  await page.getByTestId('password-input').fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Cancel' }).last().click();
+
   await page.getByTestId('password-input').fill(PASSWORD);
   await page.keyboard.press('Enter');
   await expect(homeTab(page)).toBeVisible();

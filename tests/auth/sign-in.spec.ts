@@ -46,7 +46,11 @@ test('an account with an authenticator asks for its code and keeps nothing befor
 
 test('an expired session leads to the sign-in and says why', async ({ page, platform, signIn, logIn }) => {
   await signIn(page);
-  await platform.control('next', { path: 'applications/?solution=', status: 401, body: { detail: 'Expired' } });
+  await platform.control('next', {
+    path: 'applications/?solution=',
+    status: 401,
+    body: { detail: 'Expired' },
+  });
   await page.getByText('Client Projects').click();
   await expect(page.getByRole('alertdialog')).toContainText('Your session has expired');
   await page.getByRole('button', { name: 'Ok' }).click();

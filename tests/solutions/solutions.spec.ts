@@ -89,6 +89,23 @@ test('a starred report is pinned, and opens on its own table', async ({ page, si
   await expect(applications(page).getByText('Projects')).toBeVisible();
 });
 
+test('what did not arrive can be asked for again', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  const closeAlert = () => page.getByRole('alertdialog').getByRole('button').click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await platform.control('next', { path: 'records-for-report', status: 500 });
+  await openSolution(page, 'Client Projects');
+  await closeAlert();
+  await tryAgain.click();
+  await expect(page.getByText('Annual report').first()).toBeVisible();
+
+  await platform.control('next', { path: '/solutions/?', status: 500 });
+  await page.goto(platform.url);
+  await closeAlert();
+  await tryAgain.click();
+  await expect(page.getByTestId('solution-itemClient Projects').first()).toBeVisible();
+});
+
 test('signing out asks first, and leads to the sign-in form', async ({ page, signIn }) => {
   await signIn(page);
   await page.getByRole('tab', { name: 'More' }).click();

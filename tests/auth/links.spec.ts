@@ -1,0 +1,60 @@
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+import { expect, homeTab, test } from '../fixtures';
+
+interface Named {
+  id: string;
+  name: string;
+}
+
+/** The addresses of a table, of one of its reports and of one of its records. */
+async function findAddresses(url: string) {
+  const member = await TestMember.signedIn({ url } as RunningPlatform);
+  const tables: (Named & { solution: string })[] = await member.get('applications/');
+  const table = tables.find(({ name }) => name === 'Clients')!;
+  const reports: { id: string; label: string }[] = await member.get(`reports/?application=${table.id}`);
+  const { body } = await member.rest('POST', `applications/${table.id}/records/list/?offset=0&limit=0`);
+  const record = body.items.find(({ title }: { title: string }) => title === 'Atlas Language School');
+  const address = `${url}/northstar/solution/${table.solution}/${table.id}`;
+  const report = reports.find(({ label }) => label === 'Brand Book')!;
+  return {
+    report: `${address}/${report.id}/card`,
+    record: `${address}/${reports[0]!.id}/grid?editRecord=${record.id}`,
+  };
+}
+
+test('a link opens the report or record that it names, and back leads home', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const links = await findAddresses(platform.url);
+  await signIn(page);
+  await page.goto(links.report);
+  await expect(page.getByTestId('report-header-titleBrand Book')).toBeVisible();
+
+  await page.goto(links.record);
+  await expect(page.getByTestId('record-title')).toHaveText('Atlas Language School');
+  // Browsers go back within a page only once it was touched.
+  await page.getByTestId('record-title').click();
+  await page.goBack();
+  await expect(page.getByTestId('record-title')).toBeHidden();
+  await expect(page.getByTestId('header-title')).toHaveText('Client Projects');
+  await page.getByTestId('navigation-back').last().click();
+  await expect(homeTab(page)).toBeVisible();
+});
+
+test('a link that leads nowhere leaves the member with a way on', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await page.goto(`${platform.url}/northstar/solution/gone`);
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(homeTab(page)).toBeVisible();
+
+  await page.goto(`${platform.url}/somebody-elses/solution/any`);
+  await page.getByText('Northstar Studio').click();
+  await expect(homeTab(page)).toBeVisible();
+
+  await page.goto(`${platform.url}/authenticate/invite/broken`);
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(homeTab(page)).toBeVisible();
+});
