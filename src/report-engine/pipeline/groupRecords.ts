@@ -184,7 +184,8 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
     const getFirstPlace = (number: number) => {
       firstPlaces ??= new Map(
         memberships
-          .flatMap((membership, place) => [membership].flat().map((each) => [each, place] as const))
+          .flat()
+          .map((member, place) => [member, place] as const)
           .reverse(),
       );
       return firstPlaces.get(number)!;
