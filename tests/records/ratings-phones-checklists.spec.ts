@@ -23,6 +23,7 @@ test('ratings, phones and user names are edited and kept', async ({ page, platfo
   await page.getByTestId('flag-container').last().click();
   await page.getByPlaceholder('Search country').fill('germany');
   await page.getByTestId('item-country-DE').click();
+  await page.getByTestId('only-text-input').last().click(); // A filled field at rest is a text.
   await numbers.last().fill('030 901820');
   await form.done();
 

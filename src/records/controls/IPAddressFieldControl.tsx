@@ -35,6 +35,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
   const { display_format: format, entries_allowed: entriesAllowed } = field.params;
   const [editedRow, setEditedRow] = useState<number>();
   const [removals, setRemovals] = useState(0);
+  const [addedRow, setAddedRow] = useState<number>();
 
   const entries = asList(form.getValue(field.slug)).map((entry) => ({
     ...(entry as object),
@@ -78,6 +79,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
             onChangeText={(text) => changeRow(index, text.trim())}
             setIsFocused={(isFocused) => isFocused && setEditedRow(index)}
             onBlur={() => leaveRow(address)}
+            autoFocus={index === addedRow}
             editable={editable}
             disableOnlyTextPress={!editable}
             placeholder={t('record.placeholders.none')}
@@ -99,7 +101,10 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
         {canAdd ? (
           <AddItemButton
             title={t('solutions.fields.add-ipaddress')}
-            onPress={() => write([...entries, emptyAddress])}
+            onPress={() => {
+              write([...entries, emptyAddress]);
+              setAddedRow(entries.length);
+            }}
           />
         ) : null}
       </View>

@@ -5,17 +5,22 @@ import { Modal } from '@/model/Modal';
 import { useStores } from '@/stores/useStores';
 import { type ChecklistValue, emptyChecklist, withoutEmptyItems } from '@/ui/checklist/ChecklistValue';
 import { useChecklistFieldController } from '@/ui/checklist/useChecklistFieldController';
+import { FieldIcon } from '@/ui/fields/FieldIcon';
 import { SimpleLoader } from '@/ui/SimpleLoader';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
 import { ChecklistEdit } from '../controls/ChecklistEdit';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ colors }) => ({
   list: { flex: 1 },
   content: { flexGrow: 1, padding: 16, paddingBottom: 48 },
   outside: { flexGrow: 1 },
+  title: { flexDirection: 'row', alignItems: 'center', marginBottom: 4, gap: 8 },
+  label: { color: colors.texts.lightGray },
 }));
 
 export function ChecklistEditModal() {
@@ -28,6 +33,7 @@ export function ChecklistEditModal() {
 
 const ChecklistEditor = observer(function ChecklistEditor() {
   const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
   const { fieldStore } = useStores();
   const { field, value, done, close } = useEditModal();
   const [draft, setDraft] = useState<ChecklistValue>({
@@ -68,6 +74,15 @@ const ChecklistEditor = observer(function ChecklistEditor() {
           onResponderRelease={fieldStore.triggerRichTextBlur}
           style={styles.outside}
         >
+          <View style={styles.title}>
+            <FieldIcon
+              fieldType={field.field_type}
+              width={15}
+              height={15}
+              primaryColor={colors.texts.lightGray}
+            />
+            <SmallFont style={styles.label}>{field.label}</SmallFont>
+          </View>
           <ChecklistEdit
             items={controller.items}
             controller={controller}

@@ -8,6 +8,7 @@ import type { TagModel } from '@/model/TagModel';
 import { randomUUID } from '@/platform/randomUUID';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { CheckListItem } from '@/ui/CheckListItem';
 import { HeaderDivider } from '@/ui/dividers';
 import { NoSearchResults } from '@/ui/NoSearchResults';
@@ -48,6 +49,9 @@ const TagChoice = observer(function TagChoice() {
   const { field, value, done } = useEditModal();
   const [chosen, setChosen] = useState(() => asList(value).map(plainText));
   const [tags, setTags] = useState(editModal.tags);
+  // A new tag changes the field for everybody, and lists the record, which must have been saved once.
+  const { canEditSolution } = useWorkspacePermissions().permissions;
+  const recordId = currentRecord?.id;
   // Other tags are shared by all solutions.
   const solutionId = field.params.tag_type === 'private' ? currentSolution.id : '';
   const offered = useMemo(
@@ -56,10 +60,8 @@ const TagChoice = observer(function TagChoice() {
   );
   const [found, search, setSearch, isNothingFound] = useSearch(offered, '', 'label');
 
-  const addTag = (label: string) => {
-    // A tag lists its records, and a record that is being created has no id yet.
-    if (!currentRecord?.id) return;
-    const tag = createTag(label, solutionId, currentRecord.id);
+  const addTag = (label: string, recordId: string) => {
+    const tag = createTag(label, solutionId, recordId);
     setTags([...tags, tag]);
     setChosen([...chosen, tag.id]);
   };
@@ -95,8 +97,12 @@ const TagChoice = observer(function TagChoice() {
           />
         ))}
         {isNothingFound && search ? <NoSearchResults /> : null}
-        {isNothingFound ? null : (
-          <EditModalAddTagInput tagsList={tags} search={search} handleAddTag={addTag} />
+        {isNothingFound || !recordId || !canEditSolution ? null : (
+          <EditModalAddTagInput
+            tagsList={tags}
+            search={search}
+            handleAddTag={(label) => addTag(label, recordId)}
+          />
         )}
       </ScrollView>
     </>

@@ -6,6 +6,7 @@ import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { withAlpha } from '@/ui/colors';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useDebounce } from '@/ui/useDebounce';
 import { EditMessage } from '../modals/EditMessage';
 import { readDuration } from '../modals/readDuration';
 import { LogField } from './LogField';
@@ -28,6 +29,8 @@ export const DurationInput = observer(function DurationInput() {
   const [written, setWritten] = useState(write);
   const [text, setText] = useState(written.text);
   const [isFocused, setIsFocused] = useState(false);
+  // A text is not readable all the while it is typed.
+  const hasPaused = useDebounce(text, 1000) === text;
 
   const change = (typed: string) => {
     setText(typed);
@@ -61,7 +64,9 @@ export const DurationInput = observer(function DurationInput() {
           style={styles.input}
         />
       </LogField>
-      {isReadable ? null : <EditMessage>{t('validation-errors.valid-parsing-duration')}</EditMessage>}
+      {!isReadable && hasPaused ? (
+        <EditMessage>{t('validation-errors.valid-parsing-duration')}</EditMessage>
+      ) : null}
     </View>
   );
 });

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
@@ -38,6 +38,8 @@ const useStyles = makeStyles(({ colors, text }) => ({
   draggable: { minHeight: 52, marginBottom: 12, backgroundColor: colors.container.fieldBackground },
   checkbox: { width: 32, minHeight: 45, paddingTop: 13 },
   text: { flex: 1 },
+  // The editor has a padding of its own.
+  openText: { marginLeft: -12 },
   closedText: { minHeight: 45, justifyContent: 'center', paddingVertical: 8 },
   html: { fontSize: text.medium.size, lineHeight: 22, fontWeight: '400' },
   completed: { color: colors.texts.gray, textDecorationLine: 'line-through' },
@@ -94,13 +96,7 @@ export const DragItem = observer(function DragItem({
   };
   return (
     <View>
-      <Pressable
-        accessible={false}
-        focusable={false}
-        disabled={!drag}
-        onLongPress={drag}
-        style={[styles.row, drag && styles.draggable]}
-      >
+      <Row drag={drag}>
         {isDefaultTab ? null : (
           <Touchable
             testID="checkbox-wrapper"
@@ -114,7 +110,7 @@ export const DragItem = observer(function DragItem({
             <SquareBox selected={item.completed} color={color} />
           </Touchable>
         )}
-        <View testID="check-item-rich-text" style={styles.text}>
+        <View testID="check-item-rich-text" style={[styles.text, isOpen && styles.openText]}>
           {isOpen ? (
             <RichTextInput
               testID="focused-rich-editor"
@@ -151,7 +147,7 @@ export const DragItem = observer(function DragItem({
             <CloseIcon size={12} fill={colors.buttons.close} />
           </Touchable>
         ) : null}
-      </Pressable>
+      </Row>
       {isDefaultTab ? null : (
         <DateUserOptions
           item={item}
@@ -163,3 +159,14 @@ export const DragItem = observer(function DragItem({
     </View>
   );
 });
+
+/** Around the item's buttons, so it is none itself. */
+function Row({ drag, children }: { drag?: () => void; children: ReactNode }) {
+  const styles = useStyles();
+  if (!drag) return <View style={styles.row}>{children}</View>;
+  return (
+    <Pressable focusable={false} onLongPress={drag} style={[styles.row, styles.draggable]}>
+      {children}
+    </Pressable>
+  );
+}
