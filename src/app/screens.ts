@@ -23,6 +23,7 @@ import { CreateRecordModal } from '@/records/CreateRecordModal';
 import { EditRecordModal } from '@/records/EditRecordModal';
 import { WatcherList } from '@/records/header/WatcherList';
 import { ModifyFields } from '@/records/layout-editing/ModifyFields';
+import { LinkedRecordSettingsModal } from '@/records/linked-records/LinkedRecordSettingsModal';
 import { RecordToLink } from '@/records/linked-records/RecordToLink';
 import { RecordMenuModal } from '@/records/menu/RecordMenuModal';
 import { SubItemEdit } from '@/records/sub-items/SubItemEdit';
@@ -96,7 +97,7 @@ export const sheetScreens: Screen[] = [
   { name: Modal.editSolution, component: EditSolution, androidWithoutAnimation: true },
   { name: Modal.changeColorSolution, component: ModalChangeColor, options: withoutSwipeBack },
   { name: ModalScreens.recordMenuModal, component: RecordMenuModal },
-  { name: CreateFieldScreens.linkedRecordSettings, component: ComingSoonScreen },
+  { name: CreateFieldScreens.linkedRecordSettings, component: LinkedRecordSettingsModal },
   { name: CreateFieldScreens.selectEditChoices, component: ComingSoonScreen },
   { name: CreateFieldScreens.options, component: ComingSoonScreen },
   { name: CalendarScreen.allDayEvents, component: ComingSoonScreen },

@@ -66,7 +66,10 @@ function createRowSwipe(
   });
   return {
     panHandlers,
-    settle,
+    open: () => settle(true),
+    close() {
+      if (start < 0) settle(false);
+    },
     setOptions(newWidth: number, newIsEnabled: boolean) {
       width = newWidth;
       isEnabled = newIsEnabled;
@@ -91,9 +94,8 @@ export function SwipeableRow({ actions, actionWidth, isEnabled = true, onOpen, s
   }, [isOpen]);
   // At rest nothing may shine through at rounded corners.
   const opacity = offset.interpolate({ inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp' });
-  const close = useCallback(() => swipe.settle(false), [swipe]);
   // A row that has led to another screen is closed when the member comes back.
-  useFocusEffect(useCallback(() => close, [close]));
+  useFocusEffect(useCallback(() => swipe.close, [swipe]));
 
   if (!isEnabled) return <View style={style}>{children}</View>;
   return (
@@ -110,9 +112,9 @@ export function SwipeableRow({ actions, actionWidth, isEnabled = true, onOpen, s
             key={title}
             testID={testID}
             accessibilityRole="button"
-            onFocus={() => isOpen || swipe.settle(true)}
-            onBlur={close}
-            onPress={() => onPress(close)}
+            onFocus={swipe.open}
+            onBlur={swipe.close}
+            onPress={() => onPress(swipe.close)}
             style={({ pressed }) => [
               styles.action,
               { width: actionWidth, backgroundColor: color },

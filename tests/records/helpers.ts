@@ -21,7 +21,6 @@ export async function findTable(url: string, name: string) {
 
   return {
     id: table.id,
-    listRecords,
     async findRecord(title: string): Promise<TestRecord> {
       const record = (await listRecords()).find((candidate) => candidate.title === title);
       if (!record) throw new Error(`There is no record "${title}"`);

@@ -1,7 +1,24 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
 const PROJECT = 'Annual report';
+const TASK = 'Print run';
+
+/** Opens a new task by its link: it stands far down in its table. */
+async function openTask(page: Page, url: string, items: Record<string, unknown>[]) {
+  const colleague = await colleagueAt(url);
+  const [account] = await colleague.send<{ slug: string }[]>('GET', 'accounts/');
+  const table = await colleague.table('Tasks');
+  const solution = await colleague.solution('Client Projects');
+  const task = await colleague.send('POST', `applications/${table.id}/records/`, {
+    title: TASK,
+    deliverables: { items },
+  });
+  await page.goto(`${url}/en/${account?.slug}/solution/${solution.id}/${table.id}?editRecord=${task.id}`);
+  await recordForm(page).fields.waitFor();
+}
 
 test('records are linked, made for a link and unlinked', async ({ page, platform, signIn }) => {
   const projects = await findTable(platform.url, 'Projects');
@@ -16,8 +33,9 @@ test('records are linked, made for a link and unlinked', async ({ page, platform
 
   const addTask = page.getByRole('button', { name: 'Add: Tasks' });
   await addTask.click();
-  await page.getByPlaceholder('Find an existing record').fill('go live');
-  const found = page.getByRole('checkbox', { name: 'Go live' });
+  await page.getByPlaceholder('Find an existing record').fill('sitemap');
+  const found = page.getByRole('checkbox', { name: 'Draft the sitemap' });
+  await expect(page.getByRole('checkbox', { name: 'Kick-off workshop' })).toHaveCount(0);
   await found.first().click();
   await expect(found.first()).toBeChecked();
   await form.done();
@@ -41,37 +59,27 @@ test('records are linked, made for a link and unlinked', async ({ page, platform
 
   await form.save.click();
   await expect(form.fields).toBeHidden();
-  const goLive = await tasks.findRecord('Go live');
   const made = await tasks.findRecord('Print the cover');
   const saved = await projects.findRecord(PROJECT);
   expect(saved.tasks).toEqual(expect.arrayContaining([...before.slice(1), made.id]));
   expect(saved.tasks).toHaveLength(before.length + 1);
   expect(saved.tasks).not.toContain(before[0]);
   expect(made.project).toEqual([saved.id]);
-  expect(goLive).toBeDefined();
 });
 
 test('items are added, changed and deleted, and a filter loses none', async ({ page, platform, signIn }) => {
   const tasks = await findTable(platform.url, 'Tasks');
-  const { id } = await tasks.findRecord('Kick-off workshop');
-  const stored = [
+  const items = [
     { id: 'a'.repeat(24), name: 'Slides', state: 'open', pages: 12 },
     { id: 'b'.repeat(24), name: 'Handout', state: 'sent', pages: 2 },
     { id: 'c'.repeat(24), name: 'Poster', state: 'open', pages: 1 },
   ];
-  await platform.control('change', {
-    email: 'priya.raman@kavroplenx.test',
-    application: tasks.id,
-    record: id,
-    values: { deliverables: { items: stored } },
-  });
   const filter = { field: 'state', comparison: 'is', value: 'open' };
   await tasks.changeField('deliverables', { field_views: [{ sort_data: [], filter_data: filter }] });
 
   await signIn(page);
-  await openTable(page, 'Tasks');
+  await openTask(page, platform.url, items);
   const form = recordForm(page);
-  await form.openRecord('Kick-off workshop');
   const rows = page.getByTestId('sub-item-row');
   await expect(rows).toHaveCount(2);
   await expect(form.fields.getByText('Handout')).toBeHidden();
@@ -87,7 +95,7 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
 
   await rows.first().click();
   await item.getByText('Pages', { exact: true }).click();
-  await page.getByTestId('number-default-input').fill('14');
+  await page.getByRole('textbox', { name: 'Pages' }).fill('14');
   await form.done();
   await item.getByText('Update', { exact: true }).click();
 
@@ -101,7 +109,7 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
   await form.save.click();
   await expect(form.fields).toBeHidden();
   expect(changes).toHaveLength(1);
-  const { deliverables } = (await tasks.findRecord('Kick-off workshop')) as unknown as {
+  const { deliverables } = (await tasks.findRecord(TASK)) as unknown as {
     deliverables: { items: { name: string; pages?: unknown }[]; count: number };
   };
   expect(deliverables.items.map(({ name }) => name)).toEqual(['Slides', 'Handout', 'Invitation']);
@@ -110,16 +118,10 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
 
 test('a column is sorted for everybody', async ({ page, platform, signIn }) => {
   await signIn(page);
-  await openTable(page, 'Tasks');
-  const form = recordForm(page);
-  const tasks = await findTable(platform.url, 'Tasks');
-  const withItems = (await tasks.listRecords()).find(
-    (record) => (record.deliverables as { count: number }).count > 0,
-  );
-  await form.openRecord(String(withItems?.title));
+  await openTask(page, platform.url, [{ id: 'a'.repeat(24), name: 'Slides', pages: 12 }]);
   await page.getByTestId('sub-items-column-pages').click();
   await page.getByTestId('sub-items-sort-desc').click();
-  await form.done();
+  await recordForm(page).done();
   await expect(page.getByTestId('sub-items-column-pages')).toContainText('1');
   const { params } = (await findTable(platform.url, 'Tasks')).getField('deliverables');
   expect(params.field_views).toMatchObject([{ sort_data: [{ field: 'pages', direction: 'desc' }] }]);

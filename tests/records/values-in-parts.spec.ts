@@ -46,7 +46,6 @@ test('names, addresses, colours and signatures are saved and read back', async (
 
   // Of two entries with the same colour only the chosen one changes.
   await page.getByTestId('color-picker-item').first().click();
-  await page.getByTestId('custom-color-name').click();
   await page.getByRole('button', { name: 'rgb' }).click();
   await page.getByTestId('color-data-input-rgb').fill('255, 0, 300');
   await expect(page.getByText('Type valid color value')).toBeVisible();

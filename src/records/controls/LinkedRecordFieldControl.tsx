@@ -45,7 +45,7 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
   const hasPills = format === LinkedRecordDisplayFormat.standard;
 
   const value = form.getValue(field.slug);
-  const records = useLinkedRecords(value);
+  const records = useLinkedRecords(field, value);
   const hasRecords = records.length > 0;
   const canAdd = editable && (entries === UserFieldEntriesAllowed.multiple || !hasRecords);
 

@@ -40,8 +40,9 @@ export const RecordToLink = observer(function RecordToLink() {
   const application = applicationListStore.applications.get(field.params.linked_application ?? '');
   const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
 
+  const link = (ids: string[]) => form.setValue(field.slug, ids);
   const submit = (ids: string[]) => {
-    form.setValue(field.slug, ids);
+    link(ids);
     navigation.goBack();
   };
   const choose = (record: RecordModel) => {
@@ -81,9 +82,7 @@ export const RecordToLink = observer(function RecordToLink() {
             <AddItemFooter
               title={t('linked-record.add-record')}
               color={adaptiveSolutionColor}
-              onPress={() =>
-                createRecord(application, ({ id }) => submit(isMultiple ? [...chosen, id] : [id]))
-              }
+              onPress={() => createRecord(application, ({ id }) => link(isMultiple ? [...chosen, id] : [id]))}
             />
           ) : null}
         </View>

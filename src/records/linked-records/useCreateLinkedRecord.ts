@@ -1,3 +1,4 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ApplicationModel } from '@/model/ApplicationModel';
 import type { FieldModel } from '@/model/FieldModel';
 import { initialRecordModalData } from '@/model/RecordModalData';
@@ -13,6 +14,7 @@ export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, 
   const { recordStore, solutionListStore } = useStores();
   const { currentSolution } = useRecordModalData();
   const { handleNavigateCreateRecord } = useNavigateCreateRecord();
+  const navigation = useNavigation();
 
   return (application: ApplicationModel, onLink: (record: RecordModel) => void) => {
     const { id: applicationId } = application;
@@ -38,6 +40,8 @@ export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, 
           recordStore.addRelatedRecords([record], applicationId);
           onLink(record);
         },
+        // The picker has done its work too.
+        onClose: () => navigation.dispatch(StackActions.pop(2)),
       },
       'push',
     );

@@ -1,0 +1,109 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/FieldModel';
+import { SortDirection } from '@/model/SortDirection';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import { ViewControlType } from '@/model/ViewControlType';
+import { navigate } from '@/navigation/navigationRef';
+import { ModalScreens, SolutionScreens } from '@/navigation/routes';
+import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { ActionListItem } from '@/ui/ActionListItem';
+import { ArrowRight } from '@/ui/ArrowRight';
+import { CustomModal } from '@/ui/CustomModal';
+import { HeaderDivider } from '@/ui/dividers';
+import { AddFilterIcon, ArrowDownIcon, ViewsIcon } from '@/ui/icons';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { filterMap } from '@/utils/lists';
+
+/** What members set: the fields on the cards, and their order. */
+export interface LinkedRecordView {
+  visibleFields: string[];
+  rules: SortRuleModel[];
+}
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  structure: readonly FieldModel[];
+  view: LinkedRecordView;
+  onChange: (changes: Partial<LinkedRecordView>) => void;
+  filter: LinkedRecordFilter | null | undefined;
+};
+
+const useStyles = makeStyles(() => ({ rows: { padding: 16, gap: 12 } }));
+
+export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(props: Props) {
+  const { isVisible, onClose, structure, view, onChange, filter } = props;
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { plenxContext } = useCurrentSolution();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const getLabel = (slug: string) => structure.find((field) => field.slug === slug)?.label;
+  const titles = (slugs: readonly string[]) => filterMap(slugs, getLabel).map((title) => ({ title }));
+
+  const chooseFields = () =>
+    navigate(SolutionScreens.fieldToDisplay, {
+      plenxContext,
+      visibleFields: view.visibleFields,
+      // The title stands on every card.
+      structure: structure.toSorted((a, b) => Number(b.slug === 'title') - Number(a.slug === 'title')),
+      onDone: (visibleFields: string[]) => onChange({ visibleFields }),
+    });
+  const chooseOrder = () =>
+    navigate(ModalScreens.sortModal, {
+      plenxContext,
+      fieldsStructure: structure,
+      title: t('toolbar.sort'),
+      headerLeftButton: 'back',
+      headerRightButton: 'done',
+      sortFields: view.rules,
+      abilityToAddNewSort: true,
+      hasClearButton: true,
+      onSubmit: (rules: SortRuleModel[]) => onChange({ rules }),
+      type: ViewControlType.Sort,
+    });
+
+  return (
+    <CustomModal visibilityTrigger={isVisible} shouldBeFullScreen>
+      <ModalHeader title={t('linked-record.settings')} leftComponent="none" onClose={onClose} />
+      <HeaderDivider />
+      <View style={styles.rows}>
+        <ActionListItem
+          item={{
+            title: t('toolbar.fields'),
+            icon: <ViewsIcon size={18} fill={color} />,
+            descriptionItems: titles(view.visibleFields),
+            onPress: chooseFields,
+          }}
+          rightComponent={<ArrowRight />}
+        />
+        <ActionListItem
+          item={{
+            title: t('toolbar.sort'),
+            icon: <ArrowDownIcon size={18} fill={color} />,
+            descriptionItems: filterMap(view.rules, ({ field, direction }) => {
+              const title = getLabel(field);
+              return title ? { title, isAscending: direction === SortDirection.asc } : undefined;
+            }),
+            onPress: chooseOrder,
+          }}
+          rightComponent={<ArrowRight />}
+        />
+        <ActionListItem
+          isDisabled
+          item={{
+            title: t('toolbar.filter'),
+            icon: <AddFilterIcon size={18} fill={color} />,
+            descriptionItems: titles(filter?.fields?.map(({ field }) => field) ?? []),
+          }}
+          rightComponent={<SmallFont>{t('common.web-only')}</SmallFont>}
+        />
+      </View>
+    </CustomModal>
+  );
+});

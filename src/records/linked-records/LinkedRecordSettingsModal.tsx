@@ -1,0 +1,176 @@
+import { FlashList } from '@shopify/flash-list';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { RecordService } from '@/api/RecordService';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { LinkedRecordDisplayFormat } from '@/model/LinkedRecordDisplayFormat';
+import type { RecordModel } from '@/model/RecordModel';
+import type { SortRuleModel } from '@/model/SortRuleModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
+import { useFilterNew } from '@/report-engine/useFilterNew';
+import { useSort } from '@/report-engine/useSort';
+import { useStores } from '@/stores/useStores';
+import { Badge } from '@/ui/Badge';
+import { HeaderDivider } from '@/ui/dividers';
+import { ModalHeader } from '@/ui/ModalHeader';
+import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { Touchable } from '@/ui/Touchable';
+import { FieldToDisplaySettings, type LinkedRecordView } from './FieldToDisplaySettings';
+import { getCardFields } from './getCardFields';
+import { LinkedRecordCard } from './LinkedRecordCard';
+import { LinkedRecordNoResults } from './LinkedRecordNoResults';
+import type { LinkedRecordSettingsRouteParams } from './linkedRecordSettingsRoute';
+
+type FormContext = NonNullable<LinkedRecordSettingsRouteParams['formContext']>;
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  body: { flex: 1, padding: 16, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 16, gap: 8 },
+  title: { textTransform: 'uppercase', color: colors.texts.lightGray },
+  settings: { marginLeft: 'auto' },
+  list: { flex: 1 },
+  content: { paddingHorizontal: 16, paddingBottom: 16 },
+  card: { paddingBottom: 8 },
+}));
+
+/** Previews the records of a linked-record field, and sets which of their fields show and in which order. */
+export function LinkedRecordSettingsModal() {
+  const { formContext } = useRoute().params as LinkedRecordSettingsRouteParams;
+  return formContext ? <Settings form={formContext} /> : null;
+}
+
+const Settings = observer(function Settings({ form }: { form: FormContext }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [view, setView] = useState<LinkedRecordView>(() => ({
+    visibleFields: (form.getValues('visible_fields') as string[] | undefined) ?? [],
+    rules: (form.getValues('sort_data') as SortRuleModel[] | null | undefined) || [],
+  }));
+  const [areSettingsShown, setAreSettingsShown] = useState(false);
+  const filter = form.getValues('filter_data') as LinkedRecordFilter | null | undefined;
+  const { records, structure, isLoading } = useRecordsOf(
+    form.getValues('linked_application') as string,
+    filter,
+  );
+  const { getSortedRecords } = useSort();
+  const preview = useMemo(
+    () => getSortedRecords(records, view.rules, structure),
+    // The sorter is made anew each time.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    [records, view.rules, structure],
+  );
+  const cardFields = useMemo(
+    () => getCardFields(view.visibleFields, structure),
+    [view.visibleFields, structure],
+  );
+
+  const save = () => {
+    form.setValue('visible_fields', view.visibleFields);
+    form.setValue('sort_data', view.rules);
+    form.setValue('filter_data', filter?.fields?.length ? filter : null);
+    navigation.goBack();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ModalHeader
+        title={t('linked-record.linked-record-settings.title')}
+        onCancel={navigation.goBack}
+        rightComponent="save"
+        rightComponentAction={save}
+      />
+      <HeaderDivider />
+      {isLoading ? (
+        <View style={styles.body}>
+          <RectangleSkeleton count={9} height={64} borderRadius={8} marginBottom={8} />
+        </View>
+      ) : (
+        <>
+          <View style={styles.row}>
+            <SmallFont style={styles.title}>{t('linked-record.linked-record-settings.records')}</SmallFont>
+            <Badge value={preview.length} />
+            <Touchable
+              testID="settings-button-linked-record"
+              hitSlop={12}
+              onPress={() => setAreSettingsShown(true)}
+              style={styles.settings}
+            >
+              <SmallFont style={{ color: adaptiveSolutionColor }}>
+                {t('linked-record.linked-record-settings.settings')}
+              </SmallFont>
+            </Touchable>
+          </View>
+          {preview.length === 0 ? (
+            <LinkedRecordNoResults />
+          ) : (
+            <View style={styles.list}>
+              <FlashList
+                data={preview}
+                extraData={cardFields}
+                keyExtractor={({ id }) => id}
+                contentContainerStyle={styles.content}
+                renderItem={({ item }) => (
+                  <View style={styles.card}>
+                    <LinkedRecordCard
+                      record={item}
+                      variant={form.getValues('display_format') as LinkedRecordDisplayFormat | undefined}
+                      visibleFields={cardFields}
+                    />
+                  </View>
+                )}
+              />
+            </View>
+          )}
+        </>
+      )}
+      <FieldToDisplaySettings
+        isVisible={areSettingsShown}
+        onClose={() => setAreSettingsShown(false)}
+        structure={structure}
+        view={view}
+        onChange={(changes) => setView((current) => ({ ...current, ...changes }))}
+        filter={filter}
+      />
+    </View>
+  );
+});
+
+/** The records that the field can link to. */
+function useRecordsOf(applicationId: string, filter: LinkedRecordFilter | null | undefined) {
+  const application = useStores().applicationListStore.applications.get(applicationId);
+  const structure = useMemo(() => application?.structure ?? [], [application]);
+  const { getFilteredRecords } = useFilterNew(filter, structure);
+  const [state, setState] = useState<{ records: RecordModel[]; isLoading: boolean }>({
+    records: [],
+    isLoading: true,
+  });
+
+  useEffect(() => {
+    let isLeft = false;
+    const load = async () => {
+      const { items } = await RecordService.fetchRecordsByApplicationId(applicationId);
+      const { recordsForDisplay } = await getFilteredRecords(items);
+      if (!isLeft) setState({ records: [...recordsForDisplay], isLoading: false });
+    };
+    load().catch((error: unknown) => {
+      void ErrorReportingService.captureException(error, { applicationId });
+      if (!isLeft) setState({ records: [], isLoading: false });
+    });
+    return () => {
+      isLeft = true;
+    };
+    // The filter cannot be changed here.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [applicationId]);
+
+  return { ...state, structure };
+}
