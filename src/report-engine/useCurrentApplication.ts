@@ -35,11 +35,17 @@ export async function getInitApp(
 
 /** Loads the short list of the solution's applications. */
 export async function getAppList(solutionId: string): Promise<void> {
+  const { applicationListStore, solutionApplicationListStore } = getStores();
   try {
-    const applications = await SolutionTemplateService.getAppList(solutionId);
-    getStores().solutionApplicationListStore.setAppList(solutionId, applications);
+    solutionApplicationListStore.setAppList(solutionId, await SolutionTemplateService.getAppList(solutionId));
   } catch (error) {
     void ErrorReportingService.captureException(error, { solutionId });
+    // Those that came with the workspace are better than a list that never fills.
+    const known = applicationListStore.getApplicationArray.filter(({ solution }) => solution === solutionId);
+    solutionApplicationListStore.setAppList(
+      solutionId,
+      known.map(({ id, name, order, hidden }) => ({ id, name, order, hidden })),
+    );
   }
 }
 

@@ -38,8 +38,9 @@ async function findUnfinishedSignUp(email: string): Promise<SignUpState | undefi
     const state = await RegistrationService.post<SignUpState>(RegistrationPath.getSignUpState, { token });
     return state.email.toLowerCase() === email.toLowerCase() ? state : undefined;
   } catch (error) {
-    // Only the service can tell that the token has run out, a lost connection cannot.
-    if (isAxiosError(error) && error.response) await secureStore.removeItem(tokenKey);
+    // Only a refusal tells that the token has run out; a lost connection or a service that is down does not.
+    const status = (isAxiosError(error) && error.response?.status) || 0;
+    if (status >= 400 && status < 500) await secureStore.removeItem(tokenKey);
     return undefined;
   }
 }
