@@ -36,7 +36,9 @@ export function PillDateFormatViewWithTooltip(props: PillDateFormatViewProps) {
             <SmallFont>{t('field-types.date-range.days', { count: countDays(props) })}</SmallFont>
           }
         >
-          <InfoCircle size={15} />
+          <View accessibilityLabel={t('accessibility.information')}>
+            <InfoCircle size={15} />
+          </View>
         </ToolTipWrapper>
       </View>
     </View>

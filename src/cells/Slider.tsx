@@ -20,6 +20,7 @@ type Props = {
   borderRadius?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
+  accessibilityLabel?: string;
 };
 
 const THUMB_SIDE = 24;
@@ -64,6 +65,7 @@ export function Slider({
   borderRadius = 4,
   style,
   testID,
+  accessibilityLabel,
 }: Props) {
   const styles = useStyles();
   const share = Math.min(Math.max((value - minValue) / (maxValue - minValue) || 0, 0), 1);
@@ -96,6 +98,7 @@ export function Slider({
       ) : null}
       {disabled ? null : (
         <NativeSlider
+          accessibilityLabel={accessibilityLabel}
           value={value}
           minimumValue={minValue}
           maximumValue={maxValue}

@@ -29,6 +29,7 @@ export interface YesNoFormatProps {
   enabled?: boolean;
   onChange?: (event: { nativeEvent: { value: string; selectedSegmentIndex: number } }) => void;
   testID?: string;
+  accessibilityLabel?: string;
 }
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
@@ -77,6 +78,7 @@ export function Switch({
   fill,
   trackColor,
   onValueChange,
+  accessibilityLabel,
 }: YesNoFormatProps) {
   const styles = useStyles();
   const backgroundColor = isEditable ? trackColor?.[value ? 'true' : 'false'] : fill;
@@ -93,6 +95,7 @@ export function Switch({
     <Pressable
       testID="switch-editable"
       accessibilityRole="switch"
+      accessibilityLabel={accessibilityLabel}
       aria-checked={value}
       hitSlop={10}
       onPress={() => onValueChange?.(!value)}
@@ -108,6 +111,7 @@ export function RectangleToggle({
   trackColor,
   isEditable = true,
   onValueChange,
+  accessibilityLabel,
 }: YesNoFormatProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -124,6 +128,7 @@ export function RectangleToggle({
       {isEditable ? (
         <Pressable
           accessibilityRole="switch"
+          accessibilityLabel={accessibilityLabel}
           aria-checked={value}
           hitSlop={14}
           onPress={change}

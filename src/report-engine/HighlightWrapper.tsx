@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
-import { SpotlightType } from '@/model/SpotlightType';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { withAlpha } from '@/ui/colors';
-import { useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface Props {
   /** The field whose value is shown. */
@@ -19,14 +18,25 @@ interface Props {
 
 const SPOTLIGHT_TINT = 0.16;
 const BORDER_TINT = 0.36;
+/** How far the tint reaches beyond the value. */
+const REACH = 8;
 
-const styles = StyleSheet.create({
-  cell: { minHeight: 20, marginHorizontal: -8, paddingLeft: 8, borderRadius: 4 },
-  board: { flexDirection: 'row', marginLeft: -8, paddingLeft: 8, borderRadius: 4 },
+const useStyles = makeStyles(({ isLightTheme }) => ({
+  cell: { minHeight: 20, marginHorizontal: -REACH, paddingLeft: REACH, borderRadius: 4 },
+  /** The value stays where it is when the border comes and goes. */
+  bordered: { borderWidth: 1, marginVertical: -1, paddingLeft: REACH - 1 },
+  found: {
+    backgroundColor: isLightTheme
+      ? withAlpha(ColorsMaterialPalette.darkBlue[400], 0.16)
+      : withAlpha(ColorsMaterialPalette.darkBlue[300], 0.28),
+  },
+  board: { marginLeft: -REACH, paddingLeft: REACH, borderRadius: 4 },
+  marked: { flexDirection: 'row' },
+  value: { flex: 1 },
   bar: { width: 4, marginRight: 8, borderRadius: 8 },
   cardBar: { height: '60%' },
   kanbanBar: { height: '80%', alignSelf: 'flex-end', marginBottom: -16 },
-});
+}));
 
 /** Shows whether a value matches what is looked for, else the colour that a highlighting rule gives it. */
 export const HighlightWrapper = observer(function HighlightWrapper({
@@ -36,31 +46,41 @@ export const HighlightWrapper = observer(function HighlightWrapper({
   isCard = false,
   children,
 }: Props) {
+  const styles = useStyles();
   const { findRecordStore, highlightedFieldsStore, spotlightItemsStore } = useStores();
   const { reportId } = useSolutionIdContext();
-  const { isLightTheme } = useTheme().currentTheme;
 
   const isFindOpened = findRecordStore.getIsFindOpened(reportId);
   const isFound = isFindOpened && highlightedFieldsStore.get(reportId).has(slug + recordId);
-  const item = spotlightItemsStore.getFieldItem(reportId, recordId, slug);
+  const color = spotlightItemsStore.getFieldItem(reportId, recordId, slug)?.color;
   const isOnBoard = isKanban || isCard;
 
-  const { darkBlue } = ColorsMaterialPalette;
-  const findTint = isLightTheme ? withAlpha(darkBlue[400], 0.16) : withAlpha(darkBlue[300], 0.28);
-  const spotlightTint = item && !isOnBoard ? withAlpha(item.color, SPOTLIGHT_TINT) : undefined;
-  const backgroundColor = isFound ? findTint : (spotlightTint ?? 'transparent');
-  const border = spotlightTint && { borderWidth: 1, borderColor: withAlpha(backgroundColor, BORDER_TINT) };
-
+  const testID = isFound ? 'find-match' : undefined;
+  if (isOnBoard) {
+    return (
+      <View
+        testID={testID}
+        style={[isFindOpened ? styles.cell : styles.board, color && styles.marked, isFound && styles.found]}
+      >
+        {color ? (
+          <View
+            style={[styles.bar, isCard ? styles.cardBar : styles.kanbanBar, { backgroundColor: color }]}
+          />
+        ) : null}
+        {color ? <View style={styles.value}>{children}</View> : children}
+      </View>
+    );
+  }
+  const tint = isFound ? styles.found.backgroundColor : color && withAlpha(color, SPOTLIGHT_TINT);
   return (
     <View
-      testID={isFound ? 'find-match' : undefined}
-      style={[isOnBoard && !isFindOpened ? styles.board : styles.cell, { backgroundColor }, border]}
+      testID={testID}
+      style={[
+        styles.cell,
+        { backgroundColor: tint },
+        color && tint ? [styles.bordered, { borderColor: withAlpha(tint, BORDER_TINT) }] : undefined,
+      ]}
     >
-      {isOnBoard && item?.type === SpotlightType.field ? (
-        <View
-          style={[styles.bar, isCard ? styles.cardBar : styles.kanbanBar, { backgroundColor: item.color }]}
-        />
-      ) : null}
       {children}
     </View>
   );

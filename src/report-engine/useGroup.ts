@@ -189,7 +189,7 @@ export function useGroup() {
     /** Opens or closes a group, given its `getCollapseKey`. */
     async setCollapse(fieldSlug: string, collapseKey: string, isOpen: boolean) {
       const { [fieldSlug]: held = [], ...others } = collapsed ?? {};
-      const keys = held.filter((key) => key !== collapseKey);
+      const keys = held.filter((key) => key.toLowerCase() !== collapseKey.toLowerCase());
       if (!isOpen) keys.push(collapseKey);
       await saveWindow({
         ...(currentReport.state?.groupbyWindow ?? emptyWindow),

@@ -7,8 +7,8 @@ import { findChanges } from './pipeline/listChanges';
 import { setupSpotlightObjectItems, updateSpotlight } from './useSpotlight';
 
 /**
- * Keeps the colours of the report right when highlighting rules or single records change elsewhere. Whoever
- * loads a report colours it first. Call it once in a view, inside `observer`.
+ * Keeps the colours of the report right when highlighting rules or records change. Call it once in a view,
+ * inside `observer`.
  */
 export function useSpotlightUpdate(): void {
   const { applicationId, reportId } = useSolutionIdContext();
@@ -29,11 +29,12 @@ export function useSpotlightUpdate(): void {
       () => solutionRecordsStore.getRecords(applicationId),
       (records, before) => {
         const changes = findChanges(before, records);
-        if (!changes?.added.length) return;
+        const changed = changes ? changes.added.map((position) => records[position]!) : records;
+        if (changed.length === 0) return;
         updateSpotlight(
           applicationListStore.getCurrentApplication(applicationId),
           reportStore.getCurrentReport(reportId),
-          changes.added.map((position) => records[position]!),
+          changed,
         );
       },
     );

@@ -29,9 +29,10 @@ export function PiecesGallery() {
   return (
     <Section title="Cell pieces">
       <Example name="Slider">
-        <Slider value={number} onValueChange={setNumber} />
+        <Slider accessibilityLabel="Progress" value={number} onValueChange={setNumber} />
         <Slider
           testID="gradient-slider"
+          accessibilityLabel="Progress"
           value={number}
           variant="large"
           color={[Colors.bRed, Colors.bGreen]}
@@ -54,6 +55,7 @@ export function PiecesGallery() {
           return (
             <Format
               key={format}
+              accessibilityLabel="Approved"
               value={isOn}
               trackColor={{ true: Colors.bGreen, false: Colors.custom6 }}
               onValueChange={setIsOn}

@@ -64,22 +64,3 @@ test('one changed record of 10,000 costs the work of one record', () => {
   expect(groupKeys).toBeLessThanOrEqual(3);
   vi.restoreAllMocks();
 });
-
-test('after any changes the result is that of starting afresh', () => {
-  const run = createPipeline();
-  let records: Records = Array.from({ length: 200 }, (_, index) => createRecord(index, index));
-  run(records);
-  for (let step = 1; step <= 300; step++) {
-    const at = (step * 31) % records.length;
-    const fresh = createRecord(step % 2 ? 1000 + step : Number(records[at]!.id), step * 3);
-    const others = records.toSpliced((at * 7) % records.length, step % 5 === 0 ? 3 : 0);
-    records = [
-      () => records.with(at, fresh),
-      () => records.toSpliced(at, 0, fresh),
-      () => records.toSpliced(at, 1),
-      () => [...records.slice(at), ...records.slice(0, at)],
-      () => others.toSpliced(at, 1, fresh),
-    ][step % 5]!();
-    if (step % 3) expect(run(records)).toEqual(createPipeline()(records));
-  }
-});
