@@ -11,6 +11,8 @@ import { RatingItems } from './RatingItems';
 
 const useStyles = makeStyles(({ colors }) => ({
   container: { alignItems: 'flex-start' },
+  /** The room around the first symbol. */
+  symbols: { marginLeft: -2 },
   value: { color: colors.texts.inputText },
 }));
 
@@ -26,7 +28,7 @@ export const RatingField = observer(function RatingField({
   const rating = toNumber(fieldValue) || 0;
   return (
     <CellFrame {...views} isEmpty={rating === 0}>
-      <View testID="rating-field-container" style={styles.container}>
+      <View testID="rating-field-container" style={[styles.container, !displayAsNumber && styles.symbols]}>
         {displayAsNumber ? (
           <MediumFont numberOfLines={1} style={styles.value}>
             {rating}

@@ -61,10 +61,12 @@ async function fetchWaiting(recordStore: RecordStore): Promise<void> {
   const refs = [...waiting].map(([record, applicationId]) => ({ record, application_id: applicationId }));
   waiting.clear();
   try {
-    recordStore.addBulkRecords(await BulkService.fetchLinkedRecordsAsDictionary(refs));
+    const records = await BulkService.fetchLinkedRecordsAsDictionary(refs);
+    recordStore.addBulkRecords(records);
+    // The others are gone: they are not asked for again whenever their cell comes into sight.
+    for (const id of Object.keys(records)) requested.delete(id);
   } catch {
     // The client has reported the failure; the cells leave these records out.
-  } finally {
     for (const { record } of refs) requested.delete(record);
   }
 }

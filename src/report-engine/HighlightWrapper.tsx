@@ -22,9 +22,9 @@ const BORDER_TINT = 0.36;
 const REACH = 8;
 
 const useStyles = makeStyles(({ isLightTheme }) => ({
-  cell: { minHeight: 20, marginHorizontal: -REACH, paddingLeft: REACH, borderRadius: 4 },
+  cell: { minHeight: 20, marginHorizontal: -REACH, paddingHorizontal: REACH, borderRadius: 4 },
   /** The value stays where it is when the border comes and goes. */
-  bordered: { borderWidth: 1, marginVertical: -1, paddingLeft: REACH - 1 },
+  bordered: { borderWidth: 1, marginVertical: -1, paddingHorizontal: REACH - 1 },
   found: {
     backgroundColor: isLightTheme
       ? withAlpha(ColorsMaterialPalette.darkBlue[400], 0.16)

@@ -9,8 +9,6 @@ import { StaysInView } from './StaysInView';
 const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 0, right: 0 },
   text: { flexShrink: 1, minWidth: 0 },
-  /** A match is tinted on all sides of the text. */
-  markRoom: { paddingRight: 8 },
   title: { flexDirection: 'row', paddingHorizontal: CARD_PADDING },
 });
 
@@ -26,9 +24,7 @@ export function GridTitle({ record }: { record: RecordModel }) {
       >
         <View testID="grid-row-title" style={styles.text}>
           <HighlightWrapper slug={TITLE_SLUG} recordId={record.id}>
-            <View style={styles.markRoom}>
-              <RecordTitleField record={record} />
-            </View>
+            <RecordTitleField record={record} />
           </HighlightWrapper>
         </View>
       </StaysInView>

@@ -23,7 +23,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   centered: { justifyContent: 'center' },
   flag: { marginRight: 6 },
-  type: { marginRight: 4, color: colors.texts.inputText },
+  type: { flexShrink: 0, marginRight: 4, color: colors.texts.inputText },
   editType: { color: colors.texts.gray },
   number: { flexShrink: 1, color: colors.texts.inputText, fontWeight: text.extraSmall.weight },
   margin: { marginRight: 4 },
