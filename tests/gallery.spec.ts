@@ -27,17 +27,43 @@ test('a filled text field opens for typing, clears without losing the focus and 
   await page.keyboard.type('!');
   const field = page.getByTestId('text-input').first();
   await expect(field).toHaveValue('Ada Lovelace!');
-  await page.getByTestId('clear-button').click();
+  await page.getByTestId('clear-button').first().click();
   await page.keyboard.type('Grace');
   await expect(field).toHaveValue('Grace');
   await page.keyboard.press('Tab');
   await expect(page.getByPlaceholder('Placeholder')).toBeFocused();
 });
 
+test('the space bar presses what is chosen, and Enter opens a link', async ({ page }) => {
+  const week = page.getByRole('radio', { name: 'Week' });
+  await week.press(' ');
+  await expect(week).toBeChecked();
+  const link = page.getByRole('link', { name: 'Learn More' });
+  await Promise.all([page.waitForEvent('popup'), link.press('Enter')]);
+});
+
 test.describe('with a session', () => {
   test.beforeEach(async ({ page, platform, signIn }) => {
     await signIn(page);
     await page.goto(`${platform.url}/gallery`);
+  });
+
+  test('everything that takes a press or a text has a name', async ({ page }) => {
+    await page.getByTestId('date-form-view').first().waitFor();
+    const tree = await page.getByTestId('gallery').ariaSnapshot();
+    const controls =
+      tree.match(/- '?(button|checkbox|link|radio|searchbox|slider|switch|tab|textbox)\b.*/g) ?? [];
+    expect(controls.length).toBeGreaterThan(100);
+    expect(controls.filter((control) => !control.includes('"'))).toEqual([]);
+  });
+
+  test('a place is chosen by keyboard and fills in the address', async ({ page }) => {
+    const street = page.getByTestId('location_address-address-form-input');
+    await page.getByText('Union St', { exact: true }).click();
+    await page.getByTestId('autocomplete-item').first().waitFor();
+    await street.press('Tab');
+    await page.keyboard.press('Enter');
+    await expect(page.getByRole('button', { name: 'City, Seattle' })).toBeVisible();
   });
 
   test('a day that is picked reaches the form on Save only', async ({ page }) => {

@@ -1,12 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { LinkListener } from '@/auth/start/LinkListener';
 import { ChooseAccount } from '@/auth/workspaces/ChooseAccount';
 import { WebSocketWrapper } from '@/live/WebSocketWrapper';
-import { startBrowserHistory } from '@/navigation/browserHistory';
 import { navigationRef } from '@/navigation/navigationRef';
 import { configCat } from '@/platform/configCat';
 import { ErrorBoundary } from '@/platform/ErrorBoundary';
@@ -34,7 +32,6 @@ const noteFlag = (key: string, value: unknown) => configCat.setValue(key, value)
 export const App = errorReports.wrap(function App() {
   useAppUpdate();
   usePushNotificaitons();
-  useEffect(startBrowserHistory, []);
 
   return (
     <GestureHandlerRootView style={styles.container}>

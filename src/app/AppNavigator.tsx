@@ -1,5 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
 import { CheckMFA } from '@/auth/sign-in/CheckMFA';
+import { startBrowserHistory } from '@/navigation/browserHistory';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SolutionTemplateList } from '@/solutions/templates/SolutionTemplateList';
@@ -21,6 +23,7 @@ export function AppNavigator() {
   const { currentTheme } = useTheme();
   const { getNativeDefaultOptions } = useNativeDefaultOptions();
   const background = { backgroundColor: currentTheme.colors.materialColorPalette.colorBackground };
+  useEffect(startBrowserHistory, []);
 
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: background }}>

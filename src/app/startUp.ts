@@ -1,6 +1,7 @@
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { startLiveUpdates } from '@/live/startLiveUpdates';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { pressByKeys } from '@/platform/pressByKeys';
 import { runRequestRecordsForReportSwitch, storeFiltersSnapshot } from '@/report-engine/filterSwitch';
 import { fillRegisters } from './fillRegisters';
 
@@ -8,6 +9,7 @@ import { fillRegisters } from './fillRegisters';
 export function startUp(): void {
   PushNotificationsService.registerBackgroundHandler();
   ErrorReportingService.init();
+  pressByKeys();
   fillRegisters();
   startLiveUpdates({ storeFiltersSnapshot, runRequestRecordsForReportSwitch });
 }

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { DialogBackdrop } from './DialogBackdrop';
-import { dialogColors } from './dialogColors';
+import { dialogColors, dialogFont } from './dialogColors';
 import { openActionSheets, type OpenActionSheet } from './useActionSheet.web';
 
 /** Must stand above every screen that opens an action sheet. */
@@ -94,10 +94,10 @@ const styles = StyleSheet.create({
     gap: 4,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
-  title: { fontSize: 16, lineHeight: 20, fontWeight: '600' },
-  message: { fontSize: 14, lineHeight: 19 },
+  title: { fontFamily: dialogFont, fontSize: 16, lineHeight: 20, fontWeight: '600' },
+  message: { fontFamily: dialogFont, fontSize: 14, lineHeight: 19 },
   options: { flexGrow: 0 },
   option: { minHeight: 48, paddingHorizontal: 16, justifyContent: 'center' },
-  optionText: { fontSize: 16, lineHeight: 22 },
+  optionText: { fontFamily: dialogFont, fontSize: 16, lineHeight: 22 },
   disabled: { opacity: 0.4 },
 });

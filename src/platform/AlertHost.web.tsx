@@ -2,7 +2,7 @@ import { useId, useRef, type ComponentRef } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { openAlerts, type AlertButton, type OpenAlert } from './Alert.web';
 import { DialogBackdrop } from './DialogBackdrop';
-import { dialogColors } from './dialogColors';
+import { dialogColors, dialogFont } from './dialogColors';
 
 /** Draws what `Alert` opens; must be mounted once, above everything that may fail. */
 export function AlertHost({ isDark }: { isDark: boolean }) {
@@ -98,8 +98,8 @@ const styles = StyleSheet.create({
   },
   card: { width: '100%', maxWidth: 320, maxHeight: '90%', borderRadius: 14, overflow: 'hidden' },
   texts: { paddingHorizontal: 20, paddingVertical: 20, gap: 6 },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
-  message: { fontSize: 14, lineHeight: 19, textAlign: 'center' },
+  title: { fontFamily: dialogFont, fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
+  message: { fontFamily: dialogFont, fontSize: 14, lineHeight: 19, textAlign: 'center' },
   row: { flexDirection: 'row' },
   column: { flexDirection: 'column' },
   button: {
@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
   },
   sharedRow: { flex: 1 },
   secondInRow: { borderLeftWidth: StyleSheet.hairlineWidth },
-  buttonText: { fontSize: 16, lineHeight: 20, textAlign: 'center' },
+  buttonText: { fontFamily: dialogFont, fontSize: 16, lineHeight: 20, textAlign: 'center' },
   strong: { fontWeight: '600' },
 });

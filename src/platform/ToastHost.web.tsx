@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { dialogColors } from './dialogColors';
+import { dialogColors, dialogFont } from './dialogColors';
 import { toasts, type Toast } from './toasts';
 
 /** Draws the notices that devices show themselves. */
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
   },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
-  body: { fontSize: 14, lineHeight: 19 },
+  title: { fontFamily: dialogFont, fontSize: 15, lineHeight: 20, fontWeight: '600' },
+  body: { fontFamily: dialogFont, fontSize: 14, lineHeight: 19 },
 });

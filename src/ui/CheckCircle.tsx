@@ -12,6 +12,7 @@ type Props = {
   primaryColor?: string;
   isDisabled?: boolean;
   emptyFillColor?: string;
+  accessibilityLabel?: string;
 };
 
 /** The round tick mark of list rows; it shows what `selected` says. */
@@ -22,11 +23,12 @@ export const CheckCircle = observer(function CheckCircle({
   primaryColor,
   isDisabled = false,
   emptyFillColor,
+  accessibilityLabel,
 }: Props) {
   const { adaptiveSolutionColor } = useCurrentSolution();
   const { colors } = useTheme().currentTheme;
   const picture = selected ? (
-    <Svg testID="checked-circle" width={20} height={20} viewBox="0 0 20 20">
+    <Svg testID="checked-circle" width={20} height={20} viewBox="0 0 20 20" aria-hidden>
       <Circle cx={10} cy={10} r={10} fill={color || primaryColor || adaptiveSolutionColor} />
       <Path
         d="M5.5 10.3l3 3 6-6.3"
@@ -38,7 +40,7 @@ export const CheckCircle = observer(function CheckCircle({
       />
     </Svg>
   ) : (
-    <Svg testID="empty-circle" width={20} height={20} viewBox="0 0 20 20">
+    <Svg testID="empty-circle" width={20} height={20} viewBox="0 0 20 20" aria-hidden>
       <Circle
         cx={10}
         cy={10}
@@ -60,6 +62,7 @@ export const CheckCircle = observer(function CheckCircle({
     <Pressable
       testID="checkbox-view"
       accessibilityRole="checkbox"
+      accessibilityLabel={accessibilityLabel}
       aria-checked={selected}
       hitSlop={12}
       onPress={() => onValueChange?.(!selected)}

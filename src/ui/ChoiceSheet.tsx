@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/platform/device';
 import { ThinDivider } from './dividers';
 import { ModalHeader } from './ModalHeader';
@@ -43,6 +44,7 @@ export function ChoiceSheet({
   const styles = useStyles();
   const { isLightTheme } = useTheme().currentTheme;
   const window = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   return (
     <ModalWrapper
       isVisible={isVisible}
@@ -70,7 +72,7 @@ export function ChoiceSheet({
         </View>
       ) : null}
       <ThinDivider />
-      <View style={styles.list}>{children}</View>
+      <View style={[styles.list, { paddingBottom: isTablet ? 0 : bottom }]}>{children}</View>
     </ModalWrapper>
   );
 }

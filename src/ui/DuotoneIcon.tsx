@@ -33,7 +33,7 @@ const Picture = lazy(async () => {
   function LoadedPicture({ name, size, color, secondaryOpacity = 0.4 }: Props) {
     const { viewBox, faint, full } = layersOf(solutionIcons.get(name) ?? genericIcon);
     return (
-      <Svg width={size} height={size} viewBox={viewBox}>
+      <Svg width={size} height={size} viewBox={viewBox} aria-hidden>
         <G opacity={secondaryOpacity}>
           <Path d={faint} fill={color} />
         </G>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { useTranslation } from '@/i18n/useTranslation';
 import { makeStyles } from './theme/makeStyles';
 import { useTheme } from './theme/useTheme';
 import { Spinning } from './Spinning';
@@ -12,11 +13,17 @@ const useStyles = makeStyles(() => ({
 /** The mark of the product with a ring that turns around it. */
 export function LogoSpinner() {
   const styles = useStyles();
+  const { t } = useTranslation();
   const { main } = useTheme().currentTheme.colors;
   return (
-    <View style={styles.box} role="progressbar" testID="logo-spinner">
+    <View
+      testID="logo-spinner"
+      role="progressbar"
+      accessibilityLabel={t('common.loading')}
+      style={styles.box}
+    >
       <Spinning duration={1100}>
-        <Svg width={72} height={72} viewBox="0 0 72 72">
+        <Svg width={72} height={72} viewBox="0 0 72 72" aria-hidden>
           <Circle
             cx={36}
             cy={36}
@@ -36,7 +43,7 @@ export function LogoSpinner() {
         </Svg>
       </Spinning>
       <View style={styles.mark}>
-        <Svg width={28} height={28} viewBox="0 0 28 28">
+        <Svg width={28} height={28} viewBox="0 0 28 28" aria-hidden>
           <Path d="M5 4h5v20H5z" fill={main.primary} />
           <Path d="M12 14L19 4h5.5L17.5 14l7 10H19z" fill={main.primary} fillOpacity={0.6} />
         </Svg>

@@ -96,6 +96,9 @@ export function ModalWrapper({
 
   const movesWithKeyboard = isAvoidKeyboard && !(isTablet && window.height < LOWEST_TABLET_FOR_KEYBOARD);
   const safeTopGap = isIOS ? insets.top : ANDROID_TOP_GAP;
+  const topGap = isSafeTopInset ? safeTopGap : insets.top;
+  // A tablet's sheet stands in the middle.
+  const bottomGap = Math.max(isTablet ? topGap : 0, movesWithKeyboard ? keyboardHeight : 0);
 
   return (
     <Modal
@@ -118,8 +121,7 @@ export function ModalWrapper({
         pointerEvents="box-none"
         style={[
           styles.frame,
-          { paddingTop: isSafeTopInset ? safeTopGap : insets.top },
-          movesWithKeyboard && { paddingBottom: keyboardHeight },
+          { paddingTop: topGap, paddingBottom: bottomGap },
           style,
         ]}
       >

@@ -116,7 +116,7 @@ function Initials(props: InitialsLook & { isExtraLarge: boolean }) {
   if (isInvited) {
     return (
       <View style={[styles.disc, styles.invited]}>
-        <Svg width="50%" height="50%" viewBox="0 0 24 24">
+        <Svg width="50%" height="50%" viewBox="0 0 24 24" aria-hidden>
           <Path
             d="M9 4a4 4 0 1 0 0 8 4 4 0 0 0 0-8zM2 20a7 7 0 0 1 14 0M19 8v6M16 11h6"
             stroke={main.light}

@@ -37,7 +37,9 @@ export function RectangleSkeleton({
   const styles = useStyles();
   const [shimmer] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const fadeTo = (toValue: number) => Animated.timing(shimmer, { toValue, duration: 700, useNativeDriver });
+    // Lists draw their further rows only between interactions, and this movement never ends.
+    const fadeTo = (toValue: number) =>
+      Animated.timing(shimmer, { toValue, duration: 700, useNativeDriver, isInteraction: false });
     const movement = Animated.loop(Animated.sequence([fadeTo(1), fadeTo(0)]));
     movement.start();
     return () => movement.stop();

@@ -8,6 +8,8 @@ export type SelectionMarkProps = {
   testID?: string;
   /** True by default: the press belongs to the row that holds the mark. */
   disabled?: boolean;
+  /** Names a mark that takes presses itself. */
+  accessibilityLabel?: string;
 };
 
 type Props = SelectionMarkProps & {
@@ -22,6 +24,7 @@ export function SelectionMark({
   onPress,
   testID,
   disabled = true,
+  accessibilityLabel,
   role,
   style,
   children,
@@ -37,7 +40,7 @@ export function SelectionMark({
     <Pressable
       testID={testID}
       accessibilityRole={role}
-      accessibilityState={{ checked: selected }}
+      accessibilityLabel={accessibilityLabel}
       aria-checked={selected}
       hitSlop={12}
       onPress={onPress}

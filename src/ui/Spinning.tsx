@@ -9,7 +9,13 @@ export function Spinning({ children, duration }: SpinningProps) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const movement = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration, easing: Easing.linear, useNativeDriver }),
+      Animated.timing(turn, {
+        toValue: 1,
+        duration,
+        easing: Easing.linear,
+        useNativeDriver,
+        isInteraction: false,
+      }),
     );
     movement.start();
     return () => movement.stop();

@@ -19,6 +19,8 @@ type Props = {
   /** Keeps the look of an enabled control while it is disabled. */
   suppressDisabledStyles?: boolean;
   testID?: string;
+  /** What is chosen here. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -60,6 +62,7 @@ export function StyledSegmentControl({
   activeFontStyle,
   suppressDisabledStyles = false,
   testID,
+  accessibilityLabel,
   style,
 }: Props) {
   const styles = useStyles();
@@ -72,6 +75,7 @@ export function StyledSegmentControl({
     <View
       testID={testID}
       role="radiogroup"
+      accessibilityLabel={accessibilityLabel}
       style={[
         styles.control,
         backgroundColor ? { backgroundColor } : null,

@@ -5,6 +5,7 @@ import {
   type ReactNode,
   type Ref,
   useEffect,
+  useRef,
   useState,
 } from 'react';
 import { Pressable, TextInput as NativeTextInput, type TextStyle, View } from 'react-native';
@@ -13,7 +14,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { isAndroid, isIOS } from '@/platform/device';
 import { withAlpha } from './colors';
 import { CloseIcon } from './icons';
-import { keepFocus } from './keepFocus';
+import { keepFocus, movesInto } from './keepFocus';
 import { useStyles } from './TextInput.styles';
 import { useTheme } from './theme/useTheme';
 import { ExtraSmallFont, MediumFont } from './theme/typography';
@@ -58,6 +59,7 @@ export type TextInputProps<Item = unknown> = NativeProps & {
   inputRef?: Ref<ComponentRef<typeof NativeTextInput>>;
 };
 
+const PRESS_TIME = 200;
 const defaultDecimalParams = { thousandSeparator: false, allowNegative: true };
 
 /**
@@ -102,6 +104,9 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
   const { t } = useTranslation();
   const { colors, isLightTheme } = useTheme().currentTheme;
   const [isEditing, setIsEditing] = useState(false);
+  const field = useRef<ComponentRef<typeof View>>(null);
+  const suggestions = useRef<ComponentRef<typeof View>>(null);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     setIsFocused?.(isEditing);
@@ -113,6 +118,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
     ? getFormattedDecimalValue(value as string | number, { ...decimalParams, decimalScale })
     : value;
   const text = typeof shownValue === 'string' ? shownValue : '';
+  const label = nativeProps.accessibilityLabel;
   const isText = onlyText || isFormula || (!isIOS && text !== '' && !isEditing);
 
   const changeText = (newText: string) => {
@@ -134,6 +140,12 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
     setIsEditing(false);
   };
 
+  const leave: Blur = (event) => {
+    // What stands under the suggestions moves up when they go: a press on it must be over by then.
+    if (items.length > 0) leaving.current = setTimeout(() => blur(event), PRESS_TIME);
+    else blur(event);
+  };
+
   const pressText = () => {
     if (isFormula) return;
     if (onTextPress) onTextPress();
@@ -144,7 +156,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
     isRightComponentVisible === 'always' || (isRightComponentVisible === 'onEdit') === isEditing;
 
   return (
-    <View style={styles.field}>
+    <View ref={field} style={styles.field}>
       <View
         testID="input-container"
         style={[
@@ -160,7 +172,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
         {isText ? (
           <Pressable
             accessibilityRole={disableOnlyTextPress || isFormula ? undefined : 'button'}
-            accessibilityLabel={nativeProps.accessibilityLabel}
+            accessibilityLabel={label && !secureTextEntry ? `${label}, ${text}` : label}
             disabled={disableOnlyTextPress}
             onPress={pressText}
             style={[styles.textPress, disableOnlyTextPress && { cursor: 'auto' }]}
@@ -176,17 +188,20 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
         ) : (
           <NativeTextInput
             testID="text-input"
-            autoFocus={isAndroid && isEditing}
             keyboardAppearance={isLightTheme ? 'light' : 'dark'}
             placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
             onFocus={() => {
+              clearTimeout(leaving.current);
               if (isIOS) setIsEditing(true);
             }}
             {...nativeProps}
+            autoFocus={nativeProps.autoFocus ?? (isAndroid && isEditing)}
             ref={inputRef}
             value={text}
             onChangeText={changeText}
-            onBlur={blur}
+            onBlur={(event) => {
+              if (!movesInto(suggestions.current, event)) leave(event);
+            }}
             style={[styles.input, { textAlign }, style]}
           />
         )}
@@ -215,7 +230,13 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
         />
       )}
       {isEditing && renderItem && items.length > 0 ? (
-        <View {...keepFocus}>
+        <View
+          ref={suggestions}
+          {...keepFocus}
+          onBlur={(event) => {
+            if (!movesInto(field.current, event)) blur();
+          }}
+        >
           {items.map((item, index) => (
             <Fragment key={index}>{renderItem(item, index, blur)}</Fragment>
           ))}

@@ -129,7 +129,7 @@ export function AvatarEmail({
 export function AvatarPlaceholder({ size = AvatarSize.xxl }: { size?: AvatarSize }) {
   const color = Colors.custom16;
   return (
-    <Svg width={size} height={size} viewBox="0 0 32 32">
+    <Svg width={size} height={size} viewBox="0 0 32 32" aria-hidden>
       <Circle cx={16} cy={16} r={15} stroke={color} strokeWidth={1.5} strokeDasharray="4 3" fill="none" />
       <Path d="M16 8.5a4 4 0 1 0 0 8 4 4 0 0 0 0-8zM8.5 24a7.5 6 0 0 1 15 0z" fill={color} />
     </Svg>
@@ -138,7 +138,7 @@ export function AvatarPlaceholder({ size = AvatarSize.xxl }: { size?: AvatarSize
 
 function PersonPicture({ size, color }: { size: number; color: string }) {
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24">
+    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
       <Path d="M12 2a5.5 5.5 0 1 0 0 11 5.5 5.5 0 0 0 0-11zM2 23a10 8 0 0 1 20 0z" fill={color} />
     </Svg>
   );

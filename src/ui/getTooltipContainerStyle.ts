@@ -2,8 +2,6 @@ import { Dimensions, type ViewStyle } from 'react-native';
 import { withAlpha } from './colors';
 import type { ColorPalette } from './theme/palettes';
 
-const screenWidth = Dimensions.get('window').width;
-
 /** Sizes and places the box of a tooltip, for the width of what it explains. */
 export function getTooltipContainerStyle(
   width: number | string,
@@ -20,6 +18,6 @@ export function getTooltipContainerStyle(
   if (isEmptySize) return frame;
   const contentSize: ViewStyle = { ...frame, width: 'auto', height: 'auto' };
   if (isAutoContentSize) return contentSize;
-  const inset = (screenWidth - Number(width)) / 2 + 16;
+  const inset = (Dimensions.get('window').width - Number(width)) / 2 + 16;
   return { ...contentSize, left: inset, right: inset };
 }

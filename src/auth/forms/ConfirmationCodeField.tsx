@@ -77,7 +77,7 @@ function Cursor() {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     const fadeTo = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: 100, delay: 450, useNativeDriver });
+      Animated.timing(opacity, { toValue, duration: 100, delay: 450, useNativeDriver, isInteraction: false });
     const blinking = Animated.loop(Animated.sequence([fadeTo(0), fadeTo(1)]));
     blinking.start();
     return () => blinking.stop();

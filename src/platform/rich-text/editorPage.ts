@@ -16,7 +16,7 @@ export function createEditorPage(colors: RichTextColors, placeholder: string, mi
   html { color-scheme: ${colors.isLight ? 'light' : 'dark'}; }
   body { margin: 0; background: transparent; }
   #text { min-height: ${minHeight}px; padding: 12px; box-sizing: border-box; outline: none;
-    font: 16px/24px -apple-system, Roboto, "Segoe UI", sans-serif; color: ${colors.text};
+    font: 16px/24px -apple-system, Roboto, "Segoe UI", Inter, Arial, sans-serif; color: ${colors.text};
     overflow-wrap: anywhere; }
   #text.empty::before { content: attr(data-placeholder); position: absolute; color: ${colors.placeholder};
     pointer-events: none; }
@@ -66,7 +66,7 @@ const around = (tag) => {
 // The toolbar and the mention picker lie outside of this page: what is chosen there acts on the last selection.
 const restoreSelection = () => {
   window.focus();
-  text.focus();
+  text.focus({ preventScroll: true });
   if (!range) {
     selection().selectAllChildren(text);
     selection().collapseToEnd();
@@ -134,8 +134,10 @@ const toggleCode = () => {
 
 const tellCursor = () => {
   const { bottom } = range.getBoundingClientRect();
-  // An empty line has no box of its own.
-  const line = bottom || (around('div, p, li, #text') || text).getBoundingClientRect().bottom;
+  // An empty line has no box of its own, and neither has the place behind the last block.
+  const block = around('div, p, li, #text') || text;
+  const last = block === text ? text.lastElementChild : block;
+  const line = bottom || (last ? last.getBoundingClientRect().bottom : 0);
   tell('CURSOR', { y: Math.ceil(line) });
 };
 

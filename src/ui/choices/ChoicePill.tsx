@@ -7,6 +7,8 @@ type Props = { label: string; color?: string | null; testID?: string };
 
 const useStyles = makeStyles(({ colors }) => ({
   pill: { flex: 1, minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 18 },
+  // Pale pills keep apart from the page.
+  palePill: { borderWidth: 1, borderColor: colors.border.mercury },
   dark: { color: colors.texts.darkBlue },
   light: { color: colors.main.light },
 }));
@@ -14,12 +16,13 @@ const useStyles = makeStyles(({ colors }) => ({
 /** A choice across its row, in its colour. */
 export function ChoicePill({ label, color, testID }: Props) {
   const styles = useStyles();
+  const isPale = !!color && textShouldBeDarker(color);
   return (
-    <View style={[styles.pill, color ? { backgroundColor: color } : null]}>
+    <View style={[styles.pill, color ? { backgroundColor: color } : null, isPale && styles.palePill]}>
       <MediumFont
         testID={testID}
         numberOfLines={1}
-        style={color && (textShouldBeDarker(color) ? styles.dark : styles.light)}
+        style={color ? (isPale ? styles.dark : styles.light) : null}
       >
         {label}
       </MediumFont>

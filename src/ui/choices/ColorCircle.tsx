@@ -9,6 +9,7 @@ type Props = {
 
 const styles = StyleSheet.create({
   circle: { flex: 1, aspectRatio: 1, padding: 4, borderRadius: 999 },
+  pressed: { opacity: 0.6 },
   ring: { flex: 1, borderWidth: 4, borderRadius: 999 },
 });
 
@@ -21,7 +22,7 @@ export function ColorCircle({ color, isActive = false, handlePress }: Props) {
       aria-pressed={isActive}
       testID={`color-${color}`}
       onPress={() => handlePress(color)}
-      style={[styles.circle, { backgroundColor: color }]}
+      style={({ pressed }) => [styles.circle, { backgroundColor: color }, pressed && styles.pressed]}
     >
       <View style={[styles.ring, { borderColor: isActive ? Colors.custom1 : color }]} />
     </Pressable>

@@ -50,7 +50,7 @@ const LENGTH = 2 * Math.PI * RADIUS;
 function ProgressRing({ percent, color }: { percent: number; color: string }) {
   const circle = { cx: 8, cy: 8, r: RADIUS, stroke: color, strokeWidth: 2, fill: 'none' };
   return (
-    <Svg width={16} height={16} viewBox="0 0 16 16">
+    <Svg width={16} height={16} viewBox="0 0 16 16" aria-hidden>
       <Circle {...circle} strokeOpacity={0.24} />
       <Circle
         {...circle}

@@ -52,7 +52,7 @@ export function IconPreview({ type, fileExtension = '', width, height }: Props) 
 
 function FilePicture({ label, color, width, height }: Drawing & { width: number; height: number }) {
   return (
-    <Svg width={width} height={height} viewBox="0 0 40 48">
+    <Svg width={width} height={height} viewBox="0 0 40 48" aria-hidden>
       <Path
         d="M6 1h20l11 11v32a3 3 0 0 1-3 3H6a3 3 0 0 1-3-3V4a3 3 0 0 1 3-3z"
         fill="#F4F7F9"

@@ -30,16 +30,16 @@ export function MapFormControl({ item: { name, defaultValue = '' } }: FormContro
   const [longitude, latitude] = (point && point.coordinates) || [0, 0];
   if (!latitude || !longitude) return <NoResultsAddressFound />;
 
-  const getAddress = () => addressFields.map((fieldName) => getValues(fieldName) ?? '').join(', ');
+  const getParts = (): string[] => addressFields.map((fieldName) => getValues(fieldName) ?? '');
   return (
     <Touchable
       testID={`${name}-map-view`}
-      accessibilityLabel={getAddress()}
+      accessibilityLabel={getParts().filter(Boolean).join(', ') || undefined}
       onPress={() =>
         void openGoogleMaps({
           latitude: String(latitude),
           longitude: String(longitude),
-          value: getAddress(),
+          value: getParts().join(', '),
         })
       }
       style={styles.press}

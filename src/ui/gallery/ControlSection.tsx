@@ -1,11 +1,17 @@
 import { useState } from 'react';
-import { FormProvider, useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { FormProvider, useForm, useWatch } from 'react-hook-form';
 import { AddPlusButton } from '../AddPlusButton';
 import { AppButton } from '../AppButton';
 import { CheckCircle } from '../CheckCircle';
 import { EditNameTextInput } from '../EditNameTextInput';
+import { AddNew, AddNewContainer, Content } from '../floatingAddButton';
+import { ChangeForm } from '../form-controls/ChangeForm';
 import { FormControls } from '../form-controls/FormControls';
 import { FormFieldType } from '../form-controls/FormFieldType';
+import { StrengthComponent } from '../form-controls/StrengthComponent';
+import { strengthTypeList } from '../form-controls/strengthTypeList';
+import { PlusIcon } from '../icons';
 import { NumberInput } from '../NumberInput';
 import { RoundBox } from '../RoundBox';
 import { SearchInput } from '../SearchInput';
@@ -27,6 +33,7 @@ export function ControlSection() {
   const [isOn, setIsOn] = useState(true);
   const [segment, setSegment] = useState(0);
   const form = useForm();
+  const password: string = useWatch({ control: form.control, name: 'new_password' }) ?? '';
   return (
     <Section title="Controls">
       <Example name="AppButton">
@@ -39,11 +46,28 @@ export function ControlSection() {
         <AddPlusButton title="Not now" primaryColor={primary} disabled />
       </Example>
       <Example name="RoundBox, SquareBox, CheckCircle" isRow>
-        <RoundBox selected={isOn} color={primary} disabled={false} onPress={() => setIsOn(!isOn)} />
+        <RoundBox
+          accessibilityLabel="RoundBox"
+          selected={isOn}
+          color={primary}
+          disabled={false}
+          onPress={() => setIsOn(!isOn)}
+        />
         <RoundBox />
-        <SquareBox selected={isOn} color={primary} disabled={false} onPress={() => setIsOn(!isOn)} />
+        <SquareBox
+          accessibilityLabel="SquareBox"
+          selected={isOn}
+          color={primary}
+          disabled={false}
+          onPress={() => setIsOn(!isOn)}
+        />
         <SquareBox />
-        <CheckCircle selected={isOn} color={primary} onValueChange={setIsOn} />
+        <CheckCircle
+          accessibilityLabel="CheckCircle"
+          selected={isOn}
+          color={primary}
+          onValueChange={setIsOn}
+        />
         <CheckCircle selected={false} isDisabled />
       </Example>
       <Example name="Switch">
@@ -52,6 +76,7 @@ export function ControlSection() {
       </Example>
       <Example name="StyledSegmentControl">
         <StyledSegmentControl
+          accessibilityLabel="Period"
           values={['Day', 'Week', 'Month']}
           selectedIndex={segment}
           onChange={({ nativeEvent }) => setSegment(nativeEvent.selectedSegmentIndex)}
@@ -112,7 +137,20 @@ export function ControlSection() {
               isEditInformation: false,
             }}
           />
+          <ChangeForm />
+          <StrengthComponent value={password} strengthList={strengthTypeList} />
         </FormProvider>
+      </Example>
+      <Example name="AddNew">
+        <View style={{ height: 96 }}>
+          <Content>
+            <AddNewContainer>
+              <AddNew color={primary} accessibilityLabel="Add" onPress={() => setIsOn(!isOn)}>
+                <PlusIcon size={26} fill={colors.main.light} />
+              </AddNew>
+            </AddNewContainer>
+          </Content>
+        </View>
       </Example>
     </Section>
   );

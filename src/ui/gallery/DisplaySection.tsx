@@ -1,28 +1,23 @@
-import { View } from 'react-native';
-import { CURRENT_MEMBER } from '@/model/CURRENT_MEMBER';
 import type { FileObject } from '@/utils/FileObject';
 import { AvatarEmail, AvatarGroup, AvatarPlaceholder } from '../avatars';
 import { AvatarSize } from '../AvatarSize';
 import { Badge, BadgeMedium } from '../Badge';
 import { EmptyListPlaceholder } from '../EmptyListPlaceholder';
 import { FAIcon } from '../FAIcon';
+import { FAIconAnimated } from '../FAIconAnimated';
 import { FORMATS_ICON, IconPreview } from '../files/IconPreview';
 import { FileIcon } from '../files/FileIcon';
 import { Illustration } from '../illustrations';
-import { NewUserRender } from '../NewUserRender';
+import { InlineHtml } from '../InlineHtml';
 import { NoSearchResults } from '../NoSearchResults';
 import { ProfileAvatar } from '../ProfileAvatar';
 import { RectangleSkeleton } from '../RectangleSkeleton';
-import { RenderMember } from '../RenderMember';
-import { ColoredPill, IconWithText, PillWithColorDot, TextOnly } from '../selectLooks';
 import { Tag } from '../Tag';
 import { Tags } from '../Tags';
 import { useTheme } from '../theme/useTheme';
 import { UserAvatar } from '../UserAvatar';
 import { Example, Section } from './Section';
 
-const ada = { id: '1', fullName: { first_name: 'Ada', last_name: 'Lovelace' } };
-const invited = { id: '2', email: ['grace.hopper@example.com'] };
 const solutionIconNames = [
   'fan',
   'briefcase',
@@ -33,13 +28,6 @@ const solutionIconNames = [
   'heart-pulse',
   'no such icon',
 ];
-const choices = [
-  { label: 'In progress', value: '1', value_color: '#3A86FF', value_icon: '🚀', icon_type: 'emoji' },
-  { label: 'Done', value: '2', value_color: '#3EAC40' },
-  { label: 'Not started', value: '3', value_color: '#FFFFFF' },
-];
-const looks = [ColoredPill, PillWithColorDot, IconWithText, TextOnly];
-
 const file = (file_type: string, filename: string): FileObject => ({
   file_type,
   handle: 'sample',
@@ -76,27 +64,6 @@ export function DisplaySection() {
         />
         <ProfileAvatar shouldShowSmallText size={{ width: 32, height: 32 }} />
       </Example>
-      <Example name="RenderMember, NewUserRender" isRow>
-        <RenderMember
-          member={ada}
-          color={colors.texts.inputText}
-          backgroundColor={colors.container.fieldTag}
-        />
-        <RenderMember member={CURRENT_MEMBER} color={colors.texts.inputText} />
-        <RenderMember member={invited} />
-      </Example>
-      <NewUserRender member={invited} />
-      <Example name="Select values">
-        {(['small', 'medium'] as const).map((size) =>
-          looks.map((Look) => (
-            <View key={size + Look.name} style={{ flexDirection: 'row', gap: 8 }}>
-              {choices.map((choice) => (
-                <Look key={choice.value} choice={choice} size={size} />
-              ))}
-            </View>
-          )),
-        )}
-      </Example>
       <Example name="Tag, Tags" isRow>
         <Tag label="urgent" />
         <Tag label="customers" size="m" hasDeleteButton />
@@ -107,7 +74,7 @@ export function DisplaySection() {
         <Badge value={128} color="#FFFFFF" backgroundColor={colors.main.error} />
         <BadgeMedium value="12 members" />
       </Example>
-      <Example name="FAIcon" isRow>
+      <Example name="FAIcon, FAIconAnimated" isRow>
         {solutionIconNames.map((name, index) => (
           <FAIcon
             key={name}
@@ -116,12 +83,16 @@ export function DisplaySection() {
             shouldAddBorder={index % 2 === 1}
           />
         ))}
+        <FAIconAnimated iconName="rocket" iconColor={colors.solution.purple.base.primary} />
       </Example>
       <Example name="IconPreview, FileIcon" isRow>
         {Object.keys(FORMATS_ICON).map((key) => (
           <IconPreview key={key} type={key} width={40} height={48} />
         ))}
         <FileIcon file={file('other', 'notes.md')} size="medium" />
+      </Example>
+      <Example name="InlineHtml">
+        <InlineHtml html="<p>Only the <b>words</b> and <em>plain styles</em> of a text.</p>" />
       </Example>
       <Example name="RectangleSkeleton">
         <RectangleSkeleton count={2} />

@@ -4,7 +4,10 @@ import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { ExtraLargeFont } from '../theme/typography';
 import { StyledSegmentControl } from '../StyledSegmentControl';
+import { ChecklistSection } from './ChecklistSection';
+import { ChoiceSection } from './ChoiceSection';
 import { ControlSection } from './ControlSection';
+import { DateSection } from './DateSection';
 import { DisplaySection } from './DisplaySection';
 import { DocumentSection } from './DocumentSection';
 import { FileSection } from './FileSection';
@@ -19,12 +22,15 @@ const sections = [
   FoundationSection,
   ControlSection,
   FormSection,
+  DateSection,
+  ChoiceSection,
   ListSection,
   SheetSection,
   DisplaySection,
   FileSection,
   DocumentSection,
   RichTextSection,
+  ChecklistSection,
 ];
 
 const schemes = ['light', 'dark'];
@@ -44,6 +50,7 @@ export function Gallery({ children }: { children?: ReactNode }) {
       <View style={styles.header}>
         <ExtraLargeFont accessibilityRole="header">Components</ExtraLargeFont>
         <StyledSegmentControl
+          accessibilityLabel="Theme"
           values={schemes}
           selectedIndex={currentTheme.isLightTheme ? 0 : 1}
           onValueChange={setScheme}

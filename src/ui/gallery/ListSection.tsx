@@ -2,6 +2,7 @@ import { ActionListItem } from '../ActionListItem';
 import { AddItemFooter } from '../AddItemFooter';
 import { ArrowRight } from '../ArrowRight';
 import { FooterControls } from '../FooterControls';
+import { ImageArrowCell } from '../ImageArrowCell';
 import { DuplicateIcon, InfoCircle, RemoveIcon, SettingIcon } from '../icons';
 import { ModalActionListItem } from '../ModalActionListItem';
 import { useTheme } from '../theme/useTheme';
@@ -56,6 +57,23 @@ export function ListSection() {
           item={{ title: 'Sales', activeColor: primary, onPress: nothing }}
         />
         <ModalActionListItem renderIcon={false} height={48} item={{ title: 'Support', onPress: nothing }} />
+      </Example>
+      <Example name="ImageArrowCell">
+        <ImageArrowCell
+          name="Notifications"
+          badgeValue={3}
+          logoColor={primary}
+          bottomPadding={8}
+          onPress={nothing}
+        >
+          <InfoCircle fill={primary} />
+        </ImageArrowCell>
+        <ImageArrowCell name="Integrations" disabled bottomPadding={8}>
+          <InfoCircle fill={primary} />
+        </ImageArrowCell>
+        <ImageArrowCell name="Log out" isDanger withArrow={false} hasPaddingBottom={false} onPress={nothing}>
+          <InfoCircle fill={colors.main.error} />
+        </ImageArrowCell>
       </Example>
       <Example name="AddItemFooter">
         <AddItemFooter title="Create new record" color={primary} onPress={nothing} />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Modal, View } from 'react-native';
 import { OnboardingModalTypes } from '@/model/OnboardingModalTypes';
 import { AddPlusButton } from '../AddPlusButton';
+import { CustomModal } from '../CustomModal';
 import { FormSheetModal } from '../FormSheetModal';
 import { Loader } from '../Loader';
 import { ModalHeader } from '../ModalHeader';
@@ -14,8 +15,15 @@ import { useTheme } from '../theme/useTheme';
 import { MediumFont } from '../theme/typography';
 import { Example, Section } from './Section';
 
-type Sheet = 'ModalWrapper' | 'FormSheetModal' | 'SheetFrame' | 'OnboardingModal' | 'Loader';
-const sheets: Sheet[] = ['ModalWrapper', 'FormSheetModal', 'SheetFrame', 'OnboardingModal', 'Loader'];
+const sheets = [
+  'ModalWrapper',
+  'FormSheetModal',
+  'SheetFrame',
+  'CustomModal',
+  'OnboardingModal',
+  'Loader',
+] as const;
+type Sheet = (typeof sheets)[number];
 
 export function SheetSection() {
   const { colors } = useTheme().currentTheme;
@@ -75,6 +83,9 @@ export function SheetSection() {
           <SheetFrame onClose={close}>{content}</SheetFrame>
         </Modal>
       ) : null}
+      <Modal transparent visible={open === 'CustomModal'} onRequestClose={close}>
+        <CustomModal visibilityTrigger={open === 'CustomModal'}>{content}</CustomModal>
+      </Modal>
       {open === 'OnboardingModal' ? (
         <OnboardingModal
           modalType={OnboardingModalTypes.Notifications}

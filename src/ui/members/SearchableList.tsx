@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { HeaderDivider } from '../dividers';
+import { ThinDivider } from '../dividers';
 import { SearchInput } from '../SearchInput';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
@@ -9,9 +9,9 @@ import { useTheme } from '../theme/useTheme';
 type Props = { search: string; onSearch: (text: string) => void; testID?: string; children: ReactNode };
 
 const useStyles = makeStyles(() => ({
-  search: { paddingVertical: 10, paddingHorizontal: 16 },
+  search: { marginVertical: 8, marginHorizontal: 16 },
   list: { flex: 1 },
-  content: { paddingVertical: 8, paddingHorizontal: 16, paddingBottom: 25 },
+  content: { padding: 16 },
 }));
 
 /** The body of a sheet in which people are found and chosen. */
@@ -29,7 +29,7 @@ export function SearchableList({ search, onSearch, testID, children }: Props) {
           isInputTransparent={!isLightTheme}
         />
       </View>
-      <HeaderDivider />
+      <ThinDivider />
       <ScrollView
         testID={testID}
         keyboardShouldPersistTaps="handled"

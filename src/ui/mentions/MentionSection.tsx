@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import type { MemberModel } from '@/model/MemberModel';
 import { MemberTeamItem } from '../members/MemberTeamItem';
 import { makeStyles } from '../theme/makeStyles';
@@ -17,7 +17,8 @@ type Props = {
 };
 
 const useStyles = makeStyles(({ colors }) => ({
-  title: { marginTop: 16, marginBottom: 4, color: colors.texts.labelGray },
+  section: { marginBottom: 16 },
+  title: { marginBottom: 4, color: colors.texts.labelGray },
   pressed: { opacity: 0.6 },
 }));
 
@@ -26,7 +27,7 @@ export function MentionSection({ title, items, selectedId, color, onSelect }: Pr
   const styles = useStyles();
   if (items.length === 0) return null;
   return (
-    <>
+    <View style={styles.section}>
       <SmallFont accessibilityRole="header" style={styles.title}>
         {title}
       </SmallFont>
@@ -46,6 +47,6 @@ export function MentionSection({ title, items, selectedId, color, onSelect }: Pr
           />
         </Pressable>
       ))}
-    </>
+    </View>
   );
 }

@@ -27,7 +27,7 @@ export function NavigationBack({ onPress, color = 'white', leftMargin = 10 }: Pr
         opacity: pressed ? 0.5 : 1,
       })}
     >
-      <Svg width={12} height={20} viewBox="0 0 12 20">
+      <Svg width={12} height={20} viewBox="0 0 12 20" aria-hidden>
         <Path d="M10.2 0 12 1.8 3.7 10l8.3 8.2L10.2 20 0 10z" fill={color} />
       </Svg>
     </Pressable>

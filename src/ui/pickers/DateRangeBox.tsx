@@ -22,7 +22,7 @@ type Props = {
 const useStyles = makeStyles(({ colors }) => ({
   box: { flex: 1, minHeight: 74 },
   title: { marginBottom: 6, fontWeight: '500', color: colors.texts.labelGray },
-  halo: { borderWidth: 2, borderRadius: 10, borderColor: 'transparent' },
+  halo: { margin: -2, borderWidth: 2, borderRadius: 10, borderColor: 'transparent' },
   field: {
     height: 42,
     justifyContent: 'center',

@@ -1,0 +1,2 @@
+/** Only browsers have keys that press things. */
+export function pressByKeys(): void {}
