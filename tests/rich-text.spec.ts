@@ -28,3 +28,47 @@ test('a text takes formats and mentions, and nothing in it runs', async ({ page,
   await expect(html).toContainText('mention-id="t1"');
   await expect(html).toContainText('>@&lt;img src=x onerror=alert(1)&gt;</a>');
 });
+
+test('the document page saves what it cannot edit as it came', async ({ page, platform }) => {
+  const { port } = new URL(platform.url);
+  await page.goto(`http://localhost:${Number(port) + 1}/editor/`);
+  const text = (value: string, ...marks: object[]) => ({
+    type: 'text',
+    text: value,
+    ...(marks.length && { marks }),
+  });
+  const content = [
+    { type: 'paragraph', attrs: { size: 'medium', textAlign: 'center' }, content: [text('Plans')] },
+    { type: 'table', attrs: {}, content: [{ type: 'table_row', content: [text('a cell')] }] },
+    {
+      type: 'paragraph',
+      attrs: { textAlign: null },
+      content: [
+        text('red', { type: 'color', attrs: { color: '#f00' } }),
+        { type: 'date_pill', attrs: { date: '2024-05-20' } },
+      ],
+    },
+    {
+      type: 'callout',
+      attrs: { icon: 'star', textAlign: null },
+      content: [{ type: 'paragraph', attrs: { textAlign: null }, content: [text('Mind')] }],
+    },
+  ];
+  await page.evaluate(
+    (initValue) => {
+      const start = { accountSlug: 'demo', editable: true, initValue };
+      window.addEventListener('message', ({ data }) => {
+        if (data.includes('"change"')) document.title = data;
+      });
+      window.postMessage(JSON.stringify(start), '*');
+    },
+    { type: 'doc', content },
+  );
+  await page.getByText('Plans').click();
+  await page.keyboard.press('End');
+  await page.keyboard.type('!');
+  await expect(page).toHaveTitle(/Plans!/);
+  const saved = JSON.parse(await page.title());
+  content[0]!.content = [text('Plans!')];
+  expect(saved.doc.content).toEqual(content);
+});

@@ -18,6 +18,7 @@ const styles = `
   #editor:empty::before { content: attr(data-placeholder); opacity: 0.5; }
   #editor > :first-child { margin-top: 0; }
   #editor > :last-child { margin-bottom: 0; }
+  div[data-node], span[data-node] { padding: 2px 8px; border-radius: 6px; opacity: 0.7; background: light-dark(#e9eef2, #38393b); }
   a[mention-id] { color: #3a86ff; text-decoration: none; font-weight: 600; }
 `;
 
@@ -35,31 +36,44 @@ function post(message) {
   else window.parent.postMessage(text, appOrigin);
 }
 
-function toElement(node) {
-  const attrs = node.attrs || {};
-  if (node.type === 'text') {
-    return (node.marks || []).reduce((inner, mark) => {
-      const isLink = mark.type === 'link' && /^(https?|mailto|tel):/i.test(mark.attrs?.href || '');
-      if (!marks[mark.type] && !isLink) return inner;
-      const element = document.createElement(isLink ? 'a' : marks[mark.type]);
-      if (isLink) element.href = mark.attrs.href;
-      element.append(inner);
-      return element;
-    }, document.createTextNode(node.text || ''));
-  }
+const wordsOf = (node) => [node.text, node.attrs?.title, ...(node.content || []).map(wordsOf)].filter(Boolean).join(' ');
+
+/** What this page cannot edit shows its words, or else its name, and is saved as it came. */
+function toLockedElement(node, tag) {
+  const element = document.createElement(tag);
+  element.contentEditable = 'false';
+  element.dataset.node = JSON.stringify(node);
+  element.textContent = wordsOf(node) || node.type.replaceAll('_', ' ');
+  return element;
+}
+
+function toMarkElement(inner, mark) {
+  const isLink = mark.type === 'link' && /^(https?|mailto|tel):/i.test(mark.attrs?.href || '');
+  const element = document.createElement(isLink ? 'a' : marks[mark.type] || 'span');
+  if (isLink) element.href = mark.attrs.href;
+  if (!marks[mark.type]) element.dataset.mark = JSON.stringify(mark);
+  element.append(inner);
+  return element;
+}
+
+function toElement(node, isInline) {
+  const { textAlign, ...attrs } = node.attrs || {};
+  if (node.type === 'text') return (node.marks || []).reduce(toMarkElement, document.createTextNode(node.text || ''));
   if (node.type === 'mention') {
-    const mention = document.createElement('a');
+    const mention = toLockedElement(node, 'a');
     mention.setAttribute('mention-id', attrs.id);
-    mention.contentEditable = 'false';
-    mention.dataset.attrs = JSON.stringify(attrs);
     mention.textContent = (attrs.prefix || '@') + (attrs.title || '');
     return mention;
   }
-  const tag = node.type === 'heading' ? 'h' + Math.min(6, Math.max(1, attrs.level || 1)) : blocks[node.type] || (node.type === 'horizontal_rule' ? 'hr' : 'div');
+  if (node.type === 'horizontal_rule') return document.createElement('hr');
+  const tag = node.type === 'heading' ? 'h' + Math.min(6, Math.max(1, attrs.level || 1)) : blocks[node.type];
+  if (!tag) return toLockedElement(node, isInline ? 'span' : 'div');
   const element = document.createElement(tag);
-  if (attrs.textAlign) element.style.textAlign = attrs.textAlign;
-  element.append(...(node.content || []).map(toElement));
-  if (tag === 'p' && !element.textContent) element.append(document.createElement('br'));
+  element.dataset.attrs = JSON.stringify(attrs);
+  if (textAlign) element.style.textAlign = textAlign;
+  const hasLines = /^(p|pre|h\d)$/.test(tag);
+  element.append(...(node.content || []).map((child) => toElement(child, hasLines)));
+  if (hasLines && !element.textContent) element.append(document.createElement('br'));
   return element;
 }
 
@@ -70,23 +84,39 @@ function inline(node, active) {
     return [active.length ? { ...text, marks: active } : text];
   }
   if (node.nodeType !== 1 || node.tagName === 'BR') return [];
-  if (node.hasAttribute('mention-id')) return [{ type: 'mention', attrs: JSON.parse(node.dataset.attrs || '{}') }];
-  const own = node.tagName === 'A' ? { type: 'link', attrs: { href: node.href } } : markOf[node.tagName] && { type: markOf[node.tagName] };
+  if (node.dataset.node) return [JSON.parse(node.dataset.node)];
+  const own = node.dataset.mark ? JSON.parse(node.dataset.mark) : markOf[node.tagName] && { type: markOf[node.tagName] };
   return [...node.childNodes].flatMap((child) => inline(child, own ? [...active, own] : active));
 }
 
+/** The blocks inside an element; words that stand beside them are a paragraph of their own. */
+function toNodes(element) {
+  const nodes = [];
+  let line;
+  for (const child of element.childNodes) {
+    if (/^(HR|H[1-6])$/.test(child.nodeName) || typeOf[child.nodeName]) {
+      nodes.push(toNode(child));
+      line = undefined;
+      continue;
+    }
+    const content = inline(child, []);
+    if (content.length === 0) continue;
+    if (!line) nodes.push((line = { type: 'paragraph', attrs: { textAlign: null }, content: [] }));
+    line.content.push(...content);
+  }
+  return nodes;
+}
+
 function toNode(element) {
-  if (element.nodeType === 3) return { type: 'paragraph', attrs: { textAlign: null }, content: inline(element, []) };
-  const textAlign = element.style.textAlign || null;
-  const level = /^H([1-6])$/.exec(element.tagName)?.[1];
-  if (level) return { type: 'heading', attrs: { level: Number(level), textAlign }, content: inline(element, []) };
+  if (element.dataset.node) return JSON.parse(element.dataset.node);
   if (element.tagName === 'HR') return { type: 'horizontal_rule' };
-  const type = typeOf[element.tagName] === 'callout' ? 'paragraph' : typeOf[element.tagName] || 'paragraph';
-  const isNested = /^(OL|UL|LI|BLOCKQUOTE)$/.test(element.tagName);
-  const hasBlocks = [...element.children].some((child) => typeOf[child.tagName]);
-  const content = isNested && (hasBlocks || element.tagName !== 'LI') ? [...element.children].map(toNode) : inline(element, []);
-  const wrapped = element.tagName === 'LI' && !hasBlocks ? [{ type: 'paragraph', attrs: { textAlign }, content }] : content;
-  return { type, attrs: { textAlign }, content: wrapped };
+  const attrs = { ...JSON.parse(element.dataset.attrs || '{}'), textAlign: element.style.textAlign || null };
+  const level = /^H([1-6])$/.exec(element.tagName)?.[1];
+  if (level) return { type: 'heading', attrs: { ...attrs, level: Number(level) }, content: inline(element, []) };
+  // A div that this page has not made was pasted.
+  const type = element.tagName === 'DIV' && !element.dataset.attrs ? 'paragraph' : typeOf[element.tagName];
+  const hasLines = type === 'paragraph' || type === 'code_block';
+  return { type, attrs, content: hasLines ? inline(element, []) : toNodes(element) };
 }
 
 function tellHeight() {
@@ -100,7 +130,7 @@ function start(params) {
   if (params.ignoreHorizontalPadding) editor.style.paddingInline = '0';
   editor.dataset.placeholder = params.editable ? params.placeholder || params.tip || '' : '';
   editor.contentEditable = String(Boolean(params.editable));
-  editor.replaceChildren(...(params.initValue?.content || []).map(toElement));
+  editor.replaceChildren(...(params.initValue?.content || []).map((node) => toElement(node)));
   if (params.editable) editor.focus({ preventScroll: true });
   tellHeight();
 }
@@ -115,8 +145,7 @@ for (const target of [window, document]) target.addEventListener('message', (eve
   start(params);
 });
 editor.addEventListener('input', () => {
-  const content = [...editor.childNodes].map(toNode);
-  post({ type: 'change', doc: { type: 'doc', content }, yjsData: '' });
+  post({ type: 'change', doc: { type: 'doc', content: toNodes(editor) }, yjsData: '' });
   tellHeight();
 });
 editor.addEventListener('click', (event) => {
