@@ -106,5 +106,4 @@ for (const [count, rounds] of [
     measurePush(records) / pipeline,
     'of a full pass, for one changed record',
   );
-  if (process.env.DEBUG) console.error({ count, pipeline, byHand, tableCore });
 }

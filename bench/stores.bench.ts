@@ -51,5 +51,4 @@ for (const count of [1000, 10_000, 100_000]) {
     times.pushes / PUSHES / times.load,
     'of a full load for one pushed change',
   );
-  if (process.env.DEBUG) console.error(times);
 }

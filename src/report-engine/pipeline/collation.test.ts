@@ -26,5 +26,7 @@ test('where the keys of two texts differ, the collation says the same', () => {
     decided += 1;
     if (Math.sign(difference) !== Math.sign(compareTexts(a, b))) expect.fail(`"${a}" and "${b}"`);
   }
-  expect(decided).toBeGreaterThan(50_000);
+  // Where the device's language has another alphabet, the collation is always asked.
+  const hasPlainAlphabet = !Number.isNaN(getTextKeys('a')[0]);
+  expect(decided > 50_000).toBe(hasPlainAlphabet);
 });

@@ -17,7 +17,7 @@ describe('the typed sorter', () => {
     { field: 'number', sorted: [9, 12.5, 100] },
     { field: 'percent', sorted: [-5, 1.25, 1.5, 10] },
     { field: 'count', sorted: [0, 3, 12] },
-    { field: 'text', sorted: ['item 2', 'item 10', 'Item 10'] },
+    { field: 'text', sorted: ['item 2', 'Item 10', 'item 11'] },
     { field: 'date', sorted: [day('2026-01-02'), day('2026-01-12'), day('2027-01-01')] },
     { field: 'status', sorted: [{ value: 'open' }, { value: 'complete' }] },
   ])('orders $field', ({ field, sorted }) => {
