@@ -18,6 +18,8 @@ type Props = {
   actions: readonly SwipeAction[];
   actionWidth: number;
   isEnabled?: boolean;
+  /** The row is part of something that scrolls sideways, which goes first. */
+  isInSideScroller?: boolean;
   onOpen?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -29,6 +31,8 @@ const OPENING_SHARE = isAndroid ? 0.09 : 0.5;
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { overflow: 'hidden' },
+  // Leaves swipes to the row that a phone's browser would take for itself.
+  ownSwipes: { touchAction: 'pan-y' } as ViewStyle,
   content: { zIndex: 1 },
   actions: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
   action: { alignItems: 'center', justifyContent: 'center' },
@@ -78,7 +82,15 @@ function createRowSwipe(
 }
 
 /** A row of a list with actions behind its end. The keyboard's focus brings them out too. */
-export function SwipeableRow({ actions, actionWidth, isEnabled = true, onOpen, style, children }: Props) {
+export function SwipeableRow({
+  actions,
+  actionWidth,
+  isEnabled = true,
+  isInSideScroller = false,
+  onOpen,
+  style,
+  children,
+}: Props) {
   const styles = useStyles();
   const [{ isMoving, isOpen }, setState] = useState({ isMoving: false, isOpen: false });
   const [offset] = useState(() => new Animated.Value(0));
@@ -99,7 +111,11 @@ export function SwipeableRow({ actions, actionWidth, isEnabled = true, onOpen, s
 
   if (!isEnabled) return <View style={style}>{children}</View>;
   return (
-    <View {...swipe.panHandlers} {...keepClicks} style={[styles.row, style]}>
+    <View
+      {...swipe.panHandlers}
+      {...keepClicks}
+      style={[styles.row, !isInSideScroller && styles.ownSwipes, style]}
+    >
       <Animated.View
         pointerEvents={isMoving ? 'none' : 'auto'}
         style={[styles.content, { transform: [{ translateX: offset }] }]}

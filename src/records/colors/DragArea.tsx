@@ -1,5 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type LayoutChangeEvent, PanResponder, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  PanResponder,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 interface Place {
   /** From left to right, as a fraction. */
@@ -14,6 +21,9 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
+
+// A phone's browser would scroll the page along.
+const styles = StyleSheet.create({ area: { touchAction: 'none' } as ViewStyle });
 
 const toFraction = (distance: number, length: number) => Math.min(1, Math.max(0, distance / length));
 
@@ -55,7 +65,7 @@ export function DragArea({ testID, onDrag, style, children }: Props) {
       pointerEvents="box-only"
       onLayout={drag.onLayout}
       {...drag.panHandlers}
-      style={style}
+      style={[styles.area, style]}
     >
       {children}
     </View>

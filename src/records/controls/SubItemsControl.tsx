@@ -14,6 +14,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { Touchable } from '@/ui/Touchable';
 import { useRecordForm } from '../form/RecordFormContext';
+import { getItems } from '../sub-items/SubItem';
 import { SubItemsGrid } from '../sub-items/SubItemsGrid';
 import { useSubItems } from '../sub-items/useSubItems';
 import { RecordPlaceholder } from './controlPieces';
@@ -43,7 +44,7 @@ export const SubItemsControl = observer(function SubItemsControl({
   const canEdit = editable && !isViewOnly && !isLoading;
   const hiddenCount = items.length - SHORT_LIST;
 
-  const openItem = (editModalId?: string) => {
+  const openItem = (editModalId?: string, position = getItems(form.getValue(field.slug)).length) => {
     const modalKey = createModalKey();
     recordStore.setRecordModals(modalKey, {
       ...initialRecordModalData,
@@ -59,6 +60,7 @@ export const SubItemsControl = observer(function SubItemsControl({
       applicationId,
       solution: currentSolution,
       editModalId,
+      position,
     });
   };
 

@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { PanResponder, View } from 'react-native';
+import { PanResponder, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { getBounds, getPath, type Point, type Stroke } from './strokes';
@@ -19,6 +19,8 @@ const PICTURE_SCALE = 3;
 
 const useStyles = makeStyles(() => ({
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  // A phone's browser would scroll the page along.
+  pad: { touchAction: 'none' } as ViewStyle,
   hidden: { position: 'absolute', opacity: 0 },
 }));
 
@@ -85,7 +87,12 @@ export function SignaturePad({ ref, onStroke }: Props) {
   const { x, y, width, height } = getBounds(strokes, LINE);
   return (
     <>
-      <View testID="signature-pad" {...pen.panHandlers} pointerEvents="box-only" style={styles.fill}>
+      <View
+        testID="signature-pad"
+        {...pen.panHandlers}
+        pointerEvents="box-only"
+        style={[styles.fill, styles.pad]}
+      >
         <Svg width="100%" height="100%">
           <Lines strokes={strokes} />
         </Svg>

@@ -48,16 +48,14 @@ export const SubItemEdit = observer(function SubItemEdit() {
   const { fieldStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const params = useRoute().params as SubItemEditRouteParams;
-  const { formMethods: recordForm, field, recordId, editModalId } = params;
+  const { formMethods: recordForm, field, recordId, editModalId, position } = params;
   const columns = useMemo(
     () => field.params.structure?.filter((column) => column.field_type !== FieldType.autonumberfield) ?? [],
     [field],
   );
-  const [position] = useState(() => {
-    const items = getItems(recordForm.getValue(field.slug));
-    return editModalId ? items.findIndex(({ id }) => id === editModalId) : items.length;
-  });
-  const [item] = useState(() => getItems(recordForm.getValue(field.slug))[position]);
+  const [item] = useState(() =>
+    getItems(recordForm.getValue(field.slug)).find(({ id }) => id === editModalId),
+  );
   const form = useRegisterFields(columns, item ?? {});
 
   const save = () => {

@@ -23,6 +23,7 @@ type Props = {
   recordId: string;
   scrollX: Animated.Value;
   canDelete: boolean;
+  isScrollable: boolean;
   onPress?: () => void;
   onDelete: () => void;
   onActionsShown: () => void;
@@ -64,6 +65,7 @@ export function SubItemRow({ item, index, titleColumn, columns, recordId, scroll
   return (
     <SwipeableRow
       isEnabled={row.canDelete}
+      isInSideScroller={row.isScrollable}
       actionWidth={75}
       actions={[
         {

@@ -1,11 +1,11 @@
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-export const ROW_HEIGHT = 60;
-const SIDE = 12;
+/** The space before the first column. */
+export const SIDE = 12;
+const ROW_HEIGHT = 60;
 
 export const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  scroller: { marginTop: 8, borderRadius: 8 },
-  content: { flexGrow: 1 },
+  grid: { marginTop: 8, overflow: 'hidden', borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   table: { flexGrow: 1 },
   header: {
     flexDirection: 'row',

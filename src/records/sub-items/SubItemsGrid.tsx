@@ -7,9 +7,10 @@ import { getSubItemsView } from '@/model/subItems';
 import { useIsViewOnly, useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useNativeDriver } from '@/ui/nativeDriver';
 import { filterMap } from '@/utils/lists';
+import { defineWidth } from './defineWidth';
 import type { SubItem } from './SubItem';
 import { SubItemRow } from './SubItemRow';
-import { useStyles } from './SubItemsGrid.styles';
+import { SIDE, useStyles } from './SubItemsGrid.styles';
 import { SubItemsHeader } from './SubItemsHeader';
 import { useColumnActions } from './useColumnActions';
 
@@ -18,7 +19,7 @@ type Props = {
   items: readonly SubItem[];
   recordId: string;
   editable: boolean;
-  onOpen: (itemId: string) => void;
+  onOpen: (itemId: string, position: number) => void;
   onDelete: (itemId: string) => void;
 };
 
@@ -43,44 +44,63 @@ export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
     return filterMap(slugs, (slug) => (slug === TITLE_SLUG ? undefined : fields[slug]));
   }, [structure, slugs]);
 
+  const [width, setWidth] = useState(0);
+  const tableWidth = columns.reduce(
+    (sum, column) => sum + defineWidth(column.field_type, column.params.scale),
+    SIDE,
+  );
+  const isScrollable = width > 0 && tableWidth > width;
+
+  const table = (
+    <View style={styles.table}>
+      <SubItemsHeader
+        columns={columns}
+        rules={getSubItemsView(field).sort_data ?? []}
+        // What is changed here is changed for everybody.
+        onPress={editable && canEditSolution ? openColumnActions : undefined}
+      />
+      {items.map((item, index) => (
+        <View key={item.id}>
+          <SubItemRow
+            item={item}
+            index={index}
+            titleColumn={structure?.find(({ slug }) => slug === TITLE_SLUG)}
+            columns={columns}
+            recordId={recordId}
+            scrollX={scrollX}
+            canDelete={editable && !isViewOnly}
+            isScrollable={isScrollable}
+            onPress={editable ? () => onOpen(item.id, index) : undefined}
+            onDelete={() => onDelete(item.id)}
+            onActionsShown={() => scroller.current?.scrollToEnd({ animated: true })}
+          />
+          <View style={styles.divider} />
+        </View>
+      ))}
+    </View>
+  );
   return (
-    <Animated.ScrollView
-      ref={scroller}
+    <View
       testID="sub-items-grid"
-      horizontal
-      bounces={false}
-      overScrollMode="never"
-      showsHorizontalScrollIndicator={false}
-      scrollEventThrottle={1}
-      onScroll={onScroll}
-      style={styles.scroller}
-      contentContainerStyle={styles.content}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={styles.grid}
     >
-      <View style={styles.table}>
-        <SubItemsHeader
-          columns={columns}
-          rules={getSubItemsView(field).sort_data ?? []}
-          // What is changed here is changed for everybody.
-          onPress={editable && canEditSolution ? openColumnActions : undefined}
-        />
-        {items.map((item, index) => (
-          <View key={item.id}>
-            <SubItemRow
-              item={item}
-              index={index}
-              titleColumn={structure?.find(({ slug }) => slug === TITLE_SLUG)}
-              columns={columns}
-              recordId={recordId}
-              scrollX={scrollX}
-              canDelete={editable && !isViewOnly}
-              onPress={editable ? () => onOpen(item.id) : undefined}
-              onDelete={() => onDelete(item.id)}
-              onActionsShown={() => scroller.current?.scrollToEnd({ animated: true })}
-            />
-            <View style={styles.divider} />
-          </View>
-        ))}
-      </View>
-    </Animated.ScrollView>
+      {/* A scroller takes the swipes of its rows, even when there is nothing to scroll. */}
+      {isScrollable ? (
+        <Animated.ScrollView
+          ref={scroller}
+          horizontal
+          bounces={false}
+          overScrollMode="never"
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={1}
+          onScroll={onScroll}
+        >
+          {table}
+        </Animated.ScrollView>
+      ) : (
+        table
+      )}
+    </View>
   );
 });

@@ -18,6 +18,8 @@ export interface SubItemEditRouteParams {
   solution: SolutionModel;
   /** The item to change; none for a new one. */
   editModalId?: string;
+  /** The item's place in the list as the member sees it, from 0. */
+  position: number;
 }
 
 export interface SubItemFieldActionRouteParams {

@@ -14,35 +14,39 @@ import { getStores } from '@/stores/getStores';
 import { useRecordForm } from '../form/RecordFormContext';
 import { createSubItemsValue, getItems, type SubItem } from './SubItem';
 
-function getContext({ params }: FieldModel, applicationId: string) {
-  return { applicationId, structure: params.structure ?? [], stores: getStores() };
-}
-
-function sortItems(items: SubItem[], field: FieldModel, applicationId: string): SubItem[] {
-  const rules = getSubItemsView(field).sort_data ?? [];
-  const order = createRecordOrder(getSortOrder(rules, 'typed', getContext(field, applicationId)));
-  return [...order(items as unknown as RecordModel[])] as unknown as SubItem[];
-}
-
-/** The items that the field's filter keeps out of sight. A filter on a column that is gone keeps none. */
-function findHiddenIds(items: SubItem[], field: FieldModel, applicationId: string): ReadonlySet<string> {
-  const condition = getSubItemsView(field).filter_data;
-  const isKnown = field.params.structure?.some(({ slug }) => slug === condition?.field);
+/** Puts the items in the field's order and leaves out what its filter hides. */
+function arrangeItems(
+  items: readonly SubItem[],
+  field: FieldModel,
+  applicationId: string,
+  loadedIds: ReadonlySet<string>,
+): SubItem[] {
+  const { filter_data: condition, sort_data: rules } = getSubItemsView(field);
+  const { structure = [] } = field.params;
+  const context = { applicationId, structure, stores: getStores() };
+  // A filter on a column that is gone hides nothing.
+  const isKnown = structure.some(({ slug }) => slug === condition?.field);
   const test =
     condition && isKnown
-      ? compileFilter({ operator: Operator.And, conditions: [condition] }, getContext(field, applicationId))
+      ? compileFilter({ operator: Operator.And, conditions: [condition] }, context)
       : undefined;
-  const hidden = test ? items.filter((item) => !test(item as unknown as RecordModel)) : [];
-  return new Set(hidden.map(({ id }) => id));
+  const shown = (items as unknown as RecordModel[]).filter(
+    // What the member has just added stays in sight.
+    (item) => !test || !loadedIds.has(item.id) || test(item),
+  );
+  const order = createRecordOrder(getSortOrder(rules ?? [], 'typed', context));
+  return order(shown) as unknown as SubItem[];
 }
 
 function dropEmptyValues(item: SubItem): SubItem {
   return Object.fromEntries(Object.entries(item).filter(([, value]) => value != null)) as SubItem;
 }
 
+const getIds = (items: readonly SubItem[]) => new Set(items.map(({ id }) => id));
+
 /**
- * The items of a sub-items field, loaded and ordered when its control appears. The form keeps all of them, so
- * that a save loses none; what the filter hides is left out here. Call it inside `observer`.
+ * The items of a sub-items field, loaded when its control appears. The form keeps all of them as they are, so
+ * that a save loses none: order and filter are for the eye. Call it inside `observer`.
  */
 export function useSubItems(field: FieldModel, recordId: string) {
   const form = useRecordForm();
@@ -51,7 +55,7 @@ export function useSubItems(field: FieldModel, recordId: string) {
   // A change made before the items are there would be saved as the whole list.
   const [isLoading, setIsLoading] = useState(() => Boolean(recordId) && !form.isChanged(slug));
   const value = form.getValue(slug);
-  const [hiddenIds, setHiddenIds] = useState(() => findHiddenIds(getItems(value), field, applicationId));
+  const [loadedIds, setLoadedIds] = useState(() => getIds(getItems(value)));
 
   useEffect(() => {
     if (!isLoading) return;
@@ -59,9 +63,9 @@ export function useSubItems(field: FieldModel, recordId: string) {
     const load = async () => {
       const record = await FieldService.fetchSubItems(applicationId, recordId, [slug]);
       if (isLeft) return;
-      const items = sortItems(getItems(record[slug]).map(dropEmptyValues), field, applicationId);
+      const items = getItems(record[slug]).map(dropEmptyValues);
       form.setStoredValues({ [slug]: createSubItemsValue(items) });
-      setHiddenIds(findHiddenIds(items, field, applicationId));
+      setLoadedIds(getIds(items));
       setIsLoading(false);
     };
     load().catch((error: unknown) => {
@@ -75,7 +79,10 @@ export function useSubItems(field: FieldModel, recordId: string) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  const items = useMemo(() => getItems(value).filter(({ id }) => !hiddenIds.has(id)), [value, hiddenIds]);
+  const items = useMemo(
+    () => arrangeItems(getItems(value), field, applicationId, loadedIds),
+    [value, field, applicationId, loadedIds],
+  );
   return {
     items,
     isLoading,
