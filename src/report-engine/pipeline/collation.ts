@@ -4,8 +4,8 @@ export const compareTexts = new Intl.Collator(undefined, { numeric: true, sensit
 // Collation is the dearest step of sorting, on Android above all. Texts of plain letters, digits and spaces
 // are told apart by numbers that say the same.
 
-/** How many keys a text gets: each for up to ten letters and spaces, or for one whole number. */
-export const TEXT_KEYS = 3;
+/** Each is for up to ten letters and spaces, or for one whole number. NaN, which differs from nothing, says nothing. */
+export const noTextKeys: readonly number[] = [NaN, NaN, NaN];
 const LETTERS = 10;
 const BASE = 29;
 const SPACE = 1;
@@ -40,16 +40,16 @@ function checkAlphabet(): boolean {
 let hasPlainAlphabet: boolean | undefined;
 
 /**
- * Numbers for the beginning of a text. The first that differs between two texts tells which stands first.
- * NaN, which differs from nothing, where only the collation can tell.
+ * Numbers for the beginning of a text. The first that differs between two texts tells which stands first;
+ * where none does, only the collation can tell.
  */
 export function getTextKeys(text: string): readonly number[] {
   hasPlainAlphabet ??= checkAlphabet();
-  const keys: number[] = [];
-  let isPlain = hasPlainAlphabet;
+  if (!hasPlainAlphabet) return noTextKeys;
+  const keys = noTextKeys.slice();
   let isNumberNext = false;
   let position = 0;
-  while (keys.length < TEXT_KEYS) {
+  for (let part = 0; part < keys.length; part++) {
     let key = 0;
     if (isNumberNext) {
       for (; isDigit(text.charCodeAt(position)); position++) {
@@ -61,16 +61,16 @@ export function getTextKeys(text: string): readonly number[] {
       for (; letter < LETTERS && position < text.length && !isNumberNext; letter++) {
         const code = text.charCodeAt(position);
         const weight = code <= LAST_PLAIN_CODE ? weights[code]! : UNKNOWN;
+        if (weight === UNKNOWN) return keys;
         key = key * BASE + weight;
-        if (weight === UNKNOWN) isPlain = false;
         if (weight === DIGIT) isNumberNext = true;
         else position++;
       }
       key *= powers[LETTERS - letter]!;
     }
     // A sign of another script may belong to what stands before it, and long numbers lose digits.
-    if (text.charCodeAt(position) > LAST_PLAIN_CODE || key > Number.MAX_SAFE_INTEGER) isPlain = false;
-    keys.push(isPlain ? key : NaN);
+    if (text.charCodeAt(position) > LAST_PLAIN_CODE || key > Number.MAX_SAFE_INTEGER) return keys;
+    keys[part] = key;
   }
   return keys;
 }

@@ -27,10 +27,11 @@ export function createRecordFilter(
         results.splice(position, 0, passes);
       }
     } else {
-      results = records.map(test);
-      for (let position = 0; position < records.length; position++) {
-        if (results[position]) passing.push(records[position]!);
-      }
+      results = records.map((record, position) => {
+        const passes = test(record, position);
+        if (passes) passing.push(record);
+        return passes;
+      });
     }
     before = records;
     return passing;

@@ -12,7 +12,7 @@ import type { SortWindow } from '@/model/ReportModel';
 import { SortDirection } from '@/model/SortDirection';
 import type { SortRuleModel } from '@/model/SortRuleModel';
 import { isEmpty } from '@/utils/isEmpty';
-import { compareTexts, getTextKeys, TEXT_KEYS } from './collation';
+import { compareTexts, getTextKeys, noTextKeys } from './collation';
 import type { Compare, OrderRule } from './createRecordOrder';
 import { lowerCaseWords } from './lowerCaseWords';
 import type { RecordContext } from './RecordContext';
@@ -128,7 +128,7 @@ function toTypedRule(
       return { text, keys: getTextKeys(text) };
     });
     return [
-      ...Array.from({ length: TEXT_KEYS }, (_, part) => ({
+      ...noTextKeys.map((_, part) => ({
         getKey: (record: RecordModel) => sign * read(record).keys[part]!,
       })),
       { getKey: (record) => read(record).text, compare: inDirection(compareTexts, direction) } as OrderRule,
