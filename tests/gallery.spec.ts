@@ -66,6 +66,26 @@ test.describe('with a session', () => {
     await expect(page.getByRole('button', { name: 'City, Seattle' })).toBeVisible();
   });
 
+  test('pulling a list down scrolls it, pulling its sheet down closes that', async ({ page, context }) => {
+    const session = await context.newCDPSession(page);
+    const touch = (
+      type: 'touchStart' | 'touchMove' | 'touchEnd',
+      ...touchPoints: { x: number; y: number }[]
+    ) => session.send('Input.dispatchTouchEvent', { type, touchPoints });
+    const pullDown = async (from: number) => {
+      await touch('touchStart', { x: 200, y: from });
+      for (let y = from; y < from + 200; y += 20) await touch('touchMove', { x: 200, y });
+      await touch('touchEnd');
+    };
+    await page.getByTestId('flag-container').first().click();
+    const sheet = page.getByRole('dialog');
+    await expect(sheet.getByText('United States')).toBeInViewport();
+    await pullDown(500);
+    await expect(sheet.getByText('United Kingdom')).toBeInViewport();
+    await pullDown(110);
+    await expect(sheet).toHaveCount(0);
+  });
+
   test('a day that is picked reaches the form on Save only', async ({ page }) => {
     const birthday = page.getByTestId('date-form-view').first();
     const pick = async (day: string, button: string) => {

@@ -84,6 +84,7 @@ export function Member({
       <UserAvatar
         isCurrentMember={isCurrentMember}
         onPress={onPress}
+        accessibilityLabel={name}
         backgroundColor={profileAvatarCircleColor}
         hasBorder={shouldAddBorder}
         size={avatarSize}

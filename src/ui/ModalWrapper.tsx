@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid, isIOS, isTablet } from '@/platform/device';
+import { isOnScrolledList } from '@/platform/isOnScrolledList';
 import { movementTime } from './movementTime';
 import { useNativeDriver } from './nativeDriver';
 import { makeStyles } from './theme/makeStyles';
@@ -119,11 +120,7 @@ export function ModalWrapper({
       ) : null}
       <View
         pointerEvents="box-none"
-        style={[
-          styles.frame,
-          { paddingTop: topGap, paddingBottom: bottomGap },
-          style,
-        ]}
+        style={[styles.frame, { paddingTop: topGap, paddingBottom: bottomGap }, style]}
       >
         <Animated.View
           testID={testId}
@@ -199,10 +196,15 @@ function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?
 function createSheetSwipe(offset: Animated.Value) {
   let directions: SwipeDirection[] = [];
   let onClose: (() => void) | undefined;
+  let belongsToList = false;
   const settle = () => Animated.spring(offset, { toValue: 0, useNativeDriver, bounciness: 0 }).start();
   const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponderCapture: (event) => {
+      belongsToList = isOnScrolledList(event);
+      return false;
+    },
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-      Math.max(Math.abs(dx), Math.abs(dy)) > 10 && directions.includes(directionOf(dx, dy)),
+      !belongsToList && Math.max(Math.abs(dx), Math.abs(dy)) > 10 && directions.includes(directionOf(dx, dy)),
     onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
     onPanResponderTerminate: settle,
     onPanResponderRelease: (_event, { dx, dy, vx, vy }) => {

@@ -24,6 +24,8 @@ export type ProfileAvatarProps = InitialsLook & {
   profileImage?: FileObject | null;
   size?: { width?: number; height?: number };
   onPress?: () => void;
+  /** The person's name, for an avatar that can be pressed. */
+  accessibilityLabel?: string;
   /** The extra-large variant, which also frames the photo. */
   shouldAddBorder?: boolean;
   shouldShowInitialsBorder?: boolean;
@@ -62,7 +64,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 
 /** The circle of a person or a team: the stored photo, else the initials. */
 export function ProfileAvatar(props: ProfileAvatarProps) {
-  const { initials, profileImage, size, onPress, shouldAddBorder = false, circleColor } = props;
+  const { initials, profileImage, size, shouldAddBorder = false, circleColor } = props;
+  const { onPress, accessibilityLabel } = props;
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   const [failedSource, setFailedSource] = useState<string>();
@@ -73,7 +76,7 @@ export function ProfileAvatar(props: ProfileAvatarProps) {
 
   if (photo && photo !== failedSource) {
     return (
-      <Touchable onPress={onPress} style={[styles.circle, box]}>
+      <Touchable accessibilityLabel={accessibilityLabel} onPress={onPress} style={[styles.circle, box]}>
         <Image
           testID="ProfileImage"
           source={photo}
@@ -92,6 +95,7 @@ export function ProfileAvatar(props: ProfileAvatarProps) {
   return (
     <Touchable
       testID="profile-circle"
+      accessibilityLabel={accessibilityLabel}
       onPress={onPress}
       style={[
         styles.circle,

@@ -9,6 +9,8 @@ type Props = {
   src?: string | null;
   hasBorder?: boolean;
   onPress?: () => void;
+  /** The person's name, for an avatar that can be pressed. */
+  accessibilityLabel?: string;
   /** The pseudo member that stands for whoever is signed in. */
   isCurrentMember?: boolean;
 };

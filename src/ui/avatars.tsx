@@ -17,6 +17,8 @@ type AvatarProps = {
   testID?: string;
   /** Without it the circle is no touch target. */
   onPress?: () => void;
+  /** Whose avatar is pressed. */
+  accessibilityLabel?: string;
   children?: ReactNode;
 };
 
@@ -34,6 +36,7 @@ export function Avatar({
   backgroundColor,
   testID = 'avatar',
   onPress,
+  accessibilityLabel,
   children,
 }: AvatarProps) {
   const { colors } = useTheme().currentTheme;
@@ -41,6 +44,7 @@ export function Avatar({
   return (
     <Touchable
       testID={testID}
+      accessibilityLabel={accessibilityLabel}
       onPress={onPress}
       style={[
         styles.circle,
