@@ -6,6 +6,7 @@ import { FAIcon } from './FAIcon';
 import { ArrowRightIcon } from './icons';
 import { makeStyles } from './theme/makeStyles';
 import { DuplicateEntityHeaderFont, DuplicateEntityTitleFont } from './theme/typography';
+import { useIsLowWindow } from './useIsLowWindow';
 
 interface Props {
   /** The name of what is copied. */
@@ -21,6 +22,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => {
   const background = isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground;
   return {
     row: { flexDirection: 'row', gap: 10, width: '90%', alignSelf: 'center', marginVertical: 20 },
+    noRow: { height: 16 },
     tile: {
       flex: 1,
       alignItems: 'center',
@@ -55,6 +57,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => {
 export const Duplicated = observer(function Duplicated({ title, duplicatedTitle, titleApplication }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useCurrentSolution();
+  if (useIsLowWindow()) return <View style={styles.noRow} />;
   return (
     <View style={styles.row}>
       <ApplicationItem title={title} solutionTitle={titleApplication} roundedLeft />

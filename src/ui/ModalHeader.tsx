@@ -55,9 +55,9 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingVertical: 13 },
   rowUnderBar: { minHeight: 0, paddingTop: 12 },
   // The title gives way where a button's text needs more than its share.
-  left: { flexGrow: 1, minWidth: '20%', alignItems: 'flex-start' },
-  center: { flexShrink: 1, width: '60%', alignItems: 'center' },
-  right: { minWidth: '20%', alignItems: 'flex-end' },
+  left: { flexGrow: 1, minWidth: '16%', alignItems: 'flex-start' },
+  center: { flexShrink: 1, width: '68%', alignItems: 'center' },
+  right: { minWidth: '16%', alignItems: 'flex-end' },
   rightText: { fontWeight: '600' },
   inactive: { opacity: 0.5 },
   close: {

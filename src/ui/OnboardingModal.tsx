@@ -11,6 +11,7 @@ import { makeStyles } from './theme/makeStyles';
 import { LargeFont, NormalFont, SmallFont } from './theme/typography';
 import { Touchable } from './Touchable';
 import { useEffectOnboardingModals } from './useEffectOnboardingModals';
+import { useIsLowWindow } from './useIsLowWindow';
 
 type Props = {
   modalType: OnboardingModalTypes;
@@ -78,6 +79,7 @@ export const OnboardingModal = observer(function OnboardingModal({
   const styles = useStyles();
   const { t } = useTranslation();
   const { localStorageStore } = useStores();
+  const isLowWindow = useIsLowWindow();
   const { isOnboardingModalVisible, toggleOnboardingModal } = useEffectOnboardingModals(modalType);
 
   const dismiss = () => {
@@ -94,7 +96,7 @@ export const OnboardingModal = observer(function OnboardingModal({
     >
       <View style={styles.handle} />
       <View style={styles.texts}>
-        <Illustration sign={pictures[modalType]} size={180} />
+        {isLowWindow ? null : <Illustration sign={pictures[modalType]} size={180} />}
         <LargeFont style={styles.title}>{title}</LargeFont>
         <SmallFont style={styles.subtitle}>{subtitle}</SmallFont>
       </View>

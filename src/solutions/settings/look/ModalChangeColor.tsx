@@ -1,7 +1,7 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Animated, View } from 'react-native';
+import { Animated, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FAIconAnimated } from '@/ui/FAIconAnimated';
 import { ModalHeader } from '@/ui/ModalHeader';
@@ -16,6 +16,8 @@ import { SolutionIcons } from './SolutionIcons';
 const H_MAX_HEIGHT = 250;
 const H_MIN_HEIGHT = 72;
 const H_SCROLL_DISTANCE = H_MAX_HEIGHT - H_MIN_HEIGHT;
+/** With the headers above. */
+const ROOM_FOR_LIST = 380;
 
 const Tabs = createMaterialTopTabNavigator<Record<string, undefined>>();
 
@@ -63,18 +65,22 @@ function Content() {
 /** The icon as it will look. It makes room while the list under it is scrolled. */
 function Preview({ scroll, color, icon }: { scroll: Animated.Value; color: string; icon: string }) {
   const { colors, isLightTheme } = useTheme().currentTheme;
+  const { height: windowHeight } = useWindowDimensions();
+  // The lists need their room in a low window, too.
+  const height = Math.max(H_MIN_HEIGHT, Math.min(H_MAX_HEIGHT, windowHeight - ROOM_FOR_LIST));
+  const scale = 1 + (4 * (height - H_MIN_HEIGHT)) / H_SCROLL_DISTANCE;
   const follow = (from: number, to: number) =>
     scroll.interpolate({ inputRange: [0, H_SCROLL_DISTANCE], outputRange: [from, to], extrapolate: 'clamp' });
   return (
     <Animated.View
       style={{
-        height: follow(H_MAX_HEIGHT, H_MIN_HEIGHT),
+        height: follow(height, H_MIN_HEIGHT),
         alignItems: 'center',
         justifyContent: 'center',
         backgroundColor: isLightTheme ? colors.container.background : colors.main.preview,
       }}
     >
-      <Animated.View style={{ transform: [{ scale: follow(5, 1) }] }}>
+      <Animated.View style={{ transform: [{ scale: follow(scale, 1) }] }}>
         <FAIconAnimated iconName={icon} iconColor={color} />
       </Animated.View>
     </Animated.View>

@@ -17,7 +17,12 @@ export function getTabNavigationOptions({
     tabBarActiveTintColor: primaryColor,
     tabBarInactiveTintColor: withAlpha(isLightTheme ? colors.texts.darkBlue : colors.main.light, 0.5),
     tabBarIndicatorStyle: { backgroundColor: primaryColor },
-    tabBarLabelStyle: { textTransform: 'capitalize', fontWeight: '500', fontSize: text.small.size },
+    tabBarLabelStyle: {
+      textTransform: 'capitalize',
+      fontFamily: text.family.medium,
+      fontWeight: '500',
+      fontSize: text.small.size,
+    },
     tabBarPressColor: 'transparent',
     tabBarPressOpacity: 1,
     tabBarStyle: {

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { isTablet } from '@/platform/device';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { ThinDivider } from '@/ui/dividers';
 import { FormSheetModal } from '@/ui/FormSheetModal';
@@ -39,7 +38,7 @@ export const PeoplePicker = observer(function PeoplePicker(props: Props) {
   const close = () => editor.close(sheet);
   return (
     <FormSheetModal testID={sheet} isVisible={editor.isOpen(sheet)} closeOnSwipe={false} onClose={close}>
-      <View style={isTablet ? { height: 686 } : { flex: 1 }}>
+      <View style={{ flex: 1 }}>
         <ModalHeader
           title={props.title}
           leftComponent="back"
