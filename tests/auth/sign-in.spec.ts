@@ -8,7 +8,7 @@ test('a member signs in, and a reload keeps the session', async ({ page, signIn 
   await expect(page.getByTestId('email-input')).toHaveCount(0);
 });
 
-test('the form says what is missing, and a wrong password gets its alert', async ({
+test('the form says what is missing, and why a sign-in came to nothing', async ({
   page,
   platform,
   logIn,
@@ -18,9 +18,20 @@ test('the form says what is missing, and a wrong password gets its alert', async
   await expect(page.getByText('Email is required')).toBeVisible();
   await expect(page.getByText('Password is required')).toBeVisible();
 
+  const wrongPassword = 'The email or password is incorrect';
   await logIn(page, 'demo@kavroplenx.test', 'Wrong-1234');
-  await expect(page.getByRole('alertdialog')).toContainText('The email or password is incorrect');
+  await expect(page.getByRole('alertdialog')).toContainText(wrongPassword);
   await page.getByRole('button', { name: 'Ok' }).click();
+
+  // A service that cannot answer says nothing about the password.
+  for (const failure of [{ status: 500 }, { cut: true, times: 9 }]) {
+    await platform.control('next', { path: '/identity/', ...failure });
+    await logIn(page, 'demo@kavroplenx.test');
+    await expect(page.getByRole('alertdialog')).toBeVisible();
+    await expect(page.getByRole('alertdialog')).not.toContainText(wrongPassword);
+    await page.getByRole('button', { name: 'Ok' }).click();
+    await platform.control('clear');
+  }
   await expect(page.getByTestId('loading-indicator')).toHaveCount(0);
   await logIn(page, 'demo@kavroplenx.test');
   await expect(homeTab(page)).toBeVisible();

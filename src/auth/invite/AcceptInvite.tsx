@@ -16,7 +16,7 @@ import { cognito } from '../services/cognito';
 import type { SignInResult } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
-import { isSecondFactorMissing } from '../sign-in/signInAttempt';
+import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { InvitationText } from './InvitationText';
@@ -33,10 +33,9 @@ export function AcceptInvite() {
   const { once } = useAcceptance();
   const enter = () => enterWorkspace(invite.account.slug);
 
-  const tellFailure = (error: unknown) => {
-    if (isSecondFactorMissing(error)) return;
-    Alert.alert(t('auth.invalid-password'), '', [{ text: t('common.ok') }], { cancelable: true });
-  };
+  const tellFailure = useTellSignInFailure(() =>
+    Alert.alert(t('auth.invalid-password'), '', [{ text: t('common.ok') }], { cancelable: true }),
+  );
 
   const join = form.handleSubmit(() =>
     withBusy(async () => {

@@ -43,7 +43,7 @@ export function AuthMethod() {
       const password = values[PasswordField.newPassword] ?? '';
       try {
         await once(() => RegistrationService.AcceptInvitePassword(password, token))?.();
-        const tokens = await cognito.loginWithPassword(invite.email, password);
+        const tokens = await cognito.loginWithPassword(invite.email, password).catch(() => undefined);
         if (!tokens) {
           // The account is there now: the sign-in screen leads on.
           showAlert();

@@ -1,4 +1,4 @@
-import axios from 'axios';
+import axios, { isAxiosError } from 'axios';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { settings } from '@/platform/settings';
@@ -11,7 +11,7 @@ interface InitiateAuthReply {
 }
 
 export const CognitoIDPService = {
-  /** Gives nothing when the sign-in has failed, for whatever reason. */
+  /** Gives nothing when the sign-in was refused; rejects when the service could not be asked. */
   async loginWithPassword(email: string, password: string): Promise<TokenPair | undefined> {
     const body = {
       AuthFlow: 'USER_PASSWORD_AUTH',
@@ -33,6 +33,7 @@ export const CognitoIDPService = {
       return { accessToken: IdToken, refreshToken: RefreshToken };
     } catch (error) {
       void ErrorReportingService.captureException(error, undefined, undefined, 'info');
+      if (isAxiosError(error) && (error.response?.status ?? 500) >= 500) throw error;
       return undefined;
     }
   },

@@ -2,13 +2,13 @@ import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppButton } from '@/ui/AppButton';
-import { useShowAlert } from '@/ui/useShowAlert';
 import { AuthField } from '../forms/AuthField';
 import { InputControl } from '../forms/InputControl';
 import { checkMFA } from '../services/checkMFA';
 import { cognito } from '../services/cognito';
 import { enterOwnWorkspace } from './enterOwnWorkspace';
 import { signInAttempt } from './signInAttempt';
+import { useTellSignInFailure } from './useTellSignInFailure';
 
 export const formFields = [
   { name: AuthField.email, placeholder: 'auth.email' },
@@ -18,7 +18,7 @@ export const formFields = [
 /** Signing in with e-mail and password. */
 export function AuthForm() {
   const { t } = useTranslation();
-  const { showAlert } = useShowAlert();
+  const tellFailure = useTellSignInFailure();
   const form = useForm({
     defaultValues: { email: '', password: '' },
     mode: 'onBlur',
@@ -26,14 +26,11 @@ export function AuthForm() {
   });
 
   const submit = form.handleSubmit(({ email, password }) =>
-    signInAttempt(
-      async () => {
-        const tokens = await cognito.loginWithPassword(email, password);
-        if (!tokens) throw new Error('The sign-in was refused');
-        await checkMFA(tokens, enterOwnWorkspace);
-      },
-      () => showAlert(true),
-    ),
+    signInAttempt(async () => {
+      const tokens = await cognito.loginWithPassword(email, password);
+      if (!tokens) throw new Error('The sign-in was refused');
+      await checkMFA(tokens, enterOwnWorkspace);
+    }, tellFailure),
   );
 
   return (

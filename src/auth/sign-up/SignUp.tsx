@@ -10,7 +10,6 @@ import { secureStore } from '@/platform/secureStore';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/AppButton';
 import { HCaptcha, useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
-import { useShowAlert } from '@/ui/useShowAlert';
 import { isValidEmail } from '@/utils/validators';
 import { AuthField } from '../forms/AuthField';
 import { AuthPage } from '../forms/AuthPage';
@@ -25,6 +24,7 @@ import { RegistrationPath } from '../services/registrationEndpoints';
 import { tokenKey } from '../services/tokenKey';
 import { proposeWorkspace } from '../sign-in/enterOwnWorkspace';
 import { signInAttempt } from '../sign-in/signInAttempt';
+import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { SocialSignUp } from './SocialSignUp';
 import { toSignUpAccount } from './signUpParams';
 
@@ -48,8 +48,8 @@ async function findUnfinishedSignUp(email: string): Promise<SignUpState | undefi
 /** Starts a sign-up; an address that has an account is asked for its password instead. */
 export function SignUp() {
   const { t } = useTranslation();
-  const { showAlert } = useShowAlert();
   const tellFailure = useTellFailure();
+  const tellSignInFailure = useTellSignInFailure();
   const navigation = useStackNavigation();
   const captcha = useHCaptchaImperativeRef();
   const [existingAccountFound, setExistingAccountFound] = useState(false);
@@ -76,14 +76,11 @@ export function SignUp() {
       void withBusy(() => start().catch(tellFailure));
       return;
     }
-    void signInAttempt(
-      async () => {
-        const tokens = await cognito.loginWithPassword(email, form.getValues('password'));
-        if (!tokens) throw new Error('The response is empty');
-        await checkMFA(tokens, proposeWorkspace);
-      },
-      () => showAlert(true),
-    );
+    void signInAttempt(async () => {
+      const tokens = await cognito.loginWithPassword(email, form.getValues('password'));
+      if (!tokens) throw new Error('The response is empty');
+      await checkMFA(tokens, proposeWorkspace);
+    }, tellSignInFailure);
   };
 
   return (

@@ -32,7 +32,7 @@ export async function createAccount(
     ...(!isSocialSetup && { password }),
   });
   if (!isSocialSetup) {
-    const tokens = await cognito.loginWithPassword(email, password);
+    const tokens = await cognito.loginWithPassword(email, password).catch(() => undefined);
     if (!tokens) throw new SignInAfterSetupError('The new user could not sign in');
     await onSuccess(tokens, IdentityPlatform.Cognito);
   }
