@@ -18,7 +18,10 @@ export function ToastHost({ isDark }: { isDark: boolean }) {
           key={index}
           accessibilityRole="button"
           onPress={() => press(toast)}
-          style={[styles.toast, { backgroundColor: colors.surface, borderColor: colors.line }]}
+          style={({ pressed }) => [
+            styles.toast,
+            { backgroundColor: pressed ? colors.pressed : colors.surface, borderColor: colors.line },
+          ]}
         >
           {toast.title ? <Text style={[styles.title, { color: colors.text }]}>{toast.title}</Text> : null}
           <Text numberOfLines={3} style={[styles.body, { color: colors.text }]}>

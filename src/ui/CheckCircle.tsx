@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useTheme } from './theme/useTheme';
+import { Touchable } from './Touchable';
 
 type Props = {
   selected: boolean;
@@ -59,7 +60,7 @@ export const CheckCircle = observer(function CheckCircle({
     );
   }
   return (
-    <Pressable
+    <Touchable
       testID="checkbox-view"
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel}
@@ -68,6 +69,6 @@ export const CheckCircle = observer(function CheckCircle({
       onPress={() => onValueChange?.(!selected)}
     >
       {picture}
-    </Pressable>
+    </Touchable>
   );
 });

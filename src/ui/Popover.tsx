@@ -28,6 +28,7 @@ const MARGIN = 16;
 const useStyles = makeStyles(() => ({
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   box: { position: 'absolute', maxWidth: '92%', borderRadius: 8 },
+  pressed: { opacity: 0.6 },
   measuring: { opacity: 0 },
   pointer: {
     position: 'absolute',
@@ -86,6 +87,7 @@ export function Popover({ children, content, color, boxStyle, isCenteredAcross, 
         accessibilityLabel={accessibilityLabel}
         aria-expanded={isOpen}
         onPress={() => setIsOpen(true)}
+        style={({ pressed }) => pressed && styles.pressed}
       >
         <View pointerEvents="none">{children}</View>
       </Pressable>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Touchable } from './Touchable';
 
 export type SelectionMarkProps = {
   selected?: boolean;
@@ -37,7 +38,7 @@ export function SelectionMark({
     );
   }
   return (
-    <Pressable
+    <Touchable
       testID={testID}
       accessibilityRole={role}
       accessibilityLabel={accessibilityLabel}
@@ -47,6 +48,6 @@ export function SelectionMark({
       style={style}
     >
       {children}
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,10 +1,11 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { withAlpha } from '../colors';
 import { FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { Touchable } from '../Touchable';
 
 export const TitleSize = { small: 0, medium: 1 } as const;
 export type TitleSize = (typeof TitleSize)[keyof typeof TitleSize];
@@ -49,7 +50,7 @@ export function DateRangeBox({
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const fontSize = titleSize === TitleSize.small ? FontSize.S : FontSize.M;
   return (
-    <Pressable accessibilityRole="button" aria-pressed={isActive} onPress={onSelect} style={styles.box}>
+    <Touchable aria-pressed={isActive} onPress={onSelect} style={styles.box}>
       <MediumFont numberOfLines={1} style={[styles.title, { fontSize }, isActive && { color }]}>
         {title}
       </MediumFont>
@@ -60,6 +61,6 @@ export function DateRangeBox({
           </MediumFont>
         </View>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
