@@ -56,7 +56,7 @@ test('an invited member with an account joins by password', async ({ page, platf
   await platform.control('next', { path: 'check_auth', status: 500 });
   await page.getByTestId('password-input').fill(PASSWORD);
   await page.keyboard.press('Enter');
-  await page.getByRole('button', { name: 'Cancel' }).last().click();
+  await page.getByRole('alertdialog').getByRole('button').click();
 
   await page.getByTestId('password-input').fill(PASSWORD);
   await page.keyboard.press('Enter');
