@@ -1,5 +1,7 @@
 import { createHash } from 'node:crypto';
+import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
@@ -280,6 +282,24 @@ test('a test can have failures, changes by others and a fresh start', async () =
   demo = await TestMember.signedIn(platform);
   const titles = (await recordsOf(await tableNamed('Projects'))).records.map((record) => record.title);
   expect(titles).not.toContain('By Priya');
+});
+
+test('no broken request ends the platform', async () => {
+  const { port } = new URL(platform.url);
+  const upgrade = 'Host: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n';
+  for (const request of [
+    `GET // HTTP/1.1\r\n${upgrade}`,
+    `GET /socket HTTP/1.1\r\n${upgrade}Cookie: accessToken=%E0%A4%A\r\n`,
+    `GET /socket HTTP/1.1\r\n${upgrade}`,
+  ]) {
+    const socket = connect(Number(port)).on('error', () => undefined);
+    socket.write(`${request}\r\n`, () => socket.resetAndDestroy());
+    await once(socket, 'close');
+  }
+  await demo.listen();
+  demo.sendFrame('null');
+  expect(await demo.received()).toEqual([]);
+  expect((await fetch(`${platform.url}/%E0%A4%A`)).status).toBe(400);
 });
 
 test('a restart keeps the data and everybody signed in', async () => {

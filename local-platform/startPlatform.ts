@@ -68,8 +68,11 @@ export async function startPlatform(options: PlatformOptions): Promise<RunningPl
     fallback: developed?.answer ?? pageFiles(pageFolder),
   });
   server.on('upgrade', (request, socket, head) => {
-    const isLive = new URL(request.url ?? '/', 'http://localhost').pathname === '/socket';
-    if (!isLive && developed) developed.upgrade(request, socket, head);
+    // Until somebody takes the socket over, a connection that breaks would end the whole platform.
+    socket.on('error', () => socket.destroy());
+    const address = URL.parse(request.url ?? '/', 'http://localhost');
+    const isLive = address?.pathname === '/socket';
+    if (!isLive && address && developed) developed.upgrade(request, socket, head);
     else if (!isLive) socket.destroy();
     else if (controls?.isOffline) socket.destroy();
     else live.accept(request, socket, head);

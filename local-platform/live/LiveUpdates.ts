@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http';
+import { unescape } from 'node:querystring';
 import type { Duplex } from 'node:stream';
 import { WebSocket, WebSocketServer } from 'ws';
 import { newId } from '../data/ids.ts';
@@ -123,7 +124,7 @@ export class LiveUpdates {
   #receive(client: Client, frame: string) {
     let message: { stream?: Stream; payload?: { action?: string; action_data?: { [key: string]: unknown } } };
     try {
-      message = JSON.parse(frame);
+      message = JSON.parse(frame) ?? {};
     } catch {
       return; // Not a message of ours.
     }
@@ -201,7 +202,7 @@ export class LiveUpdates {
 function cookieOf(request: IncomingMessage, name: string) {
   const cookies = (request.headers.cookie ?? '').split(/;\s*/);
   const cookie = cookies.find((text) => text.startsWith(`${name}=`));
-  return cookie && decodeURIComponent(cookie.slice(name.length + 1));
+  return cookie && unescape(cookie.slice(name.length + 1));
 }
 
 function watcherEntry({ id, member_id, record_id }: Watcher) {

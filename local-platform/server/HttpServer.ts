@@ -38,7 +38,7 @@ export function createHttpServer({ platform, router, intercept, fallback }: Opti
 
   async function answer(request: IncomingMessage, response: ServerResponse) {
     const origin = originOf(request);
-    const url = new URL(request.url ?? '/', origin);
+    const url = addressOf(request, origin);
     const method = request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET');
     const { handler, params, isKnownPath } = router.match(method, url.pathname);
     if (!handler) {
@@ -76,6 +76,17 @@ export function createHttpServer({ platform, router, intercept, fallback }: Opti
 function originOf({ headers }: IncomingMessage) {
   const scheme = headers['x-forwarded-proto'] === 'https' ? 'https' : 'http';
   return `${scheme}://${headers.host ?? 'localhost'}`;
+}
+
+/** The address asked for; whoever reads its path may rely on it being decodable. */
+function addressOf(request: IncomingMessage, origin: string) {
+  try {
+    const url = new URL(request.url ?? '/', origin);
+    decodeURIComponent(url.pathname);
+    return url;
+  } catch {
+    throw new HttpError(400, { detail: 'The address is not valid.' });
+  }
 }
 
 /** The app may come from another address, such as the one that reloads it while it is developed. */

@@ -67,7 +67,11 @@ export class TestMember {
   }
 
   tell(stream: string, action: string, action_data?: object) {
-    this.#socket?.send(JSON.stringify({ stream, payload: { action, action_data } }));
+    this.sendFrame(JSON.stringify({ stream, payload: { action, action_data } }));
+  }
+
+  sendFrame(text: string) {
+    this.#socket?.send(text);
   }
 
   /** The pushes received so far, once all that was sent before has arrived. */
