@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet } from 'react-native';
 import { getTitle } from '@/fields/getTitle';
 import { oncePerList } from '@/fields/oncePerList';
 import { flatList, plainText } from '@/fields/readValue';
@@ -12,8 +11,6 @@ import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
 import { LinkedStandardDisplay } from './LinkedStandardDisplay';
 import { ValueRow } from './ValueRow';
-
-const styles = StyleSheet.create({ row: { marginLeft: -4 } });
 
 const positionsById = oncePerList(
   (records: readonly RecordModel[]) => new Map(records.map((record, index) => [record.id, index])),
@@ -40,7 +37,7 @@ export const LinkedRecordField = observer(function LinkedRecordField({
   const ids = flatList(fieldValue).map(plainText).filter(Boolean);
   return (
     <CellFrame {...views} isEmpty={ids.length === 0}>
-      <ValueRow gap={0} style={styles.row}>
+      <ValueRow>
         {getLinkedRecords(recordStore, applicationId, ids).map((record) => (
           <LinkedStandardDisplay key={record.id} onGrid title={getTitle(record)} />
         ))}

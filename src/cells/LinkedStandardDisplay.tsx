@@ -19,7 +19,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: 8,
     backgroundColor: Colors.linkedRecordFieldColor,
   },
-  onGrid: { height: 24, marginLeft: 4 },
+  onGrid: { height: 24 },
   title: { color: colors.main.dark },
 }));
 
