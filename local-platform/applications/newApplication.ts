@@ -15,7 +15,7 @@ export function makeField(
 }
 
 /** The fields that every table has. */
-export function systemFields(): Field[] {
+function systemFields(): Field[] {
   return [
     makeField('first_created', 'First Created', 'firstcreatedfield', { system: true }),
     makeField('last_updated', 'Last Updated', 'lastupdatedfield', { system: true }),
@@ -27,7 +27,7 @@ export function systemFields(): Field[] {
 }
 
 /** The fields that a table starts with when nobody has named any. */
-export function starterFields(): Field[] {
+function starterFields(): Field[] {
   return [
     makeField('title', 'Title', 'recordtitlefield', { required: true }),
     makeField('description', 'Description', 'richtextareafield'),

@@ -35,7 +35,7 @@ const labels: { [comparison: string]: string } = {
 
 const emptiness = ['is_empty', 'is_not_empty'];
 
-export const comparisonsByKind = {
+const comparisonsByKind = {
   text: ['contains', 'not_contains', 'is', 'is_not', ...emptiness],
   number: [
     'is_equal_to',

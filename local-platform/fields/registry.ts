@@ -44,7 +44,7 @@ export const yesNoChoices = [
   { label: 'No', value: 'false', value_order: 2 },
 ];
 
-export const nameTitleChoices = ['Mr.', 'Mrs.', 'Ms.', 'Miss', 'Dr.'].map((label, index) => ({
+const nameTitleChoices = ['Mr.', 'Mrs.', 'Ms.', 'Miss', 'Dr.'].map((label, index) => ({
   label,
   value: String(index + 1),
   value_order: index + 1,

@@ -8,7 +8,7 @@ import { newUser } from '../users/newUser.ts';
 import { checkNewPassword, hashPassword } from './passwords.ts';
 
 /** The code that every sign-up mail carries here. */
-export const SIGNUP_CODE = '1234';
+const SIGNUP_CODE = '1234';
 
 const areasOfInterest = [
   'Project Management',

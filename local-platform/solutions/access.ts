@@ -21,7 +21,7 @@ const LEVELS = [
 ];
 
 /** What a member may do in a solution, as one of the access levels. */
-export function accessTo(data: PlatformData, solution: Solution, member: Member) {
+function accessTo(data: PlatformData, solution: Solution, member: Member) {
   const { level, members, teams, owners } = solution.permissions;
   if (Number(member.role) === ADMINISTRATOR || owners.includes(member.id)) return 'owner';
   if (level === 'all_members') return Number(member.role) === GUEST ? 'viewer' : 'full_access';

@@ -123,7 +123,7 @@ function changePermissions(actor: Actor, solution: Solution, permissions: Permis
   publishSolutionChange(actor, changed, { permissions, members_count: countMembers(actor, changed) });
 }
 
-export function presentSolution(request: PlatformRequest, solution: Solution) {
+function presentSolution(request: PlatformRequest, solution: Solution) {
   const { data, account, user } = request;
   const own = membersOf(data, account).find((item) => item.status.value === '1' && item.user === user.id) as
     | Member

@@ -16,7 +16,7 @@ const LOCKED_DEVICE_TRIES = 5;
 const LOCKED_DEVICE_WAIT = 400;
 
 /** Repeats a read while the device is still locked, as it is when a push starts the app. */
-export async function retryProtectedDataUnavailable<Value>(read: () => Promise<Value>): Promise<Value> {
+async function retryProtectedDataUnavailable<Value>(read: () => Promise<Value>): Promise<Value> {
   for (let tries = 1; ; tries += 1) {
     try {
       return await read();

@@ -37,7 +37,7 @@ const FavoriteEntities = v.looseObject({
   solution_list: v.array(v.unknown()),
 });
 
-export const favoriteValidations = createValidations(FavoriteGroup, DataValidationScope.Favorite);
+const favoriteValidations = createValidations(FavoriteGroup, DataValidationScope.Favorite);
 const entitiesValidations = createValidations(FavoriteEntities, DataValidationScope.Favorite);
 
 const Action = { add: 0, remove: 1 } as const;

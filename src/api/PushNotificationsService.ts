@@ -5,10 +5,10 @@ import { EventName, eventEmitter } from './eventEmitter';
 import { getDeepLinkFromPush } from './getDeepLinkFromPush';
 import { NotificationService } from './NotificationService';
 
-export const CHANNEL_ID = 'kavroplenx_channel';
-export const CHANNEL_NAME = 'KavroPlenx';
+const CHANNEL_ID = 'kavroplenx_channel';
+const CHANNEL_NAME = 'KavroPlenx';
 /** The entry with the id of the last notification that opened the app. */
-export const LAST_NOTIFICATION_ID = 'last_notification_id';
+const LAST_NOTIFICATION_ID = 'last_notification_id';
 
 function openLinkOf({ data }: PushMessage): void {
   const url = getDeepLinkFromPush(data.webLink);

@@ -69,7 +69,7 @@ export function getURLParams(url: string): string[] | undefined {
   return segments[0] !== undefined && languages.includes(segments[0]) ? segments.slice(1) : segments;
 }
 
-export function parseAuthenticate(segments: readonly string[], kind: AppLinkType): DeepLinkParams {
+function parseAuthenticate(segments: readonly string[], kind: AppLinkType): DeepLinkParams {
   return { appLinkType: kind, authenticate: { type: segments[1], token: segments[2] } };
 }
 

@@ -1,7 +1,7 @@
 /** Whatever would make one id lead to another path. */
 const UNSAFE_ID = /^(\.|%2e){0,2}$|[/\\?#]|%2f|%5c/i;
 
-export class UnsafeIdError extends Error {
+class UnsafeIdError extends Error {
   constructor() {
     super('An id must be one plain segment of a path');
     this.name = 'UnsafeIdError';

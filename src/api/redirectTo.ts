@@ -22,7 +22,7 @@ export type linkingType = (typeof linkingType)[keyof typeof linkingType];
 
 const { siteURL, helpURL } = settings;
 
-export const linkingTypeLinks: Record<linkingType, string> = {
+const linkingTypeLinks: Record<linkingType, string> = {
   terms: `${siteURL}terms-of-use`,
   privacy: `${siteURL}privacy-policy`,
   helpNotifications: `${helpURL}notifications`,

@@ -10,7 +10,7 @@ import { getErrorMessage, getStatusText } from './failureTexts';
 import { handleRejectedInterceptorResponse } from './handleRejectedInterceptorResponse';
 
 /** The key of the alert for requests that got no answer. */
-export const NO_INTERNET_CONNECTION_STATUS_CODE = 499;
+const NO_INTERNET_CONNECTION_STATUS_CODE = 499;
 /** What the platform answers when the workspace asks for a second factor that the member has not set up. */
 export const MFA_REQUIRED_ERROR = 'Mfa required to access this account';
 const IP_RESTRICTION_ERROR = 'ip_restriction';

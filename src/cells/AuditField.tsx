@@ -17,12 +17,12 @@ import { isEmptyValue } from './isEmptyValue';
 import { useDateLocale } from './useDateLocale';
 
 /** What is shown of who created or changed a record, and when. */
-export const DisplayFormatValues = {
+const DisplayFormatValues = {
   date: 'date',
   avatar: 'avatar',
   dateAndAvatar: 'date and avatar',
 } as const;
-export type DisplayFormatValues = (typeof DisplayFormatValues)[keyof typeof DisplayFormatValues];
+type DisplayFormatValues = (typeof DisplayFormatValues)[keyof typeof DisplayFormatValues];
 
 const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },

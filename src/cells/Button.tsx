@@ -25,7 +25,7 @@ const useStyles = makeStyles(() => ({
 
 const addAlpha = (color: string, isDisabled: boolean) => color + (isDisabled ? '50' : 'FF');
 
-export function calculateBackgroundColor(
+function calculateBackgroundColor(
   displayFormat: string | null | undefined,
   color: string,
   isDisabled: boolean,
@@ -34,7 +34,7 @@ export function calculateBackgroundColor(
   return displayFormat === ButtonFormat.TEXT_ONLY ? 'transparent' : color;
 }
 
-export function calculateTextColor(
+function calculateTextColor(
   displayFormat: string | null | undefined,
   color: string,
   isDisabled: boolean,

@@ -21,7 +21,7 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** More do not fit into the bubble. */
-export function formatCommentCount(count: number): number {
+function formatCommentCount(count: number): number {
   return Math.min(count, 99);
 }
 

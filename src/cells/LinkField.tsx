@@ -5,7 +5,7 @@ import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
 import { LinkFavicon, LinkTextItem } from './linkParts';
 
-export const SeparatorSymbol = { SemiColon: ';' } as const;
+const SeparatorSymbol = { SemiColon: ';' } as const;
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0 },

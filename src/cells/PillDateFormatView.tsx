@@ -34,7 +34,7 @@ const useStyles = makeStyles(() => ({
 }));
 
 /** How much of a range has passed, in percent: below 0 before it begins, above 100 after its end. */
-export function getElapsedPercent(dateFrom?: DateValue | null, dateTo?: DateValue | null): number {
+function getElapsedPercent(dateFrom?: DateValue | null, dateTo?: DateValue | null): number {
   const now = todayAtTimeZone().getTime();
   const start = dateFrom?.date ? getTime(serverToLocalDate(dateFrom.date, dateFrom.include_time)) : now;
   let end = now;

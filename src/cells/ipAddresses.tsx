@@ -22,8 +22,6 @@ export const displayFormatOptions = [
   },
 ] as const;
 
-export const allowedEntriesKeys = ['single', 'multiple'] as const;
-
 /** The text keys of their labels. */
 export const allowedEntries = [
   'field-types.phone.settings.allowedEntriesSingle',
@@ -46,7 +44,7 @@ export function Flag({ style, ...props }: ComponentProps<typeof NormalFont>) {
 }
 
 /** The address, or a sample when there is none. */
-export function displayIpAddress(displayFormat?: string | null, value?: string | null): string {
+function displayIpAddress(displayFormat?: string | null, value?: string | null): string {
   return value || samples[displayFormat === IPAddressDisplayFormat.ip_only ? 'ip_only' : 'ip_with_flag'];
 }
 

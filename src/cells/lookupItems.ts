@@ -31,7 +31,7 @@ const typesShownOfFirstRecord: readonly FieldType[] = [
   FieldType.fullnamefield,
 ];
 
-export function generateLookupFieldValue(value: unknown): unknown[] {
+function generateLookupFieldValue(value: unknown): unknown[] {
   return isEmptyValue(value) ? [] : generateLookupOldStructure(value);
 }
 

@@ -106,7 +106,7 @@ export function Switch({
   );
 }
 
-export function RectangleToggle({
+function RectangleToggle({
   value = false,
   trackColor,
   isEditable = true,

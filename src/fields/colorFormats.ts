@@ -81,11 +81,6 @@ function hsvToRgb({ h, s, v }: Hsv): Rgb {
   return [convert(5), convert(3), convert(1)];
 }
 
-/** The hex text of a colour whose saturation and brightness are given in percent. */
-export function asHex(hue: number, saturation: number, value: number): string {
-  return rgbToHex(hsvToRgb({ h: hue, s: saturation / 100, v: value / 100 }));
-}
-
 /** The hex text of a colour as the colour picker holds it, in fractions. */
 export function hex({ hue = 0, saturation = 0, lightness = 0 }): string {
   return rgbToHex(hsvToRgb({ h: hue, s: saturation, v: lightness }));

@@ -82,5 +82,3 @@ export const Colors = {
   aluminium: '#868788',
   darkLiver: '#4d4d4d',
 } as const;
-
-export type ColorName = keyof typeof Colors;

@@ -40,7 +40,7 @@ export function findDateRangeFields(structure: readonly FieldModel[]): FieldMode
   return structure.filter((field) => field.field_type === FieldType.daterangefield);
 }
 
-export function extractNestedDateRangeFields(field: FieldModel, icon?: string): FieldModel[] {
+function extractNestedDateRangeFields(field: FieldModel, icon?: string): FieldModel[] {
   return (field.params.nested ?? []).map((part) => ({
     ...part,
     slug: nestedFieldAddress(field.slug, part.slug),
@@ -67,7 +67,7 @@ function getPrefixedLabel(field: FieldModel, part: FieldModel): string {
 }
 
 /** The parts of a field under their addresses. */
-export function reduceNestedFieldsDictionary(field: FieldModel, prefix = true): Record<string, FieldModel> {
+function reduceNestedFieldsDictionary(field: FieldModel, prefix = true): Record<string, FieldModel> {
   return Object.fromEntries(
     (field.params?.nested ?? []).map((part) => [
       nestedFieldAddress(field.slug, part.slug),
@@ -89,7 +89,7 @@ export function getFieldsWithNestedFieldsDictionary(
   return dictionary;
 }
 
-export function reduceNestedFieldsList(field: FieldModel): FieldModel[] {
+function reduceNestedFieldsList(field: FieldModel): FieldModel[] {
   return (field.params?.nested ?? []).map((part) => ({
     ...part,
     params: part.params ?? {},
@@ -105,7 +105,7 @@ export function getAllParseFields(structure: readonly FieldModel[]): FieldModel[
     .flatMap((field) => [field, ...reduceNestedFieldsList(field)]);
 }
 
-export function getViewAddressNestedFields(
+function getViewAddressNestedFields(
   field: FieldModel,
   omitted: readonly string[] = [],
 ): FieldModel[] | undefined {
@@ -113,7 +113,7 @@ export function getViewAddressNestedFields(
 }
 
 /** The networks that the field offers. */
-export function getViewSocialNestedFields(
+function getViewSocialNestedFields(
   field: FieldModel,
   omitted: readonly string[] = [],
 ): FieldModel[] | undefined {
@@ -121,7 +121,7 @@ export function getViewSocialNestedFields(
   return field.params.nested?.filter((part) => offered.has(part.label) && !omitted.includes(part.slug));
 }
 
-export function getViewFullNameNestedFields(
+function getViewFullNameNestedFields(
   field: FieldModel,
   omitted: readonly string[] = [],
 ): FieldModel[] | undefined {

@@ -43,12 +43,12 @@ export const defaultActionModalData: FilterActionModalData = deepFreeze({
   filterItem: defaultFilter,
 });
 
-export function addNestedFieldType(address: string, structure: readonly FieldModel[]): FieldType | undefined {
+function addNestedFieldType(address: string, structure: readonly FieldModel[]): FieldType | undefined {
   return findFieldByAddress(address, structure)?.field_type;
 }
 
 /** Drops the conditions whose field the application no longer has. */
-export function addFieldTypeToFilterData(
+function addFieldTypeToFilterData(
   structure: readonly FieldModel[],
   items: readonly FilterItemModel[],
 ): FilterItemModel[] {
@@ -65,7 +65,7 @@ export function addFieldTypeToFilterData(
   });
 }
 
-export function getDefaultDataIfEmpty(items: FilterItemModel[]): FilterItemModel[] {
+function getDefaultDataIfEmpty(items: FilterItemModel[]): FilterItemModel[] {
   return items.length > 0 ? items : [defaultFilter];
 }
 

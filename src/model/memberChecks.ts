@@ -19,10 +19,7 @@ export function checkIsActive(member?: Pick<MemberModel, 'deleted_date'> | null)
   return !member?.deleted_date?.date;
 }
 
-export function filterMembersByRoles<Member extends { role?: Role }>(
-  members: Member[],
-  roles?: number[],
-): Member[] {
+function filterMembersByRoles<Member extends { role?: Role }>(members: Member[], roles?: number[]): Member[] {
   return roles ? members.filter(({ role }) => !roles.includes(Number(role))) : members;
 }
 

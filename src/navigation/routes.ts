@@ -49,12 +49,6 @@ export const SolutionScreens = {
   drillIn: 'DrillIn',
 } as const;
 
-export const SolutionTopBar = {
-  all: 'All Solutions',
-  favorites: 'Favorites',
-  recent: 'Recent',
-} as const;
-
 export const BottomMenu = {
   home: 'Home',
   myWork: 'My Work',
@@ -62,12 +56,6 @@ export const BottomMenu = {
   notifications: 'Notifications',
   more: 'More',
   story: 'Story',
-} as const;
-
-export const ManageScreens = {
-  general: 'Manage General',
-  language: 'Language',
-  timeZone: 'Time zone',
 } as const;
 
 export const RecordScreens = {
@@ -137,12 +125,6 @@ export const MoreOptionsScreens = {
 export const CommentScreens = {
   main: 'Comments',
   threads: 'Threads',
-} as const;
-
-export const PasswordScreens = {
-  viewPassword: 'viewPassword',
-  changePassword: 'changePassword',
-  resetPassword: 'resetPassword',
 } as const;
 
 export const MapModalScreen = {

@@ -9,7 +9,7 @@ import { getStores } from '@/stores/getStores';
 import { capitalizeFirstLetters } from '@/utils/text';
 
 /** The settings that a new report starts with. */
-export function createReportAppInitialState(visibleFields: string[]): ReportState {
+function createReportAppInitialState(visibleFields: string[]): ReportState {
   return {
     filterWindow: { opened: false, new_filters: { operator: Operator.And, conditions: [] } },
     fieldsWindow: { visibleFields },

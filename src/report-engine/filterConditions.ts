@@ -37,7 +37,7 @@ export function getFieldTypeBySlug(structure: readonly FieldModel[], slug: strin
 }
 
 /** 0 and false are values to filter by. */
-export function checkFilterValueType(value: unknown): boolean {
+function checkFilterValueType(value: unknown): boolean {
   const isPlainValue = typeof value === 'number' || typeof value === 'boolean' || value instanceof Date;
   return !isPlainValue && isEmpty(value);
 }
@@ -47,7 +47,7 @@ export function isFilterValueEmpty({ value }: WithValue): boolean {
 }
 
 /** A range of dates that still lacks one end. */
-export function checkDateModeFieldIsEmpty(dateMode: unknown, lower: unknown, upper: unknown): boolean {
+function checkDateModeFieldIsEmpty(dateMode: unknown, lower: unknown, upper: unknown): boolean {
   return dateMode === 'date_range' && (!lower || !upper);
 }
 

@@ -17,7 +17,7 @@ interface FolderPlace {
 
 type OwnedFolderPlace = FolderPlace & { ownerId: string };
 
-export function createPrivateFolder({ solutionId, applicationId, ownerId }: OwnedFolderPlace): FolderModel {
+function createPrivateFolder({ solutionId, applicationId, ownerId }: OwnedFolderPlace): FolderModel {
   return {
     id: PRIVATE_FOLDER_ID,
     label: i18n.t('reports.private'),
@@ -29,7 +29,7 @@ export function createPrivateFolder({ solutionId, applicationId, ownerId }: Owne
   };
 }
 
-export function createFavoriteFolder({ solutionId, applicationId, ownerId }: OwnedFolderPlace): FolderModel {
+function createFavoriteFolder({ solutionId, applicationId, ownerId }: OwnedFolderPlace): FolderModel {
   return {
     id: FAVORITE_FOLDER_ID,
     label: i18n.t('reports.favorite'),
@@ -42,7 +42,7 @@ export function createFavoriteFolder({ solutionId, applicationId, ownerId }: Own
 }
 
 /** Makes the two folders that every member has and that only this device knows. */
-export function createSpecificFolders(solutionId: string, applicationId: string): void {
+function createSpecificFolders(solutionId: string, applicationId: string): void {
   const { folderStore, memberStore } = getStores();
   const ownerId = memberStore.currentMemberId;
   if (!ownerId) return;

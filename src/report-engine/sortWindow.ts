@@ -8,7 +8,7 @@ export function generateSort(fields: readonly FieldModel[]): SortRuleModel {
   return { field: fields[0]?.slug ?? '', direction: SortDirection.asc };
 }
 
-export function updateSortWindow(sortWindow: SortWindow, sort: SortRuleModel[]): SortWindow {
+function updateSortWindow(sortWindow: SortWindow, sort: SortRuleModel[]): SortWindow {
   return { ...sortWindow, sort };
 }
 

@@ -27,7 +27,7 @@ export function useReportRecords(view: keyof typeof viewOrders): Records {
 }
 
 /** The same without the search. */
-export function useOrderedRecords(view: keyof typeof viewOrders): Records {
+function useOrderedRecords(view: keyof typeof viewOrders): Records {
   const { currentReport, currentApplication, isModuleMode, widgetParams } = useCurrentSolution();
   // The merge of the next switch of settings reads the answer.
   useFeatureFlag(FeatureFlat.FilterOnOurSideEnabled, false);
@@ -59,7 +59,7 @@ export function useOrderedRecords(view: keyof typeof viewOrders): Records {
 }
 
 /** Of these records those that contain what is looked for; their matching cells are marked. */
-export function useFoundRecords(records: Records): Records {
+function useFoundRecords(records: Records): Records {
   const { applicationListStore, findRecordStore, highlightedFieldsStore } = useStores();
   const { applicationId, reportId } = useCurrentSolution();
   const query = findRecordStore.getFindQuery(reportId);

@@ -8,7 +8,7 @@ import { createCachedStore } from '@/platform/cachedStore';
  */
 export type SolutionHistory = Record<string, string | undefined>;
 
-export const SolutionStorages = { History: 'History' } as const;
+const SolutionStorages = { History: 'History' } as const;
 export const OnboardingStorages = { OnboardingModals: 'OnboardingModals' } as const;
 
 const THREE_DAYS = 3 * 24 * 60 * 60 * 1000;

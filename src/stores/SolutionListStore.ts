@@ -7,7 +7,7 @@ import { StarredModel } from '@/model/StarredModel';
 import { deepFreeze } from '@/utils/deepFreeze';
 import { upsertArray } from '@/utils/lists';
 
-export const DEFAULT_FAVORITES_REPORT_RESPONSE: FavoritesResponseModel = deepFreeze<FavoritesResponseModel>({
+const DEFAULT_FAVORITES_REPORT_RESPONSE: FavoritesResponseModel = deepFreeze<FavoritesResponseModel>({
   id: 'DEFAULT_REPORT_FAVORITE_MODEL_ID',
   model: StarredModel.report,
   favorites: [],

@@ -3,7 +3,7 @@ import type { PermissionsModel } from '@/model/PermissionsModel';
 import { PermissionsLevel } from '@/model/PermissionsLevel';
 import { deepFreeze } from '@/utils/deepFreeze';
 
-export const DEFAULT_SOLUTION_PERMISSIONS: PermissionsModel = deepFreeze({
+const DEFAULT_SOLUTION_PERMISSIONS: PermissionsModel = deepFreeze({
   level: PermissionsLevel.AllMembers,
   members: [],
   owners: [],

@@ -9,7 +9,3 @@ export function useColorSchemeName(): 'light' | 'dark' {
   if (colorSchemeName !== ColorThemeNames.system) return colorSchemeName;
   return deviceScheme === 'light' ? 'light' : 'dark';
 }
-
-export function useIsColorSchemeNameLight(): boolean {
-  return useColorSchemeName() === 'light';
-}

@@ -47,14 +47,14 @@ const permissionsByRole: Partial<Record<number, WorkspaceCapabilities>> = {
 };
 
 /** A role that is not known may do nothing. */
-export function getRoleCapabilities(role: number, isOwner: boolean): WorkspaceCapabilities {
+function getRoleCapabilities(role: number, isOwner: boolean): WorkspaceCapabilities {
   const capabilities = permissionsByRole[role] ?? none;
   const mayOwn = role === MemberRole.solutionManager || role === MemberRole.generalAccess;
   return mayOwn ? { ...capabilities, canEditSolution: isOwner, canEditReport: isOwner } : capabilities;
 }
 
 /** A capability holds only when neither side denies it. */
-export function restrictCapabilities(
+function restrictCapabilities(
   capabilities: WorkspaceCapabilities,
   overrides: Partial<WorkspaceCapabilities>,
 ): WorkspaceCapabilities {

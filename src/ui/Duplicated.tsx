@@ -78,7 +78,7 @@ interface ItemProps {
   roundedRight?: boolean;
 }
 
-export const ApplicationItem = observer(function ApplicationItem(props: ItemProps) {
+const ApplicationItem = observer(function ApplicationItem(props: ItemProps) {
   const styles = useStyles();
   const { adaptiveSolutionColor, currentSolution } = useCurrentSolution();
   return (

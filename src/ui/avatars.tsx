@@ -1,13 +1,12 @@
 import { Image } from 'expo-image';
-import { Children, type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Colors } from '@/model/Colors';
 import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
 import { useTheme } from './theme/useTheme';
 import { Typography } from './theme/typography';
 import { AvatarIconSize, AvatarSize, AvatarTextSize } from './AvatarSize';
-import { UserProfileEmailIcon } from './icons';
 import { Touchable } from './Touchable';
 
 type AvatarProps = {
@@ -26,8 +25,6 @@ const styles = StyleSheet.create({
   circle: { flexShrink: 0, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   initials: { textAlign: 'center', textTransform: 'uppercase' },
   photo: { width: '100%', height: '100%' },
-  group: { flexDirection: 'row' },
-  overlapping: { alignSelf: 'flex-start', marginLeft: '-2%' },
 });
 
 export function Avatar({
@@ -63,7 +60,7 @@ export function Avatar({
   );
 }
 
-export function AvatarText({ size = AvatarSize.xxl, children }: { size?: AvatarSize; children: ReactNode }) {
+function AvatarText({ size = AvatarSize.xxl, children }: { size?: AvatarSize; children: ReactNode }) {
   const { colors } = useTheme().currentTheme;
   return (
     <Typography
@@ -117,18 +114,6 @@ export function AvatarFallback({
   );
 }
 
-export function AvatarEmail({
-  backgroundColor = ColorsMaterialPalette.grey[125],
-  size = AvatarSize.xxl,
-  hasBorder,
-}: Pick<AvatarProps, 'backgroundColor' | 'size' | 'hasBorder'>) {
-  return (
-    <Avatar size={size} hasBorder={hasBorder} backgroundColor={backgroundColor}>
-      <UserProfileEmailIcon size={AvatarIconSize[size]} fill={Colors.custom20} />
-    </Avatar>
-  );
-}
-
 /** Stands where a person can still be chosen. */
 export function AvatarPlaceholder({ size = AvatarSize.xxl }: { size?: AvatarSize }) {
   const color = Colors.custom16;
@@ -145,37 +130,5 @@ function PersonPicture({ size, color }: { size: number; color: string }) {
     <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
       <Path d="M12 2a5.5 5.5 0 1 0 0 11 5.5 5.5 0 0 0 0-11zM2 23a10 8 0 0 1 20 0z" fill={color} />
     </Svg>
-  );
-}
-
-type AvatarGroupProps = { size?: AvatarSize; max?: number; children: ReactNode };
-
-/** Avatars that overlap, and a counter of those that found no room. */
-export function AvatarGroup({ size = AvatarSize.xxl, max, children }: AvatarGroupProps) {
-  const avatars = Children.toArray(children);
-  const shown = avatars.slice(0, max);
-  const restCount = avatars.length - shown.length;
-  return (
-    <View style={styles.group}>
-      {shown.map((avatar, index) => (
-        <View key={index} style={index > 0 && styles.overlapping}>
-          {avatar}
-        </View>
-      ))}
-      {restCount > 0 ? (
-        <View testID="rest-avatars-counter" style={styles.overlapping}>
-          <Avatar size={size} hasBorder backgroundColor={Colors.custom17}>
-            <Typography
-              numberOfLines={1}
-              fontSize={AvatarTextSize[size]}
-              lineHeight={size}
-              color={ColorsMaterialPalette.grey[500]}
-            >
-              {`+${restCount}`}
-            </Typography>
-          </Avatar>
-        </View>
-      ) : null}
-    </View>
   );
 }

@@ -68,17 +68,9 @@ export const AddFilterIcon = icon('AddFilterIcon', line('M3 6h18M6 12h7M9 18h3M1
 export const AngleDownIcon = icon('AngleDownIcon', line('M5 9l7 7 7-7'), 16);
 export const ArrowDownIcon = icon('ArrowDownIcon', line('M12 5v14M6 13l6 6 6-6'));
 export const ArrowDownSmallIcon = icon('ArrowDownSmallIcon', line('M1.5 1.5L6 6l4.5-4.5', 1.8), 12, [12, 8]);
-export const ArrowLeftIcon = icon('ArrowLeftIcon', line('M19 12H5M11 6l-6 6 6 6'));
 export const ArrowRightIcon = icon('ArrowRightIcon', line('M1 1l6 6-6 6', 1.8), 8, [8, 14]);
 export const ArrowUpIcon = icon('ArrowUpIcon', line('M12 19V5M6 11l6-6 6 6'));
-export const AttachmentIcon = icon(
-  'AttachmentIcon',
-  line(
-    'M20 11.5l-8.2 8.2a5 5 0 0 1-7-7L13 4.5a3.3 3.3 0 0 1 4.7 4.7l-8.2 8.2a1.7 1.7 0 0 1-2.4-2.4L14.5 7.6',
-  ),
-);
 export const CheckMarkIcon = icon('CheckMarkIcon', line('M1.5 6.5l4.5 4.5L14.5 1.5'), 16, [16, 12]);
-export const ChoiceIcon = icon('ChoiceIcon', line('M4 6.5l1.5 1.5L8 5M4 16.5l1.5 1.5L8 15M12 7h8M12 17h8'));
 export const CircleCheckmarkIcon = icon(
   'CircleCheckmarkIcon',
   solid(`${DISC}M16.2 8.2l1.5 1.5-7.2 7.2-4.2-4.2 1.5-1.5 2.7 2.7z`),

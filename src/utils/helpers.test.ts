@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getCopyName, getUniqueApplicationIndex, getUniqueCopyName } from './copyNames';
-import { createArray, isEqual, makeDictionary, upsertArray } from './lists';
+import { isEqual, makeDictionary, upsertArray } from './lists';
 import { capitalizeFirstLetters, getInitials } from './text';
 
 test.each([
@@ -38,8 +38,6 @@ test('texts', () => {
 });
 
 test('lists', () => {
-  expect(createArray(3)).toEqual([1, 2, 3]);
-  expect(createArray(3, 0, true)).toEqual([0, -1, -2]);
   expect(isEqual({ a: 1, b: 2 }, { b: 2, a: 1 })).toBe(false);
   expect(
     makeDictionary(

@@ -5,7 +5,7 @@ type SearchFilter<Item> = (collection: Item[], query: string) => Item[];
 const SEARCH_DELAY = 100;
 
 /** The items whose text, or whose property `key`, contains the query; or what the given filter finds. */
-export function filterCollection<Item>(
+function filterCollection<Item>(
   collection: Item[],
   query: string,
   key?: keyof Item,

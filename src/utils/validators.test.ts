@@ -5,7 +5,6 @@ import {
   isUpperLower,
   isValidEmail,
   isValidIPAdress,
-  isValidUrl,
   isValidWebAddress,
   onChangeWithValidateNumberText,
 } from './validators';
@@ -55,14 +54,6 @@ test.each([
   ['1.5', false],
 ])('web address %j: %s', (value, valid) => {
   expect(isValidWebAddress(value)).toBe(valid);
-});
-
-test('a URL has its scheme', () => {
-  expect([isValidUrl('https://example.com'), isValidUrl('example.com'), isValidUrl('')]).toEqual([
-    true,
-    false,
-    false,
-  ]);
 });
 
 test.each([

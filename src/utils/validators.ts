@@ -50,15 +50,6 @@ export function isValidWebAddress(value: string | null | undefined, allowEmpty =
   return isHost(host!) || (Boolean(scheme) && host!.toLowerCase() === 'localhost');
 }
 
-export function isValidUrl(value: string): boolean {
-  return SCHEME.test(value) && isValidWebAddress(value);
-}
-
-export function isValidNumber(value: unknown): boolean {
-  if (typeof value === 'string') return value.trim() !== '' && !Number.isNaN(Number(value));
-  return typeof value === 'number' && !Number.isNaN(value);
-}
-
 /** Shared views open in the browser and never in the app. */
 export function isDeepLinkForBrowser(url: string): boolean {
   return url.includes('/shared/');

@@ -20,7 +20,7 @@ export async function getAccounts(): Promise<AccountModel[]> {
 }
 
 /** Starts to load what the workspace knows of field types; nobody waits for it. */
-export function fetchFieldsRegistry(): void {
+function fetchFieldsRegistry(): void {
   FieldService.fieldsRegistry().then(
     (registry) => getStores().fieldsRegistryStore.setFieldsRegistry(registry),
     ErrorReportingService.captureException,

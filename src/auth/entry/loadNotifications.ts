@@ -7,7 +7,7 @@ import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportin
 import { getStores } from '@/stores/getStores';
 
 /** The record that a notification is about, if any. */
-export function recordReferenceOf({ target }: NotificationModel): LinkedRecordRef | undefined {
+function recordReferenceOf({ target }: NotificationModel): LinkedRecordRef | undefined {
   const extra = target?.target_extra;
   const application_id = extra?.application_id ?? '';
   if (target?.target_type === TargetType.record) return { record: target.target_id ?? '', application_id };

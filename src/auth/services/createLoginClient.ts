@@ -5,7 +5,7 @@ import { userAgent } from '@/platform/device';
 import { settings } from '@/platform/settings';
 
 /** Names the member, unless the request carries the tokens of a sign-in that is still going on. */
-export function setAuthorizationHeader(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+function setAuthorizationHeader(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
   const token = AccessTokenProviderImplementation.accessToken();
   const namesMember = request.headers.has('Authorization') || request.headers.has('Refresh-Token');
   if (token && !namesMember) request.headers.set('Authorization', `Bearer ${token}`);

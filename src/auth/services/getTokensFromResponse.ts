@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { readCookieText } from '@/platform/cookieText';
 
-export const TokenKey = { accessToken: 'accessToken', refreshToken: 'refreshToken' } as const;
+const TokenKey = { accessToken: 'accessToken', refreshToken: 'refreshToken' } as const;
 
 export interface TokenPair {
   accessToken: string;
@@ -11,7 +11,7 @@ export interface TokenPair {
 type Answer = Pick<AxiosResponse, 'headers'>;
 
 /** The cookie's value, without its attributes. */
-export function getTokenFromHeaders(response: Answer, cookieName: string): string {
+function getTokenFromHeaders(response: Answer, cookieName: string): string {
   const text = readCookieText(response);
   const start = text.lastIndexOf(`${cookieName}=`);
   const value = start < 0 ? '' : text.slice(start + cookieName.length + 1).split(';', 1)[0]!;

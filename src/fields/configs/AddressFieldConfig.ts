@@ -8,7 +8,7 @@ import { matchesOneText } from '../textComparisons';
 
 export type AddressValue = Record<AddressFieldKeys, string>;
 
-export const defaultAddress: AddressValue = {
+const defaultAddress: AddressValue = {
   location_address: '',
   location_address2: '',
   location_city: '',

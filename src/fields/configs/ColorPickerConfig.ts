@@ -14,12 +14,6 @@ import type { FieldConfig } from '../FieldConfig';
 import { flatList, joinEntries, joinTexts, plainText, textMember } from '../readValue';
 import { matchesText } from '../textComparisons';
 
-export interface ColorValue {
-  /** "#" and six hexadecimal digits. */
-  value: string;
-  name?: string;
-}
-
 function getHex(color: unknown): string {
   return textMember(color, 'value');
 }

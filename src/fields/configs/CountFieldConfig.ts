@@ -7,7 +7,7 @@ import { matchesNumber, toNumber } from '../numberComparisons';
 import { flatList, plainText, singleValue } from '../readValue';
 
 /** The text of a count that the platform has not worked out. */
-export const defaultCount = '0';
+const defaultCount = '0';
 
 function getText(_field: unknown, _fallback: string, value: unknown): string {
   return plainText(singleValue(value)) || defaultCount;

@@ -9,11 +9,6 @@ export interface DateRangeValue {
   to_date: DateValue;
 }
 
-export interface DueDateValue extends DateRangeValue {
-  status_is_completed: boolean;
-  status_updated_on: string | null;
-}
-
 /** Who created or last changed a record, and when. */
 export interface CreatedUpdatedValue {
   by: string;

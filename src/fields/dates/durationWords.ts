@@ -1,4 +1,4 @@
-export const durationUnits = ['days', 'hours', 'minutes', 'seconds'] as const;
+const durationUnits = ['days', 'hours', 'minutes', 'seconds'] as const;
 export type DurationUnit = (typeof durationUnits)[number];
 export type DurationStyle = 'compact' | 'standard' | 'long';
 

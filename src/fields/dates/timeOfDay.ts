@@ -22,7 +22,7 @@ export function getMinutesOfDay(value: unknown): number {
 }
 
 /** A date with its UTC time of day replaced; without a value, the present moment. */
-export function setTimeToDate(value: unknown, base = new Date()): Date {
+function setTimeToDate(value: unknown, base = new Date()): Date {
   if (!singleTime(value)) return new Date();
   return new Date(new Date(base).setUTCHours(0, getMinutesOfDay(value), 0, 0));
 }

@@ -116,7 +116,7 @@ export function resetTime(day: string) {
   return `${day.split('T')[0]}T00:00:00.000Z`;
 }
 
-export function getRightEventInterval(first: AnyDate, second: AnyDate) {
+function getRightEventInterval(first: AnyDate, second: AnyDate) {
   const [a, b] = [getTime(first), getTime(second)];
   return { start: Math.min(a, b), end: Math.max(a, b) };
 }

@@ -16,7 +16,7 @@ const useStyles = makeStyles(() => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
 }));
 
-export function getTagById(id: string, tags: readonly TagModel[]): TagModel | undefined {
+function getTagById(id: string, tags: readonly TagModel[]): TagModel | undefined {
   return tags.find((tag) => tag.id === id);
 }
 

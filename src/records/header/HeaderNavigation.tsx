@@ -40,7 +40,7 @@ const useStyles = makeStyles(() => ({
 }));
 
 /** The record's number between its labels; nothing where the application does not show it. */
-export function getAutoNumber({ structure }: ApplicationModel, record: Partial<RecordModel>): string {
+function getAutoNumber({ structure }: ApplicationModel, record: Partial<RecordModel>): string {
   const field = structure.find(({ field_type: type }) => type === FieldType.autonumberfield);
   if (!field || field.params.hidden !== false) return '';
   const { prefix, suffix, leading_zeros: leadingZeros } = field.params;

@@ -13,7 +13,7 @@ export interface VisibleSections {
 }
 
 /** Whether a section's conditions name a hidden field, which hides the section too. */
-export function checkIsHiddenFieldsInConditions(
+function checkIsHiddenFieldsInConditions(
   conditions: readonly FilterItemModel[] | undefined,
   hiddenFields: ReadonlySet<string>,
   isAllowed: boolean | undefined,

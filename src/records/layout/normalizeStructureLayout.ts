@@ -2,9 +2,9 @@ import { Mode } from '@/model/Mode';
 import type { LayoutSection, StructureLayout } from '@/model/StructureLayout';
 
 /** Holds the fields before the first section. */
-export const NO_SECTION_KEY = 'no_section';
+const NO_SECTION_KEY = 'no_section';
 /** Holds the fields of the wide column that stand before its first section. */
-export const UNTITLED_SECTION_KEY = 'section__untitled';
+const UNTITLED_SECTION_KEY = 'section__untitled';
 
 const SECTION_MARK = 'section__';
 

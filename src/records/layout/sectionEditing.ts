@@ -8,7 +8,7 @@ export type Direction = (typeof Direction)[keyof typeof Direction];
 type Block = readonly [start: number, end: number];
 
 /** Exchanges two adjacent blocks, whose ends are part of them. */
-export function swapBulkOfElements<Item>(items: readonly Item[], a: Block, b: Block): Item[] {
+function swapBulkOfElements<Item>(items: readonly Item[], a: Block, b: Block): Item[] {
   const [first, second] = a[0] < b[0] ? [a, b] : [b, a];
   return [
     ...items.slice(0, first[0]),

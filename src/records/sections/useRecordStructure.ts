@@ -6,7 +6,7 @@ import { useRecordForm } from '../form/RecordFormContext';
 import { isPseudoSection, normalizeStructureLayout } from '../layout/normalizeStructureLayout';
 
 /** The sections to draw, in the order of the layout's map. */
-export function getCurrentRecordSections(
+function getCurrentRecordSections(
   fieldsBySection: ReadonlyMap<string, string[]>,
   visibleSections: readonly LayoutSection[],
 ): LayoutSection[] {

@@ -1,11 +1,11 @@
 import { isNumberOrSpecial, isUpperLower } from '@/utils/validators';
 
-export const StrengthName = {
+const StrengthName = {
   isLength: 'isLength',
   isUpperLowerCase: 'isUpperLowerCase',
   isNumber: 'isNumber',
 } as const;
-export type StrengthName = (typeof StrengthName)[keyof typeof StrengthName];
+type StrengthName = (typeof StrengthName)[keyof typeof StrengthName];
 
 export interface StrengthType {
   name: StrengthName;

@@ -1,5 +1,5 @@
 import type { FileObject } from '@/utils/FileObject';
-import { AvatarEmail, AvatarGroup, AvatarPlaceholder } from '../avatars';
+import { AvatarPlaceholder } from '../avatars';
 import { AvatarSize } from '../AvatarSize';
 import { Badge, BadgeMedium } from '../Badge';
 import { EmptyListPlaceholder } from '../EmptyListPlaceholder';
@@ -44,13 +44,7 @@ export function DisplaySection() {
           <UserAvatar key={size} size={size} userName="AL" />
         ))}
         <UserAvatar size={AvatarSize.xl} />
-        <AvatarEmail size={AvatarSize.xl} />
         <AvatarPlaceholder size={AvatarSize.xl} />
-        <AvatarGroup size={AvatarSize.l} max={3}>
-          {['AL', 'GH', 'KJ', 'MH', 'DV'].map((initials) => (
-            <UserAvatar key={initials} size={AvatarSize.l} userName={initials} hasBorder />
-          ))}
-        </AvatarGroup>
       </Example>
       <Example name="ProfileAvatar" isRow>
         <ProfileAvatar initials="AL" />

@@ -79,7 +79,7 @@ export const KavroDoc = observer(function KavroDoc({
 
 type KeyboardAvoidingProps = { children: ReactNode; InputAccessoryView?: ReactNode };
 
-export function KeyboardAvoidingKavroDoc({ children, InputAccessoryView }: KeyboardAvoidingProps) {
+function KeyboardAvoidingKavroDoc({ children, InputAccessoryView }: KeyboardAvoidingProps) {
   const styles = useStyles();
   const keyboardHeight = useKeyboardHeight();
   const { bottom } = useSafeAreaInsets();
@@ -91,7 +91,7 @@ export function KeyboardAvoidingKavroDoc({ children, InputAccessoryView }: Keybo
   );
 }
 
-export const WebViewLoader = observer(function WebViewLoader() {
+const WebViewLoader = observer(function WebViewLoader() {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   return (

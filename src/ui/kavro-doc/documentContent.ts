@@ -2,7 +2,7 @@ import { ContentType } from '@/model/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/KavroDocValue';
 
 /** What only the document page can edit: nodes and marks of these types, and mentions of records ("#"). */
-export const unsupportedContentTypes: ReadonlySet<string> = new Set([
+const unsupportedContentTypes: ReadonlySet<string> = new Set([
   ContentType.Code,
   ContentType.Blockquote,
   ContentType.CheckList,

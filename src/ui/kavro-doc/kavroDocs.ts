@@ -9,7 +9,7 @@ const docOf = (attrs: KavroDocNode['attrs'], content?: KavroDocNode[]): KavroDoc
 });
 
 export const EMPTY_P_TEXT = docOf({ textAlign: null }, [{ type: ContentType.Text, text: '' }]);
-export const EMPTY_P_WITH_PARAMS = docOf({ textAlign: 'left', size: 'medium' });
+const EMPTY_P_WITH_PARAMS = docOf({ textAlign: 'left', size: 'medium' });
 
 /** The same node whatever the order of its members. */
 function sortMembers(value: unknown): unknown {

@@ -15,7 +15,7 @@ function removeWrapper(html: string): string {
 }
 
 /** The phone's editor reads alignments from styles only, and only from tags that end in a blank. */
-export function alignStyle(html: string): string {
+function alignStyle(html: string): string {
   if (!/class="align-(left|center|right)"/.test(html)) return html;
   return html
     .replace(/ ?>/g, ' >')

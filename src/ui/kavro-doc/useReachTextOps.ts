@@ -30,7 +30,7 @@ export function createNewItem(): ChecklistItem {
 type ItemWithContent = { content?: { data?: KavroDocValue['data'] | null } | null };
 
 /** Whether the item's first line begins with no text. */
-export function isItemEmpty({ content }: ItemWithContent): boolean {
+function isItemEmpty({ content }: ItemWithContent): boolean {
   return !content?.data?.content?.[0]?.content?.[0]?.text;
 }
 

@@ -48,7 +48,7 @@ interface NativeDefaultOptions {
 }
 
 /** The header of the screens around signing in; `extraOptions` overrides any single value of it. */
-export function nativeDefaultOptions({
+function nativeDefaultOptions({
   navigation,
   theme,
   extraOptions: { fontScale = 1, ...extra } = {},

@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/i18n';
-import { PhoneDisplayFormat, PhoneEntriesAllowed, type PhoneTypes } from '@/model/phones';
+import { PhoneDisplayFormat, type PhoneTypes } from '@/model/phones';
 
 const settings = 'field-types.phone.settings';
 
@@ -28,10 +28,3 @@ export const defaultDisplayFormatOptions: readonly DisplayFormatOption[] = forma
     return i18n.t(`${settings}.${type}`);
   },
 }));
-
-export const allowedEntriesKeys = [PhoneEntriesAllowed.single, PhoneEntriesAllowed.multiple] as const;
-
-/** The labels of `allowedEntriesKeys`, in the language of the moment. */
-export function getAllowedEntries(): string[] {
-  return ['Single', 'Multiple'].map((name) => i18n.t(`${settings}.allowedEntries${name}`));
-}

@@ -18,7 +18,7 @@ export function getDisplayDate(value: PartialDateValue): WallClockText {
 }
 
 /** The moment of a day at the time that is shown. */
-export function concatenateTimeAndChosenDate(day: string, displayDate: WallClockText) {
+function concatenateTimeAndChosenDate(day: string, displayDate: WallClockText) {
   return zonedStringIntoUTCDate(`${day.split('T')[0]}T${displayDate.split('T')[1]}`).toISOString();
 }
 

@@ -7,7 +7,7 @@ type Sides<Kind extends string> = Partial<Record<Kind | `${Kind}${Side}`, number
 export type SpacerProps = Sides<'m'> & Sides<'p'> & { children?: ReactNode };
 
 /** A side of 0 leaves the all-sides value in force; a non-zero axis wins over both. */
-export function sidesOf(all = 0, top = 0, right = 0, bottom = 0, left = 0, x = 0, y = 0) {
+function sidesOf(all = 0, top = 0, right = 0, bottom = 0, left = 0, x = 0, y = 0) {
   return {
     top: y || top || all,
     right: x || right || all,

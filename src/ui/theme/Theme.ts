@@ -8,7 +8,7 @@ export type Theme = Readonly<{
 }>;
 
 export const lightTheme: Theme = { colors: lightColorPalette, text: textStyle, isLightTheme: true };
-export const darkTheme: Theme = { colors: darkColorPalette, text: textStyle, isLightTheme: false };
+const darkTheme: Theme = { colors: darkColorPalette, text: textStyle, isLightTheme: false };
 
 /** The light theme, for code outside components; a component takes the theme of `useTheme`. */
 export const currentTheme = lightTheme;

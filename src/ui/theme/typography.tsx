@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Text as NativeText, TextInput as NativeTextInput, StyleSheet, type TextStyle } from 'react-native';
+import { Text as NativeText, StyleSheet, type TextStyle } from 'react-native';
 import { isAndroid } from '@/platform/device';
 import { FontSize } from './FontSize';
 import { makeStyles } from './makeStyles';
@@ -25,7 +25,7 @@ const weightSuffixes: Record<string, string | undefined> = {
 };
 
 /** Android has one font file per weight and picks it by name. */
-export function androidFontFamily(family: string, weight: string | number): string {
+function androidFontFamily(family: string, weight: string | number): string {
   const suffix = weightSuffixes[weight];
   return suffix ? family.split('-')[0] + suffix : family;
 }
@@ -113,18 +113,6 @@ function themedText(displayName: string, build: (theme: Theme) => TextStyle) {
   return ThemedText;
 }
 
-function themedInput(displayName: string, build: (theme: Theme) => TextStyle) {
-  const useStyles = makeStyles((theme) => ({
-    input: { includeFontPadding: false, ...build(theme) },
-  }));
-  function ThemedInput({ style, ...props }: ComponentProps<typeof NativeTextInput>) {
-    const styles = useStyles();
-    return <NativeTextInput {...props} style={[styles.input, style]} />;
-  }
-  ThemedInput.displayName = displayName;
-  return ThemedInput;
-}
-
 type Step = Exclude<keyof Theme['text'], 'family'>;
 
 /** The line height is that of the same step unless another is given. */
@@ -156,11 +144,6 @@ export const SmallFont = themedText('SmallFont', small);
 export const SmallBoldFont = themedText('SmallBoldFont', (theme) => ({
   ...small(theme),
   fontFamily: theme.text.family.bold,
-}));
-
-export const IconTextFont = themedText('IconTextFont', (theme) => ({
-  ...small(theme),
-  lineHeight: theme.text.extraSmall.lineHeight,
 }));
 
 const medium = (theme: Theme): TextStyle => ({
@@ -209,11 +192,6 @@ const large = (theme: Theme): TextStyle => ({
 
 export const LargeFont = themedText('LargeFont', large);
 
-export const LargeBoldFont = themedText('LargeBoldFont', (theme) => ({
-  ...large(theme),
-  fontFamily: theme.text.family.bold,
-}));
-
 export const ExtraLargeFont = themedText('ExtraLargeFont', (theme) => metrics(theme, 'bold', 'extraLarge'));
 
 export const DuplicateEntityHeaderFont = themedText('DuplicateEntityHeaderFont', (theme) => ({
@@ -223,12 +201,4 @@ export const DuplicateEntityHeaderFont = themedText('DuplicateEntityHeaderFont',
 
 export const DuplicateEntityTitleFont = themedText('DuplicateEntityTitleFont', (theme) =>
   metrics(theme, 'regular', 'extraSmall', 'medium'),
-);
-
-export const MediumFontInput = themedInput('MediumFontInput', (theme) =>
-  metrics(theme, 'regular', 'medium', 'small'),
-);
-
-export const MediumFontBoldInput = themedInput('MediumFontBoldInput', (theme) =>
-  metrics(theme, 'bold', 'medium', 'small'),
 );

@@ -1,8 +1,8 @@
 import { isAndroid } from '@/platform/device';
 
 /** The extensions of documents, videos and sounds that the web view of each system can show. */
-export const ALLOWED_FORMATS_ANDROID = ['mpeg', 'wav', 'ogg', 'webm', 'gif', 'mp3', '3gp', 'mp4', 'svg'];
-export const ALLOWED_FORMATS_IOS = [
+const ALLOWED_FORMATS_ANDROID = ['mpeg', 'wav', 'ogg', 'webm', 'gif', 'mp3', '3gp', 'mp4', 'svg'];
+const ALLOWED_FORMATS_IOS = [
   'pdf',
   'docx',
   'doc',
