@@ -2,7 +2,6 @@ import type { ApplicationModel } from '@/model/ApplicationModel';
 import type { FieldModel } from '@/model/FieldModel';
 import type { RecordModel } from '@/model/RecordModel';
 import type { ReportModel } from '@/model/ReportModel';
-import type { StructureLayout } from '@/model/StructureLayout';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
@@ -54,10 +53,6 @@ export class ApplicationService {
     return (await api.patch<ApplicationModel>(applicationPath(applicationId), { name })).data;
   }
 
-  static async editApplicationIcon(applicationId: string, icon: string) {
-    await api.patch(applicationPath(applicationId), { icon });
-  }
-
   static async duplicateApplication(applicationId: string, name: string, duplicateRecords: boolean) {
     const url = `${applicationPath(applicationId)}duplicate/`;
     const body = { name, duplicate_records: duplicateRecords };
@@ -86,10 +81,6 @@ export class ApplicationService {
       pattern: null,
       placeholder: 'Select value',
     });
-  }
-
-  static async changeStructureLayout(applicationId: string, structureLayout: StructureLayout) {
-    await api.patch(applicationPath(applicationId), { structure_layout: structureLayout });
   }
 
   /** Puts the application before its new next sibling, or last without one. */

@@ -43,15 +43,6 @@ export class FieldService {
     return (await api.get<FieldsRegistry>(Endpoint.FIELDS_REGISTRY)).data;
   }
 
-  static async updateField(applicationId: string, recordId: string, slug: string, value: unknown) {
-    await api.patch(recordPath(applicationId, recordId), { id: recordId, [slug]: value });
-  }
-
-  /** `suffix`: what follows the record's path, such as a query. */
-  static async fetchFieldData(applicationId: string, recordId: string, suffix = '') {
-    return (await api.get<RecordModel>(recordPath(applicationId, recordId) + suffix)).data;
-  }
-
   /** The record with these fields alone. */
   static async fetchSubItems(applicationId: string, recordId: string, fieldSlugs: string[]) {
     const url = query(recordPath(applicationId, recordId), { 'fields[]': fieldSlugs });
@@ -61,12 +52,6 @@ export class FieldService {
   static async getCountryByIP(ipAddress: string) {
     const url = query(Endpoint.COUNTRY_CODE_BY_IP, { ip_address: ipAddress });
     return (await api.get<{ address: string; country_code: string }>(url)).data;
-  }
-
-  /** Stores a file at the file service and makes it known to the platform. */
-  static async uploadMedia(fileName: string, mimeType: string, size: number, uri: string) {
-    const file = await FieldService.uploadMultipleMedia(fileName, mimeType, size, uri);
-    return FieldService.fetchMediaBulk([file]);
   }
 
   /** Stores a file at the file service; `fetchMediaBulk` makes several known at once. */

@@ -1,6 +1,6 @@
 import type { ApplicationModel } from '@/model/ApplicationModel';
 import type { PermissionsModel } from '@/model/PermissionsModel';
-import type { ReportModel, ReportState } from '@/model/ReportModel';
+import type { ReportModel } from '@/model/ReportModel';
 import type { SolutionModel } from '@/model/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { filterMap } from '@/utils/lists';
@@ -98,19 +98,6 @@ export class SolutionService {
 
   static async getReportsByApplication(applicationId: string) {
     return (await api.get<ReportModel[]>(Endpoint.APP_REPORTS + encodeURIComponent(applicationId))).data;
-  }
-
-  static async updateReportKanban(reportId: string, kanbanState: ReportModel['kanban_state']) {
-    return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { kanban_state: kanbanState }))
-      .data;
-  }
-
-  static async updateReportState(reportId: string, state: ReportState) {
-    return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { state })).data;
-  }
-
-  static async updateReportsOrder(order: unknown) {
-    return (await api.post<unknown>(Endpoint.ORDER, { order })).data;
   }
 
   /** Resolves to the application without the field. */

@@ -14,9 +14,6 @@ export const eventEmitter = {
   off(name: EventName, listener: Listener): void {
     listeners.get(name)?.delete(listener);
   },
-  removeAllListeners(name: EventName): void {
-    listeners.delete(name);
-  },
   /** Calls the listeners at once, in the order in which they came. */
   emit(name: EventName, payload: { url: string }): void {
     for (const listener of Array.from(listeners.get(name) ?? [])) listener(payload);

@@ -8,8 +8,11 @@ import { openVerifiedUrl } from './openVerifiedUrl';
 import { PushNotificationsService } from './PushNotificationsService';
 import { website } from './website';
 
+const openInApp = vi.fn();
+eventEmitter.on(EventName.OpenDeepLink, openInApp);
+
 afterEach(() => {
-  eventEmitter.removeAllListeners(EventName.OpenDeepLink);
+  openInApp.mockClear();
   vi.unstubAllGlobals();
 });
 
@@ -67,9 +70,7 @@ test.each([
   { text: '', opens: 'nothing' },
 ])('"$text" opens in: $opens', async ({ text, opens }) => {
   const open = vi.fn();
-  const openInApp = vi.fn();
   vi.stubGlobal('window', { open });
-  eventEmitter.on(EventName.OpenDeepLink, openInApp);
   await openVerifiedUrl(text);
   expect(openInApp).toHaveBeenCalledTimes(opens === 'app' ? 1 : 0);
   expect(open).toHaveBeenCalledTimes(opens === 'browser' ? 1 : 0);
@@ -91,8 +92,6 @@ test('a notification leads to its link only at the first launch that it causes',
 
 test('a message that arrives while the app is in front is shown, and its press opens its link', () => {
   const show = vi.spyOn(toasts, 'show');
-  const openInApp = vi.fn();
-  eventEmitter.on(EventName.OpenDeepLink, openInApp);
   const ends = [
     PushNotificationsService.registerForegroundHandler(),
     PushNotificationsService.registerLocalNotificationPressHandler(),

@@ -114,8 +114,6 @@ const cases: Record<string, Case[]> = {
       { id: null },
     ],
     [() => RecordService.getRecordById('a1', 'rec1'), 'GET applications/a1/records/rec1/'],
-    [() => RecordService.fetchRecordById('a1', 'rec1'), 'GET applications/a1/records/rec1/'],
-    [() => RecordService.getNewRecordTemplate('a1'), 'POST applications/a1/records/template/', {}],
     [() => RecordService.deleteRecord('a1', 'rec1'), 'DELETE applications/a1/records/rec1/'],
     [() => RecordService.editSection('a1', layout), 'PATCH applications/a1/', { structure_layout: layout }],
     [
@@ -202,11 +200,6 @@ const cases: Record<string, Case[]> = {
       switchRequest,
     ],
     [
-      () => RecordService.fetchDeletedRecordsByApplication('s1', 'a1'),
-      'POST deleted-records/',
-      { solution_id: 's1', application_id: 'a1' },
-    ],
-    [
       () =>
         RecordService.fetchRecordsWithRelated({
           applicationID: 'a1',
@@ -279,15 +272,6 @@ const cases: Record<string, Case[]> = {
   ],
   UserPreferencesService: [[() => UserPreferencesService.get('de'), 'GET user-preferences/preferences/']],
   MemberService: [
-    [
-      () =>
-        MemberService.updateAccountInfo(
-          { id: 'm1', email: 'ada@example.com', status: false, type: 1, role: 2 },
-          'am',
-        ),
-      'PATCH applications/am/records/m1/',
-      { email: ['ada@example.com'], status: { value: '2' }, type: 1, role: 2 },
-    ],
     [() => MemberService.inviteCheck(invitation), 'POST invite/check/', invitation],
     [
       () => MemberService.invite(invitation, 'captcha'),
@@ -321,8 +305,6 @@ const cases: Record<string, Case[]> = {
       'PATCH members/m1/',
       { id: 'm1', availability_status: {} },
     ],
-    [() => UserProfileService.getStoreSecurity(), 'GET shared-files/store_security/'],
-    [() => UserProfileService.getFileValueByHandle('H1'), 'GET shared-files/H1/'],
     [() => UserProfileService.bulkCreate(file), 'POST shared-files/bulk_create/', [file]],
     [
       () => UserProfileService.getTags('skills'),
@@ -365,7 +347,6 @@ const cases: Record<string, Case[]> = {
       'PATCH applications/a1/',
       { name: 'Deals' },
     ],
-    [() => ApplicationService.editApplicationIcon('a1', 'fan'), 'PATCH applications/a1/', { icon: 'fan' }],
     [
       () => ApplicationService.duplicateApplication('a1', 'Deals Copy', true),
       'POST applications/a1/duplicate/',
@@ -393,11 +374,6 @@ const cases: Record<string, Case[]> = {
         pattern: null,
         placeholder: 'Select value',
       },
-    ],
-    [
-      () => ApplicationService.changeStructureLayout('a1', layout),
-      'PATCH applications/a1/',
-      { structure_layout: layout },
     ],
     [
       () => ApplicationService.sort('a1', null),
@@ -479,9 +455,6 @@ const cases: Record<string, Case[]> = {
     ],
     [() => SolutionService.getReports('s1'), 'GET reports/?solution=s1'],
     [() => SolutionService.getReportsByApplication('a1'), 'GET reports/?application=a1'],
-    [() => SolutionService.updateReportKanban('r1', {}), 'PATCH reports/r1/', { kanban_state: {} }],
-    [() => SolutionService.updateReportState('r1', {}), 'PATCH reports/r1/', { state: {} }],
-    [() => SolutionService.updateReportsOrder(['r1']), 'POST reports/order/', { order: ['r1'] }],
     [
       () => SolutionService.deleteFieldFromReport('a1', 'f1'),
       'POST applications/a1/delete_field/',
@@ -489,23 +462,12 @@ const cases: Record<string, Case[]> = {
     ],
   ],
   ReportService: [
-    [() => ReportService.getReport('r1'), 'GET reports/r1/'],
     [
       () => ReportService.createReport(report),
       'POST reports/',
       { id: null, label: 'Open', create_private_report_if_empty: false },
     ],
     [() => ReportService.duplicateReport(report), 'POST reports/', { id: null, label: 'Open' }],
-    [
-      () => ReportService.createEmptyReport('s1', 'a1'),
-      'POST reports/',
-      expect.objectContaining({
-        label: 'Grid View Report',
-        solution: 's1',
-        application: 'a1',
-        view_mode: 'grid',
-      }),
-    ],
     [() => ReportService.deleteReport('r1'), 'DELETE reports/r1/'],
     [() => ReportService.editReportName('r1', 'Won'), 'PATCH reports/r1/', { id: 'r1', label: 'Won' }],
     [
@@ -565,12 +527,6 @@ const cases: Record<string, Case[]> = {
       { field_slug: 'f1', label: 'Stage Copy', with_data: false, auto_fill_structure_layout: true },
     ],
     [() => FieldService.fieldsRegistry(), 'GET fields-registry/'],
-    [
-      () => FieldService.updateField('a1', 'rec1', 'status', 1),
-      'PATCH applications/a1/records/rec1/',
-      { id: 'rec1', status: 1 },
-    ],
-    [() => FieldService.fetchFieldData('a1', 'rec1'), 'GET applications/a1/records/rec1/'],
     [
       () => FieldService.fetchSubItems('a1', 'rec1', ['a', 'b']),
       'GET applications/a1/records/rec1/?fields%5B%5D=a&fields%5B%5D=b',
@@ -826,16 +782,17 @@ describe('files', () => {
 
   afterEach(() => vi.unstubAllGlobals());
 
-  test('a file is announced, stored, and made known to the platform', async () => {
+  test('a file is announced and stored', async () => {
     const uploads: [string, RequestInit][] = [];
     vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
       if (!options?.method) return new Response('abc');
       uploads.push([address, options]);
       return Response.json({ ...uploaded, url: `${settings.MEDIA_CDN}H1` });
     });
-    replies = [{ uri: '/store/a&b #1.png' }, ['stored']];
+    replies = [{ uri: '/store/a&b #1.png' }];
 
-    expect(await FieldService.uploadMedia('a&b #1.png', 'image/png', 3, 'blob:x')).toEqual(['stored']);
+    const stored = await FieldService.uploadMultipleMedia('a&b #1.png', 'image/png', 3, 'blob:x');
+    expect(stored).toMatchObject({ file_type: 'image', handle: 'H1', metadata, transform_options: {} });
     expect(sent(requests[0]!)).toMatchObject({
       path: settings.MEDIA_START,
       body: { apikey: 'K', filename: 'a&b #1.png', policy: 'P', signature: 'S', store: { location: 's3' } },
@@ -848,10 +805,6 @@ describe('files', () => {
       path: '/store/a&b #1.png',
     });
     expect((uploads[0]![1].body as FormData).get('fileUpload')).toBeInstanceOf(Blob);
-    expect(sent(requests[1]!)).toMatchObject({
-      path: 'shared-files/bulk_create/',
-      body: [{ file_type: 'image', handle: 'H1', metadata, transform_options: {} }],
-    });
   });
 
   test('a profile picture travels as it is', async () => {

@@ -4,6 +4,6 @@ import { getStores } from '@/stores/getStores';
 /** Replaces an application in the tables and in the record forms that are open. */
 export function storeApplication(application: ApplicationModel): void {
   const { applicationListStore, recordStore } = getStores();
-  applicationListStore.changeCurrentSolutionApplication(application.id, application);
+  applicationListStore.upsertApplication(application);
   recordStore.setRecordModalCurrentApplication(application);
 }

@@ -6,7 +6,6 @@ import { Modal } from './Modal';
 import type { RecordModel } from './RecordModel';
 import type { TagModel } from './TagModel';
 import { defaultTimeLog, type TimeLogModel } from './TimeLogModel';
-import { TimeTrackingFormat } from './TimeTrackingFormat';
 
 /** The modal open over a record screen in which one value is edited. */
 export interface RecordEditModal {
@@ -14,7 +13,6 @@ export interface RecordEditModal {
   field: FieldModel;
   recordId: string;
   editableTimeLog: TimeLogModel;
-  selectedTimeTrackingFormat: TimeTrackingFormat;
   /** Whether the confirming button of the modal's header is enabled. */
   modalHeaderActiveRightComponent: boolean;
   colorPickerValue: string;
@@ -47,7 +45,6 @@ export const initialRecordModalData: RecordModalData = deepFreeze<RecordModalDat
     field: { slug: '', label: '', field_type: FieldType.textfield, params: {} },
     recordId: '',
     editableTimeLog: defaultTimeLog,
-    selectedTimeTrackingFormat: TimeTrackingFormat.text,
     modalHeaderActiveRightComponent: true,
     colorPickerValue: '',
     tags: [],

@@ -56,5 +56,6 @@ test('the widgets of a dashboard share the records of their application', async 
   answer('first', 'b', 'c');
   await Promise.all(loads);
   expect(heldIds()).toEqual(['a', 'b', 'c']);
-  expect(stores.solutionRecordsStore.getRecordsForReport('first')).toEqual(['b', 'c']);
+  const shown = stores.solutionRecordsStore.availableRecordsForReport('app', 'first');
+  expect(shown.map(({ id }) => id)).toEqual(['b', 'c']);
 });

@@ -1,7 +1,6 @@
 import { makeAutoObservable, observable, reaction } from 'mobx';
 import { AccountService, type AccountModel } from '@/api/AccountService';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
-import { ResetType } from '@/model/ResetType';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { forgetWorkspace } from './forgetWorkspace';
@@ -18,9 +17,6 @@ export class AccountStore {
   /** The current workspace's slug; empty while none is chosen. */
   accountId = '';
   isModalOpen = false;
-  resetPasswordType: ResetType = ResetType.login;
-  /** While true, the workspace list follows a pending link into the link's workspace. */
-  linkingNavigation = true;
 
   constructor() {
     makeAutoObservable(
@@ -60,14 +56,6 @@ export class AccountStore {
 
   hasAccount(slug: string): boolean {
     return this.accountList.some((account) => account.slug === slug);
-  }
-
-  setPasswordType(type: ResetType) {
-    this.resetPasswordType = type;
-  }
-
-  setLinkingNavigation(isFollowing: boolean) {
-    this.linkingNavigation = isFollowing;
   }
 
   setCurrentAccount(account: AccountModel | null) {

@@ -105,10 +105,6 @@ export class ApplicationListStore {
     applications.forEach(this.upsertApplication);
   }
 
-  changeCurrentSolutionApplication(applicationId: string, application: ApplicationModel) {
-    this.applications.set(applicationId, application);
-  }
-
   partialApplicationUpdate(changes: Partial<ApplicationModel>) {
     if (changes.id) this.change(changes.id, () => changes);
   }
@@ -123,10 +119,6 @@ export class ApplicationListStore {
     return structure;
   }
 
-  updateCurrentApplicationField(field: FieldModel, applicationId: string) {
-    this.updateApplicationField(applicationId, [field]);
-  }
-
   updateStructureByIndex(index: number, field: FieldModel, applicationId: string) {
     this.change(applicationId, ({ structure }) => ({ structure: structure.toSpliced(index, 0, field) }));
   }
@@ -138,13 +130,6 @@ export class ApplicationListStore {
   /** Inserts a row: a pair of slugs, an empty text for an empty place. */
   updateStructureLayoutByIndex(index: number, row: string[], applicationId: string) {
     this.changeRows(applicationId, (rows) => rows.toSpliced(index, 0, row));
-  }
-
-  /** Gives the new field a row of its own after each row that holds the other one. */
-  addToStructureAfterSlug(newSlug: string, afterSlug: string, applicationId: string) {
-    this.changeRows(applicationId, (rows) =>
-      rows.flatMap((row) => (row.includes(afterSlug) ? [row, [newSlug, '']] : [row])),
-    );
   }
 
   /** When the current application is deleted, gives the one to show instead. */

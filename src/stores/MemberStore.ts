@@ -81,7 +81,6 @@ export class MemberStore {
 
   setTeams(teams: TeamModel[]) {
     this.teams = teams.filter((team) => !team.deleted_date?.date);
-    this.isMembersFetching = false;
   }
 
   addTeam(team: TeamModel) {

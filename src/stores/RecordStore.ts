@@ -7,7 +7,6 @@ import type { RecordModalData } from '@/model/RecordModalData';
 import type { RecordModel } from '@/model/RecordModel';
 import type { TagModel } from '@/model/TagModel';
 import type { TimeLogModel } from '@/model/TimeLogModel';
-import type { TimeTrackingFormat } from '@/model/TimeTrackingFormat';
 
 const shallow = { deep: false };
 
@@ -134,10 +133,6 @@ export class RecordStore {
 
   setRecordModalEditableTimeLog(modalKey: string, editableTimeLog: TimeLogModel) {
     this.changeEditModal(modalKey, { editableTimeLog });
-  }
-
-  setSelectedTimeTrackingFormat(modalKey: string, selectedTimeTrackingFormat: TimeTrackingFormat) {
-    this.changeEditModal(modalKey, { selectedTimeTrackingFormat });
   }
 
   setIsModalHeaderActiveRightComponent(modalKey: string, isActive: boolean) {

@@ -18,8 +18,6 @@ export class SolutionListStore {
   solutions: SolutionModel[] = [];
   /** The solutions could not be asked for: the list is short of some, or of all. */
   hasFailedToLoad = false;
-  /** What the platform pushed last: screens that list solutions look again when it changes. */
-  hasSolutionUpdate: Partial<SolutionModel> | undefined = undefined;
   /** Ids of the solutions opened last. */
   recentSolutions: string[] = [];
   /** Ids of the starred solutions. */
@@ -37,7 +35,6 @@ export class SolutionListStore {
       this,
       {
         solutions: observable.shallow,
-        hasSolutionUpdate: observable.ref,
         recentSolutions: observable.shallow,
         favoritesSolutions: observable.shallow,
         favoritesSolutionResponse: observable.shallow,
@@ -51,10 +48,6 @@ export class SolutionListStore {
   get solutionsById(): ReadonlyMap<string, SolutionModel> {
     // The first of two with the same id counts, as in a search through the list.
     return new Map(this.solutions.toReversed().map((solution) => [solution.id, solution]));
-  }
-
-  get getHiddenSolutions(): SolutionModel[] {
-    return this.solutions.filter((solution) => solution.hidden || Boolean(solution.delete_date));
   }
 
   get favoritesReportResponse(): FavoritesResponseModel {
@@ -98,10 +91,6 @@ export class SolutionListStore {
 
   setRecentSolutions(ids: string[]) {
     this.recentSolutions = sortByLastAccess(this.solutions, ids);
-  }
-
-  setHasSolutionUpdate(update: Partial<SolutionModel> | undefined) {
-    this.hasSolutionUpdate = update;
   }
 
   setIsAllSolutionsSearchShow(isShown: boolean) {
@@ -148,10 +137,6 @@ export class SolutionListStore {
     this.updateFavoritesResponseById(solutionId, StarredModel.solution, isAdded);
   }
 
-  setFavoritesSolutions(solutionIds: string[]) {
-    this.favoritesSolutions = solutionIds;
-  }
-
   removeFavoriteRecordsByIds(recordIds: string[]) {
     this.changeFavorites(
       StarredModel.record,
@@ -175,10 +160,6 @@ export class SolutionListStore {
     this.favoriteRecords = records;
   }
 
-  addFavoriteRecord(record: RecordModel) {
-    this.favoriteRecords.push(record);
-  }
-
   removeFavoriteRecordById(recordId: string) {
     this.favoriteRecords = this.favoriteRecords.filter((record) => record.id !== recordId);
   }
@@ -186,7 +167,6 @@ export class SolutionListStore {
   forgetWorkspace() {
     this.solutions = [];
     this.hasFailedToLoad = false;
-    this.hasSolutionUpdate = undefined;
     this.recentSolutions = [];
     this.favoritesSolutions = [];
     this.favoritesSolutionResponse = [];

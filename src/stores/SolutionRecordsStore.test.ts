@@ -42,7 +42,6 @@ test('a report shows the records of its set that are not deleted, in the order o
   expect(ids(store.availableRecordsForReport('app', 'report'))).toEqual(['a', 'b', 'c']);
 
   store.setRecordsForReport('report', [c, a]);
-  expect(store.getRecordsForReport('report')).toEqual(['c', 'a']);
   expect(ids(store.availableRecordsForReport('app', 'report'))).toEqual(['a', 'c']);
 
   store.updateRecordsValues('app', { id: 'a', deleted_date: { date: '2024-01-01T00:00:00.000Z' } });
@@ -50,7 +49,8 @@ test('a report shows the records of its set that are not deleted, in the order o
   expect(ids(store.availableRecordsForReport('app', 'report'))).toEqual(['c']);
 
   store.resetRecords();
-  expect(store.getRecordsForReport('report')).toEqual(['c', 'a']);
+  store.setRecords('app', [a, b, c]);
+  expect(ids(store.availableRecordsForReport('app', 'report'))).toEqual(['a', 'c']);
 });
 
 test.each<{ name: string; act: (store: SolutionRecordsStore) => void; titles: (string | undefined)[] }>([

@@ -16,8 +16,6 @@ export class UserPreferencesStore {
   selectedLanguage: LanguageModel = DEFAULT_LANGUAGE;
   selectedLocale: SelectedLocaleModel = DEFAULT_LOCALE;
   colorSchemeName: ColorThemeNames = ColorThemeNames.light;
-  isLanguageModalOpen = false;
-  isLocaleModalOpen = false;
   /** Renewed whenever the socket opens: whoever holds a subscription observes it and subscribes again. */
   reUDID = randomUUID();
 
@@ -47,14 +45,6 @@ export class UserPreferencesStore {
 
   setColorSchemeName(name: ColorThemeNames) {
     this.colorSchemeName = name;
-  }
-
-  toggleLanguageModal(isOpen: boolean) {
-    this.isLanguageModalOpen = isOpen;
-  }
-
-  toggleLocaleModal(isOpen: boolean) {
-    this.isLocaleModalOpen = isOpen;
   }
 
   updateReUDID() {

@@ -89,10 +89,10 @@ describe('applications', () => {
       seen.push(`${structure.map(({ slug }) => slug).join()} ${current.fifty_fifty.rows.join(' ')}`);
     });
     store.updateStructureByIndex(0, makeField('n'), 'a');
-    store.addToStructureAfterSlug('n', 'x', 'a');
+    store.updateStructureLayoutByIndex(1, ['n', ''], 'a');
     store.updateStructureByIndex(0, makeField('n'), 'gone');
     stop();
-    expect(seen).toEqual(['x x, y,x', 'n,x x, y,x', 'n,x x, n, y,x n,']);
+    expect(seen).toEqual(['x x, y,x', 'n,x x, y,x', 'n,x x, n, y,x']);
     expect(store.applications.size).toBe(1);
   });
 

@@ -39,11 +39,16 @@ async function loadFavorites(): Promise<void> {
 
 async function loadSystemApplications(onStep: () => void): Promise<void> {
   const { applicationListStore, memberStore } = getStores();
-  const applications = await ApplicationService.getSystemApplications();
-  const teams = applications.find(({ name }) => name === 'Teams');
-  if (teams) memberStore.setTeams(await UserProfileService.getTeams(teams.id));
-  applicationListStore.setSystemApplications(applications);
-  await getAllMembers();
+  memberStore.setFetchingMembers(true);
+  try {
+    const applications = await ApplicationService.getSystemApplications();
+    const teams = applications.find(({ name }) => name === 'Teams');
+    if (teams) memberStore.setTeams(await UserProfileService.getTeams(teams.id));
+    applicationListStore.setSystemApplications(applications);
+    await getAllMembers();
+  } finally {
+    memberStore.setFetchingMembers(false);
+  }
   void setCurrentMemberId().catch(ErrorReportingService.captureException);
   onStep();
 }

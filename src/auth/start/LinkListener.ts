@@ -52,8 +52,6 @@ function closeSheets(): void {
   stores.notificationStore.setIsMenuModalVisible(false);
   stores.solutionListStore.setIsStarredSearchShow(false);
   stores.commentStore.setEditModalVisible(false);
-  stores.userPreferencesStore.toggleLanguageModal(false);
-  stores.userPreferencesStore.toggleLocaleModal(false);
   stores.reportToEditStore.setEditReportModalVisible(false);
   stores.reportStore.handleModal(Modal.noModal);
   stores.fieldStore.setDuplicateFieldModal({ isVisible: false });

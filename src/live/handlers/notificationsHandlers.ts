@@ -37,7 +37,7 @@ async function fetchAssignedRecord({ target }: NotificationModel): Promise<void>
   const applicationId = target?.target_extra?.application_id;
   if (!applicationId || !target?.target_id) return;
   try {
-    const record = await RecordService.fetchRecordById(applicationId, target.target_id);
+    const record = await RecordService.getRecordById(applicationId, target.target_id);
     getStores().solutionRecordsStore.addRecord(applicationId, record);
   } catch {
     // It arrives with its report when that is opened.

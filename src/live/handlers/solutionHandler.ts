@@ -7,10 +7,7 @@ export const solutionHandler: HandlerEntry[] = [
   [
     (message) => {
       const { entity } = getActionData<{ entity: SolutionModel }>(message);
-      if (!entity) return;
-      const { solutionListStore } = getStores();
-      solutionListStore.upsertSolution(entity);
-      solutionListStore.setHasSolutionUpdate(entity);
+      if (entity) getStores().solutionListStore.upsertSolution(entity);
     },
     Stream.entityUpdates,
     WebsocketAction.entityCreated,
@@ -21,9 +18,7 @@ export const solutionHandler: HandlerEntry[] = [
       const { update } = getActionData<{ update: Partial<SolutionModel> & { id: string } }>(message);
       if (!update) return;
       const { id, ...changes } = update;
-      const { solutionListStore } = getStores();
-      solutionListStore.updateSolutionPartially(id, changes);
-      solutionListStore.setHasSolutionUpdate(changes);
+      getStores().solutionListStore.updateSolutionPartially(id, changes);
     },
     Stream.entityUpdates,
     WebsocketAction.entityChanged,

@@ -31,7 +31,7 @@ export function useDeleteRecord() {
         const others = recordStore.getRelatedRecords(applicationId).filter(({ id }) => id !== recordId);
         recordStore.setRelatedRecords(applicationId, others);
       }
-      solutionRecordsStore.changeRecordInRecords(applicationId, recordId, deleted);
+      solutionRecordsStore.updateRecord(applicationId, recordId, deleted);
       updateRecordsForReport('remove', [deleted], plenxContext);
     });
     if (plenxContext.mode !== 'screen') {

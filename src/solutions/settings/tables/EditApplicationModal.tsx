@@ -75,7 +75,7 @@ function useRenameApplication() {
       async () => {
         const application = await ApplicationService.editApplicationName(id, name);
         solutionApplicationListStore.updateApp(solutionId, { id, name });
-        applicationListStore.changeCurrentSolutionApplication(id, application);
+        applicationListStore.upsertApplication(application);
         solutionCurrentModalStore.setCurrentModal(Modal.applications);
         navigation.goBack();
       },
