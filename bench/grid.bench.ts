@@ -27,11 +27,15 @@ await page.waitForTimeout(resting);
 printFigure(`grid/${COUNT}/mounted`, await gridRows(page).count(), 'rows mounted at rest');
 
 const colleague = await workOn(platform.url, 'Large table');
+// The changed value has to be in sight: columns far from it are not drawn.
+await page.setViewportSize({ width: 2400, height: 844 });
+await page.waitForTimeout(resting);
 const title = (await gridRows(page).nth(2).getAttribute('aria-label'))!;
 const countDrawn = await watchRows(page);
 await colleague.changeRecord(title, { reference: 'R-CHANGED' });
 await page.getByText('R-CHANGED').waitFor();
 printFigure(`grid/${COUNT}/drawn`, await countDrawn(), 'rows drawn again for one pushed change');
+await page.setViewportSize({ width: 390, height: 844 });
 
 const most = Math.max(await fling(page, 400, 60), await fling(page, 8000, 60));
 printFigure(`grid/${COUNT}/mounted-flung`, most, 'rows mounted at most while scrolling');

@@ -17,6 +17,18 @@ test('finds records by what their fields hold', async ({ page }) => {
   await expect(gridRows(page).filter({ hasNotText: 'sitemap' })).not.toHaveCount(0);
 });
 
+test('draws the columns that the grid is scrolled to, and the first ones again in another view', async ({
+  page,
+}) => {
+  const firstRow = gridRows(page).first();
+  await expect(firstRow.getByText('33 %')).toHaveCount(0);
+  await page.getByTestId('grid-new-record-icon').scrollIntoViewIfNeeded();
+  await expect(firstRow.getByText('33 %')).toBeInViewport();
+  await openReportList(page);
+  await page.getByText('Open Tasks by Person').click();
+  await expect(firstRow.getByText('Backlog')).toBeInViewport();
+});
+
 test('opens and closes groups, also after a reload', async ({ page }) => {
   await openReportList(page);
   await page.getByText('Open Tasks by Person').click();

@@ -6,6 +6,8 @@ import { useGrid } from './GridContext';
 import { CARD_MARGIN, CARD_PADDING, TITLE_SLUG, titleOffsets } from './gridGeometry';
 import { StaysInView } from './StaysInView';
 
+const LINE_HEIGHT = 20;
+
 const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 0, right: 0 },
   text: { flexShrink: 1, minWidth: 0 },
@@ -14,9 +16,11 @@ const styles = StyleSheet.create({
 
 /** The record's title, above its values; it stays in sight while the grid scrolls sideways. */
 export function GridTitle({ record }: { record: RecordModel }) {
-  const { rowSize, scrollX, viewWidth } = useGrid();
+  const { columns, rowHeight, rowSize, scrollX, viewWidth } = useGrid();
+  // Without values below it the title stands in the middle of the row.
+  const top = columns.length > 0 ? titleOffsets[rowSize] : (rowHeight - LINE_HEIGHT) / 2;
   return (
-    <View pointerEvents="none" style={[styles.layer, { top: titleOffsets[rowSize] }]}>
+    <View pointerEvents="none" style={[styles.layer, { top }]}>
       <StaysInView
         scrollX={scrollX}
         start={CARD_MARGIN}
