@@ -16,7 +16,7 @@ interface Props {
   isFirstElement: boolean;
 }
 
-export const WIDE_BUTTON = 150;
+const WIDE_BUTTON = 150;
 const NARROW_BUTTON = 50;
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
