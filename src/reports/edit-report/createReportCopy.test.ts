@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest';
 import type { ReportModel } from '@/model/ReportModel';
 import { ReportView } from '@/model/ReportView';
-import { createReportCopy } from './useDuplicateReport';
+import { createReportCopy } from './createReportCopy';
 
 test('the copy of a dashboard has tabs of its own, and its widgets can be told which is which', () => {
   const tabs = { tabs: [{ id: 'first' }, { id: 'second' }] };
   const dashboard = { id: 'report', label: 'Studio', view_mode: ReportView.dashboard, dashboard: { tabs } };
   const report = dashboard as unknown as ReportModel;
   const { copy, tabIds } = createReportCopy(report, 'Studio Copy', 'member');
-  const newIds = copy.dashboard?.tabs?.tabs.map(({ id }) => id) ?? [];
+  const newIds = copy.dashboard?.tabs?.tabs?.map(({ id }) => id) ?? [];
   expect(newIds).toEqual([tabIds.first, tabIds.second]);
   expect(new Set([...newIds, 'first', 'second']).size).toBe(4);
-  expect(report.dashboard?.tabs?.tabs[0]?.id).toBe('first');
+  expect(report.dashboard?.tabs?.tabs?.[0]?.id).toBe('first');
 });
