@@ -17,7 +17,9 @@ export class NotificationService {
 
   /** `accountId`: the workspace for which the device was registered, when it is no longer the present one. */
   static async unRegisterDevice(deviceId: string, accountId?: string): Promise<void> {
-    const options = accountId ? { ...quietly, headers: { 'account-id': accountId } } : quietly;
+    const headers = accountId ? { 'account-id': accountId } : undefined;
+    // Signing out waits for this.
+    const options = { ...quietly, headers, timeout: 5000 };
     await api.post(settings.MOBILE_PUSH_NOTIFICATIONS_URL + Endpoint.UNREGISTER, { deviceId }, options);
   }
 

@@ -12,7 +12,6 @@ type Props = {
   params?: FieldParamsModel;
   /** In seconds. */
   duration: number;
-  hasMargin?: boolean;
 };
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -21,25 +20,23 @@ const useStyles = makeStyles(({ colors }) => ({
     alignItems: 'center',
     alignSelf: 'flex-start',
     height: 24,
+    marginRight: 4,
     paddingRight: 12,
     borderRadius: 14,
   },
   pill: { paddingLeft: 8 },
-  margin: { marginRight: 4 },
   duration: { marginLeft: 5, fontWeight: '400', color: colors.texts.regular },
   durationInPill: { color: colors.main.light },
 }));
 
 /** The time logged on a record. */
-export function TimeTrackingLog({ params, duration, hasMargin = false }: Props) {
+export function TimeTrackingLog({ params, duration }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   const isPill = params?.display_format === TimeTrackingFormat.pill;
   const color = duration ? params?.color || colors.solution.grey.base.primary : Colors.bGrey;
   return (
-    <View
-      style={[styles.log, isPill && [styles.pill, { backgroundColor: color }], !hasMargin && styles.margin]}
-    >
+    <View style={[styles.log, isPill && [styles.pill, { backgroundColor: color }]]}>
       <TimeTrackingIcon fill={isPill ? colors.main.light : colors.texts.regular} />
       <SmallFont numberOfLines={1} style={[styles.duration, isPill && styles.durationInPill]}>
         {getFormatTimeByDuration(duration, true)}

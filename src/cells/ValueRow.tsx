@@ -6,7 +6,6 @@ type Props = {
   /** The space between two values. */
   gap?: number;
   style?: StyleProp<ViewStyle>;
-  testID?: string;
 };
 
 const styles = StyleSheet.create({
@@ -15,9 +14,9 @@ const styles = StyleSheet.create({
 });
 
 /** Several values in one line: the first ones stay readable, and what finds no room is cut off. */
-export function ValueRow({ children, gap = 4, style, testID }: Props) {
+export function ValueRow({ children, gap = 4, style }: Props) {
   return (
-    <View testID={testID} style={[styles.row, { gap }, style]}>
+    <View style={[styles.row, { gap }, style]}>
       {Children.map(children, (child) => (
         <View style={styles.value}>{child}</View>
       ))}

@@ -15,7 +15,6 @@ type Props = Pick<FieldCellProps, 'GroupViewComponent'> & {
   color: string;
   /** Linked records are shown in narrow rows. */
   isLinkedRecordOpened?: boolean;
-  containerWidth?: number;
   progressLineWidth?: number;
   labelWidth?: number;
   height?: number;
@@ -30,6 +29,7 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingVertical: 4,
     borderRadius: 12,
   },
+  narrow: { width: 120 },
   background: {
     paddingVertical: 8,
     paddingHorizontal: 16,
@@ -52,7 +52,6 @@ export function Vote({
   isChecked,
   color,
   isLinkedRecordOpened = false,
-  containerWidth,
   progressLineWidth,
   labelWidth,
   height = 32,
@@ -63,12 +62,11 @@ export function Vote({
   const { adaptiveSolutionColor: mainColor, isLightTheme } = useColorDarkMode(color);
   const restColor = isLightTheme ? getWashedColor(color) : withAlpha(mainColor, 0.3);
   const share = Math.min(Math.max(checkedCount / totalCount || 0, 0), 1);
-  const width = isLinkedRecordOpened ? 120 : containerWidth;
   return (
     <View
       style={[
         styles.row,
-        width === undefined ? null : { width },
+        isLinkedRecordOpened && styles.narrow,
         shouldWrapperBackground && styles.background,
       ]}
     >

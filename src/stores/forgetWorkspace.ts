@@ -9,6 +9,8 @@ import { getStores } from './getStores';
  */
 export function forgetWorkspace() {
   const stores = getStores();
+  // What is still on its way would arrive in the next workspace.
+  stores.appStore.abortController?.abort();
   runInAction(() => {
     stores.accountStore.setCurrentAccount(null);
     stores.memberStore.forgetWorkspace();

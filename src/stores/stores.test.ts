@@ -271,8 +271,11 @@ test('nothing of a workspace is left for the next one', () => {
 
   const findHolders = () =>
     Object.entries(stores).flatMap(([name, store]) => (holds(store, left) ? [name] : []));
+  const reads = new AbortController();
+  stores.appStore.setAbortController(reads);
   expect(findHolders()).toHaveLength(18);
   forgetWorkspace();
+  expect(reads.signal.aborted).toBe(true);
   expect(findHolders()).toEqual([]);
 });
 

@@ -18,7 +18,6 @@ type Props = {
   /** A box without `left` and `right` follows its anchor. */
   boxStyle?: StyleProp<ViewStyle>;
   isCenteredAcross?: boolean;
-  accessibilityLabel?: string;
 };
 
 const POINTER = 8;
@@ -42,7 +41,7 @@ const useStyles = makeStyles(() => ({
 }));
 
 /** A box with a pointer that a press on its anchor opens and any further press closes. */
-export function Popover({ children, content, color, boxStyle, isCenteredAcross, accessibilityLabel }: Props) {
+export function Popover({ children, content, color, boxStyle, isCenteredAcross }: Props) {
   const styles = useStyles();
   const window = useWindowDimensions();
   const anchorView = useRef<ComponentRef<typeof View>>(null);
@@ -84,7 +83,6 @@ export function Popover({ children, content, color, boxStyle, isCenteredAcross, 
       <Pressable
         ref={anchorView}
         accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel}
         aria-expanded={isOpen}
         onPress={() => setIsOpen(true)}
         style={({ pressed }) => pressed && styles.pressed}

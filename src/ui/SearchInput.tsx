@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { type StyleProp, TextInput, type TextStyle, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { makeStyles } from './theme/makeStyles';
@@ -15,8 +15,6 @@ export type SearchInputProps = {
   isCancelButton?: boolean;
   onCancelPress?: () => void;
   cancelButtonTextStyle?: StyleProp<TextStyle>;
-  /** When it becomes true, the field takes the focus a moment later. */
-  shouldFocusTextInput?: boolean;
   isAutoFocus?: boolean;
   /** The look for dark backgrounds. */
   isInputTransparent?: boolean;
@@ -24,7 +22,6 @@ export type SearchInputProps = {
   placeholderColor?: string;
 };
 
-const FOCUS_DELAY = 200;
 const PLACEHOLDER = '#b2b2b3';
 
 const useStyles = makeStyles(({ colors, text }) => ({
@@ -63,7 +60,6 @@ export function SearchInput({
   isCancelButton = false,
   onCancelPress,
   cancelButtonTextStyle,
-  shouldFocusTextInput,
   isAutoFocus,
   isInputTransparent = false,
   iconColor,
@@ -74,12 +70,6 @@ export function SearchInput({
   const { colors, isLightTheme } = useTheme().currentTheme;
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const magnifier = isLightTheme ? '#C7C8C9' : colors.icon.onSurface;
-
-  useEffect(() => {
-    if (!shouldFocusTextInput) return;
-    const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY);
-    return () => clearTimeout(timer);
-  }, [shouldFocusTextInput]);
 
   return (
     <View style={styles.row}>

@@ -1,9 +1,8 @@
-import type { ComponentType, ReactElement } from 'react';
+import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { choicesByValue } from '@/fields/choices';
 import type { FieldParamsModel } from '@/model/FieldModel';
 import { ALL_CHOICES } from '@/model/subItems';
-import { isEmpty } from '@/utils/isEmpty';
 import { ColoredPill, IconWithText, PillWithColorDot, type SelectLookProps, TextOnly } from './selectLooks';
 import { DisplayFormatSize, SelectDisplayFormat } from './selectVocabulary';
 import { SmallFont } from './theme/typography';
@@ -13,8 +12,6 @@ type Props = {
   params: Pick<FieldParamsModel, 'choices' | 'display_format'>;
   size?: DisplayFormatSize;
   style?: StyleProp<ViewStyle>;
-  /** Drawn in place of an empty value. */
-  EmptyViewComponent?: ReactElement;
   hasMargin?: boolean;
 };
 
@@ -38,10 +35,8 @@ export function SingleSelectField({
   params,
   size = DisplayFormatSize.small,
   style,
-  EmptyViewComponent,
   hasMargin = true,
 }: Props) {
-  if (EmptyViewComponent && isEmpty(fieldValue)) return EmptyViewComponent;
   const choice = choicesByValue(params.choices ?? []).get(fieldValue);
   if (!choice) return null;
   if (choice.value === ALL_CHOICES) return <SmallFont>{choice.label}</SmallFont>;

@@ -29,10 +29,9 @@ type Props = {
   shouldWrap?: boolean;
   hasDeleteButton?: boolean;
   handleDelete?: () => void;
-  disable?: boolean;
 };
 
-export function Tag({ label, size = 's', shouldWrap, hasDeleteButton, handleDelete, disable }: Props) {
+export function Tag({ label, size = 's', shouldWrap, hasDeleteButton, handleDelete }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors, isLightTheme } = useTheme().currentTheme;
@@ -46,7 +45,7 @@ export function Tag({ label, size = 's', shouldWrap, hasDeleteButton, handleDele
       >
         {`# ${label}`}
       </Typography>
-      {hasDeleteButton && !disable ? (
+      {hasDeleteButton ? (
         <Touchable
           testID="clear-tag-button"
           accessibilityLabel={`${t('accessibility.remove')} ${label}`}

@@ -11,7 +11,6 @@ type Props = {
   /** The width that the tooltip's insets are worked out from. */
   fieldModalWidth?: number | string;
   isAutoContentSize?: boolean;
-  isEmptySize?: boolean;
 };
 
 const useStyles = makeStyles(() => ({ box: { padding: 12 } }));
@@ -23,7 +22,6 @@ export function ToolTipWrapper({
   ToolTipContent,
   fieldModalWidth = 300,
   isAutoContentSize,
-  isEmptySize,
 }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
@@ -31,11 +29,8 @@ export function ToolTipWrapper({
   return (
     <Popover
       color={colors.container.fieldBackground}
-      isCenteredAcross={!isAutoContentSize && !isEmptySize}
-      boxStyle={[
-        styles.box,
-        getTooltipContainerStyle(fieldModalWidth, colors.main, isAutoContentSize, isEmptySize),
-      ]}
+      isCenteredAcross={!isAutoContentSize}
+      boxStyle={[styles.box, getTooltipContainerStyle(fieldModalWidth, colors.main, isAutoContentSize)]}
       content={ToolTipContent}
     >
       {children}

@@ -29,8 +29,6 @@ type Props = {
   /** A translation key. */
   tooltipText?: string;
   infoIconColor?: string;
-  isAutoContentSize?: boolean;
-  tooltipWidth?: number;
 };
 
 /** The red mark of a field whose settings are broken. */
@@ -39,16 +37,13 @@ export function TooltipErrorInfo({
   infoIconSize = 16,
   tooltipText = 'validation-errors.configuration-error',
   infoIconColor = Colors.bRed,
-  isAutoContentSize = true,
-  tooltipWidth,
 }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   return (
     <ToolTipWrapper
       hasTooltip={shouldShowToolTip}
-      fieldModalWidth={tooltipWidth}
-      isAutoContentSize={isAutoContentSize}
+      isAutoContentSize
       ToolTipContent={
         <TooltipContainer>
           <InfoCircle size={16} fill={colors.main.primary} />

@@ -7,6 +7,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     backgroundColor: isLightTheme ? colors.dividers.modalDivider : colors.dividers.bottomBarDivider,
   },
   header: { backgroundColor: colors.dividers.headerDivider },
+  indented: { width: 'auto', marginVertical: 12, marginHorizontal: 16 },
   opaque: { opacity: 1 },
   vertical: {
     alignSelf: 'center',
@@ -46,27 +47,9 @@ export function Divider({ height, style, ...props }: HeightProps) {
   return <View {...props} style={[styles.base, styles.header, { marginVertical }, style]} />;
 }
 
-type IndentedDividerProps = ViewProps & {
-  topIndent?: number;
-  bottomIndent?: number;
-  horizontalIndent?: number;
-};
-
-export function IndentedDivider({
-  topIndent = 12,
-  bottomIndent = 12,
-  horizontalIndent = 16,
-  style,
-  ...props
-}: IndentedDividerProps) {
+export function IndentedDivider({ style, ...props }: ViewProps) {
   const styles = useStyles();
-  const margins = {
-    width: 'auto',
-    marginTop: topIndent,
-    marginBottom: bottomIndent,
-    marginHorizontal: horizontalIndent,
-  } as const;
-  return <View {...props} style={[styles.base, styles.header, margins, style]} />;
+  return <View {...props} style={[styles.base, styles.header, styles.indented, style]} />;
 }
 
 export function InvisibleDivider({ height, style, ...props }: HeightProps) {

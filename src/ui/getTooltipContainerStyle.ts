@@ -7,17 +7,16 @@ export function getTooltipContainerStyle(
   width: number | string,
   { dark }: ColorPalette['main'],
   isAutoContentSize = false,
-  isEmptySize = false,
 ): ViewStyle {
   const frame: ViewStyle = {
     elevation: 5,
     boxShadow: `0px 4px 12px ${withAlpha(dark, 0.2)}`,
     alignItems: 'center',
     justifyContent: 'center',
+    width: 'auto',
+    height: 'auto',
   };
-  if (isEmptySize) return frame;
-  const contentSize: ViewStyle = { ...frame, width: 'auto', height: 'auto' };
-  if (isAutoContentSize) return contentSize;
+  if (isAutoContentSize) return frame;
   const inset = (Dimensions.get('window').width - Number(width)) / 2 + 16;
-  return { ...contentSize, left: inset, right: inset };
+  return { ...frame, left: inset, right: inset };
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '@/platform/device';
 import { ThinDivider } from '@/ui/dividers';
@@ -12,11 +12,10 @@ interface Props {
   /** Stays in view below the page: the button that leads on from a long form. */
   bar?: ReactNode;
   isCentered?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** The page of every screen around signing in: one narrow column that stays clear of the keyboard. */
-export function AuthPage({ children, footer, bar, isCentered = false, style }: Props) {
+export function AuthPage({ children, footer, bar, isCentered = false }: Props) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -26,7 +25,7 @@ export function AuthPage({ children, footer, bar, isCentered = false, style }: P
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom + 16 }]}
       >
-        <View style={[styles.column, styles.body, isCentered && styles.centered, style]}>{children}</View>
+        <View style={[styles.column, styles.body, isCentered && styles.centered]}>{children}</View>
         {footer ? <View style={styles.column}>{footer}</View> : null}
       </ScrollView>
       {bar ? (

@@ -45,10 +45,11 @@ export const LoginServiceImplementation = {
     const { accountStore, appStore } = getStores();
     const workspace = await keyValueStore.getItem(AccountEntries.account);
     appStore.abortController?.abort();
-    // Each of these proves by the token who asks, so the tokens go afterwards.
+    // It proves by the token who asks, so the tokens go afterwards.
     await unregisterDevice(workspace);
     const refreshToken = AccessTokenProviderImplementation.refreshToken();
-    if (refreshToken) await cognito.revoke(refreshToken);
+    // Nobody waits for the answer: who closes the app meanwhile must find it signed out.
+    if (refreshToken) void cognito.revoke(refreshToken);
 
     AccessTokenProviderImplementation.clearAll();
     await accountStore.setAccountId('');

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { keepFocus } from '@/ui/keepFocus';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
+import { MediumFont } from '@/ui/theme/typography';
 import { Touchable } from '@/ui/Touchable';
 import { acceptNumberText, toggleMinus } from './acceptNumberText';
 import { HighlightedInput } from './HighlightedInput';
@@ -15,7 +15,6 @@ type Props = Omit<ComponentProps<typeof HighlightedInput>, 'leftChildren' | 'rig
   decimalParams?: { allowNegative?: boolean };
   prefix?: string;
   suffix?: string;
-  errorText?: string;
 };
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -32,7 +31,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   minusBar: { width: 16, height: 3, borderRadius: 2, backgroundColor: colors.texts.labelGray },
   affix: { marginHorizontal: 4, fontWeight: '400', color: colors.texts.labelGray },
-  error: { marginTop: 6, color: colors.main.error },
 }));
 
 /** A numeric input that takes only what can become a number. */
@@ -43,7 +41,6 @@ export function Input({
   decimalParams: { allowNegative = false } = {},
   prefix,
   suffix,
-  errorText,
   ...props
 }: Props) {
   const styles = useStyles();
@@ -53,33 +50,30 @@ export function Input({
     if (accepted !== undefined) onChangeText(accepted);
   };
   return (
-    <View>
-      <View style={styles.row}>
-        {allowNegative ? (
-          <View {...keepFocus}>
-            <Touchable
-              testID="minus-button"
-              accessibilityLabel={t('accessibility.minus')}
-              aria-pressed={value.includes('-')}
-              onPress={() => change(toggleMinus(value))}
-              style={styles.minus}
-            >
-              <View style={styles.minusBar} />
-            </Touchable>
-          </View>
-        ) : null}
-        <View style={styles.input}>
-          <HighlightedInput
-            {...props}
-            value={value}
-            onChangeText={change}
-            inputMode="decimal"
-            leftChildren={prefix ? <MediumFont style={styles.affix}>{prefix}</MediumFont> : null}
-            rightChildren={suffix ? <MediumFont style={styles.affix}>{suffix}</MediumFont> : null}
-          />
+    <View style={styles.row}>
+      {allowNegative ? (
+        <View {...keepFocus}>
+          <Touchable
+            testID="minus-button"
+            accessibilityLabel={t('accessibility.minus')}
+            aria-pressed={value.includes('-')}
+            onPress={() => change(toggleMinus(value))}
+            style={styles.minus}
+          >
+            <View style={styles.minusBar} />
+          </Touchable>
         </View>
+      ) : null}
+      <View style={styles.input}>
+        <HighlightedInput
+          {...props}
+          value={value}
+          onChangeText={change}
+          inputMode="decimal"
+          leftChildren={prefix ? <MediumFont style={styles.affix}>{prefix}</MediumFont> : null}
+          rightChildren={suffix ? <MediumFont style={styles.affix}>{suffix}</MediumFont> : null}
+        />
       </View>
-      {errorText ? <ExtraSmallFont style={styles.error}>{errorText}</ExtraSmallFont> : null}
     </View>
   );
 }

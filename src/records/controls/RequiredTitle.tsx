@@ -1,4 +1,3 @@
-import type { StyleProp, TextStyle } from 'react-native';
 import { FieldType } from '@/model/FieldType';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -7,7 +6,6 @@ type Props = {
   title: string;
   fieldType?: FieldType;
   requiredFieldEmpty: boolean;
-  style?: StyleProp<TextStyle>;
 };
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -16,7 +14,7 @@ const useStyles = makeStyles(({ colors }) => ({
   beforeAddButton: { paddingRight: 20 },
 }));
 
-export function RequiredTitle({ title, fieldType, requiredFieldEmpty, style }: Props) {
+export function RequiredTitle({ title, fieldType, requiredFieldEmpty }: Props) {
   const styles = useStyles();
   return (
     <SmallFont
@@ -25,7 +23,6 @@ export function RequiredTitle({ title, fieldType, requiredFieldEmpty, style }: P
         styles.title,
         requiredFieldEmpty && styles.required,
         fieldType === FieldType.linkedrecordfield && styles.beforeAddButton,
-        style,
       ]}
     >
       {title}

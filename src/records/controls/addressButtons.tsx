@@ -7,7 +7,7 @@ import { Touchable } from '@/ui/Touchable';
 import { useUserProfilePreview } from '@/ui/useUserProfilePreview';
 
 /** Hands an e-mail address to the device's mail app. */
-export function MailTo({ email, disabled = false }: { email: string; disabled?: boolean }) {
+export function MailTo({ email }: { email: string }) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { sendEmail } = useUserProfilePreview();
@@ -16,7 +16,6 @@ export function MailTo({ email, disabled = false }: { email: string; disabled?: 
     <Touchable
       testID="mail-to-button"
       accessibilityLabel={t('accessibility.write-mail', { address: email })}
-      disabled={disabled}
       hitSlop={12}
       onPress={() => sendEmail(email)}
     >

@@ -21,6 +21,6 @@ export function TextDisplay({ value, placeholder, testID = 'control-text-input',
 }
 
 /** An address on one line. */
-export function TextFieldsDisplay({ value, placeholder }: Pick<Props, 'value' | 'placeholder'>) {
-  return <TextDisplay value={value} placeholder={placeholder} numberOfLines={1} />;
+export function TextFieldsDisplay({ value }: Pick<Props, 'value'>) {
+  return <TextDisplay value={value} numberOfLines={1} />;
 }

@@ -1,26 +1,24 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { FocusFrame } from '../controls/FocusFrame';
 
-type Props = { title: string; isFocused: boolean; style?: StyleProp<ViewStyle>; children: ReactNode };
+type Props = { title: string; isFocused: boolean; children: ReactNode };
 
 const useStyles = makeStyles(({ colors }) => ({
   title: { marginBottom: 6, textTransform: 'capitalize', color: colors.texts.labelGray },
 }));
 
 /** A titled box of the time-log editor. */
-export function LogField({ title, isFocused, style, children }: Props) {
+export function LogField({ title, isFocused, children }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   return (
     <View>
       <SmallFont style={[styles.title, isFocused && { color: adaptiveSolutionColor }]}>{title}</SmallFont>
-      <FocusFrame isFocused={isFocused} style={style}>
-        {children}
-      </FocusFrame>
+      <FocusFrame isFocused={isFocused}>{children}</FocusFrame>
     </View>
   );
 }

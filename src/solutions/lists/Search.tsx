@@ -1,4 +1,4 @@
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SearchInput } from '@/ui/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -9,9 +9,6 @@ interface Props {
   setQuery: (query: string) => void;
   onCancelPress: () => void;
   placeholder?: string;
-  searchWrapperStyle?: StyleProp<ViewStyle>;
-  searchContainerStyle?: StyleProp<ViewStyle>;
-  cancelButtonTextStyle?: StyleProp<TextStyle>;
 }
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -20,21 +17,13 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The search bar over a list. */
-export function Search({
-  query,
-  setQuery,
-  onCancelPress,
-  placeholder,
-  searchWrapperStyle,
-  searchContainerStyle,
-  cancelButtonTextStyle,
-}: Props) {
+export function Search({ query, setQuery, onCancelPress, placeholder }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { isLightTheme } = useTheme().currentTheme;
   return (
-    <View style={[styles.band, searchWrapperStyle]}>
-      <View testID="SearchWrapper" style={[styles.wrapper, searchContainerStyle]}>
+    <View style={styles.band}>
+      <View testID="SearchWrapper" style={styles.wrapper}>
         <SearchInput
           value={query}
           onInputChange={setQuery}
@@ -43,7 +32,6 @@ export function Search({
           isCancelButton
           onCancelPress={onCancelPress}
           isInputTransparent={!isLightTheme}
-          cancelButtonTextStyle={cancelButtonTextStyle}
         />
       </View>
     </View>

@@ -8,10 +8,8 @@ import { Touchable } from '@/ui/Touchable';
 interface Props {
   title: string;
   onPress: () => void;
-  withArrowIcon?: boolean;
   /** Leaves the arrow unturned. */
   collapsed?: boolean;
-  titleType?: 'normal' | 'small';
 }
 
 const useStyles = makeStyles(() => ({
@@ -19,23 +17,15 @@ const useStyles = makeStyles(() => ({
   turned: { transform: [{ rotate: '-90deg' }] },
 }));
 
-export function SectionHeader({
-  title,
-  onPress,
-  withArrowIcon = true,
-  collapsed = false,
-  titleType = 'normal',
-}: Props) {
+export function SectionHeader({ title, onPress, collapsed = false }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   return (
     <Touchable onPress={onPress} style={styles.row}>
-      {withArrowIcon ? (
-        <View style={!collapsed && styles.turned}>
-          <AngleDownIcon size={14} fill={colors.texts.mediumGray} />
-        </View>
-      ) : null}
-      <Typography fontSize={titleType === 'normal' ? 18 : 16} fontWeight={600} color={colors.texts.inputText}>
+      <View style={!collapsed && styles.turned}>
+        <AngleDownIcon size={14} fill={colors.texts.mediumGray} />
+      </View>
+      <Typography fontSize={18} fontWeight={600} color={colors.texts.inputText}>
         {title}
       </Typography>
     </Touchable>

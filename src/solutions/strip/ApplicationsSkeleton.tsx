@@ -3,10 +3,10 @@ import { isTablet } from '@/platform/device';
 import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
 
 /** Bars in place of the applications' names. */
-export function ApplicationsSkeleton({ mobileLength = 2 }: { mobileLength?: number }) {
+export function ApplicationsSkeleton() {
   return (
     <View style={styles.row}>
-      {Array.from({ length: isTablet ? 5 : mobileLength }, (_, index) => (
+      {Array.from({ length: isTablet ? 5 : 2 }, (_, index) => (
         <View key={index} style={styles.bar}>
           <RectangleSkeleton count={1} height={25} marginBottom={0} />
         </View>

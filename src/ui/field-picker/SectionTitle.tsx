@@ -13,12 +13,10 @@ type Props = {
   /** Marks a closed section in which something is chosen. */
   isShowCollapsedView?: boolean;
   collapsedIconColor?: string;
-  shouldRemoveMargin?: boolean;
 };
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginTop: 4 },
-  noMargin: { marginTop: 0 },
   arrow: { width: 16, alignItems: 'center' },
   title: { flex: 1, marginHorizontal: 14, color: colors.texts.regular },
   dot: { width: 8, height: 8, borderRadius: 4, marginRight: 6 },
@@ -31,17 +29,11 @@ export function SectionTitle({
   onPress,
   isShowCollapsedView,
   collapsedIconColor,
-  shouldRemoveMargin,
 }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   return (
-    <Touchable
-      accessibilityLabel={titleText}
-      aria-expanded={isActive}
-      onPress={onPress}
-      style={[styles.row, shouldRemoveMargin && styles.noMargin]}
-    >
+    <Touchable accessibilityLabel={titleText} aria-expanded={isActive} onPress={onPress} style={styles.row}>
       <View style={styles.arrow}>
         {isActive ? (
           <AngleDownIcon size={12} fill={colors.texts.labelGray} />

@@ -6,7 +6,7 @@ import { SearchInput } from '../SearchInput';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 
-type Props = { search: string; onSearch: (text: string) => void; testID?: string; children: ReactNode };
+type Props = { search: string; onSearch: (text: string) => void; children: ReactNode };
 
 const useStyles = makeStyles(() => ({
   search: { marginVertical: 8, marginHorizontal: 16 },
@@ -15,7 +15,7 @@ const useStyles = makeStyles(() => ({
 }));
 
 /** The body of a sheet in which people are found and chosen. */
-export function SearchableList({ search, onSearch, testID, children }: Props) {
+export function SearchableList({ search, onSearch, children }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
@@ -31,7 +31,6 @@ export function SearchableList({ search, onSearch, testID, children }: Props) {
       </View>
       <ThinDivider />
       <ScrollView
-        testID={testID}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         style={styles.list}

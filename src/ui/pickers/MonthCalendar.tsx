@@ -21,21 +21,16 @@ const CIRCLE = 36;
 
 export interface MonthCalendarHandle {
   /** Shows the month of a date. */
-  updateMonth: (date: CalendarMonth, isReported?: boolean) => void;
-  /** Steps some months forward, or back. */
-  addMonth: (count: number) => void;
+  updateMonth: (date: CalendarMonth) => void;
 }
 
 export interface MonthCalendarProps {
   /** A day or date text; the calendar shows its month, and goes back there when the day changes. */
   current: string;
   marks?: CalendarMarks;
-  /** The first day of the week; 0 is Sunday. */
-  firstDay?: number;
   /** Days before it cannot be pressed. */
   minDate?: string;
   onDayPress?: (day: CalendarDayData) => void;
-  onMonthChange?: (month: CalendarDayData) => void;
   renderHeader?: (month: CalendarDayData, addMonth: (count: number) => void) => ReactNode;
   ref?: Ref<MonthCalendarHandle>;
 }
@@ -75,10 +70,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 export function MonthCalendar({
   current,
   marks = {},
-  firstDay = MONDAY,
   minDate = '',
   onDayPress,
-  onMonthChange,
   renderHeader,
   ref,
 }: MonthCalendarProps) {
@@ -92,20 +85,17 @@ export function MonthCalendar({
     setShown({ currentDay, month });
   }
 
-  const showMonth = (next: CalendarDayData, isReported: boolean) => {
-    if (next.timestamp === month.timestamp) return;
-    setShown({ currentDay, month: next });
-    if (isReported) onMonthChange?.(next);
+  const showMonth = (next: CalendarDayData) => {
+    if (next.timestamp !== month.timestamp) setShown({ currentDay, month: next });
   };
-  const addMonth = (count: number) => showMonth(getMonthStart(month.dateString, count), true);
+  const addMonth = (count: number) => showMonth(getMonthStart(month.dateString, count));
   useImperativeHandle(ref, () => ({
-    addMonth,
-    updateMonth: (date, isReported = false) =>
-      showMonth(getDayData(Date.UTC(date.year, date.month - 1, 1)), isReported),
+    updateMonth: ({ year, month: number }) => showMonth(getDayData(Date.UTC(year, number - 1, 1))),
   }));
 
   const swipeHandlers = getMonthSwipe(addMonth);
-  const weeks = useMemo(() => getMonthWeeks(month.timestamp, firstDay), [month.timestamp, firstDay]);
+  const { timestamp } = month;
+  const weeks = useMemo(() => getMonthWeeks(timestamp, MONDAY), [timestamp]);
   return (
     <View>
       {renderHeader?.(month, addMonth)}

@@ -11,14 +11,9 @@ type Props = {
   /** The user name. */
   value?: string | null;
   type: SocialNetwork;
-  disabled?: boolean;
 };
 
-export const OpenSocialNetworkIcon = observer(function OpenSocialNetworkIcon({
-  value,
-  type,
-  disabled,
-}: Props) {
+export const OpenSocialNetworkIcon = observer(function OpenSocialNetworkIcon({ value, type }: Props) {
   const { openSocialNetwork } = useSocials();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   if (!value?.trim()) return null;
@@ -28,7 +23,6 @@ export const OpenSocialNetworkIcon = observer(function OpenSocialNetworkIcon({
       testID="open-link-icon"
       accessibilityLabel={`${label}: ${value}`}
       hitSlop={16}
-      disabled={disabled}
       onPress={() => void openSocialNetwork(urlPrefix + value, type)}
     >
       <OpenLinkIcon fill={adaptiveSolutionColor} />
