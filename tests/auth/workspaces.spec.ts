@@ -31,17 +31,22 @@ function storedTexts(page: Page) {
   });
 }
 
-test('sign-out leaves nothing of the member behind', async ({ page, signIn }) => {
+test('sign-out leaves nothing of the member behind, however slow the service', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page);
   await page.getByText('Client Projects').click();
   await page.goBack();
   expect(await storedTexts(page)).toContain('access-token');
 
+  await platform.control('next', { path: 'oauth2/revoke', delay: 20_000 });
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Logout').first().click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
   await expect(page.getByTestId('email-input')).toBeVisible();
-  await expect(page.getByTestId('loading-indicator')).toHaveCount(0);
+  await expect(page.getByTestId('loading-indicator')).toHaveCount(0, { timeout: 4000 });
   expect(await storedTexts(page)).not.toMatch(/token|northstar|demo@|accountId|History/i);
   await page.reload();
   await expect(page.getByTestId('email-input')).toBeVisible();

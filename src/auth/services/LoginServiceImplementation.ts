@@ -15,9 +15,6 @@ import { onSuccess, type SignInResult } from './onSuccess';
 import { Social } from './registrationEndpoints';
 import { tokenKey } from './tokenKey';
 
-/** The key-value entry of a link that waits for the start screen. */
-export const LINK_ENTRY = 'link';
-
 async function loginWithProvider(provider: string, social?: Social, clientId?: string) {
   const tokens = await cognito.authorize(provider, clientId);
   return tokens && onSuccess(tokens, IdentityPlatform.Cognito, social);
@@ -74,8 +71,7 @@ async function unregisterDevice(workspace: string | null): Promise<void> {
 }
 
 async function forgetEntries(): Promise<void> {
-  const entries = [AccountEntries.account, LINK_ENTRY];
-  const removals = [...entries.map(keyValueStore.removeItem), secureStore.removeItem(tokenKey)];
+  const removals = [keyValueStore.removeItem(AccountEntries.account), secureStore.removeItem(tokenKey)];
   const results = await Promise.allSettled(removals);
   for (const result of results) {
     if (result.status === 'rejected') void ErrorReportingService.captureException(result.reason);

@@ -2,21 +2,18 @@ import { useEffect } from 'react';
 import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { isInAppLink } from '@/api/isInAppLink';
 import { Modal } from '@/model/Modal';
-import { navigate, navigationRef } from '@/navigation/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { onUrl } from '@/platform/openUrl';
 import { getStores } from '@/stores/getStores';
-import { LINK_ENTRY } from '../services/LoginServiceImplementation';
 
 /**
- * Follows links that arrive while the app runs, whatever screens are open: the link is kept, and a new start
- * screen follows it exactly as at a launch.
+ * Follows links that arrive while the app runs, whatever screens are open: a new start screen gets the link and
+ * follows it exactly as at a launch. Where a form with changes stays open, the link is forgotten with that screen.
  */
 export function LinkListener(): null {
   useEffect(() => {
-    const follow = ({ url }: { url: string }) => void startAgain(url);
+    const follow = ({ url }: { url: string }) => startAgain(url);
     eventEmitter.on(EventName.OpenDeepLink, follow);
     const endUrls = onUrl((url) => {
       if (isInAppLink(url)) follow({ url });
@@ -29,15 +26,9 @@ export function LinkListener(): null {
   return null;
 }
 
-async function startAgain(url: string): Promise<void> {
-  try {
-    await keyValueStore.setItem(LINK_ENTRY, url);
-    closeSheets();
-    navigationRef.resetRoot({ index: 0, routes: [{ name: GeneralScreen.root }] });
-  } catch (error) {
-    void ErrorReportingService.captureException(error);
-    navigate(GeneralScreen.auth);
-  }
+function startAgain(link: string): void {
+  closeSheets();
+  navigationRef.resetRoot({ index: 0, routes: [{ name: GeneralScreen.root, params: { link } }] });
 }
 
 /** Sheets that stores hold open would lie over the next screen. */

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Logo } from '../forms/Logo';
@@ -8,7 +9,8 @@ import { useLinkFlow } from './useLinkFlow';
 export function Root() {
   const styles = useStyles();
   useStatusBar();
-  useLinkFlow();
+  const params = useRoute().params as { link?: string } | undefined;
+  useLinkFlow(params?.link);
   return (
     <View style={styles.page}>
       <Logo />

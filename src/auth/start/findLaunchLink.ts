@@ -8,9 +8,7 @@ import {
 } from '@/api/deepLinks';
 import { getDeepLinkFromPush } from '@/api/getDeepLinkFromPush';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
-import { LINK_ENTRY } from '../services/LoginServiceImplementation';
 
 /** Reads the tokens of the last launch into memory. */
 export async function restoreSession(): Promise<void> {
@@ -39,14 +37,12 @@ async function takeInitialLink(): Promise<string | undefined> {
   return appLink ?? dynamicLink?.url;
 }
 
-/** What the app was opened with: a link that came while it ran, a notification, or the address that started it. */
-export async function findLaunchLink(): Promise<DeepLinkParams | undefined> {
+/** What to open: `newLink`, which came while the app ran, a notification, or the address that started the app. */
+export async function findLaunchLink(newLink: string | undefined): Promise<DeepLinkParams | undefined> {
   // One that the app's end has cut off would send every request to the template's workspace.
   await endTemplatePreview();
-  const kept = await keyValueStore.getItem(LINK_ENTRY);
-  if (kept) await keyValueStore.removeItem(LINK_ENTRY);
   const link =
-    kept ||
+    newLink ||
     getDeepLinkFromPush(await PushNotificationsService.handleInitialNotification()) ||
     (await takeInitialLink());
   const segments = link ? getURLParams(link) : undefined;

@@ -19,10 +19,10 @@ const toSignIn: Destination = () => navigate(GeneralScreen.auth);
 const toAccountList: Destination = () => navigate(GeneralScreen.accountList);
 
 /** Decides where this launch leads, once. A newer start screen takes over from one that is gone. */
-export function useLinkFlow(): void {
+export function useLinkFlow(newLink: string | undefined): void {
   useEffect(() => {
     let isGone = false;
-    findDestination().then(
+    findDestination(newLink).then(
       (go) => {
         if (!isGone) go();
       },
@@ -34,12 +34,12 @@ export function useLinkFlow(): void {
     return () => {
       isGone = true;
     };
-  }, []);
+  }, [newLink]);
 }
 
-async function findDestination(): Promise<Destination> {
+async function findDestination(newLink: string | undefined): Promise<Destination> {
   await restoreSession();
-  const params = await findLaunchLink();
+  const params = await findLaunchLink(newLink);
   const isSignedIn = await isAuthorized();
   if (params?.appLinkType !== AppLinkType.authenticate) {
     return isSignedIn ? enterWorkspace(params) : toSignIn;
