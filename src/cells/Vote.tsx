@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { Colors } from '@/model/Colors';
+import { getWashedColor } from '@/model/pickerColors';
 import { CheckMarkIcon } from '@/ui/icons';
 import { withAlpha } from '@/ui/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
-import { getWashedColor } from './pickerColors';
 
 type Props = Pick<FieldCellProps, 'GroupViewComponent'> & {
   totalCount: number;

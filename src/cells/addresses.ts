@@ -1,13 +1,7 @@
+import type { PlaceDetails } from '@/api/AddressService';
+import { type AddressValue, defaultAddress } from '@/fields/configs/AddressFieldConfig';
 import { textMember } from '@/fields/readValue';
 import { AddressFieldKeys } from '@/model/AddressFieldKeys';
-
-export type AddressValue = Record<AddressFieldKeys, string>;
-
-/** What the place service answers for a chosen suggestion. */
-export interface PlaceDetails {
-  address_components?: { long_name: string; types: string[] }[];
-  geometry?: { location?: { lat?: number; lng?: number } };
-}
 
 const shownKeys = [
   AddressFieldKeys.location_address,
@@ -40,8 +34,7 @@ export function parseAutocomplete(
   details: PlaceDetails | null | undefined,
   current?: Partial<AddressValue> | null,
 ): AddressValue {
-  const empty = Object.fromEntries(Object.values(AddressFieldKeys).map((key) => [key, ''])) as AddressValue;
-  const address: AddressValue & { street_number?: string } = { ...empty, ...current };
+  const address: AddressValue & { street_number?: string } = { ...defaultAddress, ...current };
   for (const { long_name: name, types } of details?.address_components ?? []) {
     const key = keysByComponent.find(([component]) => types.includes(component))?.[1];
     if (key) address[key] = name;

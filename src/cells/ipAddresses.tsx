@@ -1,13 +1,12 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { defaultCountryCode } from '@/model/phones';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { NormalFont, SmallFont } from '@/ui/theme/typography';
 import { emojiFlag } from '@/utils/emojiFlag';
 
 export const IPAddressDisplayFormat = { ip_only: 'ip_only', ip_with_flag: 'ip_with_flag' } as const;
 export type IPAddressDisplayFormat = (typeof IPAddressDisplayFormat)[keyof typeof IPAddressDisplayFormat];
-
-export const defaultCountryCode = 'US';
 
 const samples = { ip_only: '111.111.111.111', ip_with_flag: '222.222.222.222' };
 

@@ -1,7 +1,7 @@
 import { Colors } from '@/model/Colors';
 import { useStores } from '@/stores/useStores';
 import { useTheme } from '@/ui/theme/useTheme';
-import { followingColor, getFreeColors, getWashedColor, isWashed, pickerColors } from './pickerColors';
+import { followingColor, getFreeColors, getWashedColor, isWashed, pickerColors } from '@/model/pickerColors';
 
 /** The palette from which fields take their colours, and the choice that all colour pickers share. */
 export function useColors() {

@@ -1,4 +1,5 @@
 import { computedFn } from 'mobx-utils';
+import type { VoteModel, VoteValue } from '@/fields/configs/VoteFieldConfig';
 import { toNumber } from '@/fields/numberComparisons';
 import { asList, memberOf, textMember } from '@/fields/readValue';
 import { Colors } from '@/model/Colors';
@@ -10,18 +11,6 @@ import type { SolutionRecordsStore } from '@/stores/SolutionRecordsStore';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { getReducedField } from './formulaReduceStructure';
-
-export interface VoteModel {
-  user_id: string;
-  date: string;
-}
-
-export interface VoteValue {
-  total_votes: number;
-  votes: VoteModel[];
-}
-
-export const defaultVote: VoteValue = Object.freeze({ total_votes: 0, votes: [] });
 
 export function getVoteCount(value: unknown): number {
   return toNumber(memberOf(value, 'total_votes')) || 0;

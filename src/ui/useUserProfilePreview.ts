@@ -3,6 +3,9 @@ import { canOpenUrl, openUrl } from '@/platform/openUrl';
 
 const ignoreFailure = () => undefined;
 
+/** Numbers are shown in groups, but an address with a blank leads nowhere. */
+const withoutBlanks = (number: string) => number.replace(/\s/g, '');
+
 /** Opens what reaches a person: a message, a call, a mail or a web page. */
 export function useUserProfilePreview() {
   return userProfilePreview;
@@ -10,11 +13,11 @@ export function useUserProfilePreview() {
 
 const userProfilePreview = {
   sendSMS(number: string): Promise<void> {
-    return openUrl(`sms://${number}${isIOS ? '&' : '?'}body=`);
+    return openUrl(`sms://${withoutBlanks(number)}${isIOS ? '&' : '?'}body=`);
   },
 
   async makeCall(number: string): Promise<void> {
-    await openUrl(`tel://${number}`).catch(ignoreFailure);
+    await openUrl(`tel://${withoutBlanks(number)}`).catch(ignoreFailure);
   },
 
   async sendEmail(address: string): Promise<void> {

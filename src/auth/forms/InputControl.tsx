@@ -3,12 +3,12 @@ import { useController } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
+import { EyeIcon } from '@/ui/EyeIcon';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { Touchable } from '@/ui/Touchable';
 import { isValidEmail } from '@/utils/validators';
 import { AuthField } from './AuthField';
-import { EyeIcon } from '@/ui/EyeIcon';
 import { TextInputMaterial } from './TextInputMaterial';
 
 const LONGEST_EMAIL = 150;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Colors } from '@/model/Colors';
+import { getFreeColors } from '@/model/pickerColors';
 import { YesNoDisplayFormat } from '@/model/YesNoDisplayFormat';
 import { Example, Section } from '@/ui/gallery/Section';
 import { Counter } from '../Counter';
 import { LinkedStandardDisplay } from '../LinkedStandardDisplay';
 import { LinkFavicon } from '../linkParts';
 import { PillDateFormatViewWithTooltip } from '../PillDateFormatViewWithTooltip';
-import { getFreeColors } from '../pickerColors';
 import { RatingItems } from '../RatingItems';
 import { Signature } from '../Signature';
 import { Slider } from '../Slider';

@@ -8,7 +8,7 @@ import { matchesOneText } from '../textComparisons';
 
 export type AddressValue = Record<AddressFieldKeys, string>;
 
-const defaultAddress: AddressValue = {
+export const defaultAddress: AddressValue = {
   location_address: '',
   location_address2: '',
   location_city: '',

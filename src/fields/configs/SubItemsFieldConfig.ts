@@ -6,9 +6,16 @@ import { gridRowWidth } from '../layoutSizes';
 import { matchesNumber, toNumber } from '../numberComparisons';
 import { memberOf, plainText, singleValue } from '../readValue';
 
+/** One row: the values of its columns by their slugs. */
+export interface SubItem {
+  id: string;
+  [slug: string]: unknown;
+}
+
 export interface SubItemsValue {
+  /** As many as there are items. */
   count?: number;
-  items: Record<string, unknown>[];
+  items: SubItem[];
 }
 
 function getCount(value: unknown): number {

@@ -6,10 +6,17 @@ import type { FieldConfig } from '../FieldConfig';
 import { matchesNumber, toNumber } from '../numberComparisons';
 import { flatList, memberOf, singleValue } from '../readValue';
 
+export interface VoteModel {
+  user_id: string;
+  date: string;
+}
+
 export interface VoteValue {
   total_votes: number;
-  votes: { user_id: string }[];
+  votes: VoteModel[];
 }
+
+export const defaultVote: VoteValue = Object.freeze({ total_votes: 0, votes: [] });
 
 function countVotes(value: unknown): number {
   return toNumber(memberOf(singleValue(value), 'total_votes')) || 0;
@@ -36,5 +43,5 @@ export const VoteFieldConfig: FieldConfig = {
   },
   findValue: getText,
   recordTitle: (_field, value) => (value ? flatList(value).map(countVotes).join(', ') : ''),
-  recordTemplate: (): VoteValue => ({ total_votes: 0, votes: [] }),
+  recordTemplate: () => ({ ...defaultVote }),
 };

@@ -1,6 +1,6 @@
 import { differenceInCalendarMonths, startOfDay, startOfISOWeek } from 'date-fns';
 import { utcStringIntoZonedDate } from './timeZone';
-import type { CalendarDay, Moment } from './WallClock';
+import type { Moment } from './WallClock';
 
 type MaybeMoment = Moment | null | undefined;
 
@@ -50,8 +50,3 @@ export const dueDateOverdue = (days: number) => days < 0;
 export const dueDateToday = (days: number) => days === 0;
 export const dueDateUpcoming = (days: number) => days >= 1 && days <= 7;
 export const dueDateLater = (days: number) => days > 7;
-
-/** The day that a stored text begins with. */
-export function getDateWithoutTime(text: string | null | undefined) {
-  return text ? (text.split('T')[0] as CalendarDay) : undefined;
-}

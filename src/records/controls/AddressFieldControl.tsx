@@ -9,9 +9,8 @@ import { Touchable } from '@/ui/Touchable';
 import { useRecordForm } from '../form/RecordFormContext';
 import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { TextDisplay } from './textDisplays';
-import { useFieldControl } from './useFieldControl';
 
 const useStyles = makeStyles(() => ({
   map: { width: '100%', height: 120, borderRadius: 8, overflow: 'hidden' },
@@ -22,14 +21,9 @@ function isCoordinate(text: string): boolean {
   return text.trim() !== '' && Number.isFinite(Number(text));
 }
 
-export const AddressFieldControl = observer(function AddressFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const AddressFieldControl = observer(function AddressFieldControl(props: FieldControlProps) {
+  const { field, editable = true } = props;
   const styles = useStyles();
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.displayAddressModal);
   const value = useRecordForm().getValue(field.slug);
   const address = getDisplayFieldValue(value);
   const latitude = textMember(value, 'location_latitude');
@@ -37,13 +31,11 @@ export const AddressFieldControl = observer(function AddressFieldControl({
   const hasLocation = address !== '' && isCoordinate(latitude) && isCoordinate(longitude);
   const hasMap = hasLocation && Boolean(field.params.include_map);
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
+    <ModalFieldWrapper
+      {...props}
+      modalType={Modal.displayAddressModal}
       hasButtons={hasMap}
       testID="address-field-wrapper"
-      disabled={!editable}
-      onPress={showFieldEditor}
     >
       <ValueWithArrow hasArrow={editable && !hasLocation}>
         <TextDisplay value={address} />
@@ -58,6 +50,6 @@ export const AddressFieldControl = observer(function AddressFieldControl({
           <MapView latitude={Number(latitude)} longitude={Number(longitude)} style={styles.map} />
         </Touchable>
       ) : null}
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -7,9 +7,8 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import { RecordModalArrowRight } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { TextFieldsDisplay } from './textDisplays';
-import { useFieldControl } from './useFieldControl';
 
 type Props = FieldControlProps & {
   modalType: Modal;
@@ -27,30 +26,20 @@ const useStyles = makeStyles(() => ({
 
 /** The addresses that e-mail and link fields hold, one to a line. */
 export const AddressListControl = observer(function AddressListControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-  modalType,
   testID,
   renderBefore,
   renderButton,
+  ...props
 }: Props) {
+  const { field, editable = true } = props;
   const styles = useStyles();
-  const { showFieldEditor } = useFieldControl(field, recordId, modalType);
   // Older entries are objects with a name beside the address.
   const addresses = asList(useRecordForm().getValue(field.slug)).map(
     (entry) => plainText(entry) || textMember(entry, 'value'),
   );
   const rows = addresses.length > 0 ? addresses : [''];
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
-      disabled={!editable}
-      hasButtons={addresses.some(Boolean)}
-      onPress={showFieldEditor}
-    >
+    <ModalFieldWrapper {...props} hasButtons={addresses.some(Boolean)}>
       <View testID={testID} style={styles.list}>
         {rows.map((address, index) => (
           <View key={index} style={styles.row}>
@@ -62,6 +51,6 @@ export const AddressListControl = observer(function AddressListControl({
           </View>
         ))}
       </View>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -5,25 +5,13 @@ import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 
-export const DateFieldControl = observer(function DateFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const DateFieldControl = observer(function DateFieldControl(props: FieldControlProps) {
+  const { field, editable = true } = props;
   const value = useRecordForm().getValue(field.slug);
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.dateFieldEditor);
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
-      testID="date-field-control"
-      disabled={!editable}
-      onPress={showFieldEditor}
-    >
+    <ModalFieldWrapper {...props} modalType={Modal.dateFieldEditor} testID="date-field-control">
       <ValueWithArrow hasArrow={editable}>
         {textMember(value, 'date') ? (
           <DateField isEditing fieldValue={value} params={field.params} />
@@ -31,6 +19,6 @@ export const DateFieldControl = observer(function DateFieldControl({
           <RecordPlaceholder />
         )}
       </ValueWithArrow>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -9,31 +9,23 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useRecordForm } from '../form/RecordFormContext';
 import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { TextDisplay } from './textDisplays';
-import { useFieldControl } from './useFieldControl';
 
-export const DateRangeControl = observer(function DateRangeControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const DateRangeControl = observer(function DateRangeControl(props: FieldControlProps) {
+  const { field, editable = true } = props;
   const range = readDateRange(useRecordForm().getValue(field.slug));
   const { selectedLocale } = useStores().userPreferencesStore;
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.dateRangeEditModal);
   const [from, to] = getRangeTexts(range, field.params.display_format, selectedLocale);
   const text = from && to ? `${from}  →  ${to}` : '';
   const isPill = Boolean(text) && field.params.display_format === DateDisplayFormatWithPill.pill;
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
+    <ModalFieldWrapper
+      {...props}
+      modalType={Modal.dateRangeEditModal}
       testID="date-range-control"
-      disabled={!editable}
       hasButtons={isPill}
-      onPress={showFieldEditor}
     >
       <ValueWithArrow hasArrow={editable}>
         {isPill ? (
@@ -47,6 +39,6 @@ export const DateRangeControl = observer(function DateRangeControl({
           <TextDisplay testID="date-range-text" value={text} />
         )}
       </ValueWithArrow>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

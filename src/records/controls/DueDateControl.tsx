@@ -7,21 +7,15 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useRecordForm } from '../form/RecordFormContext';
 import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 
-export const DueDateControl = observer(function DueDateControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const DueDateControl = observer(function DueDateControl(props: FieldControlProps) {
+  const { field, editable = true, recordId = '' } = props;
   const value = useRecordForm().getValue(field.slug);
   const { currentApplication } = useRecordModalData();
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.dueDateFieldEditor);
   const hasDate = ['from_date', 'to_date'].some((end) => textMember(memberOf(value, end), 'date'));
   return (
-    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.dueDateFieldEditor}>
       <View testID="record-due-date">
         <ValueWithArrow hasArrow={editable}>
           {hasDate ? (
@@ -38,6 +32,6 @@ export const DueDateControl = observer(function DueDateControl({
           )}
         </ValueWithArrow>
       </View>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -6,27 +6,22 @@ import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { TextDisplay } from './textDisplays';
-import { useFieldControl } from './useFieldControl';
 
-export const DurationFieldControl = observer(function DurationFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-}: FieldControlProps) {
+export const DurationFieldControl = observer(function DurationFieldControl(props: FieldControlProps) {
+  const { field, editable = true } = props;
   const seconds = numberText(useRecordForm().getValue(field.slug));
   const { formatTimeHumanizer } = useFormatTimeHumanizer();
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.durationFieldEditModal);
   const { display_format: style, duration_format: units } = field.params;
   return (
-    <FieldWrapper field={field} disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.durationFieldEditModal}>
       <ValueWithArrow hasArrow={editable}>
         <TextDisplay
           testID="duration-text"
           value={formatTimeHumanizer(seconds, style ?? DateDisplayFormat.standard, units)}
         />
       </ValueWithArrow>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

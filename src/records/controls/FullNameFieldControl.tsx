@@ -4,29 +4,17 @@ import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { TextFieldsDisplay } from './textDisplays';
-import { useFieldControl } from './useFieldControl';
 
-export const FullNameFieldControl = observer(function FullNameFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.fullNameFieldModal);
+export const FullNameFieldControl = observer(function FullNameFieldControl(props: FieldControlProps) {
+  const { field, editable = true } = props;
   const name = getFullName(field.params, useRecordForm().getValue(field.slug));
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
-      testID="record-full-name"
-      disabled={!editable}
-      onPress={showFieldEditor}
-    >
+    <ModalFieldWrapper {...props} modalType={Modal.fullNameFieldModal} testID="record-full-name">
       <ValueWithArrow hasArrow={editable && !name}>
         <TextFieldsDisplay value={name} />
       </ValueWithArrow>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

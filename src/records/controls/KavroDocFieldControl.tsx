@@ -8,20 +8,14 @@ import { isKavroDocEmpty } from '@/ui/kavro-doc/kavroDocs';
 import { useRecordForm } from '../form/RecordFormContext';
 import { RecordPlaceholder } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 
 /** The document opens for everybody: the editor itself knows who may write. */
-export const KavroDocFieldControl = observer(function KavroDocFieldControl({
-  field,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const KavroDocFieldControl = observer(function KavroDocFieldControl(props: FieldControlProps) {
   const { t } = useTranslation();
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.kavroDocEditor);
-  const value = useRecordForm().getValue(field.slug) as KavroDocValue | null | undefined;
+  const value = useRecordForm().getValue(props.field.slug) as KavroDocValue | null | undefined;
   return (
-    <FieldWrapper field={field} isSubItem={isSubItem} testID="kavrodoc-field" onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} editable modalType={Modal.kavroDocEditor} testID="kavrodoc-field">
       {value && !isKavroDocEmpty(value.data) ? (
         <View pointerEvents="none">
           <KavroDoc mode="screen" value={value} enableMentions pointerEvents="none" ignoreHorizontalPadding />
@@ -29,6 +23,6 @@ export const KavroDocFieldControl = observer(function KavroDocFieldControl({
       ) : (
         <RecordPlaceholder placeholder={t('record.placeholders.text')} />
       )}
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -9,18 +9,15 @@ import { ChoiceMarks } from './ChoiceMarks';
 import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { toggleValue } from './toggleValue';
-import { useFieldControl } from './useFieldControl';
 
-export const MultipleSelectFieldControl = observer(function MultipleSelectFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const MultipleSelectFieldControl = observer(function MultipleSelectFieldControl(
+  props: FieldControlProps,
+) {
+  const { field, editable = true, isSubItem } = props;
   const form = useRecordForm();
   const { control_type: controlType = SingleSelectControlType.dropdown } = field.params;
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.selectMultipleSelect);
   const values = asList(form.getValue(field.slug)).map(plainText);
 
   if (controlType === SingleSelectControlType.checkbox) {
@@ -40,7 +37,7 @@ export const MultipleSelectFieldControl = observer(function MultipleSelectFieldC
     return <FieldWrapper field={field} isSubItem={isSubItem} />;
   }
   return (
-    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.selectMultipleSelect}>
       <ValueWithArrow hasArrow={editable} testID="single-select-control">
         {values.length > 0 ? (
           <View testID="multiple-select-field">
@@ -56,6 +53,6 @@ export const MultipleSelectFieldControl = observer(function MultipleSelectFieldC
           <RecordPlaceholder />
         )}
       </ValueWithArrow>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -4,28 +4,16 @@ import { NumberSliderField } from '@/cells/NumberSliderField';
 import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 
-export const NumberSliderFieldControl = observer(function NumberSliderFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const NumberSliderFieldControl = observer(function NumberSliderFieldControl(props: FieldControlProps) {
+  const { field } = props;
   const value = useRecordForm().getValue(field.slug);
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.numberSliderEditModal);
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
-      testID="number-slider-control"
-      disabled={!editable}
-      onPress={showFieldEditor}
-    >
+    <ModalFieldWrapper {...props} modalType={Modal.numberSliderEditModal} testID="number-slider-control">
       <View pointerEvents="none">
         <NumberSliderField fieldValue={value ?? ''} params={field.params} isShowWhenZeroPercent />
       </View>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -4,28 +4,28 @@ import { plainText } from '@/fields/readValue';
 import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { ReadOnly } from './ReadOnly';
-import { useFieldControl } from './useFieldControl';
 
 type Props = FieldControlProps & Pick<ComponentProps<typeof ReadOnly>, 'separator' | 'prefix' | 'suffix'>;
 
 /** What number, percent and currency fields have in common: one value, edited in one modal. */
 export const NumericControl = observer(function NumericControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-  ...look
+  separator,
+  prefix,
+  suffix,
+  ...props
 }: Props) {
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.currencyFieldEditModal);
+  const { field } = props;
   return (
-    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.currencyFieldEditModal}>
       <ReadOnly
-        {...look}
+        separator={separator}
+        prefix={prefix}
+        suffix={suffix}
         value={plainText(useRecordForm().getValue(field.slug))}
         precision={field.params.precision}
       />
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -4,22 +4,18 @@ import { PercentComplete } from '@/cells/PercentComplete';
 import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 
-export const PercentCompleteFieldControl = observer(function PercentCompleteFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const PercentCompleteFieldControl = observer(function PercentCompleteFieldControl(
+  props: FieldControlProps,
+) {
+  const { field } = props;
   const value = useRecordForm().getValue(field.slug);
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.percentCompleteEditor);
   return (
-    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.percentCompleteEditor}>
       <View testID="percent-complete-control">
         <PercentComplete fieldValue={value} params={field.params} isShowWhenZeroPercent />
       </View>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

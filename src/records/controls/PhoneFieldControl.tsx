@@ -87,7 +87,8 @@ function Phone({ phone, format }: { phone: PhoneEntry; format?: string | null })
       <Touchable
         {...button}
         accessibilityLabel={t('accessibility.send-message', { number })}
-        onPress={() => void sendSMS(number)}
+        // Not every device sends messages.
+        onPress={() => void sendSMS(number).catch(() => undefined)}
       >
         <MessageIcon fill={colors.icon.regentGray} />
       </Touchable>

@@ -5,19 +5,13 @@ import { toNumber } from '@/fields/numberComparisons';
 import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 
-export const RatingFieldControl = observer(function RatingFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const RatingFieldControl = observer(function RatingFieldControl(props: FieldControlProps) {
+  const { field } = props;
   const value = useRecordForm().getValue(field.slug);
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.ratingEditModal);
   return (
-    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.ratingEditModal}>
       <View
         testID="rating-control-container"
         role="img"
@@ -26,6 +20,6 @@ export const RatingFieldControl = observer(function RatingFieldControl({
       >
         <RatingView params={field.params} value={value} />
       </View>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -5,27 +5,15 @@ import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import { RecordPlaceholder } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { RecordModalAddPlusButton } from './RecordModalAddPlusButton';
-import { useFieldControl } from './useFieldControl';
 
-export const SignatureFieldControl = observer(function SignatureFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.signatureEditModal);
+export const SignatureFieldControl = observer(function SignatureFieldControl(props: FieldControlProps) {
+  const { field, editable = true } = props;
   const value = useRecordForm().getValue(field.slug);
   const isSigned = Boolean(textMember(value, 'text') || textMember(value, 'image_base64'));
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
-      testID="add-signature-arrow"
-      disabled={!editable}
-      onPress={showFieldEditor}
-    >
+    <ModalFieldWrapper {...props} modalType={Modal.signatureEditModal} testID="add-signature-arrow">
       {isSigned ? (
         <Signature signature={value} bigSize />
       ) : (
@@ -34,6 +22,6 @@ export const SignatureFieldControl = observer(function SignatureFieldControl({
           <RecordPlaceholder />
         </>
       )}
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

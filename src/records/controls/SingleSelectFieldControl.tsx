@@ -8,17 +8,12 @@ import { ChoiceMarks } from './ChoiceMarks';
 import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 
-export const SingleSelectFieldControl = observer(function SingleSelectFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const SingleSelectFieldControl = observer(function SingleSelectFieldControl(props: FieldControlProps) {
+  const { field, editable = true, isSubItem } = props;
   const form = useRecordForm();
   const { control_type: controlType = SingleSelectControlType.dropdown } = field.params;
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.selectSingleSelect);
   const value = plainText(form.getValue(field.slug));
 
   if (controlType === SingleSelectControlType.radiobutton) {
@@ -42,10 +37,10 @@ export const SingleSelectFieldControl = observer(function SingleSelectFieldContr
     return <FieldWrapper field={field} isSubItem={isSubItem} />;
   }
   return (
-    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.selectSingleSelect}>
       <ValueWithArrow hasArrow={editable} testID="single-select-control">
         {value ? <SingleSelectField fieldValue={value} params={field.params} /> : <RecordPlaceholder />}
       </ValueWithArrow>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -9,9 +9,8 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { TextDisplay } from './textDisplays';
-import { useFieldControl } from './useFieldControl';
 
 const useStyles = makeStyles(() => ({
   list: { gap: 12 },
@@ -20,26 +19,17 @@ const useStyles = makeStyles(() => ({
 }));
 
 /** The user names on the networks that the field offers. */
-export const SocialNetworkFieldControl = observer(function SocialNetworkFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const SocialNetworkFieldControl = observer(function SocialNetworkFieldControl(
+  props: FieldControlProps,
+) {
+  const { field, editable = true } = props;
   const styles = useStyles();
   const value = useRecordForm().getValue(field.slug);
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.socialNetworkModal);
   const profiles = getOfferedNetworks(field.params)
     .map((network) => ({ network, name: textMember(value, socialNetworksConfigs[network].fieldValueKey) }))
     .filter(({ name }) => name);
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
-      disabled={!editable}
-      hasButtons={profiles.length > 0}
-      onPress={showFieldEditor}
-    >
+    <ModalFieldWrapper {...props} modalType={Modal.socialNetworkModal} hasButtons={profiles.length > 0}>
       <ValueWithArrow hasArrow={editable && profiles.length === 0}>
         {profiles.length === 0 ? <RecordPlaceholder /> : null}
         <View style={styles.list}>
@@ -54,6 +44,6 @@ export const SocialNetworkFieldControl = observer(function SocialNetworkFieldCon
           ))}
         </View>
       </ValueWithArrow>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

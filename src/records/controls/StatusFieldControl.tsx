@@ -5,18 +5,13 @@ import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 
-export const StatusFieldControl = observer(function StatusFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-}: FieldControlProps) {
+export const StatusFieldControl = observer(function StatusFieldControl(props: FieldControlProps) {
+  const { field, editable = true } = props;
   const value = useRecordForm().getValue(field.slug);
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.statusEditor);
   return (
-    <FieldWrapper field={field} testID="status-field" disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.statusEditor} testID="status-field">
       {textMember(value, 'value') ? (
         <StatusField isLarge enabled={false} fieldValue={value} params={field.params} />
       ) : (
@@ -24,6 +19,6 @@ export const StatusFieldControl = observer(function StatusFieldControl({
           <RecordPlaceholder />
         </ValueWithArrow>
       )}
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -14,7 +14,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { Touchable } from '@/ui/Touchable';
 import { useRecordForm } from '../form/RecordFormContext';
-import { getItems } from '../sub-items/SubItem';
+import { getItems } from '../sub-items/subItemsValue';
 import { SubItemsGrid } from '../sub-items/SubItemsGrid';
 import { useSubItems } from '../sub-items/useSubItems';
 import { RecordPlaceholder } from './controlPieces';

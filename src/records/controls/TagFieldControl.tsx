@@ -9,8 +9,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 
 const useStyles = makeStyles(() => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
@@ -20,25 +19,18 @@ function getTagById(id: string, tags: readonly TagModel[]): TagModel | undefined
   return tags.find((tag) => tag.id === id);
 }
 
-export const TagFieldControl = observer(function TagFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const TagFieldControl = observer(function TagFieldControl(props: FieldControlProps) {
+  const { field, editable = true } = props;
   const styles = useStyles();
   const form = useRecordForm();
   const { tags } = useRecordModalData().editModal;
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.tagEditModal);
   const ids = [...new Set(asList(form.getValue(field.slug)).map(plainText))];
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
+    <ModalFieldWrapper
+      {...props}
+      modalType={Modal.tagEditModal}
       testID="add-tag-plus-button"
-      disabled={!editable}
       hasButtons={ids.length > 0}
-      onPress={showFieldEditor}
     >
       <ValueWithArrow hasArrow={editable}>
         {ids.length > 0 ? (
@@ -61,6 +53,6 @@ export const TagFieldControl = observer(function TagFieldControl({
           <RecordPlaceholder />
         )}
       </ValueWithArrow>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -4,22 +4,16 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { TextDisplay } from './textDisplays';
-import { useFieldControl } from './useFieldControl';
 
-export const TextAreaFieldControl = observer(function TextAreaFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const TextAreaFieldControl = observer(function TextAreaFieldControl(props: FieldControlProps) {
+  const { field } = props;
   const { t } = useTranslation();
   const value = plainText(useRecordForm().getValue(field.slug));
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.editTextArea);
   return (
-    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.editTextArea}>
       <TextDisplay testID="control-text-area" value={value} placeholder={t('record.placeholders.text')} />
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

@@ -3,29 +3,24 @@ import { plainText } from '@/fields/readValue';
 import { Modal } from '@/model/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { TextDisplay } from './textDisplays';
-import { useFieldControl } from './useFieldControl';
 
 type Props = FieldControlProps & { placeholder?: string; shouldIgnoreNumberOfLines?: boolean };
 
 export const TextFieldControl = observer(function TextFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
   placeholder,
   shouldIgnoreNumberOfLines = false,
+  ...props
 }: Props) {
-  const form = useRecordForm();
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.textFieldEditModal);
+  const value = useRecordForm().getValue(props.field.slug);
   return (
-    <FieldWrapper field={field} isSubItem={isSubItem} disabled={!editable} onPress={showFieldEditor}>
+    <ModalFieldWrapper {...props} modalType={Modal.textFieldEditModal}>
       <TextDisplay
-        value={plainText(form.getValue(field.slug))}
+        value={plainText(value)}
         placeholder={placeholder}
         numberOfLines={shouldIgnoreNumberOfLines ? undefined : 1}
       />
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

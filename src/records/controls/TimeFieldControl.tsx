@@ -7,27 +7,15 @@ import { useStores } from '@/stores/useStores';
 import { useRecordForm } from '../form/RecordFormContext';
 import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { ModalFieldWrapper } from './ModalFieldWrapper';
 import { TextDisplay } from './textDisplays';
-import { useFieldControl } from './useFieldControl';
 
-export const TimeFieldControl = observer(function TimeFieldControl({
-  field,
-  editable = true,
-  recordId = '',
-  isSubItem,
-}: FieldControlProps) {
+export const TimeFieldControl = observer(function TimeFieldControl(props: FieldControlProps) {
+  const { field, editable = true } = props;
   const time = plainText(useRecordForm().getValue(field.slug));
   const { selectedLocale } = useStores().userPreferencesStore;
-  const { showFieldEditor } = useFieldControl(field, recordId, Modal.editTimeModal);
   return (
-    <FieldWrapper
-      field={field}
-      isSubItem={isSubItem}
-      testID="add-time-arrow-button"
-      disabled={!editable}
-      onPress={showFieldEditor}
-    >
+    <ModalFieldWrapper {...props} modalType={Modal.editTimeModal} testID="add-time-arrow-button">
       <ValueWithArrow hasArrow={editable}>
         <TextDisplay
           testID="input-wrapper-control"
@@ -35,6 +23,6 @@ export const TimeFieldControl = observer(function TimeFieldControl({
           placeholder="HH:MM"
         />
       </ValueWithArrow>
-    </FieldWrapper>
+    </ModalFieldWrapper>
   );
 });

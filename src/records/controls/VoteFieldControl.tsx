@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
-import { defaultVote, useVote, type VoteValue } from '@/cells/useVote';
+import { useVote } from '@/cells/useVote';
+import { defaultVote, type VoteValue } from '@/fields/configs/VoteFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/Colors';
 import { navigate } from '@/navigation/navigationRef';

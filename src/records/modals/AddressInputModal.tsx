@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { type AddressValue, parseAutocomplete } from '@/cells/addresses';
+import { parseAutocomplete } from '@/cells/addresses';
+import type { AddressValue } from '@/fields/configs/AddressFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddressFieldKeys } from '@/model/AddressFieldKeys';
 import { Modal } from '@/model/Modal';

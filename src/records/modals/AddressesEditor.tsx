@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, TextInput, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { asList, plainText, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
 import { AddItemButton } from '@/ui/AddItemButton';
-import { withAlpha } from '@/ui/colors';
 import { CloseIcon } from '@/ui/icons';
 import { keepFocus } from '@/ui/keepFocus';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -13,6 +12,7 @@ import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { Touchable } from '@/ui/Touchable';
 import { FocusFrame } from '../controls/FocusFrame';
+import { FramedInput } from '../controls/FramedInput';
 import { useAutoFocus } from '../controls/useAutoFocus';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
@@ -34,19 +34,9 @@ interface Row {
   value: string;
 }
 
-const useStyles = makeStyles(({ colors, text }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   rows: { gap: 12 },
   side: { marginRight: 8 },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: 40,
-    padding: 0,
-    fontSize: text.medium.size,
-    fontFamily: text.family.regular,
-    color: colors.texts.regular,
-    outlineWidth: 0,
-  },
   button: { marginLeft: 12 },
   error: { marginTop: 6, color: colors.main.error },
   add: { marginTop: 16 },
@@ -154,7 +144,7 @@ function AddressRow({
     <View>
       <FocusFrame isFocused={isFocused}>
         {value && parts.renderBefore ? <View style={styles.side}>{parts.renderBefore(value)}</View> : null}
-        <TextInput
+        <FramedInput
           ref={input}
           testID={parts.inputTestID}
           accessibilityLabel={parts.placeholder}
@@ -167,13 +157,10 @@ function AddressRow({
           }}
           onSubmitEditing={onSubmit}
           placeholder={parts.placeholder}
-          placeholderTextColor={withAlpha(theme.colors.texts.labelGray, 0.6)}
           keyboardType="email-address"
           returnKeyType="done"
           autoCapitalize="none"
           autoCorrect={false}
-          keyboardAppearance={theme.isLightTheme ? 'light' : 'dark'}
-          style={styles.input}
         />
         {isFocused && value ? (
           <View {...keepFocus} style={styles.button}>

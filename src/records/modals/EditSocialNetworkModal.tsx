@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, TextInput, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import { getOfferedNetworks, type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -10,6 +10,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { FocusFrame } from '../controls/FocusFrame';
+import { FramedInput } from '../controls/FramedInput';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { parseUsername } from './parseUsername';
@@ -18,19 +19,9 @@ import { useModalStyles } from './useModalStyles';
 
 type UserNames = Readonly<Record<string, unknown>>;
 
-const useStyles = makeStyles(({ colors, text }) => ({
+const useStyles = makeStyles(({ colors }) => ({
   network: { marginBottom: 24 },
   label: { marginBottom: 6, color: colors.texts.lightGray },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: 40,
-    padding: 0,
-    fontSize: text.medium.size,
-    fontFamily: text.family.regular,
-    color: colors.texts.regular,
-    outlineWidth: 0,
-  },
   preview: { marginTop: 6, color: colors.texts.lightGray },
   previewName: { color: colors.texts.inputText },
 }));
@@ -75,7 +66,7 @@ type SocialInputProps = {
 /** The input of one network. The address of a profile may be pasted: its user name counts. */
 const SocialInput = observer(function SocialInput({ type, socialNetworks, onChange }: SocialInputProps) {
   const styles = useStyles();
-  const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { label, placeholder, urlPrefix, fieldValueKey } = socialNetworksConfigs[type];
   const name = textMember(socialNetworks, fieldValueKey);
   const [text, setText] = useState(name);
@@ -85,7 +76,7 @@ const SocialInput = observer(function SocialInput({ type, socialNetworks, onChan
       <SmallFont style={[styles.label, isFocused && { color: adaptiveSolutionColor }]}>{label}</SmallFont>
       <FocusFrame isFocused={isFocused}>
         <SocialNetworkPrefix type={type} />
-        <TextInput
+        <FramedInput
           testID="social-network-input"
           accessibilityLabel={label}
           value={text}
@@ -98,9 +89,6 @@ const SocialInput = observer(function SocialInput({ type, socialNetworks, onChan
           autoCapitalize="none"
           autoCorrect={false}
           placeholder={placeholder}
-          placeholderTextColor={theme.colors.texts.disabledText}
-          keyboardAppearance={isLightTheme ? 'light' : 'dark'}
-          style={styles.input}
         />
       </FocusFrame>
       <ExtraSmallFont numberOfLines={1} style={styles.preview}>

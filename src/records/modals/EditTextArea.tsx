@@ -1,14 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/Modal';
 import { useStores } from '@/stores/useStores';
-import { withAlpha } from '@/ui/colors';
-import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 import { FocusFrame } from '../controls/FocusFrame';
+import { FramedInput } from '../controls/FramedInput';
 import { useAutoFocus } from '../controls/useAutoFocus';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
@@ -16,20 +14,10 @@ import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
-const useStyles = makeStyles(({ colors, text }) => ({
+const styles = StyleSheet.create({
   box: { paddingHorizontal: 0 },
-  input: {
-    flex: 1,
-    height: 200,
-    padding: 12,
-    fontSize: text.medium.size,
-    lineHeight: 22,
-    fontFamily: text.family.regular,
-    textAlignVertical: 'top',
-    color: colors.texts.regular,
-    outlineWidth: 0,
-  },
-}));
+  input: { height: 200, padding: 12, lineHeight: 22, textAlignVertical: 'top' },
+});
 
 export function EditTextArea() {
   return (
@@ -41,9 +29,7 @@ export function EditTextArea() {
 
 const TextAreaEditor = observer(function TextAreaEditor() {
   const modalStyles = useModalStyles();
-  const styles = useStyles();
   const { t } = useTranslation();
-  const { colors, isLightTheme } = useTheme().currentTheme;
   const { field, value, done } = useEditModal();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const [text, setText] = useState(plainText(value));
@@ -65,7 +51,7 @@ const TextAreaEditor = observer(function TextAreaEditor() {
       />
       <View style={modalStyles.body}>
         <FocusFrame isFocused={isFocused} style={styles.box}>
-          <TextInput
+          <FramedInput
             ref={input}
             testID="edit-text-area"
             accessibilityLabel={field.label}
@@ -76,8 +62,6 @@ const TextAreaEditor = observer(function TextAreaEditor() {
             onBlur={() => setIsFocused(false)}
             maxLength={maxLength}
             placeholder={placeholder ?? undefined}
-            placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
-            keyboardAppearance={isLightTheme ? 'light' : 'dark'}
             style={styles.input}
           />
         </FocusFrame>

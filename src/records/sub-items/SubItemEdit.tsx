@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/FieldType';
 import { randomUUID } from '@/platform/randomUUID';
@@ -15,7 +16,7 @@ import { Controls } from '../controls/Controls';
 import { RecordFormContext } from '../form/RecordFormContext';
 import { useRegisterFields } from '../form/useRegisterFields';
 import { RecordModals } from '../modals/RecordModals';
-import { createSubItemsValue, getItems, type SubItem } from './SubItem';
+import { createSubItemsValue, getItems } from './subItemsValue';
 import type { SubItemEditRouteParams } from './subItemRoutes';
 
 const ID_LENGTH = 24;

@@ -1,5 +1,6 @@
 import { Animated, View } from 'react-native';
 import { Fields } from '@/cells/Fields';
+import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
@@ -10,7 +11,6 @@ import { SwipeableRow } from '@/ui/SwipeableRow';
 import { SmallFont } from '@/ui/theme/typography';
 import { Touchable } from '@/ui/Touchable';
 import { defineWidth } from './defineWidth';
-import type { SubItem } from './SubItem';
 import { useStyles } from './SubItemsGrid.styles';
 
 type Props = {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useMemo, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
+import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import type { FieldModel } from '@/model/FieldModel';
 import { getFieldsWithNestedFieldsDictionary } from '@/model/filterFields';
 import { getSubItemsView } from '@/model/subItems';
@@ -8,7 +9,6 @@ import { useIsViewOnly, useWorkspacePermissions } from '@/stores/useWorkspacePer
 import { useNativeDriver } from '@/ui/nativeDriver';
 import { filterMap } from '@/utils/lists';
 import { defineWidth } from './defineWidth';
-import type { SubItem } from './SubItem';
 import { SubItemRow } from './SubItemRow';
 import { SIDE, useStyles } from './SubItemsGrid.styles';
 import { SubItemsHeader } from './SubItemsHeader';

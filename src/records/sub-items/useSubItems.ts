@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { FieldService } from '@/api/FieldService';
+import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { memberOf } from '@/fields/readValue';
 import type { FieldModel } from '@/model/FieldModel';
 import { Operator } from '@/model/Operator';
@@ -12,7 +13,7 @@ import { getSortOrder } from '@/report-engine/pipeline/orderRecords';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { getStores } from '@/stores/getStores';
 import { useRecordForm } from '../form/RecordFormContext';
-import { createSubItemsValue, getItems, type SubItem } from './SubItem';
+import { createSubItemsValue, getItems } from './subItemsValue';
 
 /** Puts the items in the field's order and leaves out what its filter hides. */
 function arrangeItems(

@@ -1,24 +1,20 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { useTranslation } from '@/i18n/useTranslation';
-import { withAlpha } from '@/ui/colors';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useDebounce } from '@/ui/useDebounce';
+import { FramedInput } from '../controls/FramedInput';
 import { EditMessage } from '../modals/EditMessage';
 import { readDuration } from '../modals/readDuration';
 import { LogField } from './LogField';
 import { emptyRange } from './timeLogs';
-import { useLogInputStyle } from './useLogInputStyle';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 
 /** The length of a log in words such as "1h 30m". It counts while it is typed: "Save" may be pressed next. */
 export const DurationInput = observer(function DurationInput() {
-  const styles = useLogInputStyle();
   const { t } = useTranslation();
-  const { colors, isLightTheme } = useTheme().currentTheme;
   const { timeLog, changeTimeLog, isReadable, setIsReadable } = useTimeTrackingEdit();
   const { formatTimeHumanizer } = useFormatTimeHumanizer();
   const write = () => ({
@@ -49,7 +45,7 @@ export const DurationInput = observer(function DurationInput() {
   return (
     <View>
       <LogField title={t('field-types.time-tracking.edit-modal.add-time-modal.time')} isFocused={isFocused}>
-        <TextInput
+        <FramedInput
           testID="duration-input"
           accessibilityLabel={t('field-types.time-tracking.edit-modal.add-time-modal.time')}
           value={text}
@@ -59,9 +55,6 @@ export const DurationInput = observer(function DurationInput() {
           autoCapitalize="none"
           autoCorrect={false}
           placeholder={t('field-types.time-tracking.edit-modal.add-time-modal.time-placeholder')}
-          placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
-          keyboardAppearance={isLightTheme ? 'light' : 'dark'}
-          style={styles.input}
         />
       </LogField>
       {!isReadable && hasPaused ? (

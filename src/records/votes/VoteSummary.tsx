@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { FlatList, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { VoteSummaryMember } from '@/model/VoteSummaryMember';
 import { useStores } from '@/stores/useStores';
 import { HeaderDivider } from '@/ui/dividers';
 import { ModalHeader } from '@/ui/ModalHeader';
-import { FlatList, View } from 'react-native';
 import { SearchInput } from '@/ui/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';

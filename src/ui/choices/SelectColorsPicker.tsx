@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/Colors';
+import { pickerColors } from '@/model/pickerColors';
 import { HeaderDivider } from '../dividers';
 import { FormSheetModal } from '../FormSheetModal';
 import { ModalHeader } from '../ModalHeader';
@@ -16,20 +16,6 @@ type Props = {
   handleColorPress: (color: string) => void;
 };
 
-/** A row for each hue, from dark to pale. */
-const palette = [
-  [Colors.dBlue, Colors.bBlue, Colors.wBlue, Colors.dwBlue],
-  [Colors.dLightBlue, Colors.bLightBlue, Colors.wLightBlue, Colors.dwLightBlue],
-  [Colors.dGreen, Colors.bGreen, Colors.wGreen, Colors.dwGreen],
-  [Colors.dRed, Colors.bRed, Colors.wRed, Colors.dwRed],
-  [Colors.dOrange, Colors.bOrange, Colors.wOrange, Colors.dwOrange],
-  [Colors.dYellow, Colors.bYellow, Colors.wYellow, Colors.dwYellow],
-  [Colors.dPurple, Colors.bPurple, Colors.wPurple, Colors.dwPurple],
-  [Colors.dPink, Colors.bPink, Colors.wPink, Colors.dwPink],
-  [Colors.dTeal, Colors.bTeal, Colors.wTeal, Colors.dwTeal],
-  [Colors.dGrey, Colors.bGrey, Colors.wGrey, Colors.dwGrey],
-];
-
 const useStyles = makeStyles(() => ({
   grid: { width: '100%', maxWidth: 400, alignSelf: 'center', padding: 16, gap: 12 },
   row: { flexDirection: 'row', gap: 12 },
@@ -44,7 +30,7 @@ export function SelectColorsPicker({ isVisible, handleClose, choice, handleColor
       <ModalHeader hasTopBar title={t('color-picker.title')} leftComponent="title" onClose={handleClose} />
       <HeaderDivider />
       <ScrollView contentContainerStyle={styles.grid}>
-        {palette.map((shades) => (
+        {pickerColors.map((shades) => (
           <View key={shades[0]} style={styles.row}>
             {shades.map((color) => (
               <ColorCircle

@@ -1,4 +1,4 @@
-import { Colors } from '@/model/Colors';
+import { Colors } from './Colors';
 
 /** A row for each hue: dark, base, washed, extra-washed. */
 export const pickerColors: readonly (readonly string[])[] = [

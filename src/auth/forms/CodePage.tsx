@@ -1,0 +1,54 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { withBusy } from '@/stores/withBusy';
+import { AppButton } from '@/ui/AppButton';
+import { AuthPage } from './AuthPage';
+import { ConfirmationCodeField } from './ConfirmationCodeField';
+import { FormError } from './FormError';
+import { PageTitle } from './PageTitle';
+
+interface Props {
+  title: string;
+  description: string;
+  codeLength: number;
+  /** Leads on; fails when the code is not the right one. */
+  onSubmit: (code: string) => Promise<void>;
+  /** Ends the page. */
+  children?: ReactNode;
+}
+
+/** Asks for a code, and says when it was not the right one. */
+export function CodePage({ title, description, codeLength, onSubmit, children }: Props) {
+  const { t } = useTranslation();
+  const [code, setCode] = useState('');
+  const [hasFailed, setHasFailed] = useState(false);
+  const isComplete = code.length === codeLength;
+
+  const submit = () =>
+    withBusy(async () => {
+      try {
+        await onSubmit(code);
+      } catch {
+        setHasFailed(true); // The client has reported it; the code may be corrected.
+      }
+    });
+
+  return (
+    <AuthPage>
+      <PageTitle title={title}>{description}</PageTitle>
+      <ConfirmationCodeField
+        cellCount={codeLength}
+        label={title}
+        value={code}
+        onChangeText={(text) => {
+          setHasFailed(false);
+          setCode(text);
+        }}
+        onSubmit={isComplete ? submit : undefined}
+      />
+      <FormError text={hasFailed ? t('sign-up.check-code.invalid-error') : undefined} />
+      <AppButton title={t('common.continue')} disabled={!isComplete} onPress={submit} />
+      {children}
+    </AuthPage>
+  );
+}
