@@ -1,6 +1,7 @@
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, homeTab, test } from '../fixtures';
+import { findTable, openTable, recordForm } from '../records/helpers';
 
 interface Named {
   id: string;
@@ -57,4 +58,36 @@ test('a link that leads nowhere leaves the member with a way on', async ({ page,
   await page.goto(`${platform.url}/authenticate/invite/broken`);
   await page.getByRole('button', { name: 'Ok' }).click();
   await expect(homeTab(page)).toBeVisible();
+});
+
+test('a link out of a record with changes asks first, and is forgotten by who stays', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { report } = await findAddresses(platform.url);
+  const clients = await findTable(platform.url, 'Clients');
+  const { id } = await clients.findRecord('Atlas Language School');
+  const values = { website: [report] };
+  const change = { email: 'priya.raman@kavroplenx.test', application: clients.id, record: id, values };
+  await platform.control('change', change);
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Atlas Language School');
+  await form.typeInto('Company', 'recordtitlefield-modal-input', 'Changed');
+
+  await page.getByTestId('link-to-button').click();
+  await page.getByRole('menuitem', { name: 'Cancel' }).click();
+  await expect(form.title).toHaveText('Changed');
+  page.on('dialog', (dialog) => dialog.accept());
+  await page.reload();
+  await expect(homeTab(page)).toBeVisible();
+
+  await openTable(page, 'Clients');
+  await form.openRecord('Atlas Language School');
+  await form.typeInto('Company', 'recordtitlefield-modal-input', 'Changed');
+  await page.getByTestId('link-to-button').click();
+  await page.getByRole('menuitem', { name: 'Exit Without Saving' }).click();
+  await expect(page.getByTestId('report-header-titleBrand Book')).toBeVisible();
 });
