@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -13,6 +13,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid, isIOS, isTablet } from '@/platform/device';
 import { isOnScrolledList } from '@/platform/isOnScrolledList';
+import { useLatest } from '@/utils/useLatest';
 import { movementTime } from './movementTime';
 import { useNativeDriver } from './nativeDriver';
 import { makeStyles } from './theme/makeStyles';
@@ -160,10 +161,7 @@ function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?
   const [isMounted, setIsMounted] = useState(isVisible);
   const [offset] = useState(() => new Animated.Value(windowHeight));
   const [lastHeight, setLastHeight] = useState<number>();
-  const hide = useRef(onModalHide);
-  useEffect(() => {
-    hide.current = onModalHide;
-  });
+  const hide = useLatest(onModalHide);
   if (isVisible && !isMounted) setIsMounted(true);
 
   useEffect(() => {
@@ -180,7 +178,7 @@ function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?
       hide.current?.();
     });
     return () => movement.stop();
-  }, [isVisible, isMounted, offset, windowHeight]);
+  }, [isVisible, isMounted, offset, windowHeight, hide]);
 
   return {
     isMounted,

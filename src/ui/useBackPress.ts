@@ -1,14 +1,17 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { backButton } from '@/platform/backButton';
+import { useLatest } from '@/utils/useLatest';
 
-/** Runs when the back button is pressed while the screen is mounted; keeps the press from others unless told not to. */
-export function useBackPress(callback: () => void, isConsumed = true): void {
-  useEffect(
-    () =>
-      backButton.onPress(() => {
-        callback();
-        return isConsumed;
-      }),
-    [callback, isConsumed],
-  );
+/** Takes the presses of the back button while the screen is in front. */
+export function useBackPress(onPress: () => void): void {
+  const isFocused = useIsFocused();
+  const latest = useLatest(onPress);
+  useEffect(() => {
+    if (!isFocused) return;
+    return backButton.onPress(() => {
+      latest.current();
+      return true;
+    });
+  }, [isFocused, latest]);
 }

@@ -1,5 +1,6 @@
-import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
+import { type ComponentRef, type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
+import { useLatest } from '@/utils/useLatest';
 
 const FOCUSABLE =
   'a[href],button,input,select,textarea,iframe,[contenteditable=true],[tabindex]:not([tabindex="-1"])';
@@ -18,10 +19,7 @@ export function useSheetFocus(
   sheet: RefObject<ComponentRef<typeof View> | null>,
   onClose?: () => void,
 ): void {
-  const close = useRef(onClose);
-  useEffect(() => {
-    close.current = onClose;
-  });
+  const close = useLatest(onClose);
 
   useEffect(() => {
     const element = sheet.current as unknown as HTMLElement | null;
@@ -53,5 +51,5 @@ export function useSheetFocus(
       document.removeEventListener('keyup', closeOnEscape);
       if (previous instanceof HTMLElement && previous.isConnected) previous.focus({ preventScroll: true });
     };
-  }, [sheet]);
+  }, [sheet, close]);
 }

@@ -6,8 +6,8 @@ import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { useBackPress } from '@/ui/useBackPress';
 import { MessagePage } from '../forms/MessagePage';
-import { useFocusedBackPress } from '../forms/useFocusedBackPress';
 import { useStackNavigation } from '../forms/useStackNavigation';
 import type { CheckEmailParams } from './passwordParams';
 
@@ -18,7 +18,7 @@ export function CheckEmail() {
   const navigation = useStackNavigation();
   const { email, isAuthorized } = useRoute().params as CheckEmailParams;
   const leave = () => (isAuthorized ? navigation.goBack() : openAboveStart(GeneralScreen.auth));
-  useFocusedBackPress(leave);
+  useBackPress(leave);
 
   return (
     <MessagePage

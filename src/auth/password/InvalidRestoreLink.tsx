@@ -4,14 +4,14 @@ import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
 import { backButton } from '@/platform/backButton';
 import { AppButton } from '@/ui/AppButton';
+import { useBackPress } from '@/ui/useBackPress';
 import { MessagePage } from '../forms/MessagePage';
-import { useFocusedBackPress } from '../forms/useFocusedBackPress';
 
 /** For a reset link that was used already or is too old. */
 export function InvalidRestoreLink() {
   const { t } = useTranslation();
   const { isAuthorized } = useRoute().params as { isAuthorized: boolean };
-  useFocusedBackPress(backButton.exitApp);
+  useBackPress(backButton.exitApp);
 
   return (
     <MessagePage

@@ -13,13 +13,13 @@ import { withAlpha } from '@/ui/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useBackPress } from '@/ui/useBackPress';
 import { handleAccountNavigation } from '../entry/accountEntry';
 import { AuthPage } from '../forms/AuthPage';
 import { HeaderButton } from '../forms/HeaderButton';
 import { LoginButton } from '../forms/LoginButton';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
-import { useFocusedBackPress } from '../forms/useFocusedBackPress';
 import { useStackNavigation } from '../forms/useStackNavigation';
 import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
@@ -36,7 +36,7 @@ export function ResetPassword() {
   const { token, isAuthorized, account_slug: workspace, urlParams, should_change_password } = params;
   const form = useForm<Record<string, string>>({ mode: 'all', shouldUnregister: true });
   const { isValid } = form.formState;
-  useFocusedBackPress(backButton.exitApp);
+  useBackPress(backButton.exitApp);
 
   const enterWorkspace = (slug: string) =>
     withBusy(() => handleAccountNavigation(slug, urlParams).catch(tellFailure));

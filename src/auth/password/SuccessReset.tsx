@@ -1,14 +1,14 @@
 import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppButton } from '@/ui/AppButton';
+import { useBackPress } from '@/ui/useBackPress';
 import { MessagePage } from '../forms/MessagePage';
-import { useFocusedBackPress } from '../forms/useFocusedBackPress';
 import type { SuccessResetParams } from './passwordParams';
 
 export function SuccessReset() {
   const { t } = useTranslation();
   const { description, buttonLabel, onDone } = useRoute().params as SuccessResetParams;
-  useFocusedBackPress(onDone);
+  useBackPress(onDone);
 
   return (
     <MessagePage

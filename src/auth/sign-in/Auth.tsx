@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Easing, useWindowDimensions, View } from 'react-native';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
@@ -28,15 +27,11 @@ function useEntrance(delay: number, duration: number) {
 /** The sign-in screen. */
 export function Auth() {
   const { height } = useWindowDimensions();
-  const isFocused = useIsFocused();
   const entrance = useEntrance(200, 500);
   const footerEntrance = useEntrance(500, 250);
   useStatusBar();
 
-  const leave = useCallback(() => {
-    if (isFocused) backButton.exitApp();
-  }, [isFocused]);
-  useBackPress(leave, isFocused);
+  useBackPress(backButton.exitApp);
 
   const between = (from: number, to: number) =>
     entrance.interpolate({ inputRange: [0, 1], outputRange: [from, to] });

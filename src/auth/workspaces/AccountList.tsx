@@ -1,4 +1,4 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
@@ -28,7 +28,6 @@ export const AccountList = observer(function AccountList() {
   const { accountStore } = useStores();
   const { accountList } = accountStore;
   const { top } = useSafeAreaInsets();
-  const isFocused = useIsFocused();
   const [loading, setLoading] = useState<Loading>('loading');
   useStatusBar();
 
@@ -50,10 +49,7 @@ export const AccountList = observer(function AccountList() {
     }, [load]),
   );
 
-  const leave = useCallback(() => {
-    if (isFocused) backButton.exitApp();
-  }, [isFocused]);
-  useBackPress(leave, isFocused);
+  useBackPress(backButton.exitApp);
 
   if (loading === 'loaded' && accountList.length === 0) return <AccountNotFound />;
   return (

@@ -1,11 +1,12 @@
 import { type NavigationAction, type NavigationState, useNavigation } from '@react-navigation/native';
 import { reaction } from 'mobx';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { GeneralScreen } from '@/navigation/routes';
 import { isIOS } from '@/platform/device';
 import { holdPage } from '@/platform/holdPage';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { useLatest } from '@/utils/useLatest';
 import type { RecordForm } from '../form/RecordForm';
 import { useCloseConfirmationAlert } from './useCloseConfirmationAlert';
 
@@ -34,10 +35,7 @@ export function useLeaveConfirmation(form: RecordForm, save: () => void) {
     const canSave = !isCreateRecord || form.isValid;
     showCloseConfirmationAlert(leave, canSave ? save : undefined);
   };
-  const latest = useRef({ ask, isOpenedFromForm: previousApplicationId !== '' });
-  useEffect(() => {
-    latest.current = { ask, isOpenedFromForm: previousApplicationId !== '' };
-  });
+  const latest = useLatest({ ask, isOpenedFromForm: previousApplicationId !== '' });
 
   useEffect(
     () =>
@@ -60,7 +58,7 @@ export function useLeaveConfirmation(form: RecordForm, save: () => void) {
         recordStore.clearModalBulkRecords();
         recordStore.clearRecordRelatedRecords();
       }),
-    [navigation, form, recordStore],
+    [navigation, form, recordStore, latest],
   );
 
   // The system's own swipe and the end of the page cannot be held back once they have begun.

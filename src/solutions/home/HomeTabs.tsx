@@ -1,6 +1,5 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
-import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { backButton } from '@/platform/backButton';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -24,11 +23,7 @@ export function HomeTabs() {
   const { t } = useTranslation();
   const { currentTheme } = useTheme();
   const link = useRoute().params;
-  const isFocused = useIsFocused();
-  const leave = useCallback(() => {
-    if (isFocused) backButton.exitApp();
-  }, [isFocused]);
-  useBackPress(leave, isFocused);
+  useBackPress(backButton.exitApp);
 
   return (
     <Tabs.Navigator

@@ -14,6 +14,7 @@ import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { openRecordForm } from '@/ui/navigation/openRecordForm';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useLatest } from '@/utils/useLatest';
 import { useSwitchApplication } from '../strip/useSwitchApplication';
 import { useInitialPlenx } from './useInitialPlenx';
 import { useSolutionRoute } from './useSolutionRoute';
@@ -37,17 +38,14 @@ function useOpenEditSolutionModal() {
   const { openEditModal } = useSolutionRoute().params;
   const { currentSolution, reportId, plenxContext } = useCurrentSolution();
   const isGrid = useStores().reportStore.getReportView(reportId) === ReportView.grid;
-  const open = useRef(() => {});
-  useEffect(() => {
-    open.current = () => {
-      // Once for each navigation that asks for it.
-      navigation.setParams({ openEditModal: undefined } as never);
-      navigate(Modal.editSolution, { solution: currentSolution, plenxContext });
-    };
+  const open = useLatest(() => {
+    // Once for each navigation that asks for it.
+    navigation.setParams({ openEditModal: undefined } as never);
+    navigate(Modal.editSolution, { solution: currentSolution, plenxContext });
   });
   useEffect(() => {
     if (openEditModal && isGrid) open.current();
-  }, [openEditModal, isGrid]);
+  }, [openEditModal, isGrid, open]);
 }
 
 /** Opens the record that the route names, as soon as its application is there. */
@@ -101,13 +99,10 @@ function useLeaveDeletedApplication() {
   const isGone = !solutionStore.isLoading && !applicationListStore.applications.has(applicationId);
   const nextId =
     isGone && applicationId ? solutionApplicationListStore.orderedAppList(solutionId)[0]?.id : undefined;
-  const leave = useRef(switchApplication);
-  useEffect(() => {
-    leave.current = switchApplication;
-  });
+  const leave = useLatest(switchApplication);
   useEffect(() => {
     if (nextId) void leave.current(nextId);
-  }, [nextId]);
+  }, [nextId, leave]);
 }
 
 function useClearData() {

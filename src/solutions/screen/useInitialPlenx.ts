@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { isAxiosError } from 'axios';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -10,6 +10,7 @@ import { getAppList, getInitApp, NO_TABLES } from '@/report-engine/useCurrentApp
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { useShowAlert } from '@/ui/useShowAlert';
+import { useLatest } from '@/utils/useLatest';
 import { useSolutionRoute } from './useSolutionRoute';
 
 /** The stores hold the reports and records of one solution screen: of this one. */
@@ -75,17 +76,14 @@ export function useInitialPlenx() {
     ]);
   };
 
-  const latestLoad = useRef(load);
-  useEffect(() => {
-    latestLoad.current = load;
-  });
+  const latestLoad = useLatest(load);
 
   useFocusEffect(
     useCallback(() => {
       if (loadedScreen === screen) return;
       loadedScreen = screen;
       void latestLoad.current();
-    }, [screen]),
+    }, [screen, latestLoad]),
   );
 
   useEffect(

@@ -10,6 +10,7 @@ import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { AddIcon } from '@/ui/icons';
 import { Touchable } from '@/ui/Touchable';
+import { useLatest } from '@/utils/useLatest';
 import { useApplicationOrder } from '../useApplicationOrder';
 import { ApplicationButton } from './ApplicationButton';
 import { ApplicationsSkeleton } from './ApplicationsSkeleton';
@@ -100,10 +101,7 @@ function useScrollToCurrent(
   scrollTo: (x: number) => void,
 ) {
   const widths = useRef(new Map<string, number>());
-  const scroll = useRef(scrollTo);
-  useEffect(() => {
-    scroll.current = scrollTo;
-  });
+  const scroll = useLatest(scrollTo);
 
   useEffect(() => {
     const index = applications.findIndex((application) => application.id === applicationId);
@@ -113,7 +111,7 @@ function useScrollToCurrent(
       scroll.current(before.reduce((sum, { id }) => sum + (widths.current.get(id) ?? 0), 0));
     }, SCROLL_DELAY);
     return () => clearTimeout(timer);
-  }, [applications, applicationId]);
+  }, [applications, applicationId, scroll]);
 
   return useCallback((id: string, width: number) => void widths.current.set(id, width), []);
 }

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isTablet } from '@/platform/device';
@@ -13,6 +13,7 @@ import { NavigationBack } from '@/ui/navigation/NavigationBack';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
+import { useDebounce } from '@/ui/useDebounce';
 import { groundColor } from '../groundColor';
 import { useCreateBlankSolution } from '../useCreateBlankSolution';
 import { EmptyTemplateSearch } from './EmptyTemplateSearch';
@@ -21,7 +22,6 @@ import { TemplateCategoryView } from './TemplateCategoryView';
 import { TemplateDataContainer } from './TemplateDataContainer';
 import { categoryFeaturedType, filterTemplates } from './templateFilters';
 import { TemplateSearchBar } from './TemplateSearchBar';
-import { useDelayedValue } from './useDelayedValue';
 import { useTemplatePreview } from './useTemplatePreview';
 
 const COLUMNS = isTablet ? 2 : 1;
@@ -82,10 +82,10 @@ const Templates = observer(function Templates({ category, search, isSearchOpen }
   const { templates } = useStores().solutionTemplateStore;
   const openPreview = useTemplatePreview();
   const createBlankSolution = useCreateBlankSolution();
-  const shown = useDelayedValue(
-    () => filterTemplates(templates, category, search),
-    [templates, category, search],
-    SEARCH_DELAY,
+  const settledSearch = useDebounce(search, SEARCH_DELAY);
+  const shown = useMemo(
+    () => filterTemplates(templates, category, settledSearch),
+    [templates, category, settledSearch],
   );
   return (
     <FlatList

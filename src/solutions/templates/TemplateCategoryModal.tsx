@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { SectionList, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
@@ -10,9 +10,9 @@ import { NoSearchResults } from '@/ui/NoSearchResults';
 import { SearchInput } from '@/ui/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useDebounce } from '@/ui/useDebounce';
 import { TemplateHeaderItem, TemplateItem } from './TemplateItem';
 import { categoryFeaturedType, makeCategorySections, searchCategories } from './templateFilters';
-import { useDelayedValue } from './useDelayedValue';
 
 interface Props {
   isModalVisible: boolean;
@@ -61,10 +61,11 @@ const Categories = observer(function Categories({ selectedCategory, onCategorySe
   const { templateCategories, templateGroups } = useStores().solutionTemplateStore;
   const [search, setSearch] = useState('');
   const otherTitle = t('categories.modal.other');
-  const sections = useDelayedValue(
-    () => searchCategories(makeCategorySections(templateCategories, templateGroups, otherTitle), search),
-    [templateCategories, templateGroups, otherTitle, search],
-    SEARCH_DELAY,
+  const settledSearch = useDebounce(search, SEARCH_DELAY);
+  const sections = useMemo(
+    () =>
+      searchCategories(makeCategorySections(templateCategories, templateGroups, otherTitle), settledSearch),
+    [templateCategories, templateGroups, otherTitle, settledSearch],
   );
   const selection = { selectedItem: selectedCategory, onSelectedItem: onCategorySelected };
 

@@ -5,6 +5,7 @@ import { Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { useLatest } from '@/utils/useLatest';
 import { CloseIcon } from '../icons';
 import { InlineHtml } from '../InlineHtml';
 import { hasUnsupportedContent } from '../kavro-doc/documentContent';
@@ -78,17 +79,14 @@ export const DragItem = observer(function DragItem({
     else if (edited !== item) controller?.onItemChange(edited);
     return edited;
   };
-  const latestLeave = useRef(leave);
-  useEffect(() => {
-    latestLeave.current = leave;
-  });
+  const latestLeave = useLatest(leave);
   useEffect(() => {
     if (!isOpen) return;
     return reaction(
       () => fieldStore.richTextTrigger,
       () => latestLeave.current(),
     );
-  }, [isOpen, fieldStore]);
+  }, [isOpen, fieldStore, latestLeave]);
 
   const open = () => {
     fieldStore.triggerRichTextBlur();

@@ -11,7 +11,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useComponentSize } from '@/ui/useComponentSize';
-import { useDelayedValue } from '../../templates/useDelayedValue';
+import { useDebounce } from '@/ui/useDebounce';
 import { usePreview } from './PreviewContext';
 import { reportScroll } from './reportScroll';
 import { useSolutionIcons } from './useSolutionIcons';
@@ -39,7 +39,7 @@ export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
   const { groupedIcons } = useSolutionIcons();
   const [{ width }, onLayout] = useComponentSize();
   const [query, setQuery] = useState('');
-  const wanted = useDelayedValue(() => query, [query], SEARCH_DELAY);
+  const wanted = useDebounce(query, SEARCH_DELAY);
   const groups = groupedIcons
     .map(({ group, icons }) => ({ group, icons: icons.filter((icon) => icon.includes(wanted)) }))
     .filter(({ icons }) => icons.length > 0);

@@ -14,8 +14,8 @@ import { SearchInput } from '@/ui/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useDebounce } from '@/ui/useDebounce';
 import { MAX_APPLICATIONS_LIST_SIZE } from '../../strip/useAddApplication';
-import { useDelayedValue } from '../../templates/useDelayedValue';
 import { BusyVeil } from '../BusyVeil';
 import { SolutionListItem } from './SolutionListItem';
 import { SolutionView } from './SolutionView';
@@ -43,11 +43,10 @@ export const MoveApplicationModal = observer(function MoveApplicationModal() {
   const { adaptiveSolutionColor } = useCurrentSolution();
   const candidates = useTargetSolutions();
   const [query, setQuery] = useState('');
-  const rested = useDelayedValue(() => query, [query], SEARCH_DELAY);
+  const wanted = useDebounce(query, SEARCH_DELAY).toLowerCase();
   const [selected, setSelected] = useState<SolutionModel>();
   const move = useMoveApplication();
 
-  const wanted = query && rested.toLowerCase();
   const shown = candidates.filter(({ name }) => name.toLowerCase().startsWith(wanted));
   const isFull = ({ id }: SolutionModel) =>
     applicationListStore.getApplicationArray.filter((application) => application.solution === id).length >=
