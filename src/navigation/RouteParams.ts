@@ -5,7 +5,6 @@
  *       interface RouteParams { editRecord: EditRecordRouteParams }
  *     }
  */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface RouteParams {}
 
 export type ParamsOf<Name extends string> = Name extends keyof RouteParams ? RouteParams[Name] : object;

@@ -26,7 +26,7 @@ export const CreateRecordModal = observer(function CreateRecordModal() {
     recordStore.setRecordTemplate(modalKey, template as unknown as RecordModel);
     void fetchTags();
     // Once, for the form that opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
   const form = useRegisterFields(currentApplication.structure, template, currentApplication.structure_layout);

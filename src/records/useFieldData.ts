@@ -26,7 +26,7 @@ export function useFieldData(shouldLoad: boolean) {
     recordStore.setRecordLoading(modalKey, true);
     void fetchTags().finally(() => recordStore.setRecordLoading(modalKey, false));
     // Once for each form.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [shouldLoad, modalKey]);
 
   return { fetchTags };

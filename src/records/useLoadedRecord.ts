@@ -46,7 +46,7 @@ export function useLoadedRecord() {
       clearTimeout(timer);
     };
     // The route names the record anew once it is loaded.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
   return { record, isSlow };

@@ -47,7 +47,7 @@ export function useRecordContext(fields: readonly (FieldModel | undefined)[]): R
   const today = useToday();
   return useMemo(
     () => ({ applicationId, structure, stores }),
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the values are read through the stores
+    // oxlint-disable-next-line react/exhaustive-deps -- the values are read through the stores
     [applicationId, structure, stores, members, memberId, tags, locale, linkedRecords, today],
   );
 }

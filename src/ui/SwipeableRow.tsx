@@ -102,7 +102,7 @@ export function SwipeableRow({
   useEffect(() => {
     if (isOpen) onOpen?.();
     // A caller's new function is no news about the row.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [isOpen]);
   // At rest nothing may shine through at rounded corners.
   const opacity = offset.interpolate({ inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp' });

@@ -65,7 +65,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   const preview = useMemo(
     () => getSortedRecords(records, view.rules, structure),
     // The sorter is made anew each time.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
     [records, view.rules, structure],
   );
   const cardFields = useMemo(
@@ -169,7 +169,7 @@ function useRecordsOf(applicationId: string, filter: LinkedRecordFilter | null |
       isLeft = true;
     };
     // The filter cannot be changed here.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [applicationId]);
 
   return { ...state, structure };

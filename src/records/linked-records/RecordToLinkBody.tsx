@@ -71,7 +71,7 @@ export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props)
     const free = found.filter((record) => !linked.has(record.id) && !isRecordDeleted(record));
     return getSortedRecords(free, rules, visibleFields);
     // The sorter is made anew each time; a choice must not order 10,000 records again.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [found, linkedIds, params, visibleFields]);
   const cardFields = useMemo(() => visibleFields.filter(({ slug }) => slug !== 'title'), [visibleFields]);
 

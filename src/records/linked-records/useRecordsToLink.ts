@@ -50,7 +50,7 @@ export function useRecordsToLink({ params }: FieldModel, recordId: string): Cand
       isLeft = true;
     };
     // Loading again would drop what the member has chosen.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
   return candidates;

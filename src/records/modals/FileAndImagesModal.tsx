@@ -40,7 +40,7 @@ export const FileAndImagesModal = observer(function FileAndImagesModal() {
     };
     void addFiles();
     // Once for each opening.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [isOpen]);
 
   return null;

@@ -32,7 +32,7 @@ export function useOpenedRecord() {
       void getLinkedRecordsData(application.structure, currentRecord, recordStore.addBulkRecords);
     }
     // Later changes of the record bring their linked records with them.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [recordId, linkedApplicationId]);
 
   useEffect(() => {

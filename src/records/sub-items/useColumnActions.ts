@@ -89,7 +89,7 @@ export function useColumnActions(field: FieldModel) {
           void save(handleAddSubItem(field, column));
         },
       ),
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
     [field, fieldStore, applicationId],
   );
 

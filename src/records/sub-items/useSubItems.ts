@@ -77,7 +77,7 @@ export function useSubItems(field: FieldModel, recordId: string) {
       isLeft = true;
     };
     // Once for each appearance of the control.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
   const items = useMemo(

@@ -130,6 +130,6 @@ function useTemplateHeader(openSearch: () => void) {
         </Touchable>
       ),
     });
-    // eslint-disable-next-line react/exhaustive-deps -- opening the search needs nothing of later draws
+    // oxlint-disable-next-line react/exhaustive-deps -- opening the search needs nothing of later draws
   }, [navigation, color]);
 }
