@@ -18,7 +18,7 @@ const families = readdirSync(path.join(root, 'bench'))
   .filter((family) => chosen.length === 0 || chosen.includes(family))
   .sort();
 
-if (families.includes('grid')) {
+if (families.some((family) => ['firstLoad', 'grid'].includes(family))) {
   const page = await buildPage();
   if (page.code !== 0) fail(page.output);
 }

@@ -1,6 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { LinkListener } from '@/auth/start/LinkListener';
 import { ChooseAccount } from '@/auth/workspaces/ChooseAccount';
@@ -9,6 +8,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { configCat } from '@/platform/configCat';
 import { ErrorBoundary } from '@/platform/ErrorBoundary';
 import { errorReports } from '@/platform/errorReports';
+import { GestureRoot } from '@/platform/GestureRoot';
 import { FlagProvider } from '@/platform/useFeatureFlag';
 import { stores } from '@/stores/stores';
 import { StoresProvider } from '@/stores/storesContext';
@@ -34,7 +34,7 @@ export const App = errorReports.wrap(function App() {
   usePushNotificaitons();
 
   return (
-    <GestureHandlerRootView style={styles.container}>
+    <GestureRoot style={styles.container}>
       <FlagProvider onFlagEvaluated={noteFlag}>
         <ThemeProvider>
           <ErrorBoundary Fallback={ErrorPage}>
@@ -62,7 +62,7 @@ export const App = errorReports.wrap(function App() {
           <SystemDialogs />
         </ThemeProvider>
       </FlagProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 });
 

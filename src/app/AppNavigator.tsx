@@ -4,7 +4,6 @@ import { CheckMFA } from '@/auth/sign-in/CheckMFA';
 import { startBrowserHistory } from '@/navigation/browserHistory';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SolutionTemplateList } from '@/solutions/templates/SolutionTemplateList';
 import {
   ANDROID_ANIMATION_NONE,
   defaultStackHeader,
@@ -13,9 +12,12 @@ import {
 } from '@/ui/navigation/screenOptions';
 import { SheetScreenLayout } from '@/ui/navigation/SheetScreenLayout';
 import { useTheme } from '@/ui/theme/useTheme';
+import { loadLaterScreens, workspace } from './laterScreens';
 import { fullScreens, sheetScreens, transparentScreens } from './screens';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+const SolutionTemplateList = workspace.pick('SolutionTemplateList');
 
 /** The one root navigator: every screen, every full-screen modal and every sheet of the app. */
 export function AppNavigator() {
@@ -24,6 +26,7 @@ export function AppNavigator() {
   const { getNativeDefaultOptions } = useNativeDefaultOptions();
   const background = { backgroundColor: currentTheme.colors.materialColorPalette.colorBackground };
   useEffect(startBrowserHistory, []);
+  useEffect(() => void loadLaterScreens(), []);
 
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: background }}>

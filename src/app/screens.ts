@@ -1,11 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { ProgressCircle } from '@/auth/entry/ProgressCircle';
-import { InviteNavigation } from '@/auth/invite/InviteNavigation';
-import { PasswordResetNavigation } from '@/auth/password/PasswordResetNavigation';
 import { Auth } from '@/auth/sign-in/Auth';
-import { SignUpNavigation } from '@/auth/sign-up/SignUpNavigation';
-import { LoginSSONavigator } from '@/auth/sso/LoginSSONavigator';
 import { Root } from '@/auth/start/Root';
 import { AccountList } from '@/auth/workspaces/AccountList';
 import { Modal } from '@/model/Modal';
@@ -18,30 +14,9 @@ import {
   RecordScreens,
   SolutionScreens,
 } from '@/navigation/routes';
-import { EditColorPickerModal } from '@/records/colors/EditColorPickerModal';
-import { CreateRecordModal } from '@/records/CreateRecordModal';
-import { EditRecordModal } from '@/records/EditRecordModal';
-import { WatcherList } from '@/records/header/WatcherList';
-import { ModifyFields } from '@/records/layout-editing/ModifyFields';
-import { LinkedRecordSettingsModal } from '@/records/linked-records/LinkedRecordSettingsModal';
-import { RecordToLink } from '@/records/linked-records/RecordToLink';
-import { RecordMenuModal } from '@/records/menu/RecordMenuModal';
-import { SubItemEdit } from '@/records/sub-items/SubItemEdit';
-import { SubItemFieldAction } from '@/records/sub-items/SubItemFieldAction';
-import { VoteSummary } from '@/records/votes/VoteSummary';
-import { SolutionSettingsModalNavigator } from '@/reports/options/SolutionSettingsModalNavigator';
-import { SwitchReportModalNavigator } from '@/reports/switch-report/SwitchReportModalNavigator';
 import { MainNavigation } from '@/solutions/home/MainNavigation';
-import { MoreNavigation } from '@/solutions/more/MoreNavigation';
-import { SolutionViews } from '@/solutions/screen/SolutionViews';
-import { ModalChangeColor } from '@/solutions/settings/look/ModalChangeColor';
-import { EditSolution } from '@/solutions/settings/menu/EditSolution';
-import { SolutionAdd } from '@/solutions/settings/SolutionAdd';
-import { ApplicationsList } from '@/solutions/settings/tables/ApplicationsList';
-import { SelectFieldModal } from '@/ui/field-picker/SelectFieldModal';
-import { FilePreviewScreen } from '@/ui/files/preview/FilePreviewScreen';
-import { ModalAvatarView } from '@/ui/files/preview/ModalAvatarView';
 import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
+import { account, workspace } from './laterScreens';
 
 interface Screen {
   name: string;
@@ -56,14 +31,18 @@ const withoutSwipeBack = { gestureEnabled: false };
 /** Screens that fill the window; the first one is where the app starts. */
 export const fullScreens: Screen[] = [
   { name: GeneralScreen.root, component: Root },
-  { name: GeneralScreen.signUp, component: SignUpNavigation },
+  { name: GeneralScreen.signUp, component: account.pick('SignUpNavigation') },
   {
     name: GeneralScreen.auth,
     component: Auth,
     options: { animation: 'fade', gestureEnabled: false },
   },
-  { name: GeneralScreen.ssoAuth, component: LoginSSONavigator, options: withoutSwipeBack },
-  { name: GeneralScreen.resetPassword, component: PasswordResetNavigation, options: withoutSwipeBack },
+  { name: GeneralScreen.ssoAuth, component: account.pick('LoginSSONavigator'), options: withoutSwipeBack },
+  {
+    name: GeneralScreen.resetPassword,
+    component: account.pick('PasswordResetNavigation'),
+    options: withoutSwipeBack,
+  },
   { name: GeneralScreen.progressCircle, component: ProgressCircle, options: withoutSwipeBack },
   { name: GeneralScreen.accountList, component: AccountList, options: withoutSwipeBack },
   {
@@ -72,7 +51,11 @@ export const fullScreens: Screen[] = [
     options: withoutSwipeBack,
     androidWithoutAnimation: true,
   },
-  { name: SolutionScreens.solutionView, component: SolutionViews, androidWithoutAnimation: true },
+  {
+    name: SolutionScreens.solutionView,
+    component: workspace.pick('SolutionViews'),
+    androidWithoutAnimation: true,
+  },
   {
     name: SolutionScreens.drillIn,
     component: ComingSoonScreen,
@@ -80,36 +63,56 @@ export const fullScreens: Screen[] = [
     androidWithoutAnimation: true,
   },
   { name: GeneralScreen.userProfile, component: ComingSoonScreen, options: { headerShown: false } },
-  { name: GeneralScreen.MoreNavigation, component: MoreNavigation },
-  { name: GeneralScreen.inviteFlow, component: InviteNavigation },
+  { name: GeneralScreen.MoreNavigation, component: workspace.pick('MoreNavigation') },
+  { name: GeneralScreen.inviteFlow, component: account.pick('InviteNavigation') },
 ];
 
 /** Screens without a background of their own: the screen below shows through. */
 export const transparentScreens: Screen[] = [
-  { name: ModalScreens.solutionAdd, component: SolutionAdd },
-  { name: ModalScreens.filePreview, component: FilePreviewScreen },
-  { name: ModalScreens.modalAvatarView, component: ModalAvatarView },
+  { name: ModalScreens.solutionAdd, component: workspace.pick('SolutionAdd') },
+  { name: ModalScreens.filePreview, component: workspace.pick('FilePreviewScreen') },
+  { name: ModalScreens.modalAvatarView, component: workspace.pick('ModalAvatarView') },
 ];
 
 /** Sheets. */
 export const sheetScreens: Screen[] = [
   { name: CreateFieldScreens.main, component: ComingSoonScreen },
-  { name: Modal.editSolution, component: EditSolution, androidWithoutAnimation: true },
-  { name: Modal.changeColorSolution, component: ModalChangeColor, options: withoutSwipeBack },
-  { name: ModalScreens.recordMenuModal, component: RecordMenuModal },
-  { name: CreateFieldScreens.linkedRecordSettings, component: LinkedRecordSettingsModal },
+  { name: Modal.editSolution, component: workspace.pick('EditSolution'), androidWithoutAnimation: true },
+  {
+    name: Modal.changeColorSolution,
+    component: workspace.pick('ModalChangeColor'),
+    options: withoutSwipeBack,
+  },
+  { name: ModalScreens.recordMenuModal, component: workspace.pick('RecordMenuModal') },
+  { name: CreateFieldScreens.linkedRecordSettings, component: workspace.pick('LinkedRecordSettingsModal') },
   { name: CreateFieldScreens.selectEditChoices, component: ComingSoonScreen },
   { name: CreateFieldScreens.options, component: ComingSoonScreen },
   { name: CalendarScreen.allDayEvents, component: ComingSoonScreen },
   { name: CalendarScreen.chooseField, component: ComingSoonScreen },
   { name: CalendarScreen.recordListing, component: ComingSoonScreen },
-  { name: ModalScreens.switchReport, component: SwitchReportModalNavigator, androidWithoutAnimation: true },
+  {
+    name: ModalScreens.switchReport,
+    component: workspace.pick('SwitchReportModalNavigator'),
+    androidWithoutAnimation: true,
+  },
   { name: ModalScreens.dashboardTabsModal, component: ComingSoonScreen, androidWithoutAnimation: true },
-  { name: ModalScreens.reportMenu, component: SolutionSettingsModalNavigator, androidWithoutAnimation: true },
-  { name: ModalScreens.modifyFields, component: ModifyFields },
-  { name: ModalScreens.selectFieldModal, component: SelectFieldModal },
-  { name: SolutionScreens.applicationsList, component: ApplicationsList, androidWithoutAnimation: true },
-  { name: RecordScreens.createRecord, component: CreateRecordModal, androidWithoutAnimation: true },
+  {
+    name: ModalScreens.reportMenu,
+    component: workspace.pick('SolutionSettingsModalNavigator'),
+    androidWithoutAnimation: true,
+  },
+  { name: ModalScreens.modifyFields, component: workspace.pick('ModifyFields') },
+  { name: ModalScreens.selectFieldModal, component: workspace.pick('SelectFieldModal') },
+  {
+    name: SolutionScreens.applicationsList,
+    component: workspace.pick('ApplicationsList'),
+    androidWithoutAnimation: true,
+  },
+  {
+    name: RecordScreens.createRecord,
+    component: workspace.pick('CreateRecordModal'),
+    androidWithoutAnimation: true,
+  },
   { name: ModalScreens.sortModal, component: ComingSoonScreen },
   { name: ModalScreens.kanbanColumn, component: ComingSoonScreen },
   { name: ModalScreens.reportSettings, component: ComingSoonScreen },
@@ -124,14 +127,18 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.cardSizeModal, component: ComingSoonScreen },
   { name: ModalScreens.rowSizeModal, component: ComingSoonScreen },
   { name: ModalScreens.dateFieldChooseModal, component: ComingSoonScreen },
-  { name: GeneralScreen.editRecord, component: EditRecordModal, androidWithoutAnimation: true },
-  { name: RecordScreens.watchers, component: WatcherList },
-  { name: RecordScreens.linkRecordEditor, component: RecordToLink },
+  {
+    name: GeneralScreen.editRecord,
+    component: workspace.pick('EditRecordModal'),
+    androidWithoutAnimation: true,
+  },
+  { name: RecordScreens.watchers, component: workspace.pick('WatcherList') },
+  { name: RecordScreens.linkRecordEditor, component: workspace.pick('RecordToLink') },
   { name: RecordScreens.comments, component: ComingSoonScreen, androidWithoutAnimation: true },
   { name: ModalScreens.mapNavigator, component: ComingSoonScreen },
-  { name: ModalScreens.subItemEdit, component: SubItemEdit, androidWithoutAnimation: true },
-  { name: ModalScreens.subItemFieldAction, component: SubItemFieldAction },
-  { name: ModalScreens.editColorPicker, component: EditColorPickerModal },
+  { name: ModalScreens.subItemEdit, component: workspace.pick('SubItemEdit'), androidWithoutAnimation: true },
+  { name: ModalScreens.subItemFieldAction, component: workspace.pick('SubItemFieldAction') },
+  { name: ModalScreens.editColorPicker, component: workspace.pick('EditColorPickerModal') },
   { name: ModalScreens.myWorkGroupByModal, component: ComingSoonScreen },
   { name: ModalScreens.myWorkTaskModal, component: ComingSoonScreen },
   { name: GeneralScreen.userProfilePreview, component: ComingSoonScreen },
@@ -142,5 +149,5 @@ export const sheetScreens: Screen[] = [
   { name: MyWorkTaskScreens.assignee, component: ComingSoonScreen },
   { name: MyWorkTaskScreens.dueDate, component: ComingSoonScreen },
   { name: MyWorkTaskScreens.description, component: ComingSoonScreen },
-  { name: ModalScreens.voteRecordModal, component: VoteSummary },
+  { name: ModalScreens.voteRecordModal, component: workspace.pick('VoteSummary') },
 ];

@@ -3,13 +3,11 @@ import { startLiveUpdates } from '@/live/startLiveUpdates';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { pressByKeys } from '@/platform/pressByKeys';
 import { runRequestRecordsForReportSwitch, storeFiltersSnapshot } from '@/report-engine/filterSwitch';
-import { fillRegisters } from './fillRegisters';
 
 /** What must stand before anything is drawn. */
 export function startUp(): void {
   PushNotificationsService.registerBackgroundHandler();
   ErrorReportingService.init();
   pressByKeys();
-  fillRegisters();
   startLiveUpdates({ storeFiltersSnapshot, runRequestRecordsForReportSwitch });
 }

@@ -1,4 +1,4 @@
-import { formatDistance } from 'date-fns';
+import { formatDistance } from 'date-fns/formatDistance';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { readDateValue } from '@/fields/dates/dateValues';

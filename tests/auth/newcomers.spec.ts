@@ -71,7 +71,7 @@ test('a forgotten password is replaced by the link of an e-mail, which works onc
 }) => {
   await page.goto(platform.url);
   await page.getByText('Forgot?').click();
-  await page.getByLabel('Email').last().fill('demo@kavroplenx.test');
+  await page.getByPlaceholder('Enter your email address').fill('demo@kavroplenx.test');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Please check your Email Inbox')).toBeVisible();
 

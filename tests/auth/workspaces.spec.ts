@@ -72,7 +72,7 @@ test('a member of several workspaces chooses one, and later another', async ({ p
 test("the browser's back button works like a phone's", async ({ page, platform, signIn }) => {
   await page.goto(platform.url);
   await page.getByText('Forgot?').click();
-  await page.getByLabel('Email').last().fill('someone@example.com');
+  await page.getByPlaceholder('Enter your email address').fill('someone@example.com');
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
   expect(page.url()).toBe(`${platform.url}/`);

@@ -1,4 +1,8 @@
-import { addDays, getDaysInMonth, startOfMonth, startOfWeek, type Day } from 'date-fns';
+import type { Day } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { getDaysInMonth } from 'date-fns/getDaysInMonth';
+import { startOfMonth } from 'date-fns/startOfMonth';
+import { startOfWeek } from 'date-fns/startOfWeek';
 import { CalendarViewType } from './CalendarViewType';
 import { utcStringIntoZonedDate, zonedStringIntoUTCDate } from './timeZone';
 import type { Moment } from './WallClock';

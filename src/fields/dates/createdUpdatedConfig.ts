@@ -1,4 +1,4 @@
-import { formatDistance } from 'date-fns';
+import { formatDistance } from 'date-fns/formatDistance';
 import { Comparisons } from '@/model/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { isEmpty } from '@/utils/isEmpty';

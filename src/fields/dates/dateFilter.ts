@@ -1,4 +1,7 @@
-import { add, endOfDay, startOfDay, type Duration } from 'date-fns';
+import type { Duration } from 'date-fns';
+import { add } from 'date-fns/add';
+import { endOfDay } from 'date-fns/endOfDay';
+import { startOfDay } from 'date-fns/startOfDay';
 import { Comparisons } from '@/model/Comparisons';
 import { DateModes } from '@/model/DateModes';
 import type { DateConditionValue } from '@/model/filterTree';

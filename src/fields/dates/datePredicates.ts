@@ -1,4 +1,6 @@
-import { differenceInCalendarMonths, startOfDay, startOfISOWeek } from 'date-fns';
+import { differenceInCalendarMonths } from 'date-fns/differenceInCalendarMonths';
+import { startOfDay } from 'date-fns/startOfDay';
+import { startOfISOWeek } from 'date-fns/startOfISOWeek';
 import { utcStringIntoZonedDate } from './timeZone';
 import type { Moment } from './WallClock';
 

@@ -1,4 +1,6 @@
-import { isValid, parse, startOfYear } from 'date-fns';
+import { isValid } from 'date-fns/isValid';
+import { parse } from 'date-fns/parse';
+import { startOfYear } from 'date-fns/startOfYear';
 import { asWallClock, todayAtTimeZone } from './timeZone';
 import type { WallClock } from './WallClock';
 

@@ -1,4 +1,7 @@
-import { formatDistanceStrict, isSameDay, isSameWeek, subDays } from 'date-fns';
+import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
+import { isSameDay } from 'date-fns/isSameDay';
+import { isSameWeek } from 'date-fns/isSameWeek';
+import { subDays } from 'date-fns/subDays';
 import type { Translate } from '@/i18n/i18n';
 import { dateLocales } from './dateLocales';
 import { formatWallClock } from './formatWallClock';

@@ -1,4 +1,3 @@
-import { Config } from '@/fields/Config';
 import { getStoreStructureWithNewField, getStructureLayout } from '@/model/applicationWithNewField';
 import type { FieldModel } from '@/model/FieldModel';
 import { FieldType } from '@/model/FieldType';
@@ -8,8 +7,15 @@ import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
+/** What field types do loads with the screens that show records: here it is rarely needed. */
+async function tellFieldType(field: FieldModel, solutionId: string, applicationId: string): Promise<void> {
+  const { Config } = await import('@/fields/Config');
+  const { fieldStore, solutionStore } = getStores();
+  await Config(field.field_type).onFieldAdded?.(fieldStore, solutionStore, solutionId, applicationId);
+}
+
 function addField(args: { application: string; solution: string; report?: string; field: FieldModel }): void {
-  const { fieldStore, solutionStore, applicationListStore, reportStore } = getStores();
+  const { applicationListStore, reportStore } = getStores();
   const { field } = args;
   const application = applicationListStore.applications.get(args.application);
   if (!application || application.structure.some(({ slug }) => slug === field.slug)) return;
@@ -18,11 +24,9 @@ function addField(args: { application: string; solution: string; report?: string
     structure: getStoreStructureWithNewField(application, field),
     structure_layout: getStructureLayout(application, field),
   });
-  Config(field.field_type)
-    .onFieldAdded?.(fieldStore, solutionStore, args.solution, args.application)
-    .catch((error: unknown) =>
-      ErrorReportingService.captureException(error, { applicationId: args.application, field: field.slug }),
-    );
+  tellFieldType(field, args.solution, args.application).catch((error: unknown) =>
+    ErrorReportingService.captureException(error, { applicationId: args.application, field: field.slug }),
+  );
 
   const report = args.report ? reportStore.getCurrentReport(args.report) : undefined;
   if (!report || report.id !== args.report) return;

@@ -1,0 +1,4 @@
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+/** Everything that takes gestures must lie inside it. */
+export const GestureRoot = GestureHandlerRootView;
