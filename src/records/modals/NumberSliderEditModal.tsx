@@ -6,11 +6,12 @@ import { Slider } from '@/cells/Slider';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/Modal';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { onChangeWithValidateNumberText } from '@/utils/validators';
 import { HighlightedInput } from '../controls/HighlightedInput';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
-import { normalizeSliderValue, readSliderText, type SliderDraft } from './numericValues';
+import { normalizeSliderValue, type SliderDraft } from './numericValues';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
@@ -48,7 +49,7 @@ const SliderEditor = observer(function SliderEditor() {
           testID="number-slider-input"
           accessibilityLabel={field.label}
           value={String(draft)}
-          onChangeText={(text) => setDraft(readSliderText(text, draft))}
+          onChangeText={(text) => onChangeWithValidateNumberText(text, setDraft)}
           onSubmitEditing={finish}
           inputMode="numeric"
         />

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatNumericField, normalizeSliderValue, readSliderText } from './numericValues';
+import { formatNumericField, normalizeSliderValue } from './numericValues';
 
 test.each([
   ['12.00', '12'],
@@ -10,16 +10,6 @@ test.each([
   [null, null],
 ])('%s is edited as %s', (value, edited) => {
   expect(formatNumericField(value)).toBe(edited);
-});
-
-test.each([
-  ['12.7', 12],
-  ['15abc', 15],
-  ['-', '-'],
-  ['', ''],
-  ['abc', 3], // stays what it was
-])('typing %s gives the slider %s', (text, draft) => {
-  expect(readSliderText(text, 3)).toBe(draft);
 });
 
 test.each([

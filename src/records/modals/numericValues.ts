@@ -8,13 +8,6 @@ export function formatNumericField(value: unknown): unknown {
 /** What a slider input holds: a whole number, nothing, or a number of which only the minus is typed. */
 export type SliderDraft = number | string;
 
-/** Takes a whole number from what was typed; text that cannot become one leaves the old draft. */
-export function readSliderText(text: string, draft: SliderDraft): SliderDraft {
-  const number = Number.parseInt(text, 10);
-  if (!Number.isNaN(number)) return number;
-  return text === '' || text.startsWith('-') ? text : draft;
-}
-
 /** Where the slider stands: inside its ends; nothing while there is no number. */
 export function normalizeSliderValue(value: SliderDraft | null | undefined, min: number, max: number) {
   const number = typeof value === 'string' ? Number.parseInt(value, 10) : value;

@@ -1,6 +1,6 @@
 import type { FieldModel } from '@/model/FieldModel';
 import type { FieldType } from '@/model/FieldType';
-import { ComingSoonFieldTypes } from '@/ui/ComingSoonFieldTypes';
+import { ComingFieldTypes } from './ComingFieldSheets';
 import { createRegister } from './createRegister';
 
 export interface FieldTypeModalProps {
@@ -12,4 +12,4 @@ export interface FieldTypeModalProps {
 }
 
 /** The list of field types, which shows while `fieldStore.currentModal` is "fieldTypes". */
-export const FieldTypeModal = createRegister<FieldTypeModalProps>(ComingSoonFieldTypes);
+export const FieldTypeModal = createRegister<FieldTypeModalProps>(ComingFieldTypes);
