@@ -18,7 +18,13 @@ import {
   type RecordGroup,
   showInGroup,
 } from './pipeline/groupRecords';
-import { type GroupRowModel, type IsGroupOpen, toGroupRows, toRecordRows } from './pipeline/groupRows';
+import {
+  type GroupHeading,
+  type GroupRowModel,
+  type IsGroupOpen,
+  toGroupRows,
+  toRecordRows,
+} from './pipeline/groupRows';
 import { createGroupKey, getGroupingValue } from './pipeline/groupValues';
 import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
@@ -30,17 +36,9 @@ import { groupLimitSettings } from './viewControls';
 export type GroupOptionModel = GroupEntry;
 
 /** One group as cards and lists show it. */
-export interface GroupNodeModel {
+export interface GroupNodeModel extends GroupHeading {
   /** The groups inside; at the innermost level the group's records. */
   readonly subGroups: GroupNodes | Records;
-  value: unknown;
-  /** That of the group's first record. */
-  recordId: string;
-  fieldSlug: string;
-  /** True when the group is open. */
-  collapsed: boolean;
-  fieldType: FieldType;
-  field: FieldModel;
   /** The titles of the groups around it and its own, joined by "|". */
   collapsedTitle: string;
 }

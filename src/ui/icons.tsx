@@ -57,6 +57,17 @@ export const solid = (d: string): Draw =>
     return <Path d={d} fill={color} fillRule="evenodd" />;
   };
 
+/** Lines, and for some pictures a filled part. */
+export const linesAndPart = (lines: string, part: string | undefined, strokeWidth: number): Draw =>
+  function drawLinesAndPart(color) {
+    return (
+      <>
+        <Path d={lines} {...stroke(color, strokeWidth)} />
+        {part ? <Path d={part} fill={color} /> : null}
+      </>
+    );
+  };
+
 const PLUS = 'M12 5v14M5 12h14';
 const CROSS = 'M6 6l12 12M18 6L6 18';
 const STAR = 'M12 3l2.8 5.7 6.2.9-4.5 4.4 1.1 6.2L12 17.3l-5.6 2.9 1.1-6.2L3 9.6l6.2-.9z';
@@ -99,6 +110,10 @@ export const InfoCircle = icon(
     </>
   ),
   20,
+);
+export const LockIcon = icon(
+  'LockIcon',
+  line('M6 10.5h12v9H6zM8.5 10.5V7.8a3.5 3.5 0 0 1 7 0v2.7M12 14v2.2', 1.8),
 );
 export const MenuIcon = icon('MenuIcon', line('M4 7h16M4 12h16M4 17h16'));
 export const MinusCircleIcon = icon(

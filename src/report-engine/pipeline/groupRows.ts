@@ -18,11 +18,8 @@ export type GroupItemType = (typeof GroupItemType)[keyof typeof GroupItemType];
 const levelNames = ['FirstGroup', 'SecondGroup', 'ThirdGroup'] as const;
 export type GroupLevelName = (typeof levelNames)[number];
 
-export interface GroupHeaderRow {
-  /** Unlike an id, no two rows of a list share it. */
-  key: string;
-  type: GroupLevelName | typeof GroupItemType.Collapsed;
-  countRecords: number;
+/** What every view shows of a group. */
+export interface GroupHeading {
   value: unknown;
   /** That of the group's first record. */
   recordId: string;
@@ -31,6 +28,13 @@ export interface GroupHeaderRow {
   collapsed: boolean;
   fieldType: FieldType;
   field: FieldModel;
+}
+
+export interface GroupHeaderRow extends GroupHeading {
+  /** Unlike an id, no two rows of a list share it. */
+  key: string;
+  type: GroupLevelName | typeof GroupItemType.Collapsed;
+  countRecords: number;
   /** The group key. */
   titleValue: string;
   /** The titles of the groups around it and its own, outermost first. */

@@ -31,19 +31,19 @@ const signatureTitles: Record<string, string> = {
   Unsigned: 'field-types.signature.unsigned',
 };
 
-export function DueDateTitle({ title }: TitleProps) {
+function DueDateTitle({ title }: TitleProps) {
   const { t } = useTranslation();
   const key = dueDateTitles[title];
   return <EmptyTitle title={key && t(key)} />;
 }
 
-export function SignatureTitle({ title }: TitleProps) {
+function SignatureTitle({ title }: TitleProps) {
   const { t } = useTranslation();
   const key = signatureTitles[title];
   return <EmptyTitle title={key && t(key)} />;
 }
 
-export function CheckListGridTitle({ title }: TitleProps) {
+function CheckListGridTitle({ title }: TitleProps) {
   const { t } = useTranslation();
   return <EmptyTitle title={title || `(${t('common.empty')})`} />;
 }

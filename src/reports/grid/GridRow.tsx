@@ -14,7 +14,6 @@ interface Props {
   /** The colour of the group that the row stands in. */
   groupColor?: string;
   /** Answers a long press. */
-  drag?: () => void;
 }
 
 const LONG_PRESS = 500;
@@ -44,7 +43,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 }));
 
 /** One record: its title on top, and below it one value for each column. */
-export const GridRow = memo(function GridRow({ record, groupColor, drag }: Props) {
+export const GridRow = memo(function GridRow({ record, groupColor }: Props) {
   const styles = useStyles();
   const { columns, openRecord, structure } = useGrid();
   // Names the row in the touches that go with an error report.
@@ -59,7 +58,7 @@ export const GridRow = memo(function GridRow({ record, groupColor, drag }: Props
       delayLongPress={LONG_PRESS}
       onPress={() => openRecord?.(record)}
       // Holding a row does not open it.
-      onLongPress={() => drag?.()}
+      onLongPress={() => {}}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
       {...touchLabel}
     >

@@ -5,6 +5,7 @@ import { gridRowSpaceBetween } from '@/fields/layoutSizes';
 import { type GroupHeaderRow, type GroupRowModel, isRecordRow } from '@/report-engine/pipeline/groupRows';
 import { getGroupValue } from '@/report-engine/pipeline/groupValues';
 import { getCollapseKey, useGroup } from '@/report-engine/useGroup';
+import { useLatest } from '@/utils/useLatest';
 import type { GridProps } from './Grid';
 import { useGrid } from './GridContext';
 import { GROUP_HEADER_HEIGHT } from './gridGeometry';
@@ -12,7 +13,6 @@ import { GridGroupRow } from './GridGroupRow';
 import { GridRow } from './GridRow';
 import { GridTitles } from './GridTitles';
 import { RowList } from './RowList';
-import { useLatest } from '../useLatest';
 
 const titles = <GridTitles />;
 const getKey = (row: GroupRowModel) => row.key;

@@ -11,11 +11,11 @@ import {
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { ArrowDownSmallIcon } from '@/ui/icons';
 import { useNativeDriver } from '@/ui/nativeDriver';
+import { useLatest } from '@/utils/useLatest';
 import { useGrid } from './GridContext';
 import { getThumbRow, getThumbTravel, isFingerOnTrack } from './quickScroll';
 import type { RowListHandle } from './RowList';
 import { StaysInView } from './StaysInView';
-import { useLatest } from '../useLatest';
 
 interface Props {
   dataLength: number;

@@ -10,11 +10,11 @@ import {
   useState,
 } from 'react';
 import { View } from 'react-native';
+import { useLatest } from '@/utils/useLatest';
 import { GridScroller } from './GridScroller';
 import type { GridScrollerHandle } from './GridScroller.types';
 import { renderNow } from './renderNow';
 import { getRowTops, getRowWindow, moveRowWindow, RESTING, type Sight } from './rowWindow';
-import { useLatest } from '../useLatest';
 
 export interface RowListHandle {
   scrollToRow(position: number, isAnimated?: boolean): void;

@@ -7,8 +7,8 @@ import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
 import { isTablet } from '@/platform/device';
 
 export const TITLE_SLUG = 'title';
-export const titleItemWidth = 70;
-export const assignToItemWidth = 50;
+const titleItemWidth = 70;
+const assignToItemWidth = 50;
 
 /** Around the card of a row, and between its edge and its texts. */
 export const CARD_MARGIN = 8;
@@ -64,7 +64,7 @@ export function fieldParams(params: FieldParamsModel): FieldParamsModel {
 }
 
 /** One member, shown as a picture without a name. */
-export function isSpecificAssignToField(type: FieldType, params: FieldParamsModel): boolean {
+function isSpecificAssignToField(type: FieldType, params: FieldParamsModel): boolean {
   return (
     type === FieldType.userfield &&
     params.display_format === UserFieldDisplayFormat.avatarOnly &&

@@ -14,7 +14,7 @@ export interface RowWindow {
 }
 
 /** How far around what can be seen rows are drawn: while the list moves, and once it rests. */
-export const MOVING = 300;
+const MOVING = 300;
 export const RESTING = 1200;
 /** The height of all drawn rows at most, on the highest of screens too. */
 const MOST_DRAWN = 3600;

@@ -5,6 +5,7 @@ import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import { useLatest } from '@/utils/useLatest';
 import type { GridColumn, GridContextValue } from './GridContext';
 import {
   cellOffsets,
@@ -15,7 +16,6 @@ import {
   GRID_GUTTER,
   TITLE_SLUG,
 } from './gridGeometry';
-import { useLatest } from '../useLatest';
 
 /** Room behind the last column, where the button for a new one stands. */
 const NEW_COLUMN_ROOM = 60;

@@ -1,8 +1,8 @@
 import type { Insets } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { LockIcon } from '@/ui/icons';
 import { Touchable } from '@/ui/Touchable';
 import { openLockedHintAlert } from './openLockedHintAlert';
-import { LockIcon } from './reportIcons';
 
 /** Marks a locked report; a press says what that means. */
 export function LockButton({ hitSlop }: { hitSlop: Insets | number }) {

@@ -136,7 +136,7 @@ export const SettingsMenuButton = observer(function SettingsMenuButton({
 });
 
 /** Opens the report's options. */
-export const ReportMenuButton = observer(function ReportMenuButton() {
+const ReportMenuButton = observer(function ReportMenuButton() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
   const isViewOnly = useIsViewOnly();

@@ -16,7 +16,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { GroupIcon, SearchIcon } from '@/ui/icons';
 import { useTheme } from '@/ui/theme/useTheme';
-import { useLatest } from '../useLatest';
+import { useLatest } from '@/utils/useLatest';
 import { useKanban } from '../kanban/useKanban';
 import { useLocation } from '../settings/useLocation';
 import { ErroredPanelButton, PanelButton } from './PanelButton';

@@ -1,31 +1,10 @@
 import type { ComponentType } from 'react';
-import Svg, { Path } from 'react-native-svg';
 import type { ReportView } from '@/model/ReportView';
+import { icon, type IconProps, linesAndPart } from '@/ui/icons';
 
-export interface ReportIconProps {
-  size?: number;
-  fill?: string;
-}
-export type ReportIcon = ComponentType<ReportIconProps>;
+export type ReportIcon = ComponentType<IconProps>;
 
-/** Lines in a box of 24 by 24, and for some pictures a filled part. */
-function draw(lines: string, solid?: string): ReportIcon {
-  return function ReportPicture({ size = 22, fill = 'currentColor' }) {
-    return (
-      <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
-        <Path
-          d={lines}
-          stroke={fill}
-          strokeWidth={1.8}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-          fill="none"
-        />
-        {solid ? <Path d={solid} fill={fill} /> : null}
-      </Svg>
-    );
-  };
-}
+const draw = (lines: string, part?: string) => icon('ReportPicture', linesAndPart(lines, part, 1.8), 22);
 
 const folder = 'M3.5 18.5v-13h6l2 2.5h9v10.5z';
 const openFolder = 'M3.5 18.5v-13h6l2 2.5h7.5v3M3.5 18.5l2.8-7.5h15l-2.8 7.5z';
@@ -45,7 +24,6 @@ export const icons: Record<ReportView, ReportIcon> = {
   form: draw('M5 3.8h14v16.4H5zM8.5 8h7M8.5 12h7M8.5 16h4'),
 };
 
-export const LockIcon = draw('M6 10.5h12v9H6zM8.5 10.5V7.8a3.5 3.5 0 0 1 7 0v2.7M12 14v2.2');
 export const GlobeIcon = draw(
   'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17zM3.5 12h17M12 3.5c4 4 4 13 0 17M12 3.5c-4 4-4 13 0 17',
 );

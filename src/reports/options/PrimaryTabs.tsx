@@ -7,23 +7,16 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { ActionListItem } from '@/ui/ActionListItem';
-import { ThinDivider } from '@/ui/dividers';
-import { ArrowRightIcon, ExportIcon, FavoriteAddIcon, FavoriteRemoveIcon } from '@/ui/icons';
-import { ModalHeader } from '@/ui/ModalHeader';
+import { ArrowRightIcon, ExportIcon, FavoriteAddIcon, FavoriteRemoveIcon, LockIcon } from '@/ui/icons';
 import { useShare } from '@/ui/records/useShare';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { GlobeIcon, LockIcon } from '../header/reportIcons';
+import { GlobeIcon } from '../header/reportIcons';
+import { OptionsScreen } from './OptionsScreen';
 import { useStarReport } from './useStarReport';
 
-const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  screen: {
-    flex: 1,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
-  },
+const useStyles = makeStyles(({ colors }) => ({
   rows: { padding: 16, gap: 8 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   stateText: { color: colors.texts.gray },
@@ -34,10 +27,7 @@ export const PrimaryTabs = observer(function PrimaryTabs() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const navigation = useNavigation<{
-    navigate: (name: string, params?: object) => void;
-    getParent: () => { goBack: () => void };
-  }>();
+  const navigation = useNavigation<{ navigate: (name: string, params?: object) => void }>();
   const { adaptiveSolutionColor, currentReport, plenxContext } = useCurrentSolution();
   const { isStarred, toggleStar } = useStarReport();
   const { shareReport } = useShare();
@@ -47,14 +37,7 @@ export const PrimaryTabs = observer(function PrimaryTabs() {
   const PrivacyIcon = isPrivate ? LockIcon : GlobeIcon;
 
   return (
-    <View testID="MenuContent" style={styles.screen}>
-      <ModalHeader
-        title={t('solutions.edit.report-options')}
-        leftComponent="none"
-        rightComponent="done"
-        onClose={() => navigation.getParent().goBack()}
-      />
-      <ThinDivider />
+    <OptionsScreen title={t('solutions.edit.report-options')}>
       <View style={styles.rows}>
         <ActionListItem
           testID="star-report"
@@ -90,7 +73,7 @@ export const PrimaryTabs = observer(function PrimaryTabs() {
           }}
         />
       </View>
-    </View>
+    </OptionsScreen>
   );
 });
 

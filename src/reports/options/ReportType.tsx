@@ -1,35 +1,25 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useReport } from '@/report-engine/useReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { ActionListItem } from '@/ui/ActionListItem';
-import { ThinDivider } from '@/ui/dividers';
-import { ModalHeader } from '@/ui/ModalHeader';
+import { LockIcon } from '@/ui/icons';
 import { RoundBox } from '@/ui/RoundBox';
 import { SimpleLoader } from '@/ui/SimpleLoader';
-import { makeStyles } from '@/ui/theme/makeStyles';
-import { GlobeIcon, LockIcon } from '../header/reportIcons';
+import { GlobeIcon } from '../header/reportIcons';
+import { OptionsScreen } from './OptionsScreen';
 
-const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  screen: {
-    flex: 1,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
-  },
-  rows: { padding: 16 },
-}));
+const styles = StyleSheet.create({ rows: { padding: 16 } });
 
 /** Makes the report on screen public or private. */
 export const ReportType = observer(function ReportType() {
-  const styles = useStyles();
   const { t } = useTranslation();
-  const navigation = useNavigation<{ goBack: () => void; getParent: () => { goBack: () => void } }>();
+  const navigation = useNavigation();
   const { reportStore } = useStores();
   const { adaptiveSolutionColor, currentReport } = useCurrentSolution();
   const { changeReportVisibility } = useReport();
@@ -48,15 +38,7 @@ export const ReportType = observer(function ReportType() {
   };
 
   return (
-    <View style={styles.screen}>
-      <ModalHeader
-        title={t('reports.reportType.title')}
-        leftComponent="back"
-        rightComponent="done"
-        onCancel={navigation.goBack}
-        onClose={() => navigation.getParent().goBack()}
-      />
-      <ThinDivider />
+    <OptionsScreen title={t('reports.reportType.title')} onBack={navigation.goBack}>
       <View style={styles.rows}>
         <ActionListItem
           testID="public-report"
@@ -81,6 +63,6 @@ export const ReportType = observer(function ReportType() {
         />
       </View>
       {isBusy ? <SimpleLoader /> : null}
-    </View>
+    </OptionsScreen>
   );
 });

@@ -28,7 +28,7 @@ import { SwitchReportFolder } from './SwitchReportFolder';
 import { SwitchReportTab } from './SwitchReportTab';
 
 /** The height of the row below the list that adds a report. */
-export const CREATE_REPORT_BLOCK_HEIGHT = 70;
+const CREATE_REPORT_BLOCK_HEIGHT = 70;
 const IOS_KEYBOARD_GAP = 40;
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({

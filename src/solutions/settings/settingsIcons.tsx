@@ -8,10 +8,6 @@ export const GuideIcon = icon(
     1.8,
   ),
 );
-export const LockIcon = icon(
-  'LockIcon',
-  line('M6 10.5h12v9H6zM8.5 10.5V7.8a3.5 3.5 0 0 1 7 0v2.7M12 14v2.2', 1.8),
-);
 export const ManagersIcon = icon(
   'ManagersIcon',
   line(

@@ -3,9 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { FieldType } from '@/model/FieldType';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 
-import { type FieldDrawingProps, getFieldIcon } from './fieldIcons';
+import type { IconProps } from '../icons';
+import { getFieldIcon } from './fieldIcons';
 
-type Props = Omit<FieldDrawingProps, 'fill'> & {
+type Props = Omit<IconProps, 'fill'> & {
   fieldType?: FieldType;
   /** The colour of the current solution when not given. */
   primaryColor?: string;

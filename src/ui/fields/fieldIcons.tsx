@@ -1,33 +1,9 @@
-import Svg, { Path } from 'react-native-svg';
-
+import type { ComponentType } from 'react';
 import { FieldType } from '@/model/FieldType';
+import { icon, type IconProps, linesAndPart } from '../icons';
 
-export interface FieldDrawingProps {
-  width?: number;
-  height?: number;
-  fill?: string;
-}
-
-export type FieldDrawing = (props: FieldDrawingProps) => React.JSX.Element;
-
-/** Lines in a box of 20 by 20, and for some drawings a filled part. */
-function draw(lines: string, solid = ''): FieldDrawing {
-  return function Drawing({ width = 12, height = 12, fill = 'currentColor' }) {
-    return (
-      <Svg width={width} height={height} viewBox="0 0 20 20" aria-hidden>
-        <Path
-          d={lines}
-          stroke={fill}
-          strokeWidth={1.75}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-          fill="none"
-        />
-        {solid !== '' && <Path d={solid} fill={fill} />}
-      </Svg>
-    );
-  };
-}
+const draw = (lines: string, part?: string) =>
+  icon('FieldDrawing', linesAndPart(lines, part, 1.75), 12, [20, 20]);
 
 function circle(x: number, y: number, radius: number): string {
   return `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0z`;
@@ -45,7 +21,7 @@ const textArea = draw('M3 5h14M3 10h14M3 15h8');
 const date = draw(`${box(3, 4.5, 14, 12.5, 2)}M3 8.8h14M7 2.8v3.2M13 2.8v3.2`);
 const status = draw('M5 17.5V3.2M5 4h10.5l-2.3 3.2 2.3 3.3H5');
 
-const fieldIcons: Readonly<Record<FieldType, FieldDrawing>> = {
+const fieldIcons: Readonly<Record<FieldType, ComponentType<IconProps>>> = {
   textfield: text,
   unknownfield: text,
   dependencyfield: text,
@@ -137,6 +113,6 @@ const fieldIcons: Readonly<Record<FieldType, FieldDrawing>> = {
 };
 
 /** The drawing of a field type; that of text for a type that only a newer platform knows. */
-export function getFieldIcon(fieldType: FieldType | undefined): FieldDrawing {
+export function getFieldIcon(fieldType: FieldType | undefined): ComponentType<IconProps> {
   return fieldIcons[fieldType ?? FieldType.textfield] ?? text;
 }

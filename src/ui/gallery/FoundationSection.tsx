@@ -36,6 +36,7 @@ const {
   PlusIcon,
   icon: _icon,
   line: _line,
+  linesAndPart: _linesAndPart,
   solid: _solid,
   ...plainIcons
 } = icons;

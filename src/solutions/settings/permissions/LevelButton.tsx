@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { ArrowDownSmallIcon } from '@/ui/icons';
+import { ArrowDownSmallIcon, LockIcon } from '@/ui/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
-import { LockIcon } from '../settingsIcons';
 
 interface Props {
   title: string;

@@ -6,7 +6,6 @@ import { MediumFont } from '@/ui/theme/typography';
 interface Props {
   title: string;
   marginTop?: number;
-  isWithDivider?: boolean;
 }
 
 const useStyles = makeStyles(({ colors, text }) => ({
@@ -14,14 +13,14 @@ const useStyles = makeStyles(({ colors, text }) => ({
   divider: { marginTop: 12, marginBottom: 8 },
 }));
 
-export function ApplicationsListTitle({ title, marginTop = 8, isWithDivider = true }: Props) {
+export function ApplicationsListTitle({ title, marginTop = 8 }: Props) {
   const styles = useStyles();
   return (
     <View style={{ marginTop }}>
       <MediumFont accessibilityRole="header" style={styles.title}>
         {title}
       </MediumFont>
-      {isWithDivider ? <ThinDivider style={styles.divider} /> : null}
+      <ThinDivider style={styles.divider} />
     </View>
   );
 }
