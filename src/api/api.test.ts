@@ -32,7 +32,8 @@ function answer(...answers: Answer[]) {
     const next = answers.length > 1 ? answers.shift()! : answers[0]!;
     const { status, data } = typeof next === 'number' ? { status: next, data: '' } : next;
     if (status === 0) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
-    const response = { status, data, statusText: '', headers: {}, config };
+    const headers = { 'content-type': String(data).startsWith('<') ? 'text/html; charset=utf-8' : undefined };
+    const response = { status, data, statusText: '', headers, config };
     if (status < 400) return response;
     throw new AxiosError(`Status ${status}`, undefined, config, {}, response);
   };
@@ -107,6 +108,7 @@ test.each<{ answers: Answer; title: string; message?: string }>([
     message: 'File is too big. Max size is 12 MB',
   },
   { answers: { status: 403, data: 'ip_restriction' }, title: 'Unauthorised IP Address' },
+  { answers: { status: 200, data: '<!doctype html>' }, title: 'Error' },
 ])('$answers gives the alert "$title"', async ({ answers, title, message }) => {
   answer(answers);
   await Promise.allSettled([api.get('a/'), api.get('b/')]);

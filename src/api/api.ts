@@ -1,4 +1,4 @@
-import axios, { type InternalAxiosRequestConfig } from 'axios';
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { userAgent } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { settings } from '@/platform/settings';
@@ -25,6 +25,7 @@ export const api = axios.create({
 });
 
 api.interceptors.request.use(nameMemberAndWorkspace);
+api.interceptors.response.use(refuseWebPage);
 
 /** Only the platform's own services learn who asks: other addresses get neither token nor workspace. */
 async function nameMemberAndWorkspace(
@@ -45,4 +46,11 @@ async function nameMemberAndWorkspace(
   const workspace = template || account;
   if (workspace && !request.headers.has('account-id')) request.headers.set('account-id', workspace);
   return request;
+}
+
+/** A proxy may call its own page, about maintenance for instance, a success. */
+function refuseWebPage(response: AxiosResponse): AxiosResponse {
+  const { config, headers, request } = response;
+  if (!String(headers['content-type']).startsWith('text/html')) return response;
+  throw new AxiosError('A web page in place of an answer', 'ERR_BAD_RESPONSE', config, request, response);
 }

@@ -50,7 +50,6 @@ export function TimeWheel({ minutes, onChange, is12hFormat, textColor, fontFamil
     <View style={styles.wheel}>
       <View style={[styles.band, { backgroundColor: textColor }]} />
       <WheelColumn
-        testID="time-wheel-hours"
         label={labels.hours}
         rows={is12hFormat ? hours12 : hours24}
         chosen={hour % hoursOfHalf}
@@ -59,7 +58,6 @@ export function TimeWheel({ minutes, onChange, is12hFormat, textColor, fontFamil
         onChoose={(index) => onChange((index + (is12hFormat ? half * 12 : 0)) * 60 + minute)}
       />
       <WheelColumn
-        testID="time-wheel-minutes"
         label={labels.minutes}
         rows={allMinutes}
         chosen={minute}
@@ -69,7 +67,6 @@ export function TimeWheel({ minutes, onChange, is12hFormat, textColor, fontFamil
       />
       {is12hFormat ? (
         <WheelColumn
-          testID="time-wheel-halves"
           label="AM, PM"
           rows={halves}
           chosen={half}
@@ -89,10 +86,9 @@ interface WheelColumnProps {
   textColor: string;
   fontFamily: string;
   label: string;
-  testID: string;
 }
 
-function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label, testID }: WheelColumnProps) {
+function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label }: WheelColumnProps) {
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hasMoved = useRef(false);
@@ -131,7 +127,6 @@ function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label, tes
   return (
     <View
       {...keyboard}
-      testID={testID}
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={label}

@@ -1,4 +1,5 @@
 import { expect, homeTab, test } from '../fixtures';
+import { openTable, recordForm } from '../records/helpers';
 
 test('a member signs in, and a reload keeps the session', async ({ page, signIn }) => {
   await signIn(page);
@@ -67,6 +68,23 @@ test('an expired session leads to the sign-in and says why', async ({ page, plat
   await page.getByRole('button', { name: 'Ok' }).click();
   await logIn(page, 'demo@kavroplenx.test');
   await expect(homeTab(page)).toBeVisible();
+});
+
+test('an expired session does not cost what was typed', async ({ page, platform, signIn, logIn }) => {
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord('Annual report');
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Annual report 2030');
+  await platform.control('expire-sessions');
+  await form.save.click();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await logIn(page, 'demo@kavroplenx.test');
+
+  await expect(form.title).toHaveText('Annual report 2030');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  await expect(page.getByText('Annual report 2030')).toBeVisible();
 });
 
 test('a provider signs a member in, and closing its page changes nothing', async ({ page, platform }) => {

@@ -125,3 +125,32 @@ test('files and documents are saved and read back', async ({ page, platform, sig
   );
   expect(saved.brief).toMatchObject({ html: expect.stringContaining('And a last word.') });
 });
+
+test('a link in a document asks before it leads away from what was written', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Projects');
+  const { id } = await table.findRecord('Annual report');
+  const link = { type: 'link', attrs: { href: `${platform.url}/northstar/notification/any` } };
+  const text = { type: 'text', text: 'The news', marks: [link] };
+  const brief = { data: { type: 'doc', content: [{ type: 'paragraph', content: [text] }] } };
+  const change = { email: 'priya.raman@kavroplenx.test', application: table.id, record: id };
+  await platform.control('change', { ...change, values: { brief } });
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await recordForm(page).openRecord('Annual report');
+
+  await page.getByTestId('kavrodoc-field').click();
+  const editor = page.getByTestId('kavro-doc-editor-modal').locator('iframe').contentFrame();
+  await editor.getByText('The news').waitFor();
+  await editor.locator('[contenteditable]').press('End');
+  await page.keyboard.type(' are long');
+  await editor.getByText('The news').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(editor.locator('[contenteditable]')).toHaveText('The news are long');
+  await editor.getByText('The news').click();
+  await page.getByRole('button', { name: 'Exit Without Saving' }).click();
+  await expect(page.getByRole('tab', { name: 'Notifications' })).toHaveAttribute('aria-selected', 'true');
+});

@@ -1,4 +1,5 @@
 import { navigate } from '@/navigation/navigationRef';
+import { resumeRecordForm } from '@/navigation/resumeRecordForm';
 import { GeneralScreen, SignUpNavigationScreens } from '@/navigation/routes';
 import { getStores } from '@/stores/getStores';
 import { handleAccountNavigation, handleUserProfile } from '../entry/accountEntry';
@@ -15,12 +16,18 @@ export async function proposeWorkspace(): Promise<void> {
   });
 }
 
-/** Where every plain sign-in leads: into the member's own workspace, else to a choice or to a new one. */
+/**
+ * Where every plain sign-in leads: back to what the member was typing when the session ended, else into the
+ * member's own workspace, to a choice or to a new one.
+ */
 export async function enterOwnWorkspace(): Promise<void> {
   const { authenticated, user } = await AuthService.checkUserAuth();
   const workspace = await handleUserProfile(user);
   if (!authenticated) throw new Error(Auth0Error.no_associated_workspace);
-  if (getStores().accountStore.accountList.length === 0) return proposeWorkspace();
+  const { accountId, accountList } = getStores().accountStore;
+  if (accountList.length === 0) return proposeWorkspace();
+  // Signing out, or signing in as somebody else, leaves no workspace open.
+  if (accountId && resumeRecordForm()) return undefined;
   if (workspace) return handleAccountNavigation(workspace);
   return navigate(GeneralScreen.accountList);
 }

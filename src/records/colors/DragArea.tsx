@@ -16,7 +16,6 @@ interface Place {
 }
 
 type Props = {
-  testID: string;
   onDrag: (place: Place) => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -55,12 +54,11 @@ function createDrag() {
 }
 
 /** Tells where in it a finger or the mouse is. */
-export function DragArea({ testID, onDrag, style, children }: Props) {
+export function DragArea({ onDrag, style, children }: Props) {
   const [drag] = useState(createDrag);
   useEffect(() => drag.setAction(onDrag), [drag, onDrag]);
   return (
     <View
-      testID={testID}
       aria-hidden
       pointerEvents="box-only"
       onLayout={drag.onLayout}

@@ -37,7 +37,7 @@ export function EditColorPickerModal() {
   const color = hex(value);
 
   return (
-    <View testID="edit-color-picker" style={styles.screen}>
+    <View style={styles.screen}>
       <ModalHeader
         title={t('color-picker.select')}
         onCancel={navigation.goBack}

@@ -40,7 +40,6 @@ export function HsvPicker({ value, onChange }: Props) {
   return (
     <View style={styles.picker}>
       <DragArea
-        testID="color-square"
         onDrag={({ x, y }) => onChange({ hue, saturation: x, lightness: 1 - y })}
         style={styles.square}
       >
@@ -56,11 +55,7 @@ export function HsvPicker({ value, onChange }: Props) {
           ]}
         />
       </DragArea>
-      <DragArea
-        testID="color-hue"
-        onDrag={({ x }) => onChange({ ...value, hue: Math.min(359, x * 360) })}
-        style={styles.bar}
-      >
+      <DragArea onDrag={({ x }) => onChange({ ...value, hue: Math.min(359, x * 360) })} style={styles.bar}>
         <View style={styles.fill}>
           <GradientFill colors={hues} />
         </View>

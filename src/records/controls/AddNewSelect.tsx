@@ -74,7 +74,6 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   return (
     <View style={styles.row}>
       <HighlightedInput
-        testID="new-choice-input"
         value={draft.label}
         placeholder={t('single-select.create.enter-value')}
         onChangeText={(label) => setDraft({ ...draft, label })}
@@ -92,7 +91,6 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
         rightChildren={
           <View {...keepFocus}>
             <Touchable
-              testID="new-choice-cancel"
               accessibilityLabel={t('common.cancel')}
               hitSlop={14}
               onPress={() => setDraft(undefined)}

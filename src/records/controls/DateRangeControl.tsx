@@ -36,7 +36,7 @@ export const DateRangeControl = observer(function DateRangeControl(props: FieldC
             mainColor={adaptiveSolutionColor}
           />
         ) : (
-          <TextDisplay testID="date-range-text" value={text} />
+          <TextDisplay value={text} />
         )}
       </ValueWithArrow>
     </ModalFieldWrapper>

@@ -17,10 +17,7 @@ export const DurationFieldControl = observer(function DurationFieldControl(props
   return (
     <ModalFieldWrapper {...props} modalType={Modal.durationFieldEditModal}>
       <ValueWithArrow hasArrow={editable}>
-        <TextDisplay
-          testID="duration-text"
-          value={formatTimeHumanizer(seconds, style ?? DateDisplayFormat.standard, units)}
-        />
+        <TextDisplay value={formatTimeHumanizer(seconds, style ?? DateDisplayFormat.standard, units)} />
       </ValueWithArrow>
     </ModalFieldWrapper>
   );

@@ -49,7 +49,6 @@ export const FilesAndImagesControl = observer(function FilesAndImagesControl({
       field={field}
       isSubItem={isSubItem}
       hasButtons
-      testID="files-and-images-field"
       disabled={!editable || hasFiles}
       onPress={showFieldEditor}
     >

@@ -5,7 +5,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
 
 type Props = {
-  testID: string;
+  testID?: string;
   /** Names the button together with what it adds to. */
   label: string;
   /** Without it the field's frame takes the press. */

@@ -18,7 +18,7 @@ export const SignatureFieldControl = observer(function SignatureFieldControl(pro
         <Signature signature={value} bigSize />
       ) : (
         <>
-          {editable ? <RecordModalAddPlusButton testID="add-signature-plus" label={field.label} /> : null}
+          {editable ? <RecordModalAddPlusButton label={field.label} /> : null}
           <RecordPlaceholder />
         </>
       )}

@@ -9,7 +9,7 @@ export function DateRangeEditModal() {
   const { t } = useTranslation();
   const [focus, setFocus] = useState<Range>(Range.start);
   return (
-    <EditSheet name={Modal.dateRangeEditModal} testID="date-range-edit-modal" isSafeTopInset>
+    <EditSheet name={Modal.dateRangeEditModal} isSafeTopInset>
       <RangeEditor
         startTitle={t('field-types.date-range.defaults.default-modal-picker.start-date-label')}
         endTitle={t('field-types.date-range.defaults.default-modal-picker.end-date-label')}

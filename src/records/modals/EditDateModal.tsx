@@ -14,7 +14,7 @@ import { useEditModal } from './useEditModal';
 
 export function EditDateModal() {
   return (
-    <EditSheet name={Modal.dateFieldEditor} testID="date-edit-modal" isSafeTopInset>
+    <EditSheet name={Modal.dateFieldEditor} isSafeTopInset>
       <DateEditor />
     </EditSheet>
   );

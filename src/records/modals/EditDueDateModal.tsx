@@ -9,7 +9,7 @@ export function EditDueDateModal() {
   const { t } = useTranslation();
   const [focus, setFocus] = useState<Range>(Range.end);
   return (
-    <EditSheet name={Modal.dueDateFieldEditor} testID="due-date-edit-modal" isSafeTopInset>
+    <EditSheet name={Modal.dueDateFieldEditor} isSafeTopInset>
       <RangeEditor
         startTitle={t('field-types.due-date.edit-modal.start-date')}
         endTitle={t('field-types.due-date.edit-modal.due-date')}

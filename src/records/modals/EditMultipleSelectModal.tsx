@@ -15,7 +15,7 @@ const noChoices: ChoiceModel[] = [];
 export function EditMultipleSelectModal() {
   const query = useRef('');
   return (
-    <EditSheet name={Modal.selectMultipleSelect} testID="multiple-select-modal" isTall>
+    <EditSheet name={Modal.selectMultipleSelect} isTall>
       <MultipleSelect query={query} />
     </EditSheet>
   );

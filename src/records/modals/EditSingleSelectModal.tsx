@@ -12,7 +12,7 @@ import { useEditModal } from './useEditModal';
 export function EditSingleSelectModal() {
   const query = useRef('');
   return (
-    <EditSheet name={Modal.selectSingleSelect} testID="single-select-modal" isTall>
+    <EditSheet name={Modal.selectSingleSelect} isTall>
       <SingleSelect query={query} />
     </EditSheet>
   );

@@ -28,7 +28,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 export function EditTimeTrackingModal() {
   return (
-    <EditSheet name={Modal.timeTrackingEditModal} testID="time-tracking-edit-modal" isTall>
+    <EditSheet name={Modal.timeTrackingEditModal} isTall>
       <TimeLogs />
     </EditSheet>
   );

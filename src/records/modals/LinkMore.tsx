@@ -19,7 +19,7 @@ const useStyles = makeStyles(() => ({ rows: { paddingHorizontal: 16, paddingVert
 /** What can be done with one link of a linked-record field. */
 export function LinkMore() {
   return (
-    <EditSheet name={Modal.recordsToLinkMoreModal} testID="link-more-modal">
+    <EditSheet name={Modal.recordsToLinkMoreModal}>
       <LinkActions />
     </EditSheet>
   );

@@ -41,7 +41,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 export function SignatureEditModal() {
   return (
-    <EditSheet name={Modal.signatureEditModal} testID="signature-edit-modal" isTall>
+    <EditSheet name={Modal.signatureEditModal} isTall>
       <SignatureEditor />
     </EditSheet>
   );

@@ -80,11 +80,7 @@ export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
     </View>
   );
   return (
-    <View
-      testID="sub-items-grid"
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={styles.grid}
-    >
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
       {/* A scroller takes the swipes of its rows, even when there is nothing to scroll. */}
       {isScrollable ? (
         <Animated.ScrollView

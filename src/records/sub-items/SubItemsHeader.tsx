@@ -21,7 +21,7 @@ export function SubItemsHeader({ columns, rules, onPress }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   return (
-    <View testID="sub-items-header" style={styles.header}>
+    <View style={styles.header}>
       {columns.map((column) => {
         const level = rules.findIndex((rule) => rule.field === column.slug);
         const Arrow = rules[level]?.direction === SortDirection.desc ? ArrowDownIcon : ArrowUpIcon;

@@ -18,10 +18,7 @@ export const NoRecordsFound = observer(function NoRecordsFound() {
   const { isScreenMode } = useCurrentSolution();
   const { width, height } = useWindowDimensions();
   return (
-    <View
-      testID="no-records-found"
-      style={[styles.body, { minHeight: height / 2, width: isScreenMode ? width : 'auto' }]}
-    >
+    <View style={[styles.body, { minHeight: height / 2, width: isScreenMode ? width : 'auto' }]}>
       <Illustration sign="search" size={Math.min(width / 2, height / 5)} />
       <MediumBoldFont>{t('find.no-records.title')}</MediumBoldFont>
       <SmallFont style={styles.description}>{t('find.no-records.description')}</SmallFont>

@@ -66,7 +66,7 @@ const FindBar = observer(function FindBar({ variant = 'default', cancelButtonTex
 
   if (variant === 'alternative') {
     return (
-      <View testID="find-bar" style={styles.alternative}>
+      <View style={styles.alternative}>
         <SearchInput
           value={text}
           onInputChange={setText}
@@ -83,7 +83,7 @@ const FindBar = observer(function FindBar({ variant = 'default', cancelButtonTex
   const backgroundColor = isLightTheme ? adaptiveSolutionColor : colors.materialColorPalette.colorSurface;
   const faded = isLightTheme ? withAlpha(colors.main.light, 0.6) : undefined;
   return (
-    <View testID="find-bar" style={[styles.bar, { backgroundColor }]}>
+    <View style={[styles.bar, { backgroundColor }]}>
       <View style={styles.input}>
         <SearchInput
           value={text}

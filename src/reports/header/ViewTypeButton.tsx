@@ -36,7 +36,6 @@ export function ViewTypeButton({ currentReport = ReportView.grid, activeColor, o
   const Icon = icons[currentReport] ?? icons.grid;
   return (
     <Touchable
-      testID="view-type-button"
       disabled={UNCHANGED_VIEW_REPORTS.includes(currentReport)}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}

@@ -48,7 +48,6 @@ export const PrimaryTabs = observer(function PrimaryTabs() {
           }}
         />
         <ActionListItem
-          testID="report-privacy"
           isDisabled={!canChangePrivacy}
           item={{
             title: t('solutions.edit.report-type'),
@@ -65,7 +64,6 @@ export const PrimaryTabs = observer(function PrimaryTabs() {
           }
         />
         <ActionListItem
-          testID="share-report"
           item={{
             title: t('solutions.edit.share'),
             icon: <ExportIcon size={22} fill={adaptiveSolutionColor} />,

@@ -41,7 +41,6 @@ export const ReportType = observer(function ReportType() {
     <OptionsScreen title={t('reports.reportType.title')} onBack={navigation.goBack}>
       <View style={styles.rows}>
         <ActionListItem
-          testID="public-report"
           item={{
             title: t('reports.reportType.public-label'),
             helpText: t('reports.reportType.publicHint'),
@@ -52,7 +51,6 @@ export const ReportType = observer(function ReportType() {
           rightComponent={<RoundBox selected={!isPrivate} color={adaptiveSolutionColor} />}
         />
         <ActionListItem
-          testID="private-report"
           item={{
             title: t('reports.reportType.private-label'),
             helpText: t('reports.reportType.privateHint'),

@@ -29,13 +29,7 @@ export const Search = observer(function Search({ activeTab, marginRight = 0 }: P
   };
 
   return (
-    <Touchable
-      testID="header-search"
-      accessibilityLabel={t('common.search')}
-      hitSlop={12}
-      onPress={toggle}
-      style={{ marginRight }}
-    >
+    <Touchable accessibilityLabel={t('common.search')} hitSlop={12} onPress={toggle} style={{ marginRight }}>
       <SearchIcon size={22} fill={main.light} />
     </Touchable>
   );

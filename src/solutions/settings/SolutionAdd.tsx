@@ -60,7 +60,6 @@ export function SolutionAdd() {
   return (
     <View style={styles.screen} {...swipeHandlers}>
       <Animated.View
-        testID="sheet-backdrop"
         onStartShouldSetResponder={() => true}
         onResponderRelease={leave}
         style={[styles.backdrop, { opacity }]}

@@ -28,7 +28,6 @@ export function SelectChoicePicker({ displayFormat, choice, handlePickerPress, a
   const hasIcon = displayFormat === SelectDisplayFormat.textIcon;
   return (
     <Touchable
-      testID="choice-picker"
       accessibilityLabel={accessibilityLabel}
       hitSlop={8}
       onPress={handlePickerPress}

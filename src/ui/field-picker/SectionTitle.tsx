@@ -44,9 +44,7 @@ export function SectionTitle({
       <MediumFont numberOfLines={1} style={styles.title}>
         {titleText}
       </MediumFont>
-      {isShowCollapsedView ? (
-        <View testID="section-selection" style={[styles.dot, { backgroundColor: collapsedIconColor }]} />
-      ) : null}
+      {isShowCollapsedView ? <View style={[styles.dot, { backgroundColor: collapsedIconColor }]} /> : null}
     </Touchable>
   );
 }

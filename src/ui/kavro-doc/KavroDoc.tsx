@@ -18,6 +18,8 @@ import { useUpdateKavroDoc } from './useUpdateKavroDoc';
 export type KavroDocProps = KavroDocOptions & {
   /** Gets every message of the page; `readKavroDocMessage` reads them. */
   onMessage?: (event: WebViewMessageEvent) => void;
+  /** Decides about a link into the app, which closes whatever shows the document. */
+  onAppLink?: (url: string) => void;
   /** "none" leaves the touches to the row that holds the document. */
   pointerEvents?: ViewProps['pointerEvents'];
   /** Stands under the page in the mode "modal". */
@@ -36,6 +38,7 @@ const useStyles = makeStyles(() => ({
 /** A rich document, shown or edited by the platform's document page. */
 export const KavroDoc = observer(function KavroDoc({
   onMessage,
+  onAppLink,
   pointerEvents,
   InputAccessoryView,
   CustomWebViewLoader = WebViewLoader,
@@ -57,7 +60,7 @@ export const KavroDoc = observer(function KavroDoc({
       testID="kavro-doc"
       fitsContent={!isModal}
       isScrollEnabled={isAndroid || (isModal && options.editable === true)}
-      shouldStartLoad={handleShouldStartLoadWithRequest}
+      shouldStartLoad={(request) => handleShouldStartLoadWithRequest(request, onAppLink)}
       onLoadEnd={() => setTimeout(() => startPage.current(), START_DELAY)}
       onMessage={onMessage}
       Loader={CustomWebViewLoader}

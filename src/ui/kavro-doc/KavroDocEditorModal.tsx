@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/KavroDocValue';
+import { Alert } from '@/platform/Alert';
 import type { WebViewMessageEvent } from '@/platform/WebView.types';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -11,6 +12,7 @@ import { FormSheetModal } from '../FormSheetModal';
 import { ModalHeader } from '../ModalHeader';
 import { UserProfilePreview } from '../registers/peopleParts';
 import { checkIsMemberHaveWritePermissions } from './checkIsMemberHaveWritePermissions';
+import { openInApp } from './handleShouldStartLoadWithRequest';
 import { KavroDoc } from './KavroDoc';
 import { readKavroDocMessage } from './KavroDocPageMessage';
 
@@ -71,6 +73,14 @@ const Editor = observer(function Editor({
     }
   };
 
+  const followAppLink = (url: string) => {
+    if (data === initialValue.data) return openInApp(url);
+    return Alert.alert(t('alert.close-confirm.title'), t('alert.close-confirm.description'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('alert.without-saving-title'), style: 'destructive', onPress: () => openInApp(url) },
+    ]);
+  };
+
   const closeProfile = () => setIsProfileOpen(false);
   return (
     <>
@@ -102,6 +112,7 @@ const Editor = observer(function Editor({
         tip={t('kavro-doc.edit.tip')}
         placeholder={t('kavro-doc.edit.placeholder')}
         onMessage={handleMessage}
+        onAppLink={followAppLink}
       />
       <FormSheetModal isVisible={isProfileOpen} onClose={closeProfile}>
         <UserProfilePreview onClose={closeProfile} />

@@ -45,7 +45,6 @@ export const GuideEditor = observer(function GuideEditor({ html, isConverted, is
       <ScrollView {...scrollProps} keyboardShouldPersistTaps="handled" style={{ flex: 1 }}>
         <RichTextEditor
           ref={richTextRef}
-          testID="solution-guide-text"
           label={t('solution-edit.solution-information.title')}
           initialHTML={isConverted ? html : RichTextBuilder.convertKavroDocHTML(html)}
           isReadOnly={!isEditing}

@@ -59,7 +59,6 @@ export const ActionList = observer(function ActionList() {
         )}
       </View>
       <ActionListItem
-        testID="duplicate-application"
         item={{
           title: t('solutions.edit.duplicate'),
           icon: <DuplicateIcon fill={adaptiveSolutionColor} />,
