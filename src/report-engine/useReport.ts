@@ -2,6 +2,7 @@ import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
 import type { ApplicationModel } from '@/model/ApplicationModel';
+import { checkIsGuest } from '@/model/memberChecks';
 import { MemberRole } from '@/model/MemberRole';
 import { PRIVATE_FOLDER_ID } from '@/model/reportFolders';
 import type { ReportModel } from '@/model/ReportModel';
@@ -37,6 +38,13 @@ function createFirstReport(solutionId: string, applicationId: string): Promise<R
       PRIVATE_FOLDER_ID,
     ),
   );
+}
+
+/** What a guest arranges in everybody's reports, and anybody in a template, is for their own eyes. */
+function canSaveSettings(report: ReportModel): boolean {
+  const { memberStore, solutionTemplateStore } = getStores();
+  if (report.is_locked || solutionTemplateStore.solutionTemplateId) return false;
+  return !checkIsGuest(memberStore.memberRole) || Boolean(report.is_private);
 }
 
 /** Creates, saves, publishes and deletes reports, and chooses the one that an application opens on. */
@@ -118,7 +126,7 @@ export function useReport() {
       const { memberStore, reportStore } = getStores();
       const isAdministrator = memberStore.memberRole === MemberRole.accountAdministrator;
       if (mode !== 'screen' && isAdministrator) await saveInWidget(changes, reportId);
-      if (!reportStore.getCurrentReport(currentReportId).is_locked) {
+      if (canSaveSettings(reportStore.getCurrentReport(currentReportId))) {
         await ReportService.updateReport(changes, reportId);
       }
     },
