@@ -5,7 +5,7 @@ import type { ReportModel } from '@/model/ReportModel';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
-import { applicationPath, recordPath } from './recordPaths';
+import { applicationPath, recordPath, SAVE_LIMIT } from './recordPaths';
 import { requestSignal } from './requestSignal';
 
 const APPLICATION_LIST_PATH = query(Endpoint.APPLICATIONS, {
@@ -68,7 +68,8 @@ export class ApplicationService {
   ) {
     const url = recordPath(applicationId, recordId);
     const changes = fieldSlug ? { [fieldSlug]: values } : (values as Record<string, unknown>);
-    return (await api.patch<RecordModel>(url, { id: recordId, ...changes })).data;
+    const body = { id: recordId, ...changes };
+    return (await api.patch<RecordModel>(url, body, { timeout: SAVE_LIMIT })).data;
   }
 
   /** For a field whose choices changed. */

@@ -8,7 +8,7 @@ import { isEmpty } from '@/utils/isEmpty';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
-import { applicationPath, recordListPath, recordPath } from './recordPaths';
+import { applicationPath, recordListPath, recordPath, SAVE_LIMIT } from './recordPaths';
 
 export const FollowAction = { follow: 'follow', unfollow: 'unfollow' } as const;
 export type FollowAction = (typeof FollowAction)[keyof typeof FollowAction];
@@ -115,7 +115,7 @@ export class RecordService {
       partial,
       skip_validation: skipValidation,
     });
-    return (await api.post<RecordModel>(url, { ...record, id: null })).data;
+    return (await api.post<RecordModel>(url, { ...record, id: null }, { timeout: SAVE_LIMIT })).data;
   }
 
   static async getRecordById(applicationId: string, recordId: string) {
