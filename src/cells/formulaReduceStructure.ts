@@ -3,7 +3,7 @@ import type { FieldModel } from '@/model/FieldModel';
 import { FieldType } from '@/model/FieldType';
 
 /** The fields with every formula field replaced by what it shows; one that shows nothing is left out. */
-export const formulaReduceStructure = oncePerList((structure: readonly FieldModel[]): FieldModel[] =>
+const formulaReduceStructure = oncePerList((structure: readonly FieldModel[]): FieldModel[] =>
   structure.flatMap((field) =>
     field.field_type === FieldType.formulafield ? (field.params?.target_field_structure ?? []) : field,
   ),

@@ -9,6 +9,8 @@ import { wsMessageHandler } from './wsMessageHandler';
 /** The app's one connection. Nothing is opened until the workspace gives an address. */
 export const webSocketClient = new SocketClient({
   getAddress() {
+    // After the end of a session each attempt would be refused, once a second until somebody signs in.
+    if (!AccessTokenProviderImplementation.accessToken()) return undefined;
     const address = getStores().accountStore.currentAccount?.settings?.websocket_url;
     return address && checkIsDynamicEnv() ? generateWebSocketURLForDynamicEnv(address) : address;
   },

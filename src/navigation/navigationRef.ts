@@ -16,7 +16,3 @@ export function push<Name extends string>(name: Name, params?: ParamsOf<Name>) {
   if (!navigationRef.isReady()) return;
   navigationRef.dispatch(StackActions.push(name, params));
 }
-
-export function goBack() {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
-}

@@ -1,7 +1,7 @@
 export type SortKey = string | number | null | undefined;
 
 /** Numbers before texts, texts by their character codes, missing keys last. */
-export function compareKeys(a: SortKey, b: SortKey): number {
+function compareKeys(a: SortKey, b: SortKey): number {
   if (a == null || b == null) return Number(a == null) - Number(b == null);
   if (typeof a !== typeof b) return typeof a === 'number' ? -1 : 1;
   if (a === b) return 0;

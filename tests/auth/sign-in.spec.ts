@@ -66,6 +66,9 @@ test('an expired session leads to the sign-in and says why', async ({ page, plat
   await page.getByText('Client Projects').click();
   await expect(page.getByRole('alertdialog')).toContainText('Your session has expired');
   await page.getByRole('button', { name: 'Ok' }).click();
+  await platform.control('cut-sockets');
+  const reconnection = page.waitForEvent('websocket', { timeout: 2500 });
+  await expect(reconnection).rejects.toThrow();
   await logIn(page, 'demo@kavroplenx.test');
   await expect(homeTab(page)).toBeVisible();
 });

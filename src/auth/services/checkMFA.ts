@@ -5,7 +5,7 @@ import { GeneralScreen } from '@/navigation/routes';
 import { onSuccess, type SignInResult } from './onSuccess';
 import { type CompletionReply, RegistrationService } from './RegistrationService';
 
-export const SOFTWARE_TOKEN_MFA = 'SOFTWARE_TOKEN_MFA';
+const SOFTWARE_TOKEN_MFA = 'SOFTWARE_TOKEN_MFA';
 
 /** Leads on into a workspace. */
 export type SignInContinuation = (reply?: CompletionReply) => Promise<void> | void;

@@ -10,7 +10,7 @@ import { enterOwnWorkspace } from './enterOwnWorkspace';
 import { signInAttempt } from './signInAttempt';
 import { useTellSignInFailure } from './useTellSignInFailure';
 
-export const formFields = [
+const formFields = [
   { name: AuthField.email, placeholder: 'auth.email' },
   { name: AuthField.password, placeholder: 'auth.password' },
 ] as const;

@@ -2,7 +2,7 @@ import { FavoriteService, type FavoriteAction } from '@/api/FavoriteService';
 import type { FavoritesResponseModel } from '@/model/FavoriteModel';
 import { StarredModel } from '@/model/StarredModel';
 import { useStores } from '@/stores/useStores';
-import { useTheme } from '@/ui/theme/useTheme';
+import { useTheme } from '../theme/useTheme';
 import { getStarredItems } from './starredItems';
 
 /** What the member has starred, and how to change it. Call it inside `observer`. */

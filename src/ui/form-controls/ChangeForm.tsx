@@ -4,7 +4,7 @@ import { FormControls } from './FormControls';
 import { FormFieldType } from './FormFieldType';
 
 /** A new password and its repetition; label and placeholder are translation keys. */
-export const formFields: FormControlItem[] = [
+const formFields: FormControlItem[] = [
   {
     name: 'new_password',
     type: FormFieldType.passwordfield,

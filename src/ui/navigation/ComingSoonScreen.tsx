@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { ComingSoon } from '@/ui/ComingSoon';
-import { ModalHeader } from '@/ui/ModalHeader';
-import { makeStyles } from '@/ui/theme/makeStyles';
+import { ComingSoon } from '../ComingSoon';
+import { ModalHeader } from '../ModalHeader';
+import { makeStyles } from '../theme/makeStyles';
 
 const useStyles = makeStyles((theme) => ({
   screen: { flex: 1, backgroundColor: theme.colors.materialColorPalette.colorBackground },

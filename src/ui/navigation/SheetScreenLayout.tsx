@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { sheetPresentation } from '@/platform/sheetPresentation';
-import { SheetFrame } from '@/ui/SheetFrame';
+import { SheetFrame } from '../SheetFrame';
 
 interface Props {
   children: ReactElement;

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { NavigationBack } from './NavigationBack';
 
 interface Props {

@@ -2,8 +2,8 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useWindowDimensions } from 'react-native';
 import { isAndroid } from '@/platform/device';
 import { sheetPresentation } from '@/platform/sheetPresentation';
-import type { Theme } from '@/ui/theme/Theme';
-import { useTheme } from '@/ui/theme/useTheme';
+import type { Theme } from '../theme/Theme';
+import { useTheme } from '../theme/useTheme';
 import { NavigationBack } from './NavigationBack';
 
 export const ANDROID_ANIMATION_NONE: NativeStackNavigationOptions = isAndroid ? { animation: 'none' } : {};

@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/ui/ComingSoon';
-import { ComingSoonSheet } from '@/ui/ComingSoonSheet';
+import { ComingSoon } from '../ComingSoon';
+import { ComingSoonSheet } from '../ComingSoonSheet';
 import { createRegister } from './createRegister';
 
 // What the workspace's tabs show of other features.

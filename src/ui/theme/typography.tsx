@@ -72,7 +72,7 @@ export function Text(props: TextProps) {
 }
 
 /** Turns off Android's extra font padding, so that text stands in the middle of its line. */
-export const { defaultStyle } = StyleSheet.create({
+const { defaultStyle } = StyleSheet.create({
   defaultStyle: { includeFontPadding: false, textAlignVertical: 'center' },
 });
 
