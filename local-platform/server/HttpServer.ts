@@ -25,7 +25,8 @@ export function createHttpServer({ platform, router, intercept, fallback }: Opti
       if (await intercept?.(request, response)) return undefined;
       await answer(request, response);
     } catch (error) {
-      if (response.headersSent) return void response.destroy();
+      // Who has gone away meanwhile gets no answer.
+      if (response.headersSent || response.destroyed) return void response.destroy();
       if (!(error instanceof HttpError)) console.error(error);
       const { status, body } =
         error instanceof HttpError ? error : new HttpError(500, { detail: 'The server has failed.' });

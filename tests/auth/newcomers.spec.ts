@@ -28,7 +28,10 @@ test('somebody new signs up and lands in a first workspace', async ({ page, plat
   await goOn.click();
 
   await page.getByText('Marketing', { exact: true }).click();
-  await page.getByRole('button', { name: 'Continue' }).click();
+  // An impatient second press makes no second workspace.
+  await platform.control('next', { path: 'CreateAccount', delay: 500 });
+  await page.getByRole('button', { name: 'Continue' }).press('Enter');
+  await page.getByRole('button', { name: 'Continue' }).press('Enter');
   await expect(homeTab(page)).toBeVisible();
   await expect(page.getByText('Paper Boats')).toBeVisible();
 });

@@ -31,8 +31,8 @@ export function PrimaryInterests() {
   const { account } = useRoute().params as SetupAccountParams;
   const [areas, setAreas] = useState<AreaOfInterest[]>([]);
   const [selected, setSelected] = useState<string[]>([]);
-  /** The workspace, once it is made: another press must not make a second one. */
-  const created = useRef<string>(undefined);
+  /** The workspace that is made or being made: another press must not make a second one. */
+  const created = useRef<Promise<{ slug: string }>>(undefined);
 
   useEffect(() => {
     RegistrationService.getInterests().then(
@@ -45,8 +45,12 @@ export function PrimaryInterests() {
     withBusy(async () => {
       try {
         const body = { areas_of_interest: areasOfInterest, name: account.accountName ?? '' };
-        created.current ??= (await RegistrationService.createAccount(body)).slug;
-        await keyValueStore.setItem(AccountEntries.account, created.current);
+        created.current ??= RegistrationService.createAccount(body);
+        const { slug } = await created.current.catch((error) => {
+          created.current = undefined;
+          throw error;
+        });
+        await keyValueStore.setItem(AccountEntries.account, slug);
         await handleOneAccount();
       } catch (error) {
         void ErrorReportingService.captureException(error);
