@@ -9,7 +9,7 @@ import { useTitleColor } from './useTitleColor';
 
 type Props = { value: string; color?: string | null; error?: string; onPress?: () => void };
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, accents }) => ({
   pill: {
     alignSelf: 'flex-start',
     flexDirection: 'row',
@@ -26,7 +26,7 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingVertical: 4,
     paddingHorizontal: 16,
   },
-  error: { marginTop: 4, color: colors.main.error },
+  error: { marginTop: 4, color: accents.error },
 }));
 
 /** A status that the record form lets a member change. */

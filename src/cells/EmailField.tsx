@@ -16,7 +16,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     borderColor: isLightTheme ? colors.lightGrey : colors.container.fieldTag,
     backgroundColor: isLightTheme ? colors.main.light : colors.container.fieldTag,
   },
-  text: { fontWeight: '400', color: colors.texts.lightGray },
+  text: { fontWeight: '400', color: colors.texts.mediumGray },
 }));
 
 export function EmailField({ fieldValue, GroupViewComponent, EmptyViewComponent }: FieldCellProps) {

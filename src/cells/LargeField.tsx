@@ -12,7 +12,7 @@ type Props = {
   onPress?: () => void;
 };
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, accents }) => ({
   bar: {
     height: 32,
     alignItems: 'center',
@@ -22,7 +22,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.container.fieldTag,
   },
   label: { lineHeight: 16 },
-  error: { marginTop: 4, color: colors.main.error },
+  error: { marginTop: 4, color: accents.error },
 }));
 
 /** A status as a bar across the record form. */

@@ -29,7 +29,8 @@ const looks: Record<string, Look | undefined> = {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', borderRadius: 16, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', overflow: 'hidden' },
+  roundEnds: { borderRadius: 16 },
   choice: { flexShrink: 0, maxWidth: '100%', paddingRight: 4 },
   bottomSpace: { paddingBottom: 4 },
 });
@@ -50,7 +51,7 @@ export function MultipleSelectField({
   const Look = looks[params?.display_format ?? ''] ?? TextOnlyMultiple;
   return (
     <CellFrame {...views} isEmpty={chosen.length === 0}>
-      <View style={[styles.row, style]}>
+      <View style={[styles.row, !hasBackgroundHighlight && styles.roundEnds, style]}>
         {chosen.map((choice, index) => (
           <View key={choice.value} style={[styles.choice, hasBottomSpace && styles.bottomSpace]}>
             <Look

@@ -22,6 +22,8 @@ type Props = FieldCellProps & {
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', overflow: 'hidden' },
+  // The room around a chip is not to move the first one out of line.
+  ofSpaced: { marginLeft: -2 },
   wrapping: { flexWrap: 'wrap', rowGap: 4 },
   chip: { flexShrink: 0, maxWidth: '100%', marginRight: 4, borderRadius: 22 },
   spaced: { borderWidth: 2, borderColor: 'transparent', marginRight: 6 },
@@ -48,7 +50,7 @@ export const UserField = observer(function UserField({
   }
   return (
     <CellFrame {...views} isEmpty={isEmpty}>
-      <View style={[styles.row, isEditRecord && styles.wrapping]}>
+      <View style={[styles.row, isSpaced && styles.ofSpaced, isEditRecord && styles.wrapping]}>
         {getMemberForUserField(ids, isImageOnly).map(({ firstName, lastName, initials, image }, index) => {
           const id = ids[index] ?? '';
           const member = getMember(id);

@@ -9,7 +9,7 @@ type TextProps = ComponentProps<typeof SmallFont>;
 const useStyles = makeStyles(({ colors }) => ({
   number: { fontWeight: '500', lineHeight: 24 },
   smallNumber: { color: colors.texts.title },
-  label: { fontSize: 14, textTransform: 'uppercase', color: colors.texts.lightGray },
+  label: { fontSize: 14, textTransform: 'uppercase', color: colors.texts.mediumGray },
   sample: { lineHeight: 16, color: colors.texts.labelGray },
   nameWrapper: { flex: 1, alignItems: 'flex-end' },
   touchable: {

@@ -5,7 +5,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { Touchable, type TouchableProps } from '@/ui/Touchable';
 
 const useStyles = makeStyles(({ colors }) => ({
-  label: { fontWeight: '400', textTransform: 'uppercase', color: colors.texts.lightGray },
+  label: { fontWeight: '400', textTransform: 'uppercase', color: colors.texts.mediumGray },
   dropdown: { height: 48, justifyContent: 'center' },
   displayFormat: { minHeight: 48, justifyContent: 'center', borderRadius: 12 },
 }));

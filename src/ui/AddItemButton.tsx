@@ -4,6 +4,7 @@ import { makeStyles } from './theme/makeStyles';
 import { useTheme } from './theme/useTheme';
 import { MediumFont } from './theme/typography';
 import { Touchable } from './Touchable';
+import { readableColor } from './readableColor';
 
 type Props = {
   title: string;
@@ -21,7 +22,8 @@ const useStyles = makeStyles(({ colors }) => ({
 /** The text button under a list of rows that adds one more. */
 export function AddItemButton({ title, onPress, disabled, color, iconColor }: Props) {
   const styles = useStyles();
-  const { colors } = useTheme().currentTheme;
+  const { currentTheme } = useTheme();
+  const textColor = color && readableColor(color, currentTheme);
   return (
     <Touchable
       testID={`${title}.add-button`}
@@ -30,8 +32,10 @@ export function AddItemButton({ title, onPress, disabled, color, iconColor }: Pr
       onPress={onPress ?? (() => undefined)}
       style={styles.row}
     >
-      <AddIcon size={12} fill={iconColor || color || colors.icon.regentGray} />
-      <MediumFont style={[styles.title, color ? { color } : null]}>{startCase(title)}</MediumFont>
+      <AddIcon size={12} fill={iconColor || textColor || currentTheme.colors.icon.regentGray} />
+      <MediumFont style={[styles.title, textColor ? { color: textColor } : null]}>
+        {startCase(title)}
+      </MediumFont>
     </Touchable>
   );
 }

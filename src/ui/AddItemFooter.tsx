@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { isIOS } from '@/platform/device';
 import { AddIcon } from './icons';
+import { readableColor } from './readableColor';
 import { startCase } from './startCase';
 import { makeStyles } from './theme/makeStyles';
 import { useTheme } from './theme/useTheme';
@@ -31,12 +32,13 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 /** The bar under a list that adds an entry to it. */
 export function AddItemFooter({ title, color, disabled = false, onPress = () => undefined }: Props) {
   const styles = useStyles();
-  const { colors } = useTheme().currentTheme;
+  const { currentTheme } = useTheme();
+  const textColor = color && readableColor(color, currentTheme);
   return (
     <View testID={`${title}.add-footer`} style={[styles.bar, disabled && styles.disabled]}>
       <Touchable disabled={disabled} onPress={onPress} style={styles.row}>
-        <AddIcon size={12} fill={color || colors.icon.regentGray} />
-        <MediumFont numberOfLines={1} style={[styles.title, color ? { color } : null]}>
+        <AddIcon size={12} fill={textColor || currentTheme.colors.icon.regentGray} />
+        <MediumFont numberOfLines={1} style={[styles.title, textColor ? { color: textColor } : null]}>
           {startCase(title)}
         </MediumFont>
       </Touchable>

@@ -3,6 +3,8 @@ import { makeStyles } from './theme/makeStyles';
 import { SmallFont } from './theme/typography';
 import { PlusIcon } from './icons';
 import { Touchable } from './Touchable';
+import { useTheme } from './theme/useTheme';
+import { readableColor } from './readableColor';
 
 const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center' },
@@ -29,6 +31,8 @@ export function AddPlusButton({
   style,
 }: Props) {
   const styles = useStyles();
+  const { currentTheme } = useTheme();
+  const color = primaryColor && readableColor(primaryColor, currentTheme);
   return (
     <Touchable
       testID={`${title ?? ''}.plus-button`}
@@ -37,10 +41,8 @@ export function AddPlusButton({
       onPress={handlePress}
       style={[styles.row, disabled && styles.disabled, style]}
     >
-      <PlusIcon size={20} fill={primaryColor} withBorder={hasBorder} />
-      {title ? (
-        <SmallFont style={[styles.title, primaryColor ? { color: primaryColor } : null]}>{title}</SmallFont>
-      ) : null}
+      <PlusIcon size={20} fill={color} withBorder={hasBorder} />
+      {title ? <SmallFont style={[styles.title, color ? { color } : null]}>{title}</SmallFont> : null}
     </Touchable>
   );
 }

@@ -6,7 +6,7 @@ import { makeStyles } from './theme/makeStyles';
 import { useTheme } from './theme/useTheme';
 import { ExtraSmallFont, SmallFont } from './theme/typography';
 
-const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
   field: { width: '100%' },
   box: {
     justifyContent: 'center',
@@ -16,8 +16,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     backgroundColor: isLightTheme ? colors.container.background : colors.container.porcelain,
   },
   footer: { flexDirection: 'row-reverse', justifyContent: 'space-between', gap: 12, marginTop: 6 },
-  error: { flexShrink: 1, color: colors.main.error },
-  counter: { color: colors.texts.lightGray },
+  error: { flexShrink: 1, color: accents.error },
+  counter: { color: colors.texts.mediumGray },
 }));
 
 /** The one-line name field of the rename and duplicate sheets. */

@@ -23,7 +23,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
     fontSize: text.small.size + 1,
     lineHeight: text.small.lineHeight - 2,
     fontWeight: text.extraSmall.weight,
-    color: isLightTheme ? colors.texts.lightGray : colors.materialColorPalette.colorOnBackground,
+    color: isLightTheme ? colors.texts.mediumGray : colors.materialColorPalette.colorOnBackground,
   },
   link: { marginTop: 8 },
 }));

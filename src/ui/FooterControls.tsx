@@ -5,6 +5,7 @@ import { isIOS, isTablet } from '@/platform/device';
 import { makeStyles } from './theme/makeStyles';
 import { useTheme } from './theme/useTheme';
 import { MediumBoldFont } from './theme/typography';
+import { readableColor } from './readableColor';
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   bar: {
@@ -66,11 +67,13 @@ type FooterActionTextProps = ComponentProps<typeof MediumBoldFont> & { color?: s
 
 export function FooterActionText({ color, primary = false, style, ...props }: FooterActionTextProps) {
   const styles = useStyles();
+  const { currentTheme } = useTheme();
+  const textColor = color && readableColor(color, currentTheme);
   return (
     <MediumBoldFont
       numberOfLines={1}
       {...props}
-      style={[styles.label, primary ? styles.primaryLabel : { color }, style]}
+      style={[styles.label, primary ? styles.primaryLabel : { color: textColor }, style]}
     />
   );
 }

@@ -28,10 +28,10 @@ type Props = {
   touchLabel?: string;
 };
 
-const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
   row: { flexDirection: 'row', alignItems: 'center', height: 32 },
   name: { flex: 1, marginLeft: 9, color: isLightTheme ? colors.texts.darkBlue : colors.texts.regular },
-  danger: { color: colors.main.error },
+  danger: { color: accents.error },
   disabled: { color: colors.texts.disabledText },
   pill: {
     paddingHorizontal: 8,

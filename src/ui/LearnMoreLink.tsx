@@ -5,7 +5,7 @@ import { makeStyles } from './theme/makeStyles';
 import { MediumFont } from './theme/typography';
 import { Touchable } from './Touchable';
 
-const useStyles = makeStyles(({ colors }) => ({ text: { color: colors.main.primary } }));
+const useStyles = makeStyles(({ accents }) => ({ text: { color: accents.link } }));
 
 /** Opens a help page outside the app. */
 export function LearnMoreLink({ link, style }: { link: linkingType; style?: StyleProp<ViewStyle> }) {

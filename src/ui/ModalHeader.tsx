@@ -11,6 +11,7 @@ import { useAdaptiveSolutionColor } from './theme/useAdaptiveSolutionColor';
 import { withAlpha } from './colors';
 import { BackIcon, CloseIcon } from './icons';
 import { Touchable } from './Touchable';
+import { readableColor } from './readableColor';
 
 type LeftComponent = 'cancel' | 'clear' | 'back' | 'title' | 'none';
 type RightComponent = 'close' | 'done' | 'save' | 'next' | 'add' | 'update' | 'none';
@@ -74,8 +75,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps) {
   const { leftComponent = 'cancel', backgroundColor, shouldAddHorizontalPadding = true } = props;
   const styles = useStyles();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const color = props.headerColor || adaptiveSolutionColor;
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  const color = readableColor(props.headerColor || adaptiveSolutionColor, theme);
 
   return (
     <View

@@ -22,7 +22,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
     fontWeight: text.small.weight,
     color: colors.texts.inputText,
   },
-  hint: { textAlign: 'center', fontSize: text.medium.size, color: colors.texts.lightGray },
+  hint: { textAlign: 'center', fontSize: text.medium.size, color: colors.texts.mediumGray },
 }));
 
 /** Stands in the place of the map of an address without a point. */

@@ -18,7 +18,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
     textAlign: 'center',
     fontSize: text.small.size + 1,
     lineHeight: text.small.lineHeight - 2,
-    color: colors.texts.lightGray,
+    color: colors.texts.mediumGray,
   },
 }));
 

@@ -15,7 +15,7 @@ type Props = Omit<TextInputProps, 'value' | 'rightComponent'> & {
 
 const useStyles = makeStyles(({ colors }) => ({
   field: { width: '100%' },
-  label: { textTransform: 'uppercase', color: colors.texts.lightGray },
+  label: { textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
 /** A field for whole numbers: of what is typed it passes on the digits only. */

@@ -24,7 +24,7 @@ export type SearchInputProps = {
 
 const PLACEHOLDER = '#b2b2b3';
 
-const useStyles = makeStyles(({ colors, text }) => ({
+const useStyles = makeStyles(({ colors, text, accents }) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   box: {
     flex: 1,
@@ -49,7 +49,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   transparentInput: { color: colors.main.light },
   clear: { marginLeft: 8 },
   cancel: { marginLeft: 12 },
-  cancelText: { color: colors.main.primary },
+  cancelText: { color: accents.link },
 }));
 
 /** A search field; the caller holds the query and filters its list. */

@@ -8,7 +8,7 @@ type Props = Pick<
 >;
 
 const useStyles = makeStyles(({ colors }) => ({
-  text: { fontWeight: '400', color: colors.texts.lightGray },
+  text: { fontWeight: '400', color: colors.texts.mediumGray },
   chosenText: { color: colors.main.light },
 }));
 

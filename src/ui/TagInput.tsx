@@ -15,7 +15,7 @@ type Props = ComponentProps<typeof NativeTextInput> & {
   errorText?: string;
 };
 
-const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
+const useStyles = makeStyles(({ colors, text, isLightTheme, accents }) => ({
   ring: { marginBottom: 12, borderWidth: 2, borderRadius: 10, borderColor: 'transparent' },
   box: {
     flexDirection: 'row',
@@ -36,7 +36,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
     color: isLightTheme ? colors.texts.darkBlue : colors.main.light,
   },
   clear: { width: 16, height: 16, marginLeft: 8, alignItems: 'center', justifyContent: 'center' },
-  error: { marginBottom: 6, color: colors.main.error },
+  error: { marginBottom: 6, color: accents.error },
 }));
 
 /** The entry for a new word in a list of choices. */

@@ -3,7 +3,7 @@ import { withAlpha } from './colors';
 import { FontSize } from './theme/FontSize';
 import { makeStyles } from './theme/makeStyles';
 
-export const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
+export const useStyles = makeStyles(({ colors, text, isLightTheme, accents }) => ({
   field: { width: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 36 },
   underline: { borderBottomWidth: 1, borderBottomColor: withAlpha(colors.border.primary, 0.6) },
@@ -33,7 +33,7 @@ export const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   text: { color: isLightTheme ? colors.texts.darkBlue : colors.main.light },
   clear: { marginLeft: 8 },
   footer: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingTop: 4 },
-  error: { flex: 1, color: colors.main.error },
-  counter: { marginLeft: 'auto', textAlign: 'right', color: colors.texts.lightGray },
-  fullCounter: { color: colors.main.error },
+  error: { flex: 1, color: accents.error },
+  counter: { marginLeft: 'auto', textAlign: 'right', color: colors.texts.mediumGray },
+  fullCounter: { color: accents.error },
 }));

@@ -1,4 +1,5 @@
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import { HitArea } from './HitArea';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
   children?: React.ReactNode;
@@ -22,6 +23,7 @@ export function Touchable({ style, activeOpacity = 0.6, children, ...props }: To
       {...props}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
+      <HitArea reach={props.hitSlop} />
       {children}
     </Pressable>
   );

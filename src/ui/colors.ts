@@ -1,6 +1,6 @@
-import { currentTheme } from './theme/Theme';
+import { lightColorPalette } from './theme/palettes';
 
-type Rgba = { red: number; green: number; blue: number; alpha: number };
+export type Rgba = { red: number; green: number; blue: number; alpha: number };
 
 const namedColors: Record<string, string | undefined> = {
   transparent: '#00000000',
@@ -9,7 +9,7 @@ const namedColors: Record<string, string | undefined> = {
 };
 
 /** Reads hex, rgb() and rgba() texts; anything else counts as opaque black. */
-function parseColor(color: string): Rgba {
+export function parseColor(color: string): Rgba {
   const text = namedColors[color.trim().toLowerCase()] ?? color.trim();
   if (text.startsWith('#')) {
     const digits = text.slice(1);
@@ -31,8 +31,8 @@ export function withAlpha(color: string, alpha: number): string {
 }
 
 /** Whether text on this background must be dark. */
-export function textShouldBeDarker(color: string = currentTheme.colors.main.light): boolean {
-  const { red, green, blue } = parseColor(color || currentTheme.colors.main.light);
+export function textShouldBeDarker(color: string = lightColorPalette.main.light): boolean {
+  const { red, green, blue } = parseColor(color || lightColorPalette.main.light);
   return (299 * red + 587 * green + 114 * blue) / 1000 / 255 >= 0.8;
 }
 

@@ -9,6 +9,7 @@ import { makeStyles } from './theme/makeStyles';
 import { currentTheme } from './theme/Theme';
 import { useTheme } from './theme/useTheme';
 import { MediumFont, SmallFont } from './theme/typography';
+import { readableColor } from './readableColor';
 
 export type SelectLookProps = {
   choice: ChoiceModel;
@@ -41,9 +42,10 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
 }));
 
 /** The colour of a label on the page itself, where white text would disappear by day. */
-function useTextColor({ value_color: color }: ChoiceModel) {
-  const { colors, isLightTheme } = useTheme().currentTheme;
-  return !color || (isLightTheme && isWhiteColor(color)) ? colors.texts.regular : color;
+function useTextColor({ value_color: color }: ChoiceModel, ground?: string) {
+  const { currentTheme } = useTheme();
+  const hasNone = !color || (currentTheme.isLightTheme && isWhiteColor(color));
+  return hasNone ? currentTheme.colors.texts.regular : readableColor(color, currentTheme, ground);
 }
 
 type LabelProps = ComponentProps<typeof SmallFont> & { size: DisplayFormatSize };
@@ -77,7 +79,8 @@ export function TextOnlyMultiple({
   hasBackgroundHighlight = false,
 }: TextOnlyMultipleProps) {
   const styles = useStyles();
-  const color = useTextColor(choice);
+  const { fieldTag } = useTheme().currentTheme.colors.container;
+  const color = useTextColor(choice, hasBackgroundHighlight ? fieldTag : undefined);
   return (
     <View style={[styles.listItem, hasBackgroundHighlight && styles.highlight]}>
       <Label size={size} style={{ color }}>

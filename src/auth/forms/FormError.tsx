@@ -11,6 +11,6 @@ export function FormError({ text }: { text?: string }) {
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
-  text: { marginVertical: 14, textAlign: 'center', color: colors.main.error },
+const useStyles = makeStyles(({ accents }) => ({
+  text: { marginVertical: 14, textAlign: 'center', color: accents.error },
 }));

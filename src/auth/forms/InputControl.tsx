@@ -102,7 +102,7 @@ function PasswordAccessory({ isEmpty, isHidden, onToggle, testID }: AccessoryPro
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ accents }) => ({
   accessory: { padding: 8 },
-  link: { color: colors.texts.link },
+  link: { color: accents.link },
 }));

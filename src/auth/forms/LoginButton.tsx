@@ -17,7 +17,7 @@ export function LoginButton({ onPress, buttonTitle }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ accents }) => ({
   button: { minHeight: 44, alignSelf: 'center', justifyContent: 'center', paddingHorizontal: 16 },
-  title: { textAlign: 'center', color: colors.texts.link },
+  title: { textAlign: 'center', color: accents.link },
 }));

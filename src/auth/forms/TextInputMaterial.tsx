@@ -110,7 +110,7 @@ export function TextInputMaterial(props: Props) {
   );
 }
 
-const useStyles = makeStyles(({ colors, text }) => ({
+const useStyles = makeStyles(({ colors, text, accents }) => ({
   field: { width: '100%', paddingVertical: 12 },
   box: {
     flexDirection: 'row',
@@ -149,5 +149,5 @@ const useStyles = makeStyles(({ colors, text }) => ({
     fontSize: text.medium.size,
     color: colors.texts.inputText,
   },
-  error: { marginTop: 4, marginHorizontal: 8, color: colors.main.error },
+  error: { marginTop: 4, marginHorizontal: 8, color: accents.error },
 }));

@@ -42,8 +42,8 @@ export function CurrentPasswordForm({ type, onForgot }: Props) {
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, accents }) => ({
   title: { marginTop: 24, color: colors.texts.inputText },
   link: { alignSelf: 'flex-start', marginTop: 12 },
-  linkText: { color: colors.texts.link },
+  linkText: { color: accents.link },
 }));

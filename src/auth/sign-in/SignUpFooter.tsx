@@ -17,7 +17,7 @@ export function SignUpFooter({ onPress }: { onPress: () => void }) {
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, accents }) => ({
   text: { paddingVertical: 10, textAlign: 'center', color: colors.texts.inputText },
-  link: { color: colors.texts.link },
+  link: { color: accents.link },
 }));

@@ -45,7 +45,7 @@ export function Resend({ email }: { email: string }) {
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, accents }) => ({
   text: { marginTop: 28, textAlign: 'center', fontWeight: '400', color: colors.texts.mediumGray },
-  link: { fontWeight: '700', color: colors.texts.link },
+  link: { fontWeight: '700', color: accents.link },
 }));

@@ -10,7 +10,7 @@ import type { Hsv } from './Hsv';
 type Props = { format: ColorPickerDisplayFormat; color: string; onChange: (value: Hsv) => void };
 
 const useStyles = makeStyles(({ colors }) => ({
-  title: { textTransform: 'uppercase', color: colors.texts.lightGray },
+  title: { textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
 /** The colour as text. What is being typed stays as it is until the member leaves the input. */

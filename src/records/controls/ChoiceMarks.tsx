@@ -8,6 +8,7 @@ import { SquareBox } from '@/ui/SquareBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { readableColor } from '@/ui/readableColor';
 import { AddNewSelect } from './AddNewSelect';
 
 type Props = {
@@ -30,7 +31,7 @@ export const ChoiceMarks = observer(function ChoiceMarks(props: Props) {
   const { field, editable, isSelected, onPress, mark } = props;
   const styles = useStyles();
   const { currentApplication } = useRecordModalData();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
   const { choices = [], display_format: displayFormat, new_choices_allowed: canAdd } = field.params;
   const Mark = mark === 'radio' ? RoundBox : SquareBox;
   const isTextColored = displayFormat === SelectDisplayFormat.textOnly;
@@ -48,7 +49,12 @@ export const ChoiceMarks = observer(function ChoiceMarks(props: Props) {
         >
           <Mark selected={isSelected(choice.value)} color={adaptiveSolutionColor} />
           <MediumFont
-            style={[styles.label, isTextColored && choice.value_color ? { color: choice.value_color } : null]}
+            style={[
+              styles.label,
+              isTextColored && choice.value_color
+                ? { color: readableColor(choice.value_color, theme) }
+                : null,
+            ]}
           >
             {choice.label}
           </MediumFont>

@@ -20,14 +20,14 @@ type Props = {
   children?: ReactNode;
 };
 
-const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
   // The card cuts off what lies outside of the row.
-  row: { minHeight: 64, paddingVertical: 12, paddingHorizontal: 16, outlineOffset: -2 },
+  row: { minHeight: 64, paddingVertical: 11, paddingHorizontal: 16, outlineOffset: -2 },
   pressed: { backgroundColor: isLightTheme ? colors.container.pillBackground : colors.highlights.lightGray },
   pressedSubItem: { backgroundColor: colors.container.fieldBackground },
-  value: { marginTop: 4, minHeight: 24, justifyContent: 'center' },
+  value: { marginTop: 6, minHeight: 24, justifyContent: 'center' },
   errorLine: { height: 1, marginTop: 6, backgroundColor: colors.main.error },
-  error: { marginTop: 4, color: colors.main.error },
+  error: { marginTop: 4, color: accents.error },
 }));
 
 /** The frame of every control: the field's title, its help text, the value and what is wrong with it. */

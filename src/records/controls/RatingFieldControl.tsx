@@ -16,7 +16,7 @@ export const RatingFieldControl = observer(function RatingFieldControl(props: Fi
         testID="rating-control-container"
         role="img"
         accessibilityLabel={`${toNumber(value) || 0}/${field.params.scale ?? 1}`}
-        style={{ alignSelf: 'flex-start' }}
+        style={{ alignSelf: 'flex-start', marginLeft: -2 }}
       >
         <RatingView params={field.params} value={value} />
       </View>

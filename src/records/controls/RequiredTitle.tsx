@@ -8,9 +8,9 @@ type Props = {
   requiredFieldEmpty: boolean;
 };
 
-const useStyles = makeStyles(({ colors }) => ({
-  title: { lineHeight: 16, color: colors.texts.lightGray },
-  required: { color: colors.required.circle },
+const useStyles = makeStyles(({ colors, accents }) => ({
+  title: { lineHeight: 16, color: colors.texts.mediumGray },
+  required: { color: accents.error },
   beforeAddButton: { paddingRight: 20 },
 }));
 

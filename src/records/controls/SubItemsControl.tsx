@@ -37,7 +37,7 @@ export const SubItemsControl = observer(function SubItemsControl({
   const { recordStore } = useStores();
   const { applicationId, currentApplication, currentSolution } = useRecordModalData();
   const { plenxContext } = useCurrentSolution();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const isViewOnly = useIsViewOnly();
   const { items, isLoading, remove } = useSubItems(field, recordId);
   const [isExpanded, setIsExpanded] = useState(false);
@@ -93,7 +93,7 @@ export const SubItemsControl = observer(function SubItemsControl({
       )}
       {hiddenCount > 0 ? (
         <Touchable hitSlop={8} onPress={() => setIsExpanded(!isExpanded)} style={styles.more}>
-          <SmallFont style={{ color: adaptiveSolutionColor }}>
+          <SmallFont style={{ color: solutionTextColor }}>
             {isExpanded
               ? t('field-types.subItems.subItemsFields.showLess')
               : t('field-types.subItems.subItemsFields.showMore', { count: hiddenCount })}

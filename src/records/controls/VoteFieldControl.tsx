@@ -44,7 +44,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const form = useRecordForm();
   const { fieldStore } = useStores();
   const { plenxContext } = useCurrentSolution();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const value = { ...defaultVote, ...(form.getValue(field.slug) as VoteValue | null) };
   const { getCheckedStatus: hasVoted, onVote, getSummaryMember } = useVote(value, field.slug, field.params);
   const color = field.params.color || Colors.custom1;
@@ -75,7 +75,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
       </Pressable>
       {field.params.show_vote_list && value.votes.length > 0 ? (
         <Touchable testID="view-vote-link" onPress={showVotes} style={styles.link}>
-          <SmallFont style={{ color: adaptiveSolutionColor }}>
+          <SmallFont style={{ color: solutionTextColor }}>
             {t('field-types.vote.settings.view_votes')}
           </SmallFont>
         </Touchable>

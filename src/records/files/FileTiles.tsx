@@ -27,7 +27,7 @@ const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 10 },
   icon: { width: 38, alignItems: 'center' },
   texts: { flex: 1, minWidth: 0 },
-  details: { textTransform: 'uppercase', color: colors.texts.lightGray },
+  details: { textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
 /** Browsers and devices with Android cannot draw this kind of picture. */

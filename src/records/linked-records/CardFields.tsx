@@ -20,7 +20,7 @@ const useStyles = makeStyles(({ colors }) => ({
   column: { gap: 6 },
   row: { flexDirection: 'row', gap: 16, overflow: 'hidden' },
   indented: { gap: 10, paddingLeft: 28 },
-  label: { marginBottom: 4, color: colors.texts.lightGray },
+  label: { marginBottom: 4, color: colors.texts.mediumGray },
   cell: { flexShrink: 0, maxWidth: '100%' },
   cellInRow: { height: 60 },
 }));

@@ -7,7 +7,7 @@ import { LargeFont, SmallFont } from '@/ui/theme/typography';
 const useStyles = makeStyles(({ colors }) => ({
   block: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 8 },
   text: { textAlign: 'center' },
-  subtitle: { textAlign: 'center', color: colors.texts.lightGray },
+  subtitle: { textAlign: 'center', color: colors.texts.mediumGray },
 }));
 
 export function LinkedRecordNoResults() {

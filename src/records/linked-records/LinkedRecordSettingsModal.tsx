@@ -33,7 +33,7 @@ const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
   body: { flex: 1, padding: 16, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 16, gap: 8 },
-  title: { textTransform: 'uppercase', color: colors.texts.lightGray },
+  title: { textTransform: 'uppercase', color: colors.texts.mediumGray },
   settings: { marginLeft: 'auto' },
   list: { flex: 1 },
   content: { paddingHorizontal: 16, paddingBottom: 16 },
@@ -50,7 +50,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const [view, setView] = useState<LinkedRecordView>(() => ({
     visibleFields: (form.getValues('visible_fields') as string[] | undefined) ?? [],
     rules: (form.getValues('sort_data') as SortRuleModel[] | null | undefined) || [],
@@ -104,7 +104,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
               onPress={() => setAreSettingsShown(true)}
               style={styles.settings}
             >
-              <SmallFont style={{ color: adaptiveSolutionColor }}>
+              <SmallFont style={{ color: solutionTextColor }}>
                 {t('linked-record.linked-record-settings.settings')}
               </SmallFont>
             </Touchable>

@@ -34,11 +34,11 @@ interface Row {
   value: string;
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ accents }) => ({
   rows: { gap: 12 },
   side: { marginRight: 8 },
   button: { marginLeft: 12 },
-  error: { marginTop: 6, color: colors.main.error },
+  error: { marginTop: 6, color: accents.error },
   add: { marginTop: 16 },
 }));
 

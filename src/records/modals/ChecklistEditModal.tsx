@@ -20,7 +20,7 @@ const useStyles = makeStyles(({ colors }) => ({
   content: { flexGrow: 1, padding: 16, paddingBottom: 48 },
   outside: { flexGrow: 1 },
   title: { flexDirection: 'row', alignItems: 'center', marginBottom: 4, gap: 8 },
-  label: { color: colors.texts.lightGray },
+  label: { color: colors.texts.mediumGray },
 }));
 
 export function ChecklistEditModal() {
@@ -79,7 +79,7 @@ const ChecklistEditor = observer(function ChecklistEditor() {
               fieldType={field.field_type}
               width={15}
               height={15}
-              primaryColor={colors.texts.lightGray}
+              primaryColor={colors.texts.mediumGray}
             />
             <SmallFont style={styles.label}>{field.label}</SmallFont>
           </View>

@@ -1,8 +1,8 @@
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
-const useStyles = makeStyles(({ colors }) => ({
-  message: { minHeight: 20, marginTop: 8, fontWeight: '400', color: colors.main.error },
+const useStyles = makeStyles(({ accents }) => ({
+  message: { minHeight: 20, marginTop: 8, fontWeight: '400', color: accents.error },
 }));
 
 /** Says under an input what is wrong with it; keeps its line while there is nothing to say. */

@@ -21,8 +21,8 @@ type UserNames = Readonly<Record<string, unknown>>;
 
 const useStyles = makeStyles(({ colors }) => ({
   network: { marginBottom: 24 },
-  label: { marginBottom: 6, color: colors.texts.lightGray },
-  preview: { marginTop: 6, color: colors.texts.lightGray },
+  label: { marginBottom: 6, color: colors.texts.mediumGray },
+  preview: { marginTop: 6, color: colors.texts.mediumGray },
   previewName: { color: colors.texts.inputText },
 }));
 
@@ -66,14 +66,14 @@ type SocialInputProps = {
 /** The input of one network. The address of a profile may be pasted: its user name counts. */
 const SocialInput = observer(function SocialInput({ type, socialNetworks, onChange }: SocialInputProps) {
   const styles = useStyles();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   const { label, placeholder, urlPrefix, fieldValueKey } = socialNetworksConfigs[type];
   const name = textMember(socialNetworks, fieldValueKey);
   const [text, setText] = useState(name);
   const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={styles.network}>
-      <SmallFont style={[styles.label, isFocused && { color: adaptiveSolutionColor }]}>{label}</SmallFont>
+      <SmallFont style={[styles.label, isFocused && { color: solutionTextColor }]}>{label}</SmallFont>
       <FocusFrame isFocused={isFocused}>
         <SocialNetworkPrefix type={type} />
         <FramedInput

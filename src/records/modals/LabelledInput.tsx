@@ -6,7 +6,7 @@ import { SmallFont } from '@/ui/theme/typography';
 type Props = { label: string; children: ReactNode };
 
 const useStyles = makeStyles(({ colors }) => ({
-  label: { marginBottom: 4, color: colors.texts.lightGray },
+  label: { marginBottom: 4, color: colors.texts.mediumGray },
 }));
 
 /** One input of a modal that edits a value in parts. */

@@ -32,7 +32,7 @@ export function RatingModal() {
 const RatingEditor = observer(function RatingEditor() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  const { solutionTextColor, theme } = useAdaptiveSolutionColor();
   const form = useRecordForm();
   const { field, value, close } = useEditModal();
   const rate = (rating: number) => form.setValue(field.slug, rating);
@@ -54,7 +54,7 @@ const RatingEditor = observer(function RatingEditor() {
         </View>
         <RatingView inModal params={field.params} value={value} onChange={rate} />
         <Touchable onPress={() => rate(0)} style={styles.clear}>
-          <SmallFont style={{ color: adaptiveSolutionColor }}>{t('common.clear')}</SmallFont>
+          <SmallFont style={{ color: solutionTextColor }}>{t('common.clear')}</SmallFont>
         </Touchable>
       </View>
     </>

@@ -35,7 +35,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 export const SigningArea = observer(function SigningArea({ canClear, onClear, children }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   return (
     <View style={styles.page}>
       <View style={styles.paper}>
@@ -48,7 +48,7 @@ export const SigningArea = observer(function SigningArea({ canClear, onClear, ch
         onPress={onClear}
         style={[styles.clear, !canClear && styles.disabled]}
       >
-        <MediumFont style={{ color: adaptiveSolutionColor }}>{t('field-types.signature.clear')}</MediumFont>
+        <MediumFont style={{ color: solutionTextColor }}>{t('field-types.signature.clear')}</MediumFont>
       </Touchable>
     </View>
   );

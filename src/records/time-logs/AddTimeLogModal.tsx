@@ -33,11 +33,11 @@ type Props = {
 
 const CANCEL_COLOR = '#828688';
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ accents }) => ({
   body: { flex: 1 },
   content: { gap: 16, padding: 16, paddingBottom: 32 },
   delete: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44, gap: 10 },
-  deleteText: { color: colors.main.error },
+  deleteText: { color: accents.error },
 }));
 
 /** Adds or changes the log that `useTimeTrackingEdit` holds. */

@@ -14,10 +14,10 @@ const useStyles = makeStyles(({ colors }) => ({
 /** A titled box of the time-log editor. */
 export function LogField({ title, isFocused, children }: Props) {
   const styles = useStyles();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
   return (
     <View>
-      <SmallFont style={[styles.title, isFocused && { color: adaptiveSolutionColor }]}>{title}</SmallFont>
+      <SmallFont style={[styles.title, isFocused && { color: solutionTextColor }]}>{title}</SmallFont>
       <FocusFrame isFocused={isFocused}>{children}</FocusFrame>
     </View>
   );

@@ -5,6 +5,7 @@ import type { ReportModel } from '@/model/ReportModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { MoreIcon } from '@/ui/icons';
+import { readableColor } from '@/ui/readableColor';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -37,7 +38,8 @@ export const SwitchReportTab = observer(function SwitchReportTab({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { colors } = useTheme().currentTheme;
+  const { currentTheme } = useTheme();
+  const { colors } = currentTheme;
   const { reportToEditStore } = useStores();
   const { adaptiveSolutionColor, reportId } = useCurrentSolution();
   const isCurrent = report.id === reportId;
@@ -62,7 +64,10 @@ export const SwitchReportTab = observer(function SwitchReportTab({
         <View>
           <Icon fill={isCurrent ? adaptiveSolutionColor : colors.icon.regentGray} />
         </View>
-        <MediumFont numberOfLines={1} style={[styles.label, isCurrent && { color: adaptiveSolutionColor }]}>
+        <MediumFont
+          numberOfLines={1}
+          style={[styles.label, isCurrent && { color: readableColor(adaptiveSolutionColor, currentTheme) }]}
+        >
           {report.label}
         </MediumFont>
       </Touchable>

@@ -20,7 +20,7 @@ interface Arguments {
 }
 
 export function getBottomNavigationOptions({ route, theme }: Arguments): BottomTabNavigationOptions {
-  const { colors, text, isLightTheme } = theme;
+  const { accents, colors, text } = theme;
   const tab = route.name as BottomTab;
   const title = i18n.t(bottomBarTranslations[tab]);
   return {
@@ -35,8 +35,8 @@ export function getBottomNavigationOptions({ route, theme }: Arguments): BottomT
     tabBarLabelStyle: isTablet
       ? { fontFamily: text.family.medium, fontSize: 14 }
       : { fontFamily: text.family.medium, fontSize: 11, lineHeight: 14 },
-    tabBarActiveTintColor: colors.main.primary,
-    tabBarInactiveTintColor: isLightTheme ? colors.texts.mediumGray : colors.icon.onSurface,
+    tabBarActiveTintColor: accents.link,
+    tabBarInactiveTintColor: colors.texts.mediumGray,
     tabBarStyle: {
       borderTopWidth: 1,
       borderTopColor: colors.dividers.bottomBarDivider,

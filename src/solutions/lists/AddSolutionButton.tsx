@@ -6,18 +6,20 @@ import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, accents }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 12 },
   square: {
     width: 40,
     height: 40,
-    marginRight: 12,
+    // In the middle under the solutions' larger icons.
+    marginLeft: 4,
+    marginRight: 16,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
     backgroundColor: withAlpha(colors.main.primary, 0.06),
   },
-  title: { flexShrink: 1, color: colors.main.primary },
+  title: { flexShrink: 1, color: accents.link },
 }));
 
 /** The row under the solutions that adds another one. */

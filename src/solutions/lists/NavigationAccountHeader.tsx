@@ -5,7 +5,7 @@ import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ accents }) => ({
   line: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -15,7 +15,7 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingHorizontal: 16,
     gap: 6,
   },
-  title: { flexShrink: 1, fontWeight: '500', color: colors.texts.link },
+  title: { flexShrink: 1, fontWeight: '500', color: accents.link },
 }));
 
 /** The workspace's name; a press leads to the other workspaces. */

@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import type { AppListItemModel } from '@/api/appListValidations';
+import { readableColor } from '@/ui/readableColor';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -29,7 +30,8 @@ export function ApplicationButton({
   onWidth,
 }: Props) {
   const styles = useStyles();
-  const { colors } = useTheme().currentTheme;
+  const { currentTheme } = useTheme();
+  const textColor = isActive ? readableColor(color, currentTheme) : currentTheme.colors.texts.inputText;
   return (
     <View onLayout={({ nativeEvent }) => onWidth?.(id, nativeEvent.layout.width)}>
       <Pressable
@@ -41,10 +43,7 @@ export function ApplicationButton({
         style={styles.button}
       >
         <View style={[styles.name, isActive && { borderBottomColor: color }]}>
-          <MediumFont
-            numberOfLines={1}
-            style={[styles.text, { color: isActive ? color : colors.texts.inputText }]}
-          >
+          <MediumFont numberOfLines={1} style={[styles.text, { color: textColor }]}>
             {name}
           </MediumFont>
         </View>

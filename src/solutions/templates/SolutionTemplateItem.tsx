@@ -16,7 +16,7 @@ interface Props {
   onPress?: () => void;
 }
 
-export const useTemplateCardStyles = makeStyles(({ colors, isLightTheme }) => ({
+export const useTemplateCardStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
   card: {
     flex: 1,
     padding: 16,
@@ -30,7 +30,7 @@ export const useTemplateCardStyles = makeStyles(({ colors, isLightTheme }) => ({
   description: { marginTop: 4, fontWeight: '400', color: colors.texts.mediumGray },
   divider: { marginTop: 16 },
   action: { alignSelf: 'flex-end', paddingTop: 14 },
-  actionText: { color: colors.main.primary },
+  actionText: { color: accents.link },
 }));
 
 /** The card of a template. */

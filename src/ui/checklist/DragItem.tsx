@@ -34,7 +34,7 @@ type Props = {
   drag?: () => void;
 };
 
-const useStyles = makeStyles(({ colors, text }) => ({
+const useStyles = makeStyles(({ colors, text, accents }) => ({
   row: { flexDirection: 'row', alignItems: 'flex-start', minHeight: 45, borderRadius: 12 },
   draggable: { minHeight: 52, marginBottom: 12, backgroundColor: colors.container.fieldBackground },
   checkbox: { width: 32, minHeight: 45, paddingTop: 13 },
@@ -44,7 +44,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   closedText: { minHeight: 45, justifyContent: 'center', paddingVertical: 8 },
   html: { fontSize: text.medium.size, lineHeight: 22, fontWeight: '400' },
   completed: { color: colors.texts.gray, textDecorationLine: 'line-through' },
-  mention: { color: colors.texts.link },
+  mention: { color: accents.link },
   delete: { width: 32, height: 45, alignItems: 'flex-end', justifyContent: 'center' },
 }));
 

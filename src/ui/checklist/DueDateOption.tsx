@@ -51,7 +51,7 @@ export const DueDateOption = observer(function DueDateOption({
   const { completed, completed_at: completedAt } = item;
   const dueDate = item.due_date as string | null;
   const isLate = getOverdueDays(dueDate, completed ? completedAt : null).overdue < 0;
-  const openColor = isLate ? colors.main.error : colors.texts.lightGray;
+  const openColor = isLate ? colors.main.error : colors.texts.mediumGray;
 
   return (
     <>

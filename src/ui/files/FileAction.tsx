@@ -23,7 +23,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   icon: { width: 20, alignItems: 'center', marginRight: 12 },
   title: { color: colors.texts.regular },
-  detail: { marginLeft: 6, color: colors.materialColorPalette.colorOnSurface },
+  detail: { marginLeft: 6, color: colors.texts.mediumGray },
 }));
 
 /** A row of a file's menu. */

@@ -14,11 +14,11 @@ import { DateFormModal } from './DateFormModal';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ accents }) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   editRow: { marginTop: 24 },
   press: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 28 },
-  label: { flex: 1, color: colors.texts.link },
+  label: { flex: 1, color: accents.link },
   clear: { marginLeft: 12 },
 }));
 

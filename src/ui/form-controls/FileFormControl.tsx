@@ -25,8 +25,8 @@ const useStyles = makeStyles(({ colors }) => ({
   fileTexts: { flex: 1, minWidth: 0 },
   name: { color: colors.texts.inputText },
   details: { flexDirection: 'row', marginTop: 4 },
-  type: { flexShrink: 1, textTransform: 'uppercase', color: colors.texts.lightGray },
-  size: { color: colors.texts.lightGray },
+  type: { flexShrink: 1, textTransform: 'uppercase', color: colors.texts.mediumGray },
+  size: { color: colors.texts.mediumGray },
   remove: { marginLeft: 12 },
   help: { marginTop: 4, color: withAlpha(colors.texts.labelGray, 0.92) },
 }));

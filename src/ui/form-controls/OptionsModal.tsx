@@ -29,7 +29,7 @@ const cloudServices = [
 
 const useStyles = makeStyles(({ colors }) => ({
   content: { padding: 16 },
-  section: { marginVertical: 4, textTransform: 'uppercase', color: colors.texts.lightGray },
+  section: { marginVertical: 4, textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
 /** Where a file is to come from. */

@@ -26,7 +26,7 @@ export function StrengthComponent({ value, strengthList }: Props) {
     <View style={styles.block}>
       <SmallFont style={styles.title}>{`${t('user-password.strength.title')}:`}</SmallFont>
       {strengthList.map(({ name, label, isMet }) => {
-        const color = isMet(value) ? texts.mediumGreen : texts.lightGray;
+        const color = isMet(value) ? texts.mediumGreen : texts.mediumGray;
         return (
           <View key={name} style={styles.row}>
             <CheckMarkIcon width={16} height={12} fill={color} />

@@ -7,7 +7,7 @@ import { ExtraSmallFont, LargeFont, MediumFont } from '../theme/typography';
 const useStyles = makeStyles(({ colors }) => ({
   section: { marginTop: 32, gap: 16 },
   example: { gap: 8 },
-  caption: { color: colors.texts.lightGray },
+  caption: { color: colors.texts.mediumGray },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
 }));
 

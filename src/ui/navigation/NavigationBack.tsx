@@ -1,6 +1,6 @@
-import { Pressable } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Touchable } from '../Touchable';
 
 interface Props {
   onPress?: () => void;
@@ -12,24 +12,23 @@ interface Props {
 export function NavigationBack({ onPress, color = 'white', leftMargin = 10 }: Props) {
   const { t } = useTranslation();
   return (
-    <Pressable
+    <Touchable
       testID="navigation-back"
-      accessibilityRole="button"
       accessibilityLabel={t('accessibility.back')}
       hitSlop={10}
       onPress={onPress}
-      style={({ pressed }) => ({
+      activeOpacity={0.5}
+      style={{
         width: 30,
         height: 30,
         marginLeft: leftMargin,
         alignItems: 'center',
         justifyContent: 'center',
-        opacity: pressed ? 0.5 : 1,
-      })}
+      }}
     >
       <Svg width={12} height={20} viewBox="0 0 12 20" aria-hidden>
         <Path d="M10.2 0 12 1.8 3.7 10l8.3 8.2L10.2 20 0 10z" fill={color} />
       </Svg>
-    </Pressable>
+    </Touchable>
   );
 }

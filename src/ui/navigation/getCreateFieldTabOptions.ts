@@ -23,7 +23,7 @@ export function getCreateFieldTabOptions({
     },
     tabBarIndicatorStyle: { backgroundColor: primaryColor },
     tabBarActiveTintColor: isLightTheme ? colors.texts.darkBlue : colors.main.light,
-    tabBarInactiveTintColor: isLightTheme ? colors.texts.lightGray : withAlpha(colors.main.light, 0.6),
+    tabBarInactiveTintColor: isLightTheme ? colors.texts.mediumGray : withAlpha(colors.main.light, 0.6),
     tabBarStyle: { backgroundColor: colors.materialColorPalette.colorBackground },
   };
 }

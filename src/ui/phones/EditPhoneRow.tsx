@@ -29,7 +29,7 @@ type Props = {
   isEmptyWrapperMargin?: boolean;
 };
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, accents }) => ({
   block: { marginHorizontal: 12 },
   noMargin: { marginHorizontal: 0 },
   row: {
@@ -47,7 +47,7 @@ const useStyles = makeStyles(({ colors }) => ({
   type: { flexShrink: 1, color: colors.texts.inputText },
   number: { flex: 1 },
   remove: { marginLeft: 12 },
-  error: { marginTop: 4, color: colors.main.error },
+  error: { marginTop: 4, color: accents.error },
 }));
 
 /** One phone while it is edited. */

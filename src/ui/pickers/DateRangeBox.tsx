@@ -10,6 +10,9 @@ import { Touchable } from '../Touchable';
 export const TitleSize = { small: 0, medium: 1 } as const;
 export type TitleSize = (typeof TitleSize)[keyof typeof TitleSize];
 
+/** The length of "Sep 30, 2026" and a little more, as other languages need. */
+const LONGEST_DAY = 15;
+
 type Props = {
   title: string;
   titleSize?: TitleSize;
@@ -33,8 +36,15 @@ const useStyles = makeStyles(({ colors }) => ({
     borderColor: colors.border.alto,
   },
   text: { fontWeight: '400' },
+  // A day with its time needs both lines on narrow phones.
+  longText: { fontSize: FontSize.S, lineHeight: 17 },
   empty: { color: colors.texts.labelGray, opacity: 0.75 },
 }));
+
+/** Lets a line end before the time of day, but not within it. */
+function keepTimeTogether(text: string): string {
+  return text.replace(/(?<=, )[^,]+$/, (time) => time.replaceAll(' ', '\u00A0'));
+}
 
 /** One end of a date range. */
 export function DateRangeBox({
@@ -47,17 +57,23 @@ export function DateRangeBox({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor: color, solutionTextColor } = useAdaptiveSolutionColor();
   const fontSize = titleSize === TitleSize.small ? FontSize.S : FontSize.M;
   return (
     <Touchable aria-pressed={isActive} onPress={onSelect} style={styles.box}>
-      <MediumFont numberOfLines={1} style={[styles.title, { fontSize }, isActive && { color }]}>
+      <MediumFont
+        numberOfLines={1}
+        style={[styles.title, { fontSize }, isActive && { color: solutionTextColor }]}
+      >
         {title}
       </MediumFont>
       <View style={[styles.halo, isActive && { borderColor: withAlpha(color, 0.3) }]}>
         <View style={[styles.field, isActive && { borderColor: color }]}>
-          <MediumFont numberOfLines={1} style={[styles.text, !text && styles.empty]}>
-            {text || placeholder || t('record.placeholders.none')}
+          <MediumFont
+            numberOfLines={2}
+            style={[styles.text, text.length > LONGEST_DAY && styles.longText, !text && styles.empty]}
+          >
+            {keepTimeTogether(text) || placeholder || t('record.placeholders.none')}
           </MediumFont>
         </View>
       </View>

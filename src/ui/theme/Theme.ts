@@ -1,3 +1,4 @@
+import { readableColor } from '../readableColor';
 import { type ColorPalette, darkColorPalette, lightColorPalette } from './palettes';
 import { textStyle } from './textStyle';
 
@@ -5,10 +6,18 @@ export type Theme = Readonly<{
   colors: ColorPalette;
   text: typeof textStyle;
   isLightTheme: boolean;
+  /** The bright colours as texts have them, which must stand out from the page. */
+  accents: Readonly<{ link: string; error: string }>;
 }>;
 
-export const lightTheme: Theme = { colors: lightColorPalette, text: textStyle, isLightTheme: true };
-const darkTheme: Theme = { colors: darkColorPalette, text: textStyle, isLightTheme: false };
+function createTheme(colors: ColorPalette, isLightTheme: boolean): Theme {
+  const readable = (color: string) => readableColor(color, { colors, isLightTheme });
+  const accents = { link: readable(colors.main.primary), error: readable(colors.main.error) };
+  return { colors, text: textStyle, isLightTheme, accents };
+}
+
+export const lightTheme: Theme = createTheme(lightColorPalette, true);
+const darkTheme: Theme = createTheme(darkColorPalette, false);
 
 /** The light theme, for code outside components; a component takes the theme of `useTheme`. */
 export const currentTheme = lightTheme;

@@ -26,7 +26,7 @@ interface Props {
 
 const ROW_SPACE = 24;
 
-const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
   content: { paddingHorizontal: 16, paddingVertical: 16 },
   box: {
     flexDirection: 'row',
@@ -41,7 +41,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
   emptyBox: { borderColor: colors.main.error },
   picture: { marginRight: 8 },
-  error: { marginTop: 6, color: colors.main.error },
+  error: { marginTop: 6, color: accents.error },
   divider: { marginTop: 20, marginBottom: 20 },
   secondDivider: { marginBottom: 20 },
 }));
