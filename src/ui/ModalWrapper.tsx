@@ -209,8 +209,9 @@ function createSheetSwipe(offset: Animated.Value) {
       const isFar = Math.max(Math.abs(dx), Math.abs(dy)) > CLOSING_DISTANCE;
       const isFast = Math.max(Math.abs(vx), Math.abs(vy)) > CLOSING_SPEED;
       const isCompleted = directions.includes(directionOf(dx, dy)) && (isFar || isFast);
-      if (isCompleted && onClose) onClose();
-      else settle();
+      // Closing takes the movement over; a sheet that asks first stays.
+      settle();
+      if (isCompleted) onClose?.();
     },
   });
   return {

@@ -178,3 +178,26 @@ test('leaving asks before changes are dropped', async ({ page, signIn }) => {
   await expect(form.fields).toBeHidden();
   await expect(page.getByText(TITLE, { exact: true })).toBeVisible();
 });
+
+test('a press beside a long text asks before it is dropped', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const form = recordForm(page);
+  await page.getByTestId('add-new-record-icon').click();
+  await form.field('Notes').click();
+  const text = page.getByTestId('edit-text-area');
+  await text.fill('Written for an hour');
+  const pressBeside = () => page.getByTestId('modal-backdrop').last().click({ position: { x: 20, y: 20 } });
+
+  await pressBeside();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(text).toHaveValue('Written for an hour');
+  await pressBeside();
+  await page.getByRole('button', { name: 'Exit Without Saving' }).click();
+  await expect(text).toBeHidden();
+
+  await form.field('Notes').click();
+  await expect(text).toHaveValue('');
+  await pressBeside();
+  await expect(text).toBeHidden();
+});

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, type RefObject, useState } from 'react';
 import type { Modal } from '@/model/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { FormSheetModal } from '@/ui/FormSheetModal';
 import { ModalWrapper } from '@/ui/ModalWrapper';
+import { useConfirmDrop } from '@/ui/useConfirmDrop';
 
 type Props = {
   /** The sheet shows while the form's edit modal has this name. */
@@ -14,6 +15,8 @@ type Props = {
   isTall?: boolean;
   /** What was typed cannot be dropped by a stray swipe or a press beside the sheet. */
   closesByButtonsOnly?: boolean;
+  /** True while something long was written, which only a second press may drop. */
+  isChanged?: RefObject<boolean>;
   children: ReactNode;
 } & Pick<ComponentProps<typeof ModalWrapper>, 'height' | 'isSafeTopInset'>;
 
@@ -26,6 +29,7 @@ export const EditSheet = observer(function EditSheet({
   testID,
   isTall = false,
   closesByButtonsOnly = false,
+  isChanged,
   children,
   ...frame
 }: Props) {
@@ -33,10 +37,12 @@ export const EditSheet = observer(function EditSheet({
   const { modalKey, editModal } = useRecordModalData();
   const isVisible = editModal.modalType === name;
   const [wasOpened, setWasOpened] = useState(false);
+  const confirmDrop = useConfirmDrop();
   if (isVisible && !wasOpened) setWasOpened(true);
   if (!isVisible && !wasOpened) return null;
 
-  const close = () => recordStore.closeRecordEditModal(modalKey);
+  const drop = () => recordStore.closeRecordEditModal(modalKey);
+  const close = () => (isChanged?.current ? confirmDrop(drop) : drop());
   if (isTall) {
     return (
       <FormSheetModal testID={testID} isVisible={isVisible} onClose={close}>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -20,14 +20,17 @@ const styles = StyleSheet.create({
 });
 
 export function EditTextArea() {
+  const isChanged = useRef(false);
   return (
-    <EditSheet name={Modal.editTextArea} isSafeTopInset>
-      <TextAreaEditor />
+    <EditSheet name={Modal.editTextArea} isSafeTopInset isChanged={isChanged}>
+      <TextAreaEditor isChanged={isChanged} />
     </EditSheet>
   );
 }
 
-const TextAreaEditor = observer(function TextAreaEditor() {
+type Props = { isChanged: RefObject<boolean> };
+
+const TextAreaEditor = observer(function TextAreaEditor({ isChanged }: Props) {
   const modalStyles = useModalStyles();
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
@@ -36,6 +39,12 @@ const TextAreaEditor = observer(function TextAreaEditor() {
   const [isRefused, setIsRefused] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const input = useAutoFocus();
+  useEffect(() => {
+    isChanged.current = text !== plainText(value);
+    return () => {
+      isChanged.current = false;
+    };
+  }, [isChanged, text, value]);
 
   const { required, max_length: ownLimit, placeholder } = field.params;
   const maxLength = ownLimit || fieldsRegistry.textareafield?.default_max_length || undefined;

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/KavroDocValue';
-import { Alert } from '@/platform/Alert';
 import type { WebViewMessageEvent } from '@/platform/WebView.types';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -11,6 +10,7 @@ import { HeaderDivider } from '../dividers';
 import { FormSheetModal } from '../FormSheetModal';
 import { ModalHeader } from '../ModalHeader';
 import { UserProfilePreview } from '../registers/peopleParts';
+import { useConfirmDrop } from '../useConfirmDrop';
 import { checkIsMemberHaveWritePermissions } from './checkIsMemberHaveWritePermissions';
 import { openInApp } from './handleShouldStartLoadWithRequest';
 import { KavroDoc } from './KavroDoc';
@@ -32,14 +32,16 @@ type Props = ContentProps & { isVisible: boolean; handleClose: () => void };
 
 /** Edits a rich document; nothing reaches the field before Done. */
 export function KavroDocEditorModal({ isVisible, handleClose, ...content }: Props) {
+  const isChanged = useRef(false);
+  const confirmDrop = useConfirmDrop();
   return (
     <FormSheetModal
       testID="kavro-doc-editor-modal"
       isVisible={isVisible}
-      onClose={handleClose}
+      onClose={() => (isChanged.current ? confirmDrop(handleClose) : handleClose())}
       closeOnSwipe={false}
     >
-      {isVisible ? <Editor {...content} /> : null}
+      {isVisible ? <Editor {...content} isChanged={isChanged} /> : null}
     </FormSheetModal>
   );
 }
@@ -53,11 +55,13 @@ const Editor = observer(function Editor({
   handleCancel,
   onSubmit,
   primaryColor,
-}: ContentProps) {
+  isChanged,
+}: ContentProps & { isChanged: RefObject<boolean> }) {
   const { t } = useTranslation();
   const { memberStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
   const { permissions } = useWorkspacePermissions();
+  const confirmDrop = useConfirmDrop();
   // What the page starts with: its own changes must not load it again.
   const [initialValue] = useState(field.value);
   const [{ data, yjsData }, setPending] = useState(initialValue);
@@ -73,13 +77,12 @@ const Editor = observer(function Editor({
     }
   };
 
-  const followAppLink = (url: string) => {
-    if (data === initialValue.data) return openInApp(url);
-    return Alert.alert(t('alert.close-confirm.title'), t('alert.close-confirm.description'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('alert.without-saving-title'), style: 'destructive', onPress: () => openInApp(url) },
-    ]);
-  };
+  useEffect(() => {
+    isChanged.current = data !== initialValue.data;
+    return () => {
+      isChanged.current = false;
+    };
+  }, [isChanged, data, initialValue]);
 
   const closeProfile = () => setIsProfileOpen(false);
   return (
@@ -112,7 +115,7 @@ const Editor = observer(function Editor({
         tip={t('kavro-doc.edit.tip')}
         placeholder={t('kavro-doc.edit.placeholder')}
         onMessage={handleMessage}
-        onAppLink={followAppLink}
+        onAppLink={(url) => (isChanged.current ? confirmDrop(() => openInApp(url)) : openInApp(url))}
       />
       <FormSheetModal isVisible={isProfileOpen} onClose={closeProfile}>
         <UserProfilePreview onClose={closeProfile} />

@@ -14,6 +14,7 @@ import { MoreVerticalIcon } from '@/ui/icons';
 import { ModalHeader } from '@/ui/ModalHeader';
 import { SimpleLoader } from '@/ui/SimpleLoader';
 import { Touchable } from '@/ui/Touchable';
+import { useConfirmDrop } from '@/ui/useConfirmDrop';
 import { BusyVeil } from '../BusyVeil';
 import { GuideEditor } from './GuideEditor';
 import { MoreModal } from './MoreModal';
@@ -30,6 +31,7 @@ export const SolutionInformation = observer(function SolutionInformation() {
   const description = useSolutionDescription(solutionId);
   const [isEditing, setIsEditing] = useState(false);
   const [isMoreOpen, setIsMoreOpen] = useState(false);
+  const confirmDrop = useConfirmDrop();
   const leave = () => solutionCurrentModalStore.setCurrentModal(Modal.editSolution);
 
   const save = async () => {
@@ -54,7 +56,12 @@ export const SolutionInformation = observer(function SolutionInformation() {
   );
 
   return (
-    <FormSheetModal testID="solution-guide" isVisible={isFocused} closeOnSwipe={false} onClose={leave}>
+    <FormSheetModal
+      testID="solution-guide"
+      isVisible={isFocused}
+      closeOnSwipe={false}
+      onClose={() => (description.editedHtml === undefined ? leave() : confirmDrop(leave))}
+    >
       {isEditing ? (
         <ModalHeader
           hasTopBar
