@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, homeTab, test } from '../fixtures';
 
 /** Everything that the page has stored, as one text. */
@@ -67,6 +69,20 @@ test('a member of several workspaces chooses one, and later another', async ({ p
   await page.getByRole('button', { name: 'Skip for now' }).click();
   await expect(homeTab(page)).toBeVisible();
   await expect(page.getByText('Meadow School')).toBeVisible();
+});
+
+test('each tab stays in its own workspace', async ({ context, page, platform, signIn }) => {
+  const demo = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  await demo.register('accounts.Account/CreateAccount', { name: 'Side Project' });
+  await signIn(page);
+  const other = await context.newPage();
+  await other.goto(platform.url);
+  await other.getByText('Northstar Studio').click();
+  await other.getByTestId('choose-account').getByText('Side Project').click();
+  await expect(other.getByText('Your solutions will be shown here')).toBeVisible();
+
+  await page.getByText('Client Projects').click();
+  await expect(page.getByTestId('grid-row').first()).toBeVisible();
 });
 
 test("the browser's back button works like a phone's", async ({ page, platform, signIn }) => {
