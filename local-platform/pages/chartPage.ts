@@ -75,7 +75,10 @@ function columns({ series, categories, colors, groupColors }, isLine, isStacked,
 
 function draw() {
   if (!held?.chartData?.series?.length) return;
-  const { selectedChart: kind, chartData } = held;
+  const { selectedChart: kind } = held;
+  const { colors = [], groupColors = [] } = held.chartData;
+  // Members choose the colours.
+  const chartData = { ...held.chartData, colors: colors.map(escape), groupColors: groupColors.map(escape) };
   const [width, height] = [innerWidth, innerHeight];
   const isRound = kind === 'pie' || kind === 'donut';
   const isLine = /line|area|scatter|bubble/.test(kind);
