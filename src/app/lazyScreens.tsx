@@ -1,5 +1,9 @@
-import { type ComponentType, lazy, Suspense, useState } from 'react';
+import { type ComponentType, useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '@/ui/LoadFailure';
 import { SimpleLoader } from '@/ui/SimpleLoader';
+
+const styles = StyleSheet.create({ failure: { flex: 1, justifyContent: 'center' } });
 
 type Screens<Name extends string> = Readonly<Record<Name, ComponentType>>;
 
@@ -12,14 +16,27 @@ export function lazyScreens<Name extends string>(fetchScreens: () => Promise<Scr
   const load = async () => (screens = await fetchScreens());
 
   function pick(name: Name): ComponentType {
-    const Later = lazy(async (): Promise<{ default: ComponentType }> => ({ default: (await load())[name] }));
     return function LazyScreen() {
-      // What is there already shows at once. The choice holds, or the screen would lose its state.
-      const [Screen] = useState((): ComponentType => screens?.[name] ?? Later);
+      // What is there already shows at once.
+      const [Screen, setScreen] = useState<ComponentType | undefined>(() => screens?.[name]);
+      const [hasFailed, setHasFailed] = useState(false);
+      const fetch = useCallback(() => {
+        setHasFailed(false);
+        load().then(
+          (fetched) => setScreen(() => fetched[name]),
+          () => setHasFailed(true),
+        );
+      }, []);
+      useEffect(() => {
+        if (!Screen) fetch();
+      }, [Screen, fetch]);
+
+      if (Screen) return <Screen />;
+      if (!hasFailed) return <SimpleLoader />;
       return (
-        <Suspense fallback={<SimpleLoader />}>
-          <Screen />
-        </Suspense>
+        <View style={styles.failure}>
+          <LoadFailure onRetry={fetch} />
+        </View>
       );
     };
   }

@@ -110,3 +110,14 @@ test('a launch without a network says so and goes on by itself', async ({
   await logIn(page, 'demo@kavroplenx.test');
   await expect(homeTab(page)).toBeVisible();
 });
+
+test('a screen that could not be fetched is fetched again', async ({ page, signIn }) => {
+  await page.route('**/workspaceScreens-*', (route) => route.abort());
+  await signIn(page);
+  await page.getByText('Client Projects').click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await page.unrouteAll();
+  await tryAgain.click();
+  await expect(page.getByTestId('grid-row').first()).toBeVisible();
+});
