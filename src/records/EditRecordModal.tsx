@@ -7,12 +7,13 @@ import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';
 import { useLiveRecord } from './useLiveRecord';
 import { useLoadedRecord } from './useLoadedRecord';
+import { WaitingForm } from './WaitingForm';
 
 /** The screen of a record that exists. */
 export function EditRecordModal() {
   const { record, isSlow } = useLoadedRecord();
   if (record) return <EditForm record={record} />;
-  return isSlow ? <SimpleLoader /> : null;
+  return <WaitingForm>{isSlow ? <SimpleLoader /> : null}</WaitingForm>;
 }
 
 const EditForm = observer(function EditForm({ record }: { record: RecordModel }) {

@@ -61,6 +61,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     borderWidth: isTablet && !isLightTheme ? 1 : 0,
     borderColor: colors.dividers.headerDivider,
   },
+  // A tablet's sheet stands in the middle; a high one gets more of the room below than of that above.
+  roomBelow: { minHeight: 24, flexShrink: 1000 },
   content: { flexShrink: 1 },
   fixedContent: { flex: 1 },
   paddings: { padding: 18 },
@@ -99,8 +101,7 @@ export function ModalWrapper({
   const movesWithKeyboard = isAvoidKeyboard && !(isTablet && window.height < LOWEST_TABLET_FOR_KEYBOARD);
   const safeTopGap = isIOS ? insets.top : ANDROID_TOP_GAP;
   const topGap = isSafeTopInset ? safeTopGap : insets.top;
-  // A tablet's sheet stands in the middle.
-  const bottomGap = Math.max(isTablet ? topGap : 0, movesWithKeyboard ? keyboardHeight : 0);
+  const bottomGap = movesWithKeyboard ? keyboardHeight : 0;
 
   return (
     <Modal
@@ -151,6 +152,9 @@ export function ModalWrapper({
             </View>
           ) : null}
         </Animated.View>
+        {isTablet && bottomGap === 0 ? (
+          <View pointerEvents="none" style={[styles.roomBelow, { flexBasis: topGap }]} />
+        ) : null}
       </View>
     </Modal>
   );

@@ -23,7 +23,8 @@ import { CommentsIcon, WatchersIcon } from './headerIcons';
 import { useWatchers } from './useWatchers';
 
 type Props = {
-  isCreateRecord: boolean;
+  /** Without buttons for what only a loaded record has. */
+  isPlain: boolean;
   onBackPress: () => void;
   /** Of texts and icons. */
   color: string;
@@ -48,7 +49,7 @@ function getAutoNumber({ structure }: ApplicationModel, record: Partial<RecordMo
 }
 
 export const HeaderNavigation = observer(function HeaderNavigation(props: Props) {
-  const { isCreateRecord, onBackPress, color } = props;
+  const { isPlain, onBackPress, color } = props;
   const styles = useStyles();
   const { t } = useTranslation();
   const { currentApplication, currentRecord } = useRecordModalData();
@@ -83,7 +84,7 @@ export const HeaderNavigation = observer(function HeaderNavigation(props: Props)
           </SmallFont>
         )}
       </View>
-      {isCreateRecord ? null : <Actions {...props} />}
+      {isPlain ? null : <Actions {...props} />}
     </View>
   );
 });

@@ -1,22 +1,16 @@
-import { observer } from 'mobx-react-lite';
-import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldParams } from '@/model/FieldParams';
 import { getRecordTitle } from '@/ui/records/getRecordTitle';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { LargeFont } from '@/ui/theme/typography';
-import { useRecordForm } from '../form/RecordFormContext';
 
 const useStyles = makeStyles(() => ({
   title: { marginHorizontal: 16, marginTop: 2 },
   empty: { opacity: 0.5 },
 }));
 
-/** The title as the member types it. */
-export const HeaderTitle = observer(function HeaderTitle({ color }: { color: string }) {
+export function HeaderTitle({ title, color }: { title: string; color: string }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const title = plainText(useRecordForm().getValue(FieldParams.title));
   return (
     <LargeFont
       testID="record-title"
@@ -27,4 +21,4 @@ export const HeaderTitle = observer(function HeaderTitle({ color }: { color: str
       {getRecordTitle(title, t('record.default-title'))}
     </LargeFont>
   );
-});
+}

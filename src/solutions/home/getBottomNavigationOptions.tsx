@@ -33,8 +33,9 @@ export function getBottomNavigationOptions({ route, theme }: Arguments): BottomT
     tabBarIconStyle: { height: 24 },
     tabBarBadgeStyle: { fontFamily: text.family.medium, fontSize: 11, lineHeight: 18 },
     tabBarLabelStyle: isTablet
-      ? { fontFamily: text.family.medium, fontSize: 14 }
-      : { fontFamily: text.family.medium, fontSize: 11, lineHeight: 14 },
+      ? { fontFamily: text.family.medium, fontSize: 14, marginLeft: 12 }
+      : // "Notifications" has 62 points on the narrowest phones.
+        { fontFamily: text.family.medium, fontSize: 10, lineHeight: 14 },
     tabBarActiveTintColor: accents.link,
     tabBarInactiveTintColor: colors.texts.mediumGray,
     tabBarStyle: {

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/Colors';
 import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
 import { ColorThemeNames } from '@/model/ColorThemeNames';
+import { isTablet } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { statusBar } from '@/platform/statusBar';
 import { useStores } from '@/stores/useStores';
@@ -15,7 +16,7 @@ import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
 const useStyles = makeStyles(() => ({
-  screen: { flex: 1, padding: 16 },
+  screen: { flex: 1, paddingVertical: 16, paddingHorizontal: isTablet ? 144 : 16 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   pressed: { opacity: 0.6 },
 }));

@@ -10,6 +10,7 @@ import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { readableColor } from '@/ui/readableColor';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -36,10 +37,10 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   const navigation = useNavigation();
-  const { isLightTheme } = useTheme().currentTheme;
+  const { currentTheme } = useTheme();
   const { solutionListStore, solutionTemplateStore } = useStores();
   const { currentSolution } = useCurrentSolution();
-  const color = getContrastingColor(currentSolution.logo_color, isLightTheme);
+  const color = getContrastingColor(currentSolution.logo_color, currentTheme.isLightTheme);
 
   const install = () =>
     withBusy(async () => {
@@ -70,7 +71,7 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
       <View style={styles.column}>
         <Button onPress={() => void install()} bgColor={color} />
         <Touchable onPress={() => navigation.goBack()} style={styles.cancel}>
-          <MediumFont style={{ color }}>{t('common.cancel')}</MediumFont>
+          <MediumFont style={{ color: readableColor(color, currentTheme) }}>{t('common.cancel')}</MediumFont>
         </Touchable>
       </View>
     </View>
