@@ -29,9 +29,10 @@ function layersOf(icon: Icon): Layers {
 
 // The drawings of all icons are no small part of the app, and signing in needs none of them.
 const Picture = lazy(async () => {
-  const { solutionIcons } = await import('./solutionIcons');
+  // Icons that cannot be fetched are no reason to end the app: all are generic then.
+  const icons = await import('./solutionIcons').catch(() => undefined);
   function LoadedPicture({ name, size, color, secondaryOpacity = 0.4 }: Props) {
-    const { viewBox, faint, full } = layersOf(solutionIcons.get(name) ?? genericIcon);
+    const { viewBox, faint, full } = layersOf(icons?.solutionIcons.get(name) ?? genericIcon);
     return (
       <Svg width={size} height={size} viewBox={viewBox} aria-hidden>
         <G opacity={secondaryOpacity}>

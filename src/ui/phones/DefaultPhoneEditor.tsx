@@ -1,12 +1,17 @@
 import { observer } from 'mobx-react-lite';
-import { lazy, Suspense, useState } from 'react';
+import { type ComponentProps, type FC, lazy, Suspense, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/Modal';
 import { useStores } from '@/stores/useStores';
 import { ChoiceSheet } from '../ChoiceSheet';
+import type { CountryList as Countries } from './CountryList';
 import { useSheetColor } from './useSheetColor';
 
-const CountryList = lazy(async () => ({ default: (await import('./CountryList')).CountryList }));
+const CountryList = lazy(async (): Promise<{ default: FC<ComponentProps<typeof Countries>> }> => {
+  // A list that cannot be fetched stays empty: a failure would end the app, and the form that it was opened from.
+  const list = await import('./CountryList').catch(() => undefined);
+  return { default: list?.CountryList ?? (() => null) };
+});
 
 type Props = {
   /** Gets a country code, or nothing for the country of whoever fills in the field. */
