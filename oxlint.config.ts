@@ -1,0 +1,69 @@
+import { defineConfig, type OxlintOverride } from 'oxlint';
+
+/** From bottom to top: a file may import from its own folder and from the layers before it. */
+const layers = [
+  'platform',
+  'utils',
+  'i18n',
+  'model',
+  'navigation',
+  'api',
+  'stores',
+  'fields',
+  'live',
+  'ui',
+  'report-engine',
+  'cells',
+];
+/** They stand side by side above the layers, and do not import each other. */
+const features = [
+  'auth',
+  'solutions',
+  'reports',
+  'records',
+  'field-settings',
+  'collaboration',
+  'work',
+  'people',
+];
+
+const forbid = (folder: string, others: string[]): OxlintOverride => ({
+  files: [`src/${folder}/**`],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          {
+            group: others.map((other) => `@/${other}/**`),
+            message:
+              'A file may import only from its own folder and from the layers below it (see docs/architecture.md).',
+          },
+        ],
+      },
+    ],
+  },
+});
+
+export default defineConfig({
+  plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc'],
+  categories: { correctness: 'error' },
+  ignorePatterns: ['dist', 'build', 'node_modules'],
+  rules: {
+    'import/no-cycle': 'error',
+    'react/rules-of-hooks': 'error',
+    'react/exhaustive-deps': 'error',
+    'typescript/no-explicit-any': 'error',
+    'typescript/consistent-type-imports': 'error',
+    'no-console': ['error', { allow: ['error'] }],
+    eqeqeq: ['error', 'always', { null: 'ignore' }],
+  },
+  overrides: [
+    ...layers.map((layer, index) => forbid(layer, [...layers.slice(index + 1), ...features, 'app'])),
+    ...features.map((feature) => forbid(feature, [...features.filter((other) => other !== feature), 'app'])),
+    {
+      files: ['local-platform/**', 'scripts/**', 'bench/**', 'tests/**'],
+      rules: { 'no-console': 'off' },
+    },
+  ],
+});
