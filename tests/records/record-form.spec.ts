@@ -187,7 +187,11 @@ test('a press beside a long text asks before it is dropped', async ({ page, sign
   await form.field('Notes').click();
   const text = page.getByTestId('edit-text-area');
   await text.fill('Written for an hour');
-  const pressBeside = () => page.getByTestId('modal-backdrop').last().click({ position: { x: 20, y: 20 } });
+  const pressBeside = () =>
+    page
+      .getByTestId('modal-backdrop')
+      .last()
+      .click({ position: { x: 20, y: 20 } });
 
   await pressBeside();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
