@@ -32,6 +32,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', overflow: 'hidden' },
   roundEnds: { borderRadius: 16 },
   choice: { flexShrink: 0, maxWidth: '100%', paddingRight: 4 },
+  // The labels give way where the cell ends.
+  laterChoice: { flexShrink: 1 },
   bottomSpace: { paddingBottom: 4 },
 });
 
@@ -53,7 +55,10 @@ export function MultipleSelectField({
     <CellFrame {...views} isEmpty={chosen.length === 0}>
       <View style={[styles.row, !hasBackgroundHighlight && styles.roundEnds, style]}>
         {chosen.map((choice, index) => (
-          <View key={choice.value} style={[styles.choice, hasBottomSpace && styles.bottomSpace]}>
+          <View
+            key={choice.value}
+            style={[styles.choice, index > 0 && styles.laterChoice, hasBottomSpace && styles.bottomSpace]}
+          >
             <Look
               choice={choice}
               size={size}

@@ -58,7 +58,13 @@ export const UserField = observer(function UserField({
           return (
             <View
               key={id}
-              style={[styles.chip, isSpaced && styles.spaced, isSpaced && !firstName && styles.overlapping]}
+              style={[
+                styles.chip,
+                // Where the cell ends the last names give way first, so that every face is seen.
+                index > 0 && { flexShrink: 100 ** Math.min(index, 4), minWidth: size },
+                isSpaced && styles.spaced,
+                isSpaced && !firstName && styles.overlapping,
+              ]}
             >
               {member && !hasName && !isImageOnly ? (
                 <NewUserRender member={member} onGrid isEditRecord={isEditRecord} showCheckmark={false} />

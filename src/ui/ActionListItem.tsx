@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { ActionItemDescription, type DescriptionItem } from './ActionItemDescription';
+import { readableColor } from './readableColor';
 import { makeStyles } from './theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from './theme/typography';
+import { useTheme } from './theme/useTheme';
 
 export type ActionItem = {
   title: string;
@@ -55,6 +57,7 @@ export function ActionListItem({
   comingSoon = false,
 }: ActionListItemProps) {
   const styles = useStyles();
+  const { currentTheme } = useTheme();
   const { title, descriptionItems = [] } = item;
   // Names the row in the touches that go with an error report.
   const touchLabel = { 'sentry-label': title };
@@ -88,7 +91,7 @@ export function ActionListItem({
               styles.title,
               item.boldTitle && styles.boldTitle,
               comingSoon && styles.comingSoonTitle,
-              item.activeColor ? { color: item.activeColor } : null,
+              item.activeColor ? { color: readableColor(item.activeColor, currentTheme) } : null,
             ]}
           >
             {title}

@@ -49,7 +49,7 @@ function useTransition(isOn: boolean, duration: number) {
 export function TextInputMaterial(props: Props) {
   const { label, onBlur, errorText, renderRightAccessory, testId, inputRef, ...nativeProps } = props;
   const styles = useStyles();
-  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { accents, colors, isLightTheme } = useTheme().currentTheme;
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [isFocused, setIsFocused] = useState(false);
   const tint = useTransition(isFocused, TINT_DURATION);
@@ -76,7 +76,7 @@ export function TextInputMaterial(props: Props) {
           <Animated.Text
             aria-hidden
             numberOfLines={1}
-            style={[styles.label, isFocused && { color: accent }, float]}
+            style={[styles.label, isFocused && { color: errorText ? accents.error : accents.link }, float]}
           >
             {label}
           </Animated.Text>

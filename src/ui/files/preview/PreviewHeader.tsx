@@ -18,7 +18,7 @@ const useStyles = makeStyles(({ colors }) => ({
   side: { flex: 1 },
   end: { alignItems: 'flex-end' },
   text: { color: colors.main.light },
-  title: { maxWidth: '50%', color: colors.main.light },
+  title: { maxWidth: '60%', color: colors.main.light },
 }));
 
 /** The row above a picture or a file that fills the screen. */
