@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ArrowRight } from './ArrowRight';
-import { Badge } from './Badge';
-import { withAlpha } from './colors';
 import { makeStyles } from './theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from './theme/typography';
+import { TintedBadge } from './TintedBadge';
 import { Touchable } from './Touchable';
 
 type Props = {
@@ -85,12 +84,7 @@ export function ImageArrowCell({
         ) : (
           <>
             {badgeValue ? (
-              <Badge
-                value={badgeValue}
-                color={logoColor}
-                backgroundColor={withAlpha(logoColor, 0.12)}
-                style={{ marginRight: withArrow ? 8 : 0 }}
-              />
+              <TintedBadge value={badgeValue} color={logoColor} style={{ marginRight: withArrow ? 8 : 0 }} />
             ) : null}
             {withArrow ? <ArrowRight /> : null}
           </>

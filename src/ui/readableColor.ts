@@ -47,8 +47,8 @@ function rgbOf(hue: number, saturation: number, lightness: number): Rgba {
 const found = new Map<string, string>();
 
 /**
- * The colour as it can be read as text: as little darker by day, or lighter by night, as it takes on that
- * ground, which is the page unless given. Solutions and choices may have any colour.
+ * The colour as it can be read as text: as little darker on a bright ground, or lighter on a dark one, as
+ * it takes. The ground is the page unless given. Solutions and choices may have any colour.
  */
 export function readableColor(
   color: string,
@@ -61,7 +61,7 @@ export function readableColor(
 
   const behind = parseColor(ground);
   const { hue, saturation, lightness } = hslOf(parseColor(color));
-  const end = isLightTheme ? 0 : 1;
+  const end = luminanceOf(behind) > 0.4 ? 0 : 1;
   let text = parseColor(color);
   for (let step = 1; contrastOf(text, behind) < LEAST_CONTRAST && step <= STEPS; step++) {
     text = rgbOf(hue, saturation, lightness + ((end - lightness) * step) / STEPS);

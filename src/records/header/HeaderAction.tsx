@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { readableColor } from '@/ui/readableColor';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
 
 type Props = {
@@ -35,6 +37,8 @@ const useStyles = makeStyles(({ colors }) => ({
 /** An icon of the record's header. */
 export function HeaderAction({ label, testID, count = 0, color, onPress, children }: Props) {
   const styles = useStyles();
+  const { currentTheme } = useTheme();
+  const countColor = readableColor(color, currentTheme, currentTheme.colors.main.light);
   return (
     <Touchable
       testID={testID}
@@ -45,7 +49,7 @@ export function HeaderAction({ label, testID, count = 0, color, onPress, childre
       {children}
       {count > 0 ? (
         <View style={[styles.badge, { borderColor: color }]}>
-          <ExtraSmallFont style={[styles.count, { color }]}>{count}</ExtraSmallFont>
+          <ExtraSmallFont style={[styles.count, { color: countColor }]}>{count}</ExtraSmallFont>
         </View>
       ) : null}
     </Touchable>

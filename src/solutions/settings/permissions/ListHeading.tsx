@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { Badge } from '@/ui/Badge';
-import { withAlpha } from '@/ui/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { TintedBadge } from '@/ui/TintedBadge';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: 6 },
@@ -25,9 +24,7 @@ export const ListHeading = observer(function ListHeading({
       <MediumFont accessibilityRole="header" style={styles.text}>
         {count === undefined ? title : `${title}:`}
       </MediumFont>
-      {count === undefined ? null : (
-        <Badge value={count} color={color} backgroundColor={withAlpha(color, 0.12)} />
-      )}
+      {count === undefined ? null : <TintedBadge value={count} color={color} />}
     </View>
   );
 });

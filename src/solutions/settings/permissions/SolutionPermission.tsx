@@ -9,8 +9,6 @@ import { OnboardingModalTypes } from '@/model/OnboardingModalTypes';
 import { PermissionsLevel } from '@/model/PermissionsLevel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { Badge } from '@/ui/Badge';
-import { withAlpha } from '@/ui/colors';
 import { ThinDivider } from '@/ui/dividers';
 import { FormSheetModal } from '@/ui/FormSheetModal';
 import { ImageArrowCell } from '@/ui/ImageArrowCell';
@@ -18,6 +16,7 @@ import { ModalHeader } from '@/ui/ModalHeader';
 import { OnboardingModal } from '@/ui/OnboardingModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { TintedBadge } from '@/ui/TintedBadge';
 import { ManagersIcon } from '../settingsIcons';
 import { AdvancedPermissionModal } from './AdvancedPermissionModal';
 import { CounterButton } from './CounterButton';
@@ -110,11 +109,7 @@ const Content = observer(function Content({ onClose }: { onClose: () => void }) 
           <MediumFont
             style={styles.countText}
           >{`${t('solution-edit.permissions.member-have-access')}:`}</MediumFont>
-          <Badge
-            value={currentSolution.members_count ?? 0}
-            color={color}
-            backgroundColor={withAlpha(color, 0.12)}
-          />
+          <TintedBadge value={currentSolution.members_count ?? 0} color={color} />
         </View>
         {level === PermissionsLevel.Teams ? (
           <CounterButton
