@@ -57,6 +57,8 @@ test('names, addresses, colours and signatures are saved and read back', async (
   await page.getByTestId('add-signature-arrow').click();
   await page.getByRole('tab', { name: 'Draw' }).click();
   await drawLine(page);
+  await page.getByRole('tab', { name: 'Type' }).click();
+  await page.getByRole('tab', { name: 'Draw' }).click();
   await form.done();
   await expect(page.getByTestId('signature-image').first()).toBeVisible();
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { asHSV, type ColorPickerDisplayFormat, displayValue, regex } from '@/fields/colorFormats';
+import { asHSV, type ColorPickerDisplayFormat, displayValue, hex, regex } from '@/fields/colorFormats';
 import { useTranslation } from '@/i18n/useTranslation';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -13,18 +13,22 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
-/** The colour as text. What is being typed stays as it is until the member leaves the input. */
+/** The colour as text. What is being typed stays as it is, until the member leaves it or picks elsewhere. */
 export function EditColorInput({ format, color, onChange }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const [typed, setTyped] = useState<string>();
-  const text = typed ?? displayValue(color, true)[format];
+  const [typed, setTyped] = useState<{ text: string; color: string }>();
+  const text = typed?.color === color ? typed.text : displayValue(color, true)[format];
 
   const change = (newText: string) => {
-    setTyped(newText);
-    if (!regex[format].test(newText)) return;
+    if (!regex[format].test(newText)) {
+      setTyped({ text: newText, color });
+      return;
+    }
     const { h, s, v } = asHSV(newText)[format];
-    onChange({ hue: h, saturation: s, lightness: v });
+    const value: Hsv = { hue: h, saturation: s, lightness: v };
+    setTyped({ text: newText, color: hex(value) });
+    onChange(value);
   };
   return (
     <View>

@@ -28,6 +28,7 @@ import { FieldDraggableItem } from './FieldDraggableItem';
 import {
   generateReportVisibleFields,
   getUpdatedStructureLayout,
+  keepOrder,
   placeReordered,
   VIEW_DIVIDER_SLUG,
 } from './layoutEntries';
@@ -59,14 +60,16 @@ export const ModifyFields = observer(function ModifyFields() {
   const [state, setState] = useState(() => ({
     application,
     entries: generateReportVisibleFields(application),
+    isRearranged: false,
     // The list keeps an order of its own, which a refused move has to take back.
     revision: 0,
   }));
   let { entries } = state;
   if (state.application !== application) {
-    // A field was added, or somebody else arranged the form.
-    entries = generateReportVisibleFields(application);
-    setState({ application, entries, revision: state.revision + 1 });
+    // A field was added or changed, or somebody else arranged the form.
+    const stored = generateReportVisibleFields(application);
+    entries = state.isRearranged ? keepOrder(stored, entries) : stored;
+    setState({ ...state, application, entries, revision: state.revision + 1 });
   }
 
   const query = search.trim().toLowerCase();
@@ -80,6 +83,7 @@ export const ModifyFields = observer(function ModifyFields() {
     setState({
       ...state,
       entries: isAllowed ? placeReordered(entries, reordered) : entries,
+      isRearranged: state.isRearranged || isAllowed,
       revision: state.revision + (isAllowed ? 0 : 1),
     });
   };

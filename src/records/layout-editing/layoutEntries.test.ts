@@ -3,7 +3,12 @@ import type { FieldModel } from '@/model/FieldModel';
 import { FieldType } from '@/model/FieldType';
 import { Mode } from '@/model/Mode';
 import type { StructureLayout } from '@/model/StructureLayout';
-import { generateReportVisibleFields, getUpdatedStructureLayout, placeReordered } from './layoutEntries';
+import {
+  generateReportVisibleFields,
+  getUpdatedStructureLayout,
+  keepOrder,
+  placeReordered,
+} from './layoutEntries';
 
 const field = (slug: string, type: FieldType = FieldType.textfield): FieldModel => ({
   slug,
@@ -78,4 +83,10 @@ test('two columns keep what is theirs', () => {
 test('what a search has found is reordered among its own places', () => {
   const [a, b, wide, d] = structure as [FieldModel, FieldModel, FieldModel, FieldModel];
   expect(placeReordered(structure, [d, a])).toEqual([d, b, wide, a]);
+});
+
+test('a field that is added or deleted meanwhile leaves the order of the others', () => {
+  const [a, b, wide, d] = structure as [FieldModel, FieldModel, FieldModel, FieldModel];
+  const renamed = { ...a, label: 'Renamed' };
+  expect(keepOrder([renamed, b, d, field('new')], [d, wide, b, a])).toEqual([d, b, renamed, field('new')]);
 });

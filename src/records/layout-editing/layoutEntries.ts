@@ -86,3 +86,12 @@ export function placeReordered(
   let next = 0;
   return entries.map((entry) => (slugs.has(entry.slug) ? (reordered[next++] ?? entry) : entry));
 }
+
+/** The entries of a changed form in the order that the member gave those which it had before. */
+export function keepOrder(entries: readonly FieldModel[], arranged: readonly FieldModel[]): FieldModel[] {
+  const current = new Map(entries.map((entry) => [entry.slug, entry]));
+  return placeReordered(
+    entries,
+    filterMap(arranged, ({ slug }) => current.get(slug)),
+  );
+}

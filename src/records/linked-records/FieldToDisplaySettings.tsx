@@ -35,6 +35,8 @@ type Props = {
   filter: LinkedRecordFilter | null | undefined;
 };
 
+const byTitle: SortRuleModel = { field: 'title', direction: SortDirection.asc };
+
 const useStyles = makeStyles(() => ({ rows: { padding: 16, gap: 12 } }));
 
 export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(props: Props) {
@@ -61,7 +63,7 @@ export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(p
       title: t('toolbar.sort'),
       headerLeftButton: 'back',
       headerRightButton: 'done',
-      sortFields: view.rules,
+      sortFields: view.rules.length > 0 ? view.rules : [byTitle],
       abilityToAddNewSort: true,
       hasClearButton: true,
       onSubmit: (rules: SortRuleModel[]) => onChange({ rules }),

@@ -19,6 +19,8 @@ import { useEditModal } from './useEditModal';
 const LONGEST_NAME = 300;
 
 const useStyles = makeStyles(({ colors }) => ({
+  drawing: { height: '100%', justifyContent: 'center' },
+  hidden: { display: 'none' },
   image: { width: '100%', height: '100%' },
   placeholder: {
     position: 'absolute',
@@ -89,26 +91,24 @@ const SignatureEditor = observer(function SignatureEditor() {
       />
       <SignatureTabs value={tab} onChange={setTab} />
       <SigningArea canClear={!isEmpty} onClear={clear}>
-        {isDrawing ? (
-          <>
-            {isEmpty ? (
-              <Typography style={styles.placeholder}>
-                {t('field-types.signature.draw-placeholder')}
-              </Typography>
-            ) : null}
-            {image ? (
-              <Image source={image} contentFit="contain" style={styles.image} />
-            ) : (
-              <SignaturePad
-                ref={pad}
-                onStroke={() => {
-                  setHasStrokes(true);
-                  setIsChanged(true);
-                }}
-              />
-            )}
-          </>
-        ) : (
+        {/* What was drawn must outlast a look at the other tab. */}
+        <View style={[styles.drawing, !isDrawing && styles.hidden]}>
+          {isEmpty ? (
+            <Typography style={styles.placeholder}>{t('field-types.signature.draw-placeholder')}</Typography>
+          ) : null}
+          {image ? (
+            <Image source={image} contentFit="contain" style={styles.image} />
+          ) : (
+            <SignaturePad
+              ref={pad}
+              onStroke={() => {
+                setHasStrokes(true);
+                setIsChanged(true);
+              }}
+            />
+          )}
+        </View>
+        {isDrawing ? null : (
           <View testID="signature-type-here">
             <TextInput
               testID="signature-type-input"

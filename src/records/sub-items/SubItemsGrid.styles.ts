@@ -13,7 +13,13 @@ export const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     paddingLeft: SIDE,
     backgroundColor: isLightTheme ? colors.container.porcelain : colors.container.fieldTag,
   },
-  headerItem: { flexDirection: 'row', alignItems: 'center', height: 32, paddingRight: SIDE },
+  headerItem: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 32,
+    paddingRight: SIDE,
+    outlineOffset: -2,
+  },
   headerLabel: { flexShrink: 1, color: colors.icon.darkGrey },
   sortMark: { flexDirection: 'row', alignItems: 'center', marginLeft: 8, gap: 2, opacity: 0.6 },
   row: {

@@ -5,6 +5,12 @@ export function getItems(value: unknown): SubItem[] {
   return asList(memberOf(value, 'items')) as SubItem[];
 }
 
+/** Whether a record came with all of its items: lists may tell no more than how many there are. */
+export function hasAllItems(value: unknown): boolean {
+  const items = memberOf(value, 'items');
+  return Array.isArray(items) && items.length >= Number(memberOf(value, 'count') ?? 0);
+}
+
 export function createSubItemsValue(items: SubItem[]): SubItemsValue {
   return { items, count: items.length };
 }

@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { FieldService } from '@/api/FieldService';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
-import { memberOf } from '@/fields/readValue';
 import type { FieldModel } from '@/model/FieldModel';
 import { Operator } from '@/model/Operator';
 import type { RecordModel } from '@/model/RecordModel';
@@ -13,7 +12,7 @@ import { getSortOrder } from '@/report-engine/pipeline/orderRecords';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { getStores } from '@/stores/getStores';
 import { useRecordForm } from '../form/RecordFormContext';
-import { createSubItemsValue, getItems } from './subItemsValue';
+import { createSubItemsValue, getItems, hasAllItems } from './subItemsValue';
 
 /** Puts the items in the field's order and leaves out what its filter hides. */
 function arrangeItems(
@@ -71,7 +70,7 @@ export function useSubItems(field: FieldModel, recordId: string) {
     };
     load().catch((error: unknown) => {
       void ErrorReportingService.captureException(error, { applicationId, recordId, field: slug });
-      if (!isLeft && memberOf(form.getValue(slug), 'items')) setIsLoading(false);
+      if (!isLeft && hasAllItems(form.getValue(slug))) setIsLoading(false);
     });
     return () => {
       isLeft = true;
