@@ -20,9 +20,8 @@ export function getDisplayFieldValue(value: unknown): string {
     .join(', ');
 }
 
-const keysByComponent: readonly [string, AddressFieldKeys | 'street_number'][] = [
+const keysByComponent: readonly [string, AddressFieldKeys][] = [
   ['route', AddressFieldKeys.location_address],
-  ['street_number', 'street_number'],
   ['locality', AddressFieldKeys.location_city],
   ['administrative_area_level_1', AddressFieldKeys.location_state],
   ['postal_code', AddressFieldKeys.location_zip],
@@ -34,16 +33,17 @@ export function parseAutocomplete(
   details: PlaceDetails | null | undefined,
   current?: Partial<AddressValue> | null,
 ): AddressValue {
-  const address: AddressValue & { street_number?: string } = { ...defaultAddress, ...current };
-  for (const { long_name: name, types } of details?.address_components ?? []) {
-    const key = keysByComponent.find(([component]) => types.includes(component))?.[1];
-    if (key) address[key] = name;
+  const address: AddressValue = { ...defaultAddress, ...current };
+  const getName = (component: string) =>
+    details?.address_components?.find(({ types }) => types.includes(component))?.long_name;
+  for (const [component, key] of keysByComponent) address[key] = getName(component) ?? address[key];
+
+  const streetNumber = getName('street_number');
+  if (streetNumber && getName('route')) {
+    address.location_address = `${streetNumber} ${address.location_address}`;
   }
   const { lat, lng } = details?.geometry?.location ?? {};
   if (lng != null) address.location_longitude = String(lng);
   if (lat != null) address.location_latitude = String(lat);
-
-  const { street_number: streetNumber, ...value } = address;
-  if (streetNumber) value.location_address = `${streetNumber} ${value.location_address}`;
-  return value;
+  return address;
 }

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { parseAutocomplete } from './addresses';
+
+const part = (type: string, name: string) => ({ types: [type, 'political'], long_name: name });
+const current = { location_address: '1 Old Road', location_zip: 'EC1', location_latitude: '' };
+
+test.each([
+  { parts: [part('street_number', '14'), part('route', 'Green Lane')], street: '14 Green Lane' },
+  { parts: [part('route', 'Green Lane')], street: 'Green Lane' },
+  { parts: [part('street_number', '14')], street: '1 Old Road' },
+])('a place fills in what it has: $street', ({ parts, street }) => {
+  const details = { address_components: parts, geometry: { location: { lat: 51.5, lng: 0 } } };
+  expect(parseAutocomplete(details, current)).toMatchObject({
+    location_address: street,
+    location_zip: 'EC1',
+    location_latitude: '51.5',
+    location_longitude: '0',
+  });
+});
