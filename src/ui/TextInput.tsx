@@ -195,7 +195,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
               if (isIOS) setIsEditing(true);
             }}
             {...nativeProps}
-            autoFocus={nativeProps.autoFocus ?? (isAndroid && isEditing)}
+            autoFocus={nativeProps.autoFocus || (isAndroid && isEditing)}
             ref={inputRef}
             value={text}
             onChangeText={changeText}

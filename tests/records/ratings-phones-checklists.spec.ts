@@ -170,8 +170,12 @@ test('IP addresses are edited in place', async ({ page, platform, signIn }) => {
   await page.keyboard.type('.9');
   await page.keyboard.press('Tab');
   await expect(form.fields.getByText('🇺🇸')).toBeVisible();
+  // A press on a filled row is enough to type into it.
+  await form.fields.getByText('8.8.8.9').click();
+  await page.keyboard.press('End');
+  await page.keyboard.type('9');
   await form.save.click();
   await expect(form.fields).toBeHidden();
   const { address } = await table.findRecord('Canon EOS R6 #1');
-  expect(address).toMatchObject([{}, { address: '8.8.8.9' }]);
+  expect(address).toMatchObject([{}, { address: '8.8.8.99' }]);
 });

@@ -48,7 +48,10 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
   const removeRow = (row: number) => {
     write(rows.filter((_, index) => index !== row));
     // The next row takes its place, and must not take what is still being typed.
-    if (rows.length > 1) setRemovals(removals + 1);
+    if (rows.length > 1) {
+      setRemovals(removals + 1);
+      setEditedRow(undefined);
+    }
   };
   const changeRow = (row: number, address: string) => {
     if (address) write(rows.map((entry, index) => (index === row ? { ...entry, address } : entry)));

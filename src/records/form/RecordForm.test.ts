@@ -34,9 +34,10 @@ beforeEach(() => {
 });
 
 test('only what differs from the stored values is a change', () => {
-  const form = openForm({ title: 'Plan', members: null });
+  const form = openForm({ title: 'Plan', members: null, profiles: null });
   form.setValue('title', 'Plans');
   form.setValue('members', []); // Nobody, as before.
+  form.setValue('profiles', {});
   expect(form.changedValues).toEqual({ title: 'Plans' });
   form.setValue('title', 'Plan');
   expect(form.hasChanges).toBe(false);

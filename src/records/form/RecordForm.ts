@@ -22,10 +22,10 @@ interface Options {
   check?: FieldCheck;
 }
 
-/** An empty field may be held as nothing, as an empty text or as an empty list. */
+/** An empty field may be held as nothing, as an empty text, or as a list or an object without members. */
 function isSameValue(a: unknown, b: unknown): boolean {
   const isBlank = (value: unknown) =>
-    value == null || value === '' || (Array.isArray(value) && isEmpty(value));
+    value === undefined || value === '' || (typeof value === 'object' && isEmpty(value));
   return (isBlank(a) && isBlank(b)) || isEqual(a, b);
 }
 

@@ -67,6 +67,7 @@ const PercentEditor = observer(function PercentEditor() {
         </EditMessage>
         <Slider
           testID="percent-complete-slider"
+          accessibilityLabel={field.label}
           value={transform.output(shownText) ?? 0}
           onValueChange={(percent) => change(String(percent))}
           color={getProgressIndicatorColor(color, gradient)}

@@ -95,7 +95,7 @@ const PhonesEditor = observer(function PhonesEditor() {
                 onValidatePhoneList(
                   change(index, {
                     phone_number: number,
-                    phone_country: phone.phone_country.toUpperCase(),
+                    phone_country: (phone.phone_country || defaultCountryCode).toUpperCase(),
                   }),
                 ),
               )

@@ -6,10 +6,11 @@ test.each([
   { typed: '07', value: 7, shown: '7' },
   { typed: '12.', value: 12, shown: '12.' },
   { typed: '12.50', value: 12.5, shown: '12.50' },
+  { typed: '12,', value: 12, shown: '12.' },
   { typed: '150', value: 100, shown: '100' },
   { typed: '-5', value: 0, shown: '0' },
-  { typed: 'half', value: null, shown: '0' },
+  { typed: 'half', value: 0, shown: '0' },
 ])('"$typed" in the percent box', ({ typed, value, shown }) => {
-  expect(transform.output(typed)).toBe(value);
   expect(getPercentText(typed)).toBe(shown);
+  expect(transform.output(shown)).toBe(value);
 });

@@ -18,7 +18,7 @@ import { DurationInput } from './DurationInput';
 import { LogDate } from './LogDate';
 import { LogNote } from './LogNote';
 import { MemberField } from './MemberField';
-import { isTimeLogValid } from './timeLogs';
+import { getRangeMilliseconds, isTimeLogValid } from './timeLogs';
 import { TimeRange } from './TimeRange';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 
@@ -122,8 +122,11 @@ const TimeLogEditor = observer(function TimeLogEditor({ onChange, onDelete, clos
 const TimeLogFormat = observer(function TimeLogFormat() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const { setIsReadable } = useTimeTrackingEdit();
-  const [format, setFormat] = useState(0);
+  const { timeLog, setIsReadable } = useTimeTrackingEdit();
+  const [format, setFormat] = useState(() => {
+    const isRangeOnly = !timeLog.duration && getRangeMilliseconds(timeLog.time_range) !== undefined;
+    return isRangeOnly ? 1 : 0;
+  });
   return (
     <View style={{ gap: 16 }}>
       <SegmentedController

@@ -27,14 +27,15 @@ const useStyles = makeStyles(({ colors }) => ({
 
 /** Whoever is still a member has a profile to look at. */
 export const Voter = observer(function Voter({ voter }: { voter: VoteSummaryMember }) {
-  const { id, fullName, profileImage, companyName = '', department = '', voteDate } = voter;
+  const { id, fullName, profileImage, companyName, department, voteDate } = voter;
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { memberStore, userPreferencesStore } = useStores();
   const { plenxContext } = useCurrentSolution();
   const { selectedLocale } = userPreferencesStore;
-  const { first_name: firstName = '', last_name: lastName = '' } = fullName ?? {};
+  const firstName = fullName?.first_name || '';
+  const lastName = fullName?.last_name || '';
   const openProfile = () => {
     memberStore.setSelectedMemberId(id);
     navigate(GeneralScreen.userProfilePreview, { plenxContext });
@@ -61,7 +62,7 @@ export const Voter = observer(function Voter({ voter }: { voter: VoteSummaryMemb
         </View>
         {fullName ? (
           <SmallFont numberOfLines={1} style={styles.detail}>
-            {`${companyName} • ${department}`}
+            {`${companyName || ''} • ${department || ''}`}
           </SmallFont>
         ) : null}
       </View>

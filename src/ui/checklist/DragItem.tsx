@@ -1,8 +1,9 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { LayoutAnimation, Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isIOS } from '@/platform/device';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { useLatest } from '@/utils/useLatest';
@@ -48,6 +49,8 @@ const useStyles = makeStyles(({ colors, text, accents }) => ({
   delete: { width: 32, height: 45, alignItems: 'flex-end', justifyContent: 'center' },
 }));
 
+const animateNextLayout = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+
 /**
  * One item of a checklist; a press on its text opens the editor. The text is left when something else in the list
  * is pressed, not when it loses the focus: its own toolbar and pickers take that as well.
@@ -90,6 +93,7 @@ export const DragItem = observer(function DragItem({
 
   const open = () => {
     fieldStore.triggerRichTextBlur();
+    if (isIOS) animateNextLayout();
     setIsOpen(true);
   };
   return (
@@ -102,7 +106,13 @@ export const DragItem = observer(function DragItem({
             aria-checked={item.completed}
             accessibilityLabel={t(`field-types.checklist.${item.completed ? 'completed' : 'open'}`)}
             hitSlop={{ left: 12, right: 4 }}
-            onPress={controller && (() => controller.onCheckboxPress(isOpen ? leave() : item))}
+            onPress={
+              controller &&
+              (() => {
+                animateNextLayout();
+                controller.onCheckboxPress(isOpen ? leave() : item);
+              })
+            }
             style={styles.checkbox}
           >
             <SquareBox selected={item.completed} color={color} />
@@ -114,6 +124,7 @@ export const DragItem = observer(function DragItem({
               testID="focused-rich-editor"
               autoFocus
               minHeight={45}
+              color={color}
               label={t('field-types.checklist.title')}
               initialHTML={RichTextBuilder.convertToMobileHTML(item.content.html)}
               onChange={(html) => {
@@ -139,7 +150,10 @@ export const DragItem = observer(function DragItem({
             testID="focused-delete-button"
             accessibilityLabel={t('accessibility.remove')}
             hitSlop={15}
-            onPress={() => controller?.onItemDelete(item)}
+            onPress={() => {
+              if (isIOS) animateNextLayout();
+              controller?.onItemDelete(item);
+            }}
             style={styles.delete}
           >
             <CloseIcon size={12} fill={colors.buttons.close} />

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { getPhoneTypeName, type PhoneEntry } from '@/model/phones';
+import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
 import { ArrowDownSmallIcon, CloseIcon } from '../icons';
 import { NumberInput } from '../NumberInput';
@@ -67,7 +67,8 @@ export function EditPhoneRow({
   error,
   isEmptyWrapperMargin,
 }: Props) {
-  const { phone_country: country, phone_number: number } = phone;
+  const { phone_number: number } = phone;
+  const country = phone.phone_country || defaultCountryCode;
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
@@ -109,7 +110,7 @@ export function EditPhoneRow({
             maxLength={25}
             noFooter
             autoFocus={onActive}
-            placeholder={getPhonePlaceholderNumber(country || undefined)}
+            placeholder={getPhonePlaceholderNumber(country)}
             value={isFocused ? number : getTransformPhone(phone) || number}
             onChangeText={(digits) => onNumberChange(getFormattedPhoneNumber(digits, country))}
             onFocus={() => {

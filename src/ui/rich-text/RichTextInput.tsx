@@ -20,12 +20,15 @@ type Props = Pick<
   | 'onFocus'
   | 'onBlur'
   | 'testID'
->;
+> & {
+  /** Of the formats in use; the solution's colour unless given. */
+  color?: string;
+};
 
 const useStyles = makeStyles(() => ({ column: { gap: 8 } }));
 
 /** A text with formats and mentions: the editor, its toolbar and the mention picker. */
-export const RichTextInput = observer(function RichTextInput(props: Props) {
+export const RichTextInput = observer(function RichTextInput({ color, ...props }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();
   const { colors } = theme;
@@ -50,7 +53,7 @@ export const RichTextInput = observer(function RichTextInput(props: Props) {
       <RichToolbar
         editor={mentions.richTextRef}
         activeActions={activeActions}
-        color={adaptiveSolutionColor}
+        color={color ?? adaptiveSolutionColor}
       />
       <MentionUser
         isVisible={mentions.mentionVisible}
