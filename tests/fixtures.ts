@@ -65,4 +65,9 @@ export function homeTab(page: Page) {
   return page.getByRole('tab', { name: 'Home' });
 }
 
+/** Chooses a table in the strip of a solution, once its names can be pressed: while a table loads, they cannot. */
+export function chooseTable(page: Page, name: string) {
+  return page.getByTestId('footer-application').filter({ hasText: name }).click();
+}
+
 export { expect } from '@playwright/test';

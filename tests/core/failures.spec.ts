@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { startPlatform } from '../../local-platform/startPlatform.ts';
-import { expect, homeTab, test } from '../fixtures.ts';
+import { chooseTable, expect, homeTab, test } from '../fixtures.ts';
 import { colleagueAt } from '../live/helpers.ts';
 
 const pageFolder = process.env.PAGE_FOLDER || undefined;
@@ -71,7 +71,7 @@ test('the app finds a platform that has stopped and started again', async ({ pag
   await expect(row(page, 'Annual report')).toBeVisible();
 
   await first.close();
-  await page.getByTestId('footer-application').getByText('Clients').click();
+  await chooseTable(page, 'Clients');
   await expectAlert(page, { title: 'No Internet Connection' });
 
   const second = await startPlatform({
@@ -82,8 +82,8 @@ test('the app finds a platform that has stopped and started again', async ({ pag
   const colleague = await colleagueAt(url);
   const { id } = await colleague.table('Clients');
   await colleague.send('POST', `applications/${id}/records/`, { title: 'Aaa while away' });
-  await page.getByTestId('footer-application').getByText('Projects').click();
-  await page.getByTestId('footer-application').getByText('Clients').click();
+  await chooseTable(page, 'Projects');
+  await chooseTable(page, 'Clients');
   await expect(row(page, 'Aaa while away')).toBeVisible();
   await colleague.send('POST', `applications/${id}/records/`, { title: 'Aaa back again' });
   await expect(row(page, 'Aaa back again')).toBeVisible();

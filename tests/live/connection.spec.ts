@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, homeTab, test } from '../fixtures.ts';
+import { chooseTable, expect, homeTab, test } from '../fixtures.ts';
 import { colleagueAt, watchSentFrames } from './helpers.ts';
 
 const EMAIL = 'priya.raman@kavroplenx.test';
@@ -47,7 +47,7 @@ test('the next member on the same device finds nothing of the last one', async (
   await page.getByTestId('solution-itemSecret plans').click();
   await page.getByTestId('navigation-back').last().click();
   await page.getByTestId('solution-itemClient Projects').first().click();
-  await page.getByTestId('footer-application').getByText('Clients').click();
+  await chooseTable(page, 'Clients');
   await expect(page.getByText('All Clients')).toBeVisible();
   await page.getByTestId('navigation-back').last().click();
   await signOut(page);

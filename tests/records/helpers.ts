@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+import { chooseTable } from '../fixtures.ts';
 
 interface Field {
   slug: string;
@@ -44,7 +45,7 @@ export async function findTable(url: string, name: string) {
 
 export async function openTable(page: Page, name: string) {
   await page.getByText('Client Projects').first().click();
-  await page.getByText(name, { exact: true }).first().click();
+  await chooseTable(page, name);
 }
 
 /** The open record form. Values are edited in modals over it, which end with "Done". */

@@ -1,4 +1,4 @@
-import { expect, test } from '../fixtures';
+import { chooseTable, expect, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
 test('ratings, phones and user names are edited and kept', async ({ page, platform, signIn }) => {
@@ -159,7 +159,7 @@ test('IP addresses are edited in place', async ({ page, platform, signIn }) => {
   await table.changeField('address', { display_format: 'ip_with_flag' });
   await signIn(page);
   await page.getByText('Office & Hiring').first().click();
-  await page.getByText('Equipment', { exact: true }).first().click();
+  await chooseTable(page, 'Equipment');
   const form = recordForm(page);
   await form.openRecord('Canon EOS R6 #1');
   await page.getByText('Add IP Address').click();

@@ -1,13 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+import { chooseTable } from '../fixtures.ts';
 
 export async function openTable(page: Page, name: string) {
   await page.getByText('Client Projects').first().click();
-  // While a table loads, the others cannot be pressed.
   await gridRows(page).first().waitFor();
   const loaded = page.waitForResponse(/records-for-report/);
-  await page.getByText(name, { exact: true }).first().click();
+  await chooseTable(page, name);
   await (await loaded).finished();
   await gridRows(page).first().waitFor();
 }

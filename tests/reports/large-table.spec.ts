@@ -1,4 +1,4 @@
-import { expect, test } from '../fixtures.ts';
+import { chooseTable, expect, test } from '../fixtures.ts';
 import { fling, gridRows, openTable, watchRows, workOn } from './helpers.ts';
 
 const MOST_ROWS = 60;
@@ -13,7 +13,7 @@ test('10,000 records: the first rows stand there at once, and never are many mou
   await page.getByText('Client Projects').click();
   await gridRows(page).first().waitFor();
   const answer = page.waitForResponse(/records-for-report/);
-  await page.getByText('Large table', { exact: true }).click();
+  await chooseTable(page, 'Large table');
   await (await answer).finished();
   await expect(page.getByText('Contract 00')).not.toHaveCount(0, { timeout: 1000 });
 

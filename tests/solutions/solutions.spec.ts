@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures.ts';
+import { chooseTable, expect, test } from '../fixtures.ts';
 
 const openSolution = (page: Page, name: string) => page.getByTestId(`solution-item${name}`).first().click();
 const applications = (page: Page) => page.getByTestId('footer-application');
@@ -23,7 +23,7 @@ test('a solution opens on the table and report that were used last', async ({ pa
   await expect(title(page)).toHaveText('Client Projects');
   await expect(page.getByText('Annual report').first()).toBeVisible();
 
-  await applications(page).getByText('Clients').click();
+  await chooseTable(page, 'Clients');
   await expect(page.getByText('All Clients')).toBeVisible();
   await page.getByTestId('navigation-back').last().click();
   await openSolution(page, 'Client Projects');
@@ -72,7 +72,7 @@ test('a table is dragged to another place, for everybody', async ({ page, signIn
 test('a starred report is pinned, and opens on its own table', async ({ page, signIn }) => {
   await signIn(page);
   await openSolution(page, 'Client Projects');
-  await applications(page).getByText('Clients').click();
+  await chooseTable(page, 'Clients');
   await expect(page.getByText('All Clients')).toBeVisible();
   await page.getByTestId('navigation-back').last().click();
 
