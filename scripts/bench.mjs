@@ -2,8 +2,8 @@
 // `npm run bench -- --json` prints one JSON object a line; a name chooses families: `npm run bench -- pipeline`.
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
+import { ensureChromium } from './lib/chromium.mjs';
 import { bin, fail, root, run } from './lib/run.mjs';
-import { buildPage } from './lib/page.mjs';
 import { setUp } from './lib/setUp.mjs';
 
 await setUp();
@@ -19,9 +19,12 @@ const families = readdirSync(path.join(root, 'bench'))
   .sort();
 
 if (families.some((family) => ['firstLoad', 'grid'].includes(family))) {
+  const { buildPage } = await import('./lib/page.mjs');
   const page = await buildPage();
   if (page.code !== 0) fail(page.output);
 }
+
+const chromium = families.includes('grid') ? await ensureChromium() : undefined;
 
 for (const family of families) {
   // Bundled as the app is, so that the figures are not those of a test runner's module loader.
@@ -42,7 +45,9 @@ for (const family of families) {
 
   // The table library needs more than the usual memory for the largest table.
   const node = ['--max-old-space-size=8000', path.join(outDir, `${family}.bench.js`)];
-  const measured = await run(bin('node'), node, { env: { NODE_ENV: 'production' } });
+  const measured = await run(bin('node'), node, {
+    env: { NODE_ENV: 'production', ...(chromium && { CHROMIUM: chromium }) },
+  });
   if (measured.code !== 0) fail(measured.output);
   for (const line of measured.output.split('\n').filter(Boolean)) {
     if (asJson) console.log(line);

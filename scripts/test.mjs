@@ -1,11 +1,10 @@
 // All checks, side by side where they do not need each other. `npm test -- types lint` runs just those steps.
 import { cpus } from 'node:os';
 import { ensureChromium } from './lib/chromium.mjs';
-import { bin, run } from './lib/run.mjs';
+import { bin, fail, run } from './lib/run.mjs';
 import { setUp } from './lib/setUp.mjs';
 
 await setUp();
-const chromium = await ensureChromium();
 const { buildPage } = await import('./lib/page.mjs');
 const { makeNativeProjects } = await import('./lib/nativeProjects.mjs');
 
@@ -29,17 +28,27 @@ const groups = [
   [
     {
       name: 'browser',
-      start: () =>
+      start: async () =>
         run(bin('playwright'), ['test'], {
-          env: { CHROMIUM: chromium, WORKERS: String(Math.max(1, Math.floor(cpus().length / 2))) },
+          env: {
+            CHROMIUM: await ensureChromium(),
+            WORKERS: String(Math.max(1, Math.floor(cpus().length / 2))),
+          },
         }),
     },
     { name: 'bundles', start: () => run(bin('expo'), bundles, { env: { CI: '1' } }) },
-    { name: 'native projects', start: makeNativeProjects },
+    { name: 'projects', start: makeNativeProjects },
   ],
 ];
 
 const chosen = process.argv.slice(2);
+const names = groups.flat().map(({ name }) => name);
+const unknown = chosen.filter((name) => !names.includes(name));
+if (unknown.length > 0)
+  fail(`There is no step "${unknown.join('", "')}". The steps are: ${names.join(', ')}.`);
+// Said first, not after the minutes that the other steps take.
+if (chosen.length === 0 || chosen.includes('browser')) await ensureChromium();
+
 let passed = 0;
 
 for (const group of groups) {
