@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { createRecordFilter } from '@/report-engine/pipeline/createRecordFilter';
+import { createRecordOrder } from '@/report-engine/pipeline/createRecordOrder';
 import { compileFilter } from '@/report-engine/pipeline/filterRecords';
 import { createRecordFind } from '@/report-engine/pipeline/findRecords';
 import { createRecordGrouping } from '@/report-engine/pipeline/groupRecords';
-import { createRecordOrder } from '@/report-engine/pipeline/createRecordOrder';
 import { getSortOrder } from '@/report-engine/pipeline/orderRecords';
 import { stores } from '@/stores/stores';
 import { measure, printFigure } from './figures';

@@ -1,7 +1,7 @@
 import { autorun } from 'mobx';
 import { addHandlers } from '@/live/addHandlers';
 import { wsMessageHandler } from '@/live/wsMessageHandler';
-import { defaultApplication } from '@/model/ApplicationModel';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { stores } from '@/stores/stores';
 import { measure, printFigure } from './figures';
 import { applicationId, type BenchRecord, createRecords, structure } from './records';

@@ -1,5 +1,5 @@
-import type { FavoriteGroup } from '../data/types.ts';
 import { stampTime } from '../data/times.ts';
+import type { FavoriteGroup } from '../data/types.ts';
 import { presentRecord } from '../records/computedValues.ts';
 import { invalid } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';

@@ -5,8 +5,8 @@ import { WebSocket, WebSocketServer } from 'ws';
 import { newId } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { User } from '../data/types.ts';
-import { memberOf } from '../members/memberOf.ts';
 import type { Tokens } from '../login/Tokens.ts';
+import { memberOf } from '../members/memberOf.ts';
 
 type Stream = 'entity-updates' | 'record-presence' | 'user-presence' | 'keep-alive';
 

@@ -1,6 +1,6 @@
-import type { User } from '../data/types.ts';
 import { newToken } from '../data/ids.ts';
 import { stampTime } from '../data/times.ts';
+import type { User } from '../data/types.ts';
 import { HttpError } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';

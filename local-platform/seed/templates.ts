@@ -1,5 +1,5 @@
-import { makeField } from '../applications/newApplication.ts';
 import { newWorkspace } from '../accounts/newWorkspace.ts';
+import { makeField } from '../applications/newApplication.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import { priorityChoices, statusChoices } from '../fields/registry.ts';
 import { newUser } from '../users/newUser.ts';

@@ -1,9 +1,9 @@
-import { defaultReportOf } from '../reports/newReport.ts';
 import { newApplication } from '../applications/newApplication.ts';
 import { dateTime, stampTime } from '../data/times.ts';
 import type { Member, Permissions, Solution } from '../data/types.ts';
 import { membersOf } from '../members/memberOf.ts';
 import { notify } from '../notifications/notify.ts';
+import { defaultReportOf } from '../reports/newReport.ts';
 import type { Actor } from '../server/Actor.ts';
 import { refuse } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';

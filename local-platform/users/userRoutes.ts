@@ -1,7 +1,7 @@
 import { newId } from '../data/ids.ts';
 import type { JsonObject, Member, User } from '../data/types.ts';
-import { checkNewPassword, isPassword } from '../login/passwords.ts';
 import { setPassword } from '../login/loginRoutes.ts';
+import { checkNewPassword, isPassword } from '../login/passwords.ts';
 import { fullName } from '../members/addMember.ts';
 import { updateRecord } from '../records/changeRecords.ts';
 import { HttpError, invalid, notFound } from '../server/HttpError.ts';

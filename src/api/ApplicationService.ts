@@ -1,7 +1,7 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import type { RecordModel } from '@/model/RecordModel';
-import type { ReportModel } from '@/model/ReportModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';

@@ -1,4 +1,4 @@
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { filterMap, makeDictionary } from '@/utils/lists';
 import { api } from './api';
 import { Endpoint } from './Endpoint';

@@ -1,4 +1,4 @@
-import type { KavroDocValue } from '@/model/KavroDocValue';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 

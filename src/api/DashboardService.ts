@@ -1,4 +1,4 @@
-import type { WidgetModel, WidgetParams } from '@/model/WidgetModel';
+import type { WidgetModel, WidgetParams } from '@/model/reports/WidgetModel';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';

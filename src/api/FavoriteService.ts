@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { StarredModel } from '@/model/StarredModel';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { api } from './api';
 import { Endpoint } from './Endpoint';

@@ -1,8 +1,8 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldPosition } from '@/model/FieldPosition';
-import type { FieldsRegistry } from '@/model/FieldsRegistryEntry';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldPosition } from '@/model/fields/FieldPosition';
+import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { filePicker } from '@/platform/filePicker';
 import { getFileStackApiKey, getFileStackSecurity } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';

@@ -1,4 +1,4 @@
-import type { FolderModel } from '@/model/FolderModel';
+import type { FolderModel } from '@/model/reports/FolderModel';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { MemberStatuses } from '@/model/MemberStatuses';
-import type { TeamModel } from '@/model/TeamModel';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
+import type { TeamModel } from '@/model/people/TeamModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { api } from './api';
 import { Endpoint } from './Endpoint';

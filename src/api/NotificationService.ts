@@ -1,4 +1,4 @@
-import type { NotificationModel } from '@/model/NotificationModel';
+import type { NotificationModel } from '@/model/work/NotificationModel';
 import { settings } from '@/platform/settings';
 import { api } from './api';
 import { Endpoint } from './Endpoint';

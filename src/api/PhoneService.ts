@@ -1,4 +1,4 @@
-import type { PhoneEntry } from '@/model/phones';
+import type { PhoneEntry } from '@/model/fields/phones';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 

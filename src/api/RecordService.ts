@@ -1,9 +1,9 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/model/FieldLimits';
-import type { FilterGroupModel } from '@/model/filterTree';
-import type { RecordModel } from '@/model/RecordModel';
-import type { SortRuleModel } from '@/model/SortRuleModel';
-import type { StructureLayout } from '@/model/StructureLayout';
+import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/model/fields/FieldLimits';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { FilterGroupModel } from '@/model/reports/filterTree';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { isEmpty } from '@/utils/isEmpty';
 import { api } from './api';
 import { Endpoint } from './Endpoint';

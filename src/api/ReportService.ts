@@ -1,4 +1,4 @@
-import type { ReportModel } from '@/model/ReportModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { AccountEntries, api } from './api';
 import { Endpoint } from './Endpoint';

@@ -1,7 +1,7 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { PermissionsModel } from '@/model/PermissionsModel';
-import type { ReportModel } from '@/model/ReportModel';
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { filterMap } from '@/utils/lists';
 import { AccountEntries, api } from './api';

@@ -1,7 +1,7 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { RecordModel } from '@/model/RecordModel';
-import type { ReportModel } from '@/model/ReportModel';
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { AccountEntries, api } from './api';
 import { appListValidations } from './appListValidations';

@@ -1,4 +1,4 @@
-import type { TagModel } from '@/model/TagModel';
+import type { TagModel } from '@/model/records/TagModel';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';

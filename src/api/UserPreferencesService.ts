@@ -1,4 +1,4 @@
-import type { UserPreferencesModel } from '@/model/UserPreferencesModel';
+import type { UserPreferencesModel } from '@/model/people/UserPreferencesModel';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 

@@ -1,4 +1,4 @@
-import type { UserData } from '@/model/MemberModel';
+import type { UserData } from '@/model/people/MemberModel';
 import { database } from '@/platform/database/database';
 
 const TABLE = 'userProfile';

@@ -1,5 +1,5 @@
-import type { AvailabilityStatus, MemberModel, UserData } from '@/model/MemberModel';
-import type { TeamModel } from '@/model/TeamModel';
+import type { AvailabilityStatus, MemberModel, UserData } from '@/model/people/MemberModel';
+import type { TeamModel } from '@/model/people/TeamModel';
 import { getFileStackSecurity } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';
 import { api } from './api';

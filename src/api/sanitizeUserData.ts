@@ -1,4 +1,4 @@
-import type { MemberModel, UserData } from '@/model/MemberModel';
+import type { MemberModel, UserData } from '@/model/people/MemberModel';
 
 /** A user or a member as the platform sends it. */
 export type WireProfile = { id: string } & Record<string, unknown>;

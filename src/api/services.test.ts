@@ -1,11 +1,11 @@
 import axios, { AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import type { FieldModel } from '@/model/FieldModel';
-import type { PermissionsModel } from '@/model/PermissionsModel';
-import type { ReportModel } from '@/model/ReportModel';
-import type { SolutionModel } from '@/model/SolutionModel';
-import type { StructureLayout } from '@/model/StructureLayout';
-import type { WidgetModel } from '@/model/WidgetModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import type { WidgetModel } from '@/model/reports/WidgetModel';
+import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { settings } from '@/platform/settings';
 import { provideFileAccess } from '@/utils/fileAddresses';

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { CHART_TYPE, COUNTDOWN_REACHED_STYLE, WIDGET_TYPE } from '@/model/WidgetTypes';
+import { CHART_TYPE, COUNTDOWN_REACHED_STYLE, WIDGET_TYPE } from '@/model/reports/WidgetTypes';
 
 // What the platform sends for each kind of widget. Keys that are not named here stay on the widget.
 

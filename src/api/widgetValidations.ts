@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import type { WidgetModel, WidgetRegistryModel } from '@/model/WidgetModel';
-import { WIDGET_TYPE } from '@/model/WidgetTypes';
+import type { WidgetModel, WidgetRegistryModel } from '@/model/reports/WidgetModel';
+import { WIDGET_TYPE } from '@/model/reports/WidgetTypes';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createValidations } from './payloadValidation';
 import { WidgetModels } from './widgetModels';

@@ -12,7 +12,7 @@ import { GestureRoot } from '@/platform/GestureRoot';
 import { FlagProvider } from '@/platform/useFeatureFlag';
 import { stores } from '@/stores/stores';
 import { StoresProvider } from '@/stores/storesContext';
-import { LoadingIndicator } from '@/ui/LoadingIndicator';
+import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { ThemeProvider } from '@/ui/theme/ThemeProvider';
 import { AppNavigator } from './AppNavigator';
 import { ErrorPage } from './ErrorPage';

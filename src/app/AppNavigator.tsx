@@ -1,9 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { CheckMFA } from '@/auth/sign-in/CheckMFA';
+import { useTranslation } from '@/i18n/useTranslation';
 import { startBrowserHistory } from '@/navigation/browserHistory';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
-import { useTranslation } from '@/i18n/useTranslation';
 import {
   ANDROID_ANIMATION_NONE,
   defaultStackHeader,

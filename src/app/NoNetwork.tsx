@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { network } from '@/platform/network';
-import { AppButton } from '@/ui/AppButton';
+import { AppButton } from '@/ui/buttons/AppButton';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
 import { NoNetworkPicture } from './pictures';

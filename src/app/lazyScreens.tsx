@@ -1,7 +1,7 @@
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadFailure } from '@/ui/LoadFailure';
-import { SimpleLoader } from '@/ui/SimpleLoader';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 
 const styles = StyleSheet.create({ failure: { flex: 1, justifyContent: 'center' } });
 

@@ -4,7 +4,7 @@ import { ProgressCircle } from '@/auth/entry/ProgressCircle';
 import { Auth } from '@/auth/sign-in/Auth';
 import { Root } from '@/auth/start/Root';
 import { AccountList } from '@/auth/workspaces/AccountList';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import {
   CalendarScreen,
   CreateFieldScreens,

@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { textMember } from '@/fields/readValue';
-import { Colors } from '@/model/Colors';
-import { ReportView } from '@/model/ReportView';
+import { Colors } from '@/model/colors/Colors';
+import { ReportView } from '@/model/reports/ReportView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { SmallFont } from '@/ui/theme/typography';
-import { getDisplayFieldValue } from './addresses';
-import { BoardMargin } from './BoardMargin';
-import { CellFrame } from './CellFrame';
-import { MapMarkerIcon } from './drawings';
 import type { FieldCellProps } from './FieldCellProps';
-import { useReportView } from './useReportView';
+import { getDisplayFieldValue } from './parts/addresses';
+import { BoardMargin } from './parts/BoardMargin';
+import { CellFrame } from './parts/CellFrame';
+import { MapMarkerIcon } from './parts/drawings';
+import { useReportView } from './parts/useReportView';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

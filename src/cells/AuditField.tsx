@@ -5,16 +5,16 @@ import { readDateValue } from '@/fields/dates/dateValues';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { memberOf, textMember } from '@/fields/readValue';
-import type { SelectedLocaleModel } from '@/model/UserPreferencesModel';
+import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 import { useUserField } from '@/stores/useUserField';
-import { AvatarSize } from '@/ui/AvatarSize';
-import { Member } from '@/ui/Member';
+import { AvatarSize } from '@/ui/members/AvatarSize';
+import { Member } from '@/ui/members/Member';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { getInitials } from '@/utils/text';
 import type { FieldCellProps } from './FieldCellProps';
-import { isEmptyValue } from './isEmptyValue';
-import { useDateLocale } from './useDateLocale';
+import { isEmptyValue } from './parts/isEmptyValue';
+import { useDateLocale } from './parts/useDateLocale';
 
 /** What is shown of who created or changed a record, and when. */
 const DisplayFormatValues = {

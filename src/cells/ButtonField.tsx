@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { plainText } from '@/fields/readValue';
-import { ReportView } from '@/model/ReportView';
-import { Button } from './Button';
+import { ReportView } from '@/model/reports/ReportView';
 import type { FieldCellProps } from './FieldCellProps';
-import { getButtonAddress } from './getButtonAddress';
-import { useReportView } from './useReportView';
+import { Button } from './parts/Button';
+import { getButtonAddress } from './parts/getButtonAddress';
+import { useReportView } from './parts/useReportView';
 
 export const ButtonField = observer(function ButtonField({ fieldValue, params }: FieldCellProps) {
   const isGrid = useReportView() === ReportView.grid;

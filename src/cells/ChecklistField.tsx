@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/Colors';
+import { Colors } from '@/model/colors/Colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { FilledBar } from './FilledBar';
+import { CellFrame } from './parts/CellFrame';
+import { FilledBar } from './parts/FilledBar';
 
 const useStyles = makeStyles(({ colors }) => ({
   texts: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 2 },

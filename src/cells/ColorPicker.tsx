@@ -2,13 +2,13 @@ import { View, type ViewStyle } from 'react-native';
 import { type ColorPickerDisplayFormat, displayValue } from '@/fields/colorFormats';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
-import { CloseIcon } from '@/ui/icons';
+import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { CloseIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { Touchable } from '@/ui/Touchable';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
+import { CellFrame } from './parts/CellFrame';
 
 export interface ColorEntry {
   name: string;

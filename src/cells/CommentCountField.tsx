@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { toNumber } from '@/fields/numberComparisons';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 import { ExtraSmallFont } from '@/ui/theme/typography';
-import { CommentIcon } from './drawings';
+import { useTheme } from '@/ui/theme/useTheme';
 import type { FieldCellProps } from './FieldCellProps';
+import { CommentIcon } from './parts/drawings';
 
 const useStyles = makeStyles(({ colors }) => ({
   box: { width: 23, height: 23 },

@@ -1,9 +1,9 @@
 import { plainText } from '@/fields/readValue';
-import { Colors } from '@/model/Colors';
-import { BoardMargin } from './BoardMargin';
-import { CellFrame } from './CellFrame';
-import { Counter } from './Counter';
+import { Colors } from '@/model/colors/Colors';
 import type { FieldCellProps } from './FieldCellProps';
+import { BoardMargin } from './parts/BoardMargin';
+import { CellFrame } from './parts/CellFrame';
+import { Counter } from './parts/Counter';
 
 export function CountField({ fieldValue, params, ...views }: FieldCellProps) {
   return (

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { numberText } from '@/fields/numberComparisons';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { formatDecimal } from './formatDecimal';
-import { SmallNumberFormat } from './numberFormats';
-import { useCurrencies } from './useCurrencies';
+import { CellFrame } from './parts/CellFrame';
+import { formatDecimal } from './parts/formatDecimal';
+import { SmallNumberFormat } from './parts/numberFormats';
+import { useCurrencies } from './parts/useCurrencies';
 
 export const CurrencyField = observer(function CurrencyField({
   fieldValue,

@@ -5,10 +5,10 @@ import { readDateValue } from '@/fields/dates/dateValues';
 import { getFormattedDate } from '@/fields/dates/getDateFormat';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
-import { ErrorText } from './ErrorText';
 import type { FieldCellProps } from './FieldCellProps';
-import { useDateLocale } from './useDateLocale';
+import { CellFrame } from './parts/CellFrame';
+import { ErrorText } from './parts/ErrorText';
+import { useDateLocale } from './parts/useDateLocale';
 
 const useStyles = makeStyles(() => ({
   text: { fontWeight: '400' },

@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DateDisplayFormatWithPill } from '@/fields/dates/dateDisplayFormats';
 import { getRangeTexts } from '@/fields/dates/dateRanges';
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { PillDateFormatView } from './PillDateFormatView';
-import { useDateLocale } from './useDateLocale';
-import { readDateRange } from './useDueDate';
-import { useReportView } from './useReportView';
+import { CellFrame } from './parts/CellFrame';
+import { PillDateFormatView } from './parts/PillDateFormatView';
+import { useDateLocale } from './parts/useDateLocale';
+import { readDateRange } from './parts/useDueDate';
+import { useReportView } from './parts/useReportView';
 
 const styles = StyleSheet.create({
   text: { fontWeight: 'normal' },

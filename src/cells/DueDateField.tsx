@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { Colors } from '@/model/Colors';
-import { Badge } from '@/ui/Badge';
-import { CircleCheckmarkIcon } from '@/ui/icons';
+import { Colors } from '@/model/colors/Colors';
+import { Badge } from '@/ui/feedback/Badge';
+import { CircleCheckmarkIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
-import { CompletedLateIcon } from './drawings';
-import { EmotionIcon } from './EmotionIcon';
+import { useTheme } from '@/ui/theme/useTheme';
 import type { FieldCellProps } from './FieldCellProps';
-import { useDueDate } from './useDueDate';
+import { CellFrame } from './parts/CellFrame';
+import { CompletedLateIcon } from './parts/drawings';
+import { EmotionIcon } from './parts/EmotionIcon';
+import { useDueDate } from './parts/useDueDate';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -3,9 +3,9 @@ import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { numberText } from '@/fields/numberComparisons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { BoardMargin } from './BoardMargin';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
+import { BoardMargin } from './parts/BoardMargin';
+import { CellFrame } from './parts/CellFrame';
 
 const useStyles = makeStyles(() => ({ text: { fontWeight: '400' } }));
 

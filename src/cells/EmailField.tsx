@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { ValueRow } from './ValueRow';
+import { CellFrame } from './parts/CellFrame';
+import { ValueRow } from './parts/ValueRow';
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   pill: {

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldParamsModel } from '@/model/FieldModel';
-import type { RecordModel } from '@/model/RecordModel';
-import type { TagModel } from '@/model/TagModel';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { TagModel } from '@/model/records/TagModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 
 /** What every cell takes. A cell reads what it needs; all of it may be left out. */
 export interface FieldCellProps {

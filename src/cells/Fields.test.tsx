@@ -1,15 +1,15 @@
 import { renderToString } from 'react-dom/server';
 import { beforeAll, describe, expect, test, vi } from 'vitest';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import type { Stores } from '@/stores/stores';
 import { StoresProvider } from '@/stores/storesContext';
-import { EmptyTitle } from './EmptyTitle';
 import type { FieldCellProps } from './FieldCellProps';
 import { fields } from './fieldCells';
 import { Fields } from './Fields';
 import { samples } from './gallery/samples';
 import { applicationId, makeSampleStores } from './gallery/sampleStores';
+import { EmptyTitle } from './parts/EmptyTitle';
 
 // These packages only load in a bundle; none of them decides what a cell says.
 vi.mock('expo-image', () => ({ Image: () => null }));

@@ -2,11 +2,11 @@ import { asList, memberOf, textMember } from '@/fields/readValue';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { FileIcon } from '@/ui/files/FileIcon';
-import { Touchable } from '@/ui/Touchable';
 import type { FileObject } from '@/utils/FileObject';
 import type { FieldCellProps } from './FieldCellProps';
-import { ValueRow } from './ValueRow';
+import { ValueRow } from './parts/ValueRow';
 
 function isFile(value: unknown): value is FileObject {
   return typeof memberOf(memberOf(value, 'metadata'), 'filename') === 'string';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/model/Colors';
-import { CellFrame } from './CellFrame';
-import { ConfigurationErrorIcon } from './drawings';
+import { Colors } from '@/model/colors/Colors';
 import type { FieldCellProps } from './FieldCellProps';
-import { isEmptyValue } from './isEmptyValue';
-import { TargetCell } from './TargetCell';
+import { CellFrame } from './parts/CellFrame';
+import { ConfigurationErrorIcon } from './parts/drawings';
+import { isEmptyValue } from './parts/isEmptyValue';
+import { TargetCell } from './parts/TargetCell';
 
 const styles = StyleSheet.create({ error: { alignSelf: 'flex-start' } });
 

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { getFullName } from '@/fields/configs/FullNameFieldConfig';
 import { singleValue } from '@/fields/readValue';
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { useReportView } from './useReportView';
+import { CellFrame } from './parts/CellFrame';
+import { useReportView } from './parts/useReportView';
 
 const useStyles = makeStyles(({ colors }) => ({
   name: { fontWeight: '400', color: colors.texts.inputText },

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { asList, textMember } from '@/fields/readValue';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { FormatView } from './ipAddresses';
-import { ValueRow } from './ValueRow';
+import { CellFrame } from './parts/CellFrame';
+import { FormatView } from './parts/ipAddresses';
+import { ValueRow } from './parts/ValueRow';
 
 /** A longer address leaves no room for the separator. */
 const LONG_ADDRESS = 14;

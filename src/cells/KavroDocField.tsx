@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { textMember } from '@/fields/readValue';
-import { ReportView } from '@/model/ReportView';
-import { InlineHtml } from '@/ui/InlineHtml';
+import { ReportView } from '@/model/reports/ReportView';
+import { InlineHtml } from '@/ui/rich-text/InlineHtml';
 import type { FieldCellProps } from './FieldCellProps';
-import { useReportView } from './useReportView';
+import { useReportView } from './parts/useReportView';
 
 const styles = StyleSheet.create({
   onGrid: { height: 35, justifyContent: 'center', overflow: 'hidden' },

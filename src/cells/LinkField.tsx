@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
-import { LinkDisplayFormat } from '@/model/LinkDisplayFormat';
-import { CellFrame } from './CellFrame';
+import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
 import type { FieldCellProps } from './FieldCellProps';
-import { LinkFavicon, LinkTextItem } from './linkParts';
+import { CellFrame } from './parts/CellFrame';
+import { LinkFavicon, LinkTextItem } from './parts/linkParts';
 
 const SeparatorSymbol = { SemiColon: ';' } as const;
 

@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { getTitle } from '@/fields/getTitle';
 import { oncePerList } from '@/fields/oncePerList';
 import { flatList, plainText } from '@/fields/readValue';
-import { isRecordDeleted, type RecordModel } from '@/model/RecordModel';
+import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import type { RecordStore } from '@/stores/RecordStore';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { filterMap } from '@/utils/lists';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { LinkedStandardDisplay } from './LinkedStandardDisplay';
-import { ValueRow } from './ValueRow';
+import { CellFrame } from './parts/CellFrame';
+import { LinkedStandardDisplay } from './parts/LinkedStandardDisplay';
+import { ValueRow } from './parts/ValueRow';
 
 const positionsById = oncePerList(
   (records: readonly RecordModel[]) => new Map(records.map((record, index) => [record.id, index])),

@@ -1,19 +1,19 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { notSupportedFields } from '@/fields/targetFields';
-import type { FieldModel } from '@/model/FieldModel';
-import type { FieldType } from '@/model/FieldType';
-import { defineTargetFieldType } from '@/model/nestedFields';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
+import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { VerticalDivider } from '@/ui/dividers';
-import { TooltipErrorInfo } from '@/ui/TooltipErrorInfo';
-import { CellFrame } from './CellFrame';
+import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
+import { VerticalDivider } from '@/ui/lists/dividers';
 import type { FieldCellProps } from './FieldCellProps';
-import { isEmptyValue } from './isEmptyValue';
-import { ItemPlaceholder } from './ItemPlaceholder';
-import { getLookupItems, isEmptyLookupItem } from './lookupItems';
-import { TargetField } from './TargetField';
-import { useLookupSources } from './useLookupSources';
+import { CellFrame } from './parts/CellFrame';
+import { isEmptyValue } from './parts/isEmptyValue';
+import { ItemPlaceholder } from './parts/ItemPlaceholder';
+import { getLookupItems, isEmptyLookupItem } from './parts/lookupItems';
+import { TargetField } from './parts/TargetField';
+import { useLookupSources } from './parts/useLookupSources';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },

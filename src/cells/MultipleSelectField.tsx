@@ -6,10 +6,10 @@ import {
   PillWithColorDot,
   type SelectLookProps,
   TextOnlyMultiple,
-} from '@/ui/selectLooks';
-import { DisplayFormatSize, SelectDisplayFormat } from '@/ui/selectVocabulary';
-import { CellFrame } from './CellFrame';
+} from '@/ui/choices/selectLooks';
+import { DisplayFormatSize, SelectDisplayFormat } from '@/ui/choices/selectVocabulary';
 import type { FieldCellProps } from './FieldCellProps';
+import { CellFrame } from './parts/CellFrame';
 
 type Props = FieldCellProps & {
   size?: DisplayFormatSize;

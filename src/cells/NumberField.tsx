@@ -1,7 +1,7 @@
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { formatDecimal } from './formatDecimal';
-import { SmallNumberFormat } from './numberFormats';
+import { CellFrame } from './parts/CellFrame';
+import { formatDecimal } from './parts/formatDecimal';
+import { SmallNumberFormat } from './parts/numberFormats';
 
 export function NumberField({ fieldValue, params, ...views }: FieldCellProps) {
   const text = formatDecimal(fieldValue, {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { numberText } from '@/fields/numberComparisons';
-import { Colors } from '@/model/Colors';
-import { CellFrame } from './CellFrame';
-import { ErrorText } from './ErrorText';
+import { Colors } from '@/model/colors/Colors';
 import type { FieldCellProps } from './FieldCellProps';
-import { convertDisplayFormatToProgressVariant } from './progressSizes';
-import { Slider } from './Slider';
-import { NumberSliderPrefix, NumberSliderValue, NumberSliderWrapper } from './sliderTexts';
+import { CellFrame } from './parts/CellFrame';
+import { ErrorText } from './parts/ErrorText';
+import { convertDisplayFormatToProgressVariant } from './parts/progressSizes';
+import { Slider } from './parts/Slider';
+import { NumberSliderPrefix, NumberSliderValue, NumberSliderWrapper } from './parts/sliderTexts';
 
 type Props = FieldCellProps & { isShowWhenZeroPercent?: boolean };
 

@@ -1,9 +1,9 @@
-import { plainText } from '@/fields/readValue';
 import { toNumber } from '@/fields/numberComparisons';
-import { CellFrame } from './CellFrame';
+import { plainText } from '@/fields/readValue';
 import type { FieldCellProps } from './FieldCellProps';
-import { Progress } from './Progress';
-import { DisplayFormat, getProgressIndicatorColor, getProgressVariantByIndex } from './progressSizes';
+import { CellFrame } from './parts/CellFrame';
+import { Progress } from './parts/Progress';
+import { DisplayFormat, getProgressIndicatorColor, getProgressVariantByIndex } from './parts/progressSizes';
 
 type Props = FieldCellProps & { isShowWhenZeroPercent?: boolean };
 

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { formatDecimal } from './formatDecimal';
-import { useReportView } from './useReportView';
+import { CellFrame } from './parts/CellFrame';
+import { formatDecimal } from './parts/formatDecimal';
+import { useReportView } from './parts/useReportView';
 
 const useStyles = makeStyles(({ colors }) => ({
   text: { color: colors.texts.inputText },

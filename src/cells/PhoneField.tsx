@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { asList, memberOf, textMember } from '@/fields/readValue';
 import { FormatView } from '@/ui/phones/FormatView';
 import { usePhoneHook } from '@/ui/phones/usePhoneHook';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { ValueRow } from './ValueRow';
+import { CellFrame } from './parts/CellFrame';
+import { ValueRow } from './parts/ValueRow';
 
 const styles = StyleSheet.create({ margin: { marginRight: 10 } });
 

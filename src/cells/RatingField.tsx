@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { toNumber } from '@/fields/numberComparisons';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
+import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import type { FieldCellProps } from './FieldCellProps';
-import { RatingItems } from './RatingItems';
+import { CellFrame } from './parts/CellFrame';
+import { RatingItems } from './parts/RatingItems';
 
 const useStyles = makeStyles(({ colors }) => ({
   container: { alignItems: 'flex-start' },

@@ -1,7 +1,7 @@
 import { plainText } from '@/fields/readValue';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
+import { CellFrame } from './parts/CellFrame';
 
 /** What previews show in place of a record's id. */
 export const recordIdDisplayFormat = '37d8afs7a2h6d8s676s683cc';

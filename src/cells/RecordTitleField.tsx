@@ -1,8 +1,8 @@
 import { plainText } from '@/fields/readValue';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
+import { CellFrame } from './parts/CellFrame';
 
 const useStyles = makeStyles(({ colors }) => ({
   title: { fontWeight: '400', color: colors.texts.inputText },

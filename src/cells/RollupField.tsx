@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/model/Colors';
-import { CellFrame } from './CellFrame';
-import { ConfigurationErrorIcon } from './drawings';
-import { EmptyTitle } from './EmptyTitle';
+import { Colors } from '@/model/colors/Colors';
 import type { FieldCellProps } from './FieldCellProps';
-import { isEmptyValue } from './isEmptyValue';
-import { TargetCell } from './TargetCell';
+import { CellFrame } from './parts/CellFrame';
+import { ConfigurationErrorIcon } from './parts/drawings';
+import { EmptyTitle } from './parts/EmptyTitle';
+import { isEmptyValue } from './parts/isEmptyValue';
+import { TargetCell } from './parts/TargetCell';
 
 type Props = FieldCellProps & { isGroupTitle?: boolean };
 

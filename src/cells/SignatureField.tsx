@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
 import type { FieldCellProps } from './FieldCellProps';
-import { Signature } from './Signature';
-import { useReportView } from './useReportView';
+import { Signature } from './parts/Signature';
+import { useReportView } from './parts/useReportView';
 
 export const SignatureField = observer(function SignatureField({ fieldValue }: FieldCellProps) {
   return <Signature signature={fieldValue} shortWidth={useReportView() === ReportView.kanban} />;

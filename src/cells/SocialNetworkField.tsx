@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { getOfferedNetworks } from '@/fields/socialNetworks';
 import { SocialNetworkIcon } from '@/ui/socials/SocialNetworkIcon';
-import { BoardMargin } from './BoardMargin';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
+import { BoardMargin } from './parts/BoardMargin';
+import { CellFrame } from './parts/CellFrame';
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 4 } });
 

@@ -2,14 +2,14 @@ import { useFormContext } from 'react-hook-form';
 import { getChoice } from '@/fields/choices';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { ChoiceModel } from '@/model/ChoiceModel';
-import { Modal } from '@/model/Modal';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
-import { CellFrame } from './CellFrame';
-import { EditField } from './EditField';
 import type { FieldCellProps } from './FieldCellProps';
-import { LargeField } from './LargeField';
-import { SmallField } from './SmallField';
+import { CellFrame } from './parts/CellFrame';
+import { EditField } from './parts/EditField';
+import { LargeField } from './parts/LargeField';
+import { SmallField } from './parts/SmallField';
 
 export function StatusField({
   fieldValue,

@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { withAlpha } from '@/ui/colors';
+import { withAlpha } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/useTheme';
-import { CircleCount } from './CircleCount';
 import type { FieldCellProps } from './FieldCellProps';
+import { CircleCount } from './parts/CircleCount';
 
 export const SubItemsField = observer(function SubItemsField({ fieldValue }: FieldCellProps) {
   const { mainSolutionColor } = useCurrentSolution();

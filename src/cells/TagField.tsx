@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { flatList, plainText } from '@/fields/readValue';
 import { useStores } from '@/stores/useStores';
-import { Tag } from '@/ui/Tag';
-import { CellFrame } from './CellFrame';
+import { Tag } from '@/ui/choices/Tag';
 import type { FieldCellProps } from './FieldCellProps';
-import { ValueRow } from './ValueRow';
+import { CellFrame } from './parts/CellFrame';
+import { ValueRow } from './parts/ValueRow';
 
 export const TagField = observer(function TagField({
   fieldValue,

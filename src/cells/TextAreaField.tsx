@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { useReportView } from './useReportView';
+import { CellFrame } from './parts/CellFrame';
+import { useReportView } from './parts/useReportView';
 
 export const TextAreaField = observer(function TextAreaField({
   fieldValue,

@@ -1,9 +1,9 @@
 import { plainText } from '@/fields/readValue';
-import { withAlpha } from '@/ui/colors';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
+import { CellFrame } from './parts/CellFrame';
 
 const useStyles = makeStyles(({ colors }) => ({
   title: { color: withAlpha(colors.texts.inputText, 0.6) },

@@ -4,9 +4,9 @@ import { getFormattedTime } from '@/fields/dates/timeOfDay';
 import { plainText } from '@/fields/readValue';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { useDateLocale } from './useDateLocale';
+import { CellFrame } from './parts/CellFrame';
+import { useDateLocale } from './parts/useDateLocale';
 
 const useStyles = makeStyles(({ colors }) => ({ time: { color: colors.texts.title } }));
 

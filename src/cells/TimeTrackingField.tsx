@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
-import { Colors } from '@/model/Colors';
+import { Colors } from '@/model/colors/Colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { BoardMargin } from './BoardMargin';
-import { CellFrame } from './CellFrame';
-import { TimeTrackingIcon } from './drawings';
 import type { FieldCellProps } from './FieldCellProps';
-import { TimeTrackingLog } from './TimeTrackingLog';
+import { BoardMargin } from './parts/BoardMargin';
+import { CellFrame } from './parts/CellFrame';
+import { TimeTrackingIcon } from './parts/drawings';
+import { TimeTrackingLog } from './parts/TimeTrackingLog';
 
 const useStyles = makeStyles(({ colors }) => ({
   empty: {

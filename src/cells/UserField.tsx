@@ -1,18 +1,18 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { flatList, plainText } from '@/fields/readValue';
-import { ReportView } from '@/model/ReportView';
-import { UserFieldDisplayFormat } from '@/model/UserFieldDisplayFormat';
+import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
+import { ReportView } from '@/model/reports/ReportView';
 import { useUserField } from '@/stores/useUserField';
-import { AvatarPlaceholder } from '@/ui/avatars';
-import { AvatarSize } from '@/ui/AvatarSize';
-import { Member } from '@/ui/Member';
-import { NewUserRender } from '@/ui/NewUserRender';
+import { AvatarPlaceholder } from '@/ui/members/avatars';
+import { AvatarSize } from '@/ui/members/AvatarSize';
+import { Member } from '@/ui/members/Member';
+import { NewUserRender } from '@/ui/members/NewUserRender';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { useActiveMembers } from './useActiveMembers';
-import { useReportView } from './useReportView';
+import { CellFrame } from './parts/CellFrame';
+import { useActiveMembers } from './parts/useActiveMembers';
+import { useReportView } from './parts/useReportView';
 
 type Props = FieldCellProps & {
   /** The cell stands in the record form, where the chips may take several lines. */

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { FieldCellProps } from './FieldCellProps';
-import { getVoteCount, useVote } from './useVote';
-import { Vote } from './Vote';
+import { getVoteCount, useVote } from './parts/useVote';
+import { Vote } from './parts/Vote';
 
 export const VoteField = observer(function VoteField({
   fieldValue,

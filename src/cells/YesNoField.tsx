@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { singleValue } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/Colors';
-import type { YesNoDisplayFormat } from '@/model/YesNoDisplayFormat';
-import { withAlpha } from '@/ui/colors';
+import { Colors } from '@/model/colors/Colors';
+import type { YesNoDisplayFormat } from '@/model/fields/YesNoDisplayFormat';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
-import { formats } from './yesNoFormats';
+import { CellFrame } from './parts/CellFrame';
+import { formats } from './parts/yesNoFormats';
 
 type Props = FieldCellProps & { onChange?: () => void };
 

@@ -1,7 +1,7 @@
+import { SingleSelectField } from '@/ui/choices/SingleSelectField';
 import { AutoNumberField } from '@/ui/fields/AutoNumberField';
-import { SingleSelectField } from '@/ui/SingleSelectField';
-import { CellFrame } from './CellFrame';
 import type { FieldCellProps } from './FieldCellProps';
+import { CellFrame } from './parts/CellFrame';
 
 // Two types are drawn by shared components, which know nothing of the properties of cells.
 

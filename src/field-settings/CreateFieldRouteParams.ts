@@ -1,8 +1,8 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldActions } from '@/model/FieldActions';
-import type { FieldModel } from '@/model/FieldModel';
-import type { FieldType } from '@/model/FieldType';
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { FieldActions } from '@/model/fields/FieldActions';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 /** The route of the sheet in which a field is added or changed. */

@@ -1,6 +1,6 @@
 import type { FieldConfig } from '@/fields/FieldConfig';
-import type { FieldModel, FieldParamsModel } from '@/model/FieldModel';
-import { type FieldFormParams, generateAppField } from '@/model/newField';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { type FieldFormParams, generateAppField } from '@/model/fields/newField';
 
 /** The form of the field sheet: the label beside the settings that have a control. */
 export type FieldFormValues = FieldFormParams & { label: string };

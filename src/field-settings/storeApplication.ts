@@ -1,4 +1,4 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
 
 /** Replaces an application in the tables and in the record forms that are open. */

@@ -1,8 +1,8 @@
 import { FieldService } from '@/api/FieldService';
 import { Config } from '@/fields/Config';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { migrateAppField } from '@/model/newField';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { migrateAppField } from '@/model/fields/newField';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useApplications } from '@/report-engine/useApplications';
 import { useTagFields } from '@/report-engine/useTagFields';

@@ -1,10 +1,10 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { TextFieldConfig } from '@/fields/configs/TextFieldConfig';
-import { FieldActions } from '@/model/FieldActions';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { FieldTypeRecord } from '@/model/FieldTypeRecord';
+import { FieldActions } from '@/model/fields/FieldActions';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
 import { useStores } from '@/stores/useStores';
 import type { CreateFieldRouteParams } from './CreateFieldRouteParams';
 

@@ -1,4 +1,4 @@
-import { FieldActions } from '@/model/FieldActions';
+import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldFormValues } from './generateField';
 import { useAddField } from './useAddField';
 import { useChangeField } from './useChangeField';

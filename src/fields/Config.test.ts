@@ -1,12 +1,10 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-
-import { Comparisons } from '@/model/Comparisons';
-import type { FieldModel, FieldParamsModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { MemberModel } from '@/model/MemberModel';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { MemberModel } from '@/model/people/MemberModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { stores } from '@/stores/stores';
-
 import { Config, configs } from './Config';
 import { TextFieldConfig } from './configs/TextFieldConfig';
 import type { FieldConfig } from './FieldConfig';

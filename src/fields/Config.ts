@@ -1,5 +1,4 @@
-import type { FieldType } from '@/model/FieldType';
-
+import type { FieldType } from '@/model/fields/FieldType';
 import { AddressFieldConfig } from './configs/AddressFieldConfig';
 import { AutoNumberFieldConfig } from './configs/AutoNumberFieldConfig';
 import { ChecklistFieldConfig } from './configs/ChecklistFieldConfig';
@@ -19,8 +18,8 @@ import { FullNameFieldConfig } from './configs/FullNameFieldConfig';
 import { IPAddressFieldConfig } from './configs/IPAddressFieldConfig';
 import { KavroDocConfig } from './configs/KavroDocConfig';
 import { LastUpdatedConfig } from './configs/LastUpdatedConfig';
-import { LinkFieldConfig } from './configs/LinkFieldConfig';
 import { LinkedRecordConfig } from './configs/LinkedRecordConfig';
+import { LinkFieldConfig } from './configs/LinkFieldConfig';
 import { LookupFieldConfig } from './configs/LookupFieldConfig';
 import { MultipleSelectConfig } from './configs/MultipleSelectConfig';
 import { NumberFieldConfig } from './configs/NumberFieldConfig';

@@ -1,9 +1,9 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { ChoiceModel } from '@/model/ChoiceModel';
-import type { FieldModel, FieldParamsModel } from '@/model/FieldModel';
-import type { FieldType } from '@/model/FieldType';
-import type { FilterConditionModel } from '@/model/filterTree';
-import type { RecordModel } from '@/model/RecordModel';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { FilterConditionModel } from '@/model/reports/filterTree';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { getStores } from '@/stores/getStores';
 
 type Stores = ReturnType<typeof getStores>;

@@ -1,5 +1,4 @@
-import type { FieldParamsModel } from '@/model/FieldModel';
-
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { plainText } from './readValue';
 
 /** Sample numbers by count of decimals. */

@@ -1,4 +1,4 @@
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 
 /** Types whose values may go into a record title that is made from a template. */
 export const availableAutoGenerateFields: readonly FieldType[] = [

@@ -1,6 +1,5 @@
-import type { ChoiceModel } from '@/model/ChoiceModel';
-import type { FieldModel } from '@/model/FieldModel';
-
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { oncePerList } from './oncePerList';
 import { flatList } from './readValue';
 

@@ -1,5 +1,4 @@
 import { includeEquivalent } from '@/utils/includeEquivalent';
-
 import { textMember } from './readValue';
 
 export const ColorPickerDisplayFormat = { hex: 'hex', rgb: 'rgb', cmyk: 'cmyk' } as const;

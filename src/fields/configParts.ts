@@ -1,7 +1,6 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import type { FieldType } from '@/model/FieldType';
-
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { FieldColors } from './FieldConfig';
 
 export function iconColor(key: keyof typeof FieldType) {

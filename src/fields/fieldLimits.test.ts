@@ -1,9 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-
-import type { AvailableFieldLimits } from '@/model/FieldLimits';
-import { FieldType } from '@/model/FieldType';
+import type { AvailableFieldLimits } from '@/model/fields/FieldLimits';
+import { FieldType } from '@/model/fields/FieldType';
 import { stores } from '@/stores/stores';
-
 import {
   decreaseAvailableFieldLimit,
   getLimitError,

@@ -1,9 +1,9 @@
 import { RecordService } from '@/api/RecordService';
 import { i18n } from '@/i18n/i18n';
-import type { AvailableFieldLimits } from '@/model/FieldLimits';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { HandlersValues } from '@/model/HandlersValues';
+import type { AvailableFieldLimits } from '@/model/fields/FieldLimits';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { HandlersValues } from '@/model/fields/HandlersValues';
 import { getStores } from '@/stores/getStores';
 
 interface ChangedField {

@@ -1,5 +1,4 @@
-import type { FieldModel } from '@/model/FieldModel';
-
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { getFormattedDecimalValue } from './getFormattedDecimalValue';
 import { numberText } from './numberComparisons';
 

@@ -1,6 +1,5 @@
 import { i18n } from '@/i18n/i18n';
-import type { RecordModel } from '@/model/RecordModel';
-
+import type { RecordModel } from '@/model/records/RecordModel';
 import { plainText, textMember } from './readValue';
 
 /** What a record is called: teams have a name, members a full name, all others a title. */

@@ -1,6 +1,5 @@
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { filterMap } from '@/utils/lists';
-
 import type { FieldStores } from './FieldConfig';
 import { oncePerList } from './oncePerList';
 import { flatList, plainText } from './readValue';

@@ -1,4 +1,4 @@
-import { Comparisons } from '@/model/Comparisons';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { hasAllOf, hasAnyOf, isEqual } from '@/utils/lists';
 
 /** The comparisons of all types that hold a list of ids or choices. */

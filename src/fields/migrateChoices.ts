@@ -1,6 +1,5 @@
-import type { ChoiceModel } from '@/model/ChoiceModel';
-import { FieldType } from '@/model/FieldType';
-
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { DEFAULT_YES_NO_LIST } from './yesNoChoices';
 
 /** A yes/no field has no choices to carry over into a select, so it brings "Yes" and "No". */

@@ -1,5 +1,4 @@
-import { Comparisons } from '@/model/Comparisons';
-
+import { Comparisons } from '@/model/reports/Comparisons';
 import { plainText, singleValue } from './readValue';
 
 /** A missing value is not a number, while null and the empty text read as 0. */

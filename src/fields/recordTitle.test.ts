@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { generateTitle, stringTemplateToTemplateStructure } from './recordTitle';
 
 const choices = [{ value: 'open', label: 'Open' }];

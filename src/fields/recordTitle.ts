@@ -1,8 +1,8 @@
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { FieldStores } from './FieldConfig';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { availableAutoGenerateFields, separateUpdateFields } from './availableAutoGenerateFields';
 import { Config } from './Config';
+import type { FieldStores } from './FieldConfig';
 import { memberOf, textMember } from './readValue';
 
 /** A piece of a title's template: text as it stands, or the slug of a field. */

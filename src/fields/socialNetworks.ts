@@ -1,5 +1,5 @@
-import type { ChoiceModel } from '@/model/ChoiceModel';
-import type { FieldParamsModel } from '@/model/FieldModel';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
 
 export type SocialNetwork = 'facebook' | 'twitter' | 'instagram' | 'linkedin';
 

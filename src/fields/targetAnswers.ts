@@ -1,5 +1,4 @@
-import type { FieldModel } from '@/model/FieldModel';
-
+import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldStores } from './FieldConfig';
 import { plainText } from './readValue';
 import { targetConfig } from './targetConfig';

@@ -1,5 +1,4 @@
-import type { FieldType } from '@/model/FieldType';
-
+import type { FieldType } from '@/model/fields/FieldType';
 import { TextFieldConfig } from './configs/TextFieldConfig';
 import type { FieldConfig } from './FieldConfig';
 

@@ -1,4 +1,4 @@
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 
 /** The types whose value comes from another field. */
 export const targetFieldTypes: readonly FieldType[] = [

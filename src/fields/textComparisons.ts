@@ -1,4 +1,4 @@
-import { Comparisons } from '@/model/Comparisons';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEqualLowerCase, includeEquivalent } from '@/utils/includeEquivalent';
 
 /** What a type means by each question; the opposite questions follow from it. */

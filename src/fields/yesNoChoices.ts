@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/i18n';
-import type { ChoiceModel } from '@/model/ChoiceModel';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 
 export function getAnswerFromBoolean(flag: unknown): string {
   return i18n.t(flag ? 'common.yes' : 'common.no');

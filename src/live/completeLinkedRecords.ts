@@ -1,6 +1,6 @@
 import { BulkService } from '@/api/BulkService';
-import { FieldType } from '@/model/FieldType';
-import type { PartialRecordModel } from '@/model/RecordModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { PartialRecordModel } from '@/model/records/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 

@@ -1,5 +1,5 @@
-import { RecordPresenceAction, Stream, WebsocketAction } from './WebSocketMessage';
 import { webSocketClient } from './webSocketClient';
+import { RecordPresenceAction, Stream, WebsocketAction } from './WebSocketMessage';
 
 type Undo = () => void;
 

@@ -1,19 +1,19 @@
 import { expect, test } from 'vitest';
-import { defaultApplication } from './ApplicationModel';
-import { Colors } from './Colors';
-import { Comparisons } from './Comparisons';
-import { FieldParams } from './FieldParams';
-import { FieldType } from './FieldType';
-import { defaultFilterSnapshot } from './FilterSnapshot';
-import { displayElementsSettings } from './MapDisplayElements';
-import { Modal } from './Modal';
-import { defaultMyWorkSettings } from './MyWorkSettingsModel';
-import { initialRecordModalData } from './RecordModalData';
-import { defaultReport } from './ReportModel';
-import { SolutionColors } from './SolutionColors';
-import { adaptSolutionColor, solutionDayNightColorsMap } from './solutionDayNightColorsMap';
-import { defaultSolution } from './SolutionModel';
-import { defaultTimeLog } from './TimeLogModel';
+import { Colors } from './colors/Colors';
+import { SolutionColors } from './colors/SolutionColors';
+import { adaptSolutionColor, solutionDayNightColorsMap } from './colors/solutionDayNightColorsMap';
+import { FieldParams } from './fields/FieldParams';
+import { FieldType } from './fields/FieldType';
+import { defaultTimeLog } from './fields/TimeLogModel';
+import { Modal } from './records/Modal';
+import { initialRecordModalData } from './records/RecordModalData';
+import { Comparisons } from './reports/Comparisons';
+import { defaultFilterSnapshot } from './reports/FilterSnapshot';
+import { displayElementsSettings } from './reports/MapDisplayElements';
+import { defaultReport } from './reports/ReportModel';
+import { defaultApplication } from './solutions/ApplicationModel';
+import { defaultSolution } from './solutions/SolutionModel';
+import { defaultMyWorkSettings } from './work/MyWorkSettingsModel';
 
 function findWritable(value: unknown, path: string): string[] {
   if (typeof value !== 'object' || value === null) return [];

@@ -1,5 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
 import { AxiosError } from 'axios';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { createCachedStore } from './cachedStore';
 import { captureDataValidationErrorsDefaultValues, configCat } from './configCat';
 import { ErrorReportingService } from './ErrorReportingService';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { SimpleLoader } from '@/ui/SimpleLoader';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useRegisterFields } from './form/useRegisterFields';
 import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { isIOS } from '@/platform/device';
-import { LoadingIndicator } from '@/ui/LoadingIndicator';
+import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { RecordForm } from './form/RecordForm';
 import { RecordFormContext } from './form/RecordFormContext';

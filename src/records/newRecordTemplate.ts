@@ -1,5 +1,5 @@
 import { Config } from '@/fields/Config';
-import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { Stores } from '@/stores/stores';
 
 /** What each field holds in a new record. */

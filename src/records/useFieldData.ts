@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useTagFields } from '@/report-engine/useTagFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';

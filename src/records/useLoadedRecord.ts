@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { RecordService } from '@/api/RecordService';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { isIOS } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
+import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
-import { withAlpha } from '@/ui/colors';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface Props {

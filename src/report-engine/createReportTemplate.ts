@@ -1,10 +1,10 @@
-import { displayElementsSettings } from '@/model/MapDisplayElements';
-import { LocationRadiusMeasureUnit } from '@/model/LocationRadiusMeasureUnit';
-import { MapTypes } from '@/model/MapTypes';
-import { Operator } from '@/model/Operator';
-import { PRIVATE_FOLDER_ID } from '@/model/reportFolders';
-import type { MapSettings, ReportModel, ReportState } from '@/model/ReportModel';
-import { ReportView } from '@/model/ReportView';
+import { LocationRadiusMeasureUnit } from '@/model/reports/LocationRadiusMeasureUnit';
+import { displayElementsSettings } from '@/model/reports/MapDisplayElements';
+import { MapTypes } from '@/model/reports/MapTypes';
+import { Operator } from '@/model/reports/Operator';
+import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
+import type { MapSettings, ReportModel, ReportState } from '@/model/reports/ReportModel';
+import { ReportView } from '@/model/reports/ReportView';
 import { getStores } from '@/stores/getStores';
 import { capitalizeFirstLetters } from '@/utils/text';
 

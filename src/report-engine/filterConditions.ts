@@ -1,8 +1,8 @@
 import { memberOf } from '@/fields/readValue';
-import { Comparisons } from '@/model/Comparisons';
-import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fieldAddress';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
+import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { isEmpty } from '@/utils/isEmpty';
 
 type WithValue = { readonly value: unknown };

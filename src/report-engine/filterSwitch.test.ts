@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { FieldModel } from '@/model/FieldModel';
-import type { FilterItemModel } from '@/model/filterTree';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FilterItemModel } from '@/model/reports/filterTree';
 import { pruneFilter } from './filterSwitch';
 
 const linked: FieldModel = { slug: 'linked', label: '', field_type: 'linkedrecordfield', params: {} };

@@ -2,17 +2,17 @@ import { runInAction } from 'mobx';
 import { RecordService, type ReportSwitchRequest } from '@/api/RecordService';
 import { memberOf } from '@/fields/readValue';
 import { reportReloading } from '@/live/reportReloading';
-import { Comparisons } from '@/model/Comparisons';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { defaultFilterSnapshot } from '@/model/FilterSnapshot';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
+import { defaultFilterSnapshot } from '@/model/reports/FilterSnapshot';
 import {
   checkIsGroupedCondition,
   type FilterConditionModel,
   type FilterGroupModel,
   type FilterItemModel,
-} from '@/model/filterTree';
-import { Operator } from '@/model/Operator';
+} from '@/model/reports/filterTree';
+import { Operator } from '@/model/reports/Operator';
 import { configCat } from '@/platform/configCat';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';

@@ -1,12 +1,12 @@
 import { FolderService } from '@/api/FolderService';
 import { i18n } from '@/i18n/i18n';
-import type { FolderModel } from '@/model/FolderModel';
+import type { FolderModel } from '@/model/reports/FolderModel';
 import {
   FAVORITE_FOLDER_ID,
   FAVORITE_FOLDER_ORDER,
   PRIVATE_FOLDER_ID,
   PRIVATE_FOLDER_ORDER,
-} from '@/model/reportFolders';
+} from '@/model/reports/reportFolders';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { FieldModel } from '@/model/FieldModel';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { stores } from '@/stores/stores';
 import { filterLinkedRecords, getDynamicFields, type LinkedRecordCondition } from './linkedRecordFilter';
 

@@ -1,11 +1,11 @@
 import { Config } from '@/fields/Config';
 import { getTitle } from '@/fields/getTitle';
 import { asList, plainText } from '@/fields/readValue';
-import { Comparisons } from '@/model/Comparisons';
-import type { FieldModel } from '@/model/FieldModel';
-import type { FilterConditionModel } from '@/model/filterTree';
-import { Operator } from '@/model/Operator';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { Comparisons } from '@/model/reports/Comparisons';
+import type { FilterConditionModel } from '@/model/reports/filterTree';
+import { Operator } from '@/model/reports/Operator';
 import { filterMap, hasAllOf, hasAnyOf } from '@/utils/lists';
 import { comparisons, isDateRangeFilterEmpty, isFilterValueEmpty } from './filterConditions';
 import type { Records } from './pipeline/keepBeside';

@@ -1,5 +1,5 @@
-import { PRIVATE_FOLDER_ID } from '@/model/reportFolders';
-import type { ReportModel } from '@/model/ReportModel';
+import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { getStores } from '@/stores/getStores';
 
 /** Shows the folders that hold a report open in the report switcher. */

@@ -1,7 +1,7 @@
-import type { FieldModel } from '@/model/FieldModel';
-import type { ReportModel, SortWindow } from '@/model/ReportModel';
-import { SortDirection } from '@/model/SortDirection';
-import type { SortRuleModel } from '@/model/SortRuleModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { ReportModel, SortWindow } from '@/model/reports/ReportModel';
+import { SortDirection } from '@/model/reports/SortDirection';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 
 /** A new rule on the first field. */
 export function generateSort(fields: readonly FieldModel[]): SortRuleModel {

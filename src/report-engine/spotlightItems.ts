@@ -1,10 +1,10 @@
 import { Config } from '@/fields/Config';
-import type { FieldModel } from '@/model/FieldModel';
-import type { FilterConditionModel } from '@/model/filterTree';
-import { Operator } from '@/model/Operator';
-import type { RecordModel } from '@/model/RecordModel';
-import type { SpotlightItems } from '@/model/SpotlightItem';
-import type { SpotlightRuleModel } from '@/model/SpotlightRuleModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { FilterConditionModel } from '@/model/reports/filterTree';
+import { Operator } from '@/model/reports/Operator';
+import type { SpotlightItems } from '@/model/reports/SpotlightItem';
+import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 import { filterMap } from '@/utils/lists';
 import { checkFilterFieldValue, isDateRangeFilterEmpty, isFilterValueEmpty } from './filterConditions';
 import type { Records } from './pipeline/keepBeside';

@@ -1,6 +1,6 @@
 import { ApplicationService } from '@/api/ApplicationService';
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { initFolders } from './initFolders';

@@ -1,6 +1,6 @@
 import { ApplicationService } from '@/api/ApplicationService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
-import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { FilterGroupModel } from '@/model/filterTree';
+import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { FeatureFlat } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';

@@ -1,5 +1,5 @@
 import { RecordService } from '@/api/RecordService';
-import type { FieldModel } from '@/model/FieldModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import {

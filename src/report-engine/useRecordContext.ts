@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useState } from 'react';
 import { CalendarDate } from '@/fields/dates/CalendarDate';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { defineTargetFieldType } from '@/model/nestedFields';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { defineTargetFieldType } from '@/model/fields/nestedFields';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import type { RecordContext } from './pipeline/RecordContext';

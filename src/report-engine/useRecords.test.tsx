@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, expect, test, vi } from 'vitest';
 import { type RecordsForReport, RecordService } from '@/api/RecordService';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import { stores } from '@/stores/stores';
 import { useRecords } from './useRecords';

@@ -1,12 +1,12 @@
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import { checkIsGuest } from '@/model/memberChecks';
-import { MemberRole } from '@/model/MemberRole';
-import { PRIVATE_FOLDER_ID } from '@/model/reportFolders';
-import type { ReportModel } from '@/model/ReportModel';
-import { ReportView } from '@/model/ReportView';
+import { checkIsGuest } from '@/model/people/memberChecks';
+import { MemberRole } from '@/model/people/MemberRole';
+import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import { ReportView } from '@/model/reports/ReportView';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { sortBy } from '@/utils/sortBy';

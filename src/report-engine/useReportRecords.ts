@@ -1,17 +1,17 @@
 import { useEffect, useMemo } from 'react';
+import { findFieldByAddress } from '@/model/reports/filterFields';
+import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import { FeatureFlat } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
-import { findFieldByAddress } from '@/model/filterFields';
-import { getUnwrappedGroupConditions } from '@/model/filterTree';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { getRecordsLimit } from './getRecordsLimit';
 import { createRecordFilter } from './pipeline/createRecordFilter';
+import { createRecordOrder } from './pipeline/createRecordOrder';
 import { compileFilter } from './pipeline/filterRecords';
 import { createRecordFind } from './pipeline/findRecords';
 import type { Records } from './pipeline/keepBeside';
-import { createRecordOrder } from './pipeline/createRecordOrder';
 import { getReportOrder, viewOrders } from './pipeline/orderRecords';
-import { getRecordsLimit } from './getRecordsLimit';
 import { useAvailableRecords } from './useAvailableRecords';
 import { useRecordContext } from './useRecordContext';
 

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import type { FieldModel } from '@/model/FieldModel';
-import type { SortRuleModel } from '@/model/SortRuleModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import type { Records } from './pipeline/keepBeside';
 import { createRecordOrder } from './pipeline/createRecordOrder';
+import type { Records } from './pipeline/keepBeside';
 import { getSortOrder } from './pipeline/orderRecords';
 import { useRecordContext } from './useRecordContext';
 

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import type { FieldModel } from '@/model/FieldModel';
-import type { SortRuleModel } from '@/model/SortRuleModel';
-import type { Records } from './pipeline/keepBeside';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { createRecordOrder } from './pipeline/createRecordOrder';
+import type { Records } from './pipeline/keepBeside';
 import { getSortOrder } from './pipeline/orderRecords';
 import { useRecordContext } from './useRecordContext';
 

@@ -1,9 +1,9 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import type { RecordModel } from '@/model/RecordModel';
-import type { ReportModel } from '@/model/ReportModel';
-import type { SpotlightItem, SpotlightItems } from '@/model/SpotlightItem';
-import type { SpotlightRuleModel } from '@/model/SpotlightRuleModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import type { SpotlightItem, SpotlightItems } from '@/model/reports/SpotlightItem';
+import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';

@@ -1,6 +1,6 @@
-import { FAVORITE_FOLDER_ID } from '@/model/reportFolders';
-import type { ReportModel } from '@/model/ReportModel';
-import { ReportView } from '@/model/ReportView';
+import { FAVORITE_FOLDER_ID } from '@/model/reports/reportFolders';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import { ReportView } from '@/model/reports/ReportView';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';

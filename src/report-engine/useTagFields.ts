@@ -1,6 +1,6 @@
 import { TagService } from '@/api/TagService';
-import { FieldType } from '@/model/FieldType';
-import type { TagModel } from '@/model/TagModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { TagModel } from '@/model/records/TagModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 

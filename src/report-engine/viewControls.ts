@@ -1,4 +1,4 @@
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
 import { getStores } from '@/stores/getStores';
 
 // What the editors of sort, filter and group share.

@@ -1,5 +1,5 @@
-import type { ReportModel, ReportState } from '@/model/ReportModel';
-import type { WidgetParams } from '@/model/WidgetModel';
+import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
+import type { WidgetParams } from '@/model/reports/WidgetModel';
 
 /** The settings of a report that a widget keeps. */
 const widgetWindows = [

@@ -1,5 +1,5 @@
 import { SolutionService } from '@/api/SolutionService';
-import { horizontalPickerColors } from '@/model/horizontalPickerColors';
+import { horizontalPickerColors } from '@/model/colors/horizontalPickerColors';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
@@ -13,7 +13,7 @@ export function useCreateBlankSolution() {
     withBusy(async () => {
       // Or it would be created in the workspace of the template that was looked at.
       await endTemplatePreview();
-      const { solutionIcons } = await import('@/ui/solutionIcons');
+      const { solutionIcons } = await import('@/ui/icons/solutionIcons');
       const color = pickOne(horizontalPickerColors).toUpperCase();
       const { applications, ...solution } = await SolutionService.createSolution(
         color,

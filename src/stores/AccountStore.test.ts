@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountService, type AccountModel } from '@/api/AccountService';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
-import type { MemberModel } from '@/model/MemberModel';
+import type { MemberModel } from '@/model/people/MemberModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { stores } from './stores';
 

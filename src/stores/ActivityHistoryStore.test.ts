@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ActivityHistoryItemModel } from '@/model/ActivityHistoryItemModel';
+import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
 import { ActivityHistoryStore, groupHistoryByDate } from './ActivityHistoryStore';
 
 const entry = (id: string, time: string, values = {}) =>

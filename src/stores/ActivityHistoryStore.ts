@@ -1,7 +1,7 @@
 import { comparer, makeAutoObservable, observable } from 'mobx';
-import { FieldAction } from '@/model/ActivityHistoryItemModel';
-import type { ActivityHistoryItemModel } from '@/model/ActivityHistoryItemModel';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
+import { FieldAction } from '@/model/records/ActivityHistoryItemModel';
+import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
 import { groupBy } from '@/utils/useGroupBy';
 
 /** The changes of the open record, newest first, with bursts of changes folded into one entry. */

@@ -1,9 +1,9 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
-import { defaultApplication, type ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import { getFieldsWithNestedFieldsDictionary, hiddenFields } from '@/model/filterFields';
-import type { StructureLayout } from '@/model/StructureLayout';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { getFieldsWithNestedFieldsDictionary, hiddenFields } from '@/model/reports/filterFields';
+import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { filterMap } from '@/utils/lists';
 import { getStores } from './getStores';
 

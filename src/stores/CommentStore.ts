@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
-import { CommentSection, setRepliesAsChild } from '@/model/CommentModel';
-import type { CommentModel } from '@/model/CommentModel';
+import { CommentSection, setRepliesAsChild } from '@/model/records/CommentModel';
+import type { CommentModel } from '@/model/records/CommentModel';
 
 /** The comments of the open record: the top level, each with its replies. */
 export class CommentStore {

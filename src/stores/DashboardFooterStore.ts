@@ -1,6 +1,6 @@
 import { computedFn } from 'mobx-utils';
-import { generateDashboardColumns } from '@/model/generateDashboardColumns';
-import type { DashboardSocialNetwork } from '@/model/DashboardModel';
+import type { DashboardSocialNetwork } from '@/model/reports/DashboardModel';
+import { generateDashboardColumns } from '@/model/reports/generateDashboardColumns';
 import { getStores } from './getStores';
 
 const noSocialNetworks: DashboardSocialNetwork[] = [];

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
-import type { WidgetModel, WidgetParams, WidgetRegistryModel } from '@/model/WidgetModel';
+import type { WidgetModel, WidgetParams, WidgetRegistryModel } from '@/model/reports/WidgetModel';
 import { isTablet } from '@/platform/device';
 
 /** How many widgets a dashboard shows when it opens. */

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { computedFn } from 'mobx-utils';
-import type { DashboardTab } from '@/model/DashboardModel';
+import type { DashboardTab } from '@/model/reports/DashboardModel';
 import { getStores } from './getStores';
 
 const noTabs: DashboardTab[] = [];

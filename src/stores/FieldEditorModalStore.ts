@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 
 /** The sheet opened from a report's field header or from one of its cells. */
 export class FieldEditorModalStore {

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/model/FieldLimits';
+import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/model/fields/FieldLimits';
 
 /** How many fields the application, and the sub-items field being edited, may still take. */
 export class FieldLimitsStore {

@@ -1,13 +1,13 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import { FieldActions } from '@/model/FieldActions';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { FieldTypeRecord } from '@/model/FieldTypeRecord';
-import { LinkDisplayFormat } from '@/model/LinkDisplayFormat';
-import { Modal } from '@/model/Modal';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
-import type { VoteSummaryMember } from '@/model/VoteSummaryMember';
+import { FieldActions } from '@/model/fields/FieldActions';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
+import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
+import { Modal } from '@/model/records/Modal';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 
 /** One open sheet in which a field is created or modified. */
 export interface FieldModalEntry {

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { FieldsRegistry } from '@/model/FieldsRegistryEntry';
+import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 
 /** What the platform says about each field type. */
 export class FieldsRegistryStore {

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { FolderModel } from '@/model/FolderModel';
+import type { FolderModel } from '@/model/reports/FolderModel';
 
 /** The folders of the report switcher. */
 export class FolderStore {

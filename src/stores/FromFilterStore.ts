@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import { defaultFilterSnapshot, type FilterSnapshot } from '@/model/FilterSnapshot';
+import { defaultFilterSnapshot, type FilterSnapshot } from '@/model/reports/FilterSnapshot';
 
 /**
  * What each report showed before its settings changed, so that the platform can be asked only for the

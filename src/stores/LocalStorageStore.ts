@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
-import { OnboardingModalTypes } from '@/model/OnboardingModalTypes';
+import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { createCachedStore } from '@/platform/cachedStore';
 
 /**

@@ -1,8 +1,8 @@
 import { computed, makeAutoObservable, observable } from 'mobx';
-import type { MemberModel, UserData } from '@/model/MemberModel';
-import { MemberRole } from '@/model/MemberRole';
-import { MemberStatuses } from '@/model/MemberStatuses';
-import type { TeamModel } from '@/model/TeamModel';
+import type { MemberModel, UserData } from '@/model/people/MemberModel';
+import { MemberRole } from '@/model/people/MemberRole';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
+import type { TeamModel } from '@/model/people/TeamModel';
 
 /** The profile as the server sent it, prepared for editing. */
 export type UserProfileInformation = Record<string, unknown>;

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { MyWorkRecordModel } from '@/model/MyWorkRecordModel';
+import type { MyWorkRecordModel } from '@/model/work/MyWorkRecordModel';
 
 /** Everything that is assigned to the member, of both tabs. */
 export class MyWorkRecordsStore {

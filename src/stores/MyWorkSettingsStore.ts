@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable } from 'mobx';
-import { MyWorkAssignment } from '@/model/MyWorkAssignment';
-import { defaultMyWorkSettings, type MyWorkSettingsModel } from '@/model/MyWorkSettingsModel';
+import { MyWorkAssignment } from '@/model/work/MyWorkAssignment';
+import { defaultMyWorkSettings, type MyWorkSettingsModel } from '@/model/work/MyWorkSettingsModel';
 
 export class MyWorkSettingsStore {
   /** The tab shown. */

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { NotificationModel } from '@/model/NotificationModel';
-import type { NotificationSection } from '@/model/NotificationSection';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { NotificationModel } from '@/model/work/NotificationModel';
+import type { NotificationSection } from '@/model/work/NotificationSection';
 
 /** What the open notification menu acts on: one section, or all notifications. */
 export interface NotificationMenu {

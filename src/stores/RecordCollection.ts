@@ -1,5 +1,5 @@
 import { computed, makeObservable, observable } from 'mobx';
-import { isRecordDeleted, type RecordModel } from '@/model/RecordModel';
+import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 
 /**
  * The records of one application, in the order in which their ids first came. A change makes a new list,

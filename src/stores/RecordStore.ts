@@ -1,12 +1,12 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import { Modal } from '@/model/Modal';
-import type { RecordModalData } from '@/model/RecordModalData';
-import type { RecordModel } from '@/model/RecordModel';
-import type { TagModel } from '@/model/TagModel';
-import type { TimeLogModel } from '@/model/TimeLogModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { TimeLogModel } from '@/model/fields/TimeLogModel';
+import { Modal } from '@/model/records/Modal';
+import type { RecordModalData } from '@/model/records/RecordModalData';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { TagModel } from '@/model/records/TagModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 
 const shallow = { deep: false };
 

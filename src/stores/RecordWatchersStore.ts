@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { RecordWatcherModel } from '@/model/RecordWatcherModel';
+import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 
 /** Who else has the edited record open. */
 export class RecordWatchersStore {

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { FolderModel, FolderWithReports, ReportTreeItem } from '@/model/FolderModel';
-import { FAVORITE_FOLDER_ID, PRIVATE_FOLDER_ID } from '@/model/reportFolders';
-import type { ReportModel } from '@/model/ReportModel';
+import type { FolderModel, FolderWithReports, ReportTreeItem } from '@/model/reports/FolderModel';
+import { FAVORITE_FOLDER_ID, PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { sortBy } from '@/utils/sortBy';
 import { getStores } from './getStores';
 

@@ -1,15 +1,20 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { FieldModel } from '@/model/FieldModel';
-import { generateReportView } from '@/model/generateReportView';
-import type { LocationMarkerSize, LocationMarkerType } from '@/model/LocationMarker';
-import type { DisplayElementState, MapDisplayElements } from '@/model/MapDisplayElements';
-import type { MapTypes } from '@/model/MapTypes';
-import { Modal } from '@/model/Modal';
-import { defaultReport, type LocationRadius, type MapSettings, type ReportModel } from '@/model/ReportModel';
-import { ReportView } from '@/model/ReportView';
-import type { SortDirection } from '@/model/SortDirection';
-import type { SortRuleModel } from '@/model/SortRuleModel';
-import type { SpotlightRuleModel } from '@/model/SpotlightRuleModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { Modal } from '@/model/records/Modal';
+import { generateReportView } from '@/model/reports/generateReportView';
+import type { LocationMarkerSize, LocationMarkerType } from '@/model/reports/LocationMarker';
+import type { DisplayElementState, MapDisplayElements } from '@/model/reports/MapDisplayElements';
+import type { MapTypes } from '@/model/reports/MapTypes';
+import {
+  defaultReport,
+  type LocationRadius,
+  type MapSettings,
+  type ReportModel,
+} from '@/model/reports/ReportModel';
+import { ReportView } from '@/model/reports/ReportView';
+import type { SortDirection } from '@/model/reports/SortDirection';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 import { getStores } from './getStores';
 
 /** An entry of the group editor. */

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import { defaultReport, type ReportModel } from '@/model/ReportModel';
+import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 
 /** The report whose edit sheet is open, and a counter by which a push asks for new highlights. */
 export class ReportToEditStore {

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 
 /** The sheet open over the solution screen. */
 export class SolutionCurrentModalStore {

@@ -1,9 +1,13 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { FavoriteModel, FavoritesResponseModel, StarredEntityModel } from '@/model/FavoriteModel';
-import type { RecordModel } from '@/model/RecordModel';
-import { defaultSolution, type SolutionModel } from '@/model/SolutionModel';
-import { sortByLastAccess } from '@/model/sortByLastAccess';
-import { StarredModel } from '@/model/StarredModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type {
+  FavoriteModel,
+  FavoritesResponseModel,
+  StarredEntityModel,
+} from '@/model/solutions/FavoriteModel';
+import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
+import { sortByLastAccess } from '@/model/solutions/sortByLastAccess';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import { deepFreeze } from '@/utils/deepFreeze';
 import { upsertArray } from '@/utils/lists';
 

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { PermissionsModel } from '@/model/PermissionsModel';
+import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 
 /** The permissions that the solution permission screens are editing. */
 export class SolutionPermissionsStore {

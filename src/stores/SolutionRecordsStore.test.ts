@@ -1,6 +1,6 @@
 import { autorun } from 'mobx';
 import { expect, test } from 'vitest';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { SolutionRecordsStore } from './SolutionRecordsStore';
 
 function makeRecord(id: string, values: Partial<RecordModel> = {}): RecordModel {

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
-import type { PartialRecordModel, RecordModel } from '@/model/RecordModel';
+import type { PartialRecordModel, RecordModel } from '@/model/records/RecordModel';
 import { RecordCollection } from './RecordCollection';
 
 type Records = readonly RecordModel[];

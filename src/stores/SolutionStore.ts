@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import { defaultApplication, type ApplicationModel } from '@/model/ApplicationModel';
+import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 
 /** The solution screen that is open. */
 export class SolutionStore {

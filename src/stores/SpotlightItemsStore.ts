@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
-import type { SpotlightItem, SpotlightItems } from '@/model/SpotlightItem';
-import { SpotlightType } from '@/model/SpotlightType';
+import type { SpotlightItem, SpotlightItems } from '@/model/reports/SpotlightItem';
+import { SpotlightType } from '@/model/reports/SpotlightType';
 
 export const DEFAULT_SPOTLIGHT_ITEMS: SpotlightItems = Object.freeze({});
 

@@ -1,5 +1,5 @@
 import { computed, makeAutoObservable, observable } from 'mobx';
-import type { TagModel } from '@/model/TagModel';
+import type { TagModel } from '@/model/records/TagModel';
 
 /** The tags of the current solution. */
 export class TagsStore {

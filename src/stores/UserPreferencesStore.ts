@@ -1,7 +1,11 @@
 import { makeAutoObservable } from 'mobx';
-import { ColorThemeNames } from '@/model/ColorThemeNames';
-import { DEFAULT_LANGUAGE, DEFAULT_LOCALE } from '@/model/UserPreferencesModel';
-import type { LanguageModel, SelectedLocaleModel, UserPreferencesModel } from '@/model/UserPreferencesModel';
+import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
+import { DEFAULT_LANGUAGE, DEFAULT_LOCALE } from '@/model/people/UserPreferencesModel';
+import type {
+  LanguageModel,
+  SelectedLocaleModel,
+  UserPreferencesModel,
+} from '@/model/people/UserPreferencesModel';
 import { randomUUID } from '@/platform/randomUUID';
 
 /** How the signed-in person wants the app to look, and the choices that the pickers offer. */

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
-import { defaultApplication } from '@/model/ApplicationModel';
-import { defaultReport } from '@/model/ReportModel';
+import { defaultReport } from '@/model/reports/ReportModel';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { getStores } from './getStores';
 
 /**

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { defaultApplication, type ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import { sortMembers, sortMembersDefault } from '@/model/memberChecks';
-import type { MemberModel } from '@/model/MemberModel';
-import type { PermissionsModel } from '@/model/PermissionsModel';
-import { defaultSolution } from '@/model/SolutionModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { sortMembers, sortMembersDefault } from '@/model/people/memberChecks';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
+import { defaultSolution } from '@/model/solutions/SolutionModel';
 import {
   filterMembersByPermissions,
   filterSolutionMembers,

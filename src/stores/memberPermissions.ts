@@ -1,13 +1,13 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import { FieldType } from '@/model/FieldType';
-import { checkIsAdmin, checkIsGuest, checkIsSystemMember, sortMembers } from '@/model/memberChecks';
-import type { MemberModel } from '@/model/MemberModel';
-import { MemberStatuses } from '@/model/MemberStatuses';
-import { PermissionAccess } from '@/model/PermissionAccess';
-import type { PermissionEntryModel, PermissionsModel } from '@/model/PermissionsModel';
-import { PermissionsLevel } from '@/model/PermissionsLevel';
-import type { RecordModel } from '@/model/RecordModel';
-import type { TeamModel } from '@/model/TeamModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { checkIsAdmin, checkIsGuest, checkIsSystemMember, sortMembers } from '@/model/people/memberChecks';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
+import type { TeamModel } from '@/model/people/TeamModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { PermissionAccess } from '@/model/solutions/PermissionAccess';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
+import type { PermissionEntryModel, PermissionsModel } from '@/model/solutions/PermissionsModel';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { getStores } from './getStores';
 

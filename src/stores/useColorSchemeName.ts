@@ -1,5 +1,5 @@
 import { useColorScheme } from 'react-native';
-import { ColorThemeNames } from '@/model/ColorThemeNames';
+import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
 import { useStores } from './useStores';
 
 /** The scheme in force, with the preference "system" resolved. Call it from an observer. */

@@ -1,4 +1,4 @@
-import { adaptSolutionColor } from '@/model/solutionDayNightColorsMap';
+import { adaptSolutionColor } from '@/model/colors/solutionDayNightColorsMap';
 import { useSolutionIdContext } from './SolutionIdContext';
 import { useColorSchemeName } from './useColorSchemeName';
 import { useStores } from './useStores';

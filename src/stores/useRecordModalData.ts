@@ -1,10 +1,10 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import { Colors } from '@/model/Colors';
-import { initialRecordModalData, type RecordEditModal } from '@/model/RecordModalData';
-import type { RecordModel } from '@/model/RecordModel';
-import type { SolutionModel } from '@/model/SolutionModel';
+import { Colors } from '@/model/colors/Colors';
+import { initialRecordModalData, type RecordEditModal } from '@/model/records/RecordModalData';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { useCurrentSolution } from './useCurrentSolution';
 import { useStores } from './useStores';
 

@@ -1,9 +1,9 @@
 import { UserProfileService } from '@/api/UserProfileService';
-import { CURRENT_MEMBER } from '@/model/CURRENT_MEMBER';
-import { filterMembersByName } from '@/model/filterMembersByName';
-import type { MemberModel } from '@/model/MemberModel';
-import { ReportView } from '@/model/ReportView';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
+import { filterMembersByName } from '@/model/people/filterMembersByName';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { ReportView } from '@/model/reports/ReportView';
 import { getInitials } from '@/utils/text';
 import { useCurrentSolution } from './useCurrentSolution';
 import { useStores } from './useStores';

@@ -1,4 +1,4 @@
-import { MemberRole } from '@/model/MemberRole';
+import { MemberRole } from '@/model/people/MemberRole';
 import { useCurrentSolution } from './useCurrentSolution';
 import { useStores } from './useStores';
 

@@ -9,7 +9,7 @@ import { BottomMenu, GeneralScreen, SolutionScreens } from '@/navigation/routes'
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { getStores } from '@/stores/getStores';
-import { withAlpha } from '@/ui/colors';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraLargeFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';

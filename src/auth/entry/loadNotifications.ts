@@ -1,8 +1,8 @@
 import { BulkService, type LinkedRecordRef } from '@/api/BulkService';
 import { NotificationService } from '@/api/NotificationService';
-import { DeepLinkActionList } from '@/model/NotificationAction';
-import type { NotificationModel } from '@/model/NotificationModel';
-import { TargetType } from '@/model/notificationParameters';
+import { DeepLinkActionList } from '@/model/work/NotificationAction';
+import type { NotificationModel } from '@/model/work/NotificationModel';
+import { TargetType } from '@/model/work/notificationParameters';
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 

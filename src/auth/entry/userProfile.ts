@@ -3,7 +3,7 @@ import { UserProfileService } from '@/api/UserProfileService';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { i18n } from '@/i18n/i18n';
-import type { UserData } from '@/model/MemberModel';
+import type { UserData } from '@/model/people/MemberModel';
 import { getStores } from '@/stores/getStores';
 import type { UserRecord } from './AuthService';
 

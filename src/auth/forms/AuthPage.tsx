@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '@/platform/device';
-import { ThinDivider } from '@/ui/dividers';
+import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { withBusy } from '@/stores/withBusy';
-import { AppButton } from '@/ui/AppButton';
+import { AppButton } from '@/ui/buttons/AppButton';
 import { AuthPage } from './AuthPage';
 import { ConfirmationCodeField } from './ConfirmationCodeField';
 import { FormError } from './FormError';

@@ -1,10 +1,10 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, TextInput, View } from 'react-native';
 import { keyboard } from '@/platform/keyboard';
-import { useNativeDriver } from '@/ui/nativeDriver';
+import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { LargeFont } from '@/ui/theme/typography';
-import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
 
 interface Props {
   cellCount: number;

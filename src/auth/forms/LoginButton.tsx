@@ -1,6 +1,6 @@
+import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   onPress: () => void;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Illustration, type IllustrationSign } from '@/ui/illustrations';
+import { Illustration, type IllustrationSign } from '@/ui/icons/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { AuthPage } from './AuthPage';
 import { PageTitle } from './PageTitle';

@@ -1,8 +1,8 @@
 import { type ComponentProps, type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, TextInput, View } from 'react-native';
-import { withAlpha } from '@/ui/colors';
-import { useNativeDriver } from '@/ui/nativeDriver';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 

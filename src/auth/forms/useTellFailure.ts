@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
-import { useShowAlert } from '@/ui/useShowAlert';
+import { useShowAlert } from '@/ui/hooks/useShowAlert';
 
 /** Tells why a request of these screens came to nothing; their clients show no alerts of their own. */
 export function useTellFailure() {

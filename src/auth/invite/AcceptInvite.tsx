@@ -5,8 +5,8 @@ import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImpl
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { withBusy } from '@/stores/withBusy';
-import { AppButton } from '@/ui/AppButton';
-import { Illustration } from '@/ui/illustrations';
+import { AppButton } from '@/ui/buttons/AppButton';
+import { Illustration } from '@/ui/icons/illustrations';
 import { AuthField } from '../forms/AuthField';
 import { AuthPage } from '../forms/AuthPage';
 import { InputControl } from '../forms/InputControl';

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/i18n/useTranslation';
-import { accessValue } from '@/model/InviteMemberRole';
+import { accessValue } from '@/model/people/InviteMemberRole';
 import type { Invitation } from '../services/RegistrationService';
 
 /** Which workspace the invitation is for, in which role, and who has sent it. */

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/i18n/useTranslation';
-import { AppButton } from '@/ui/AppButton';
+import { AppButton } from '@/ui/buttons/AppButton';
 import { MessagePage } from '../forms/MessagePage';
 import { leaveInvitation } from './leaveInvitation';
 

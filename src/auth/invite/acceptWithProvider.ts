@@ -1,6 +1,6 @@
-import { RegistrationService } from '../services/RegistrationService';
-import { socialById } from '../services/registrationEndpoints';
 import type { SignInResult } from '../services/onSuccess';
+import { socialById } from '../services/registrationEndpoints';
+import { RegistrationService } from '../services/RegistrationService';
 
 const DEFAULT_METHOD = 1;
 

@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import { Text } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AppButton } from '@/ui/AppButton';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
+import { AppButton } from '@/ui/buttons/AppButton';
+import { useBackPress } from '@/ui/hooks/useBackPress';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { useBackPress } from '@/ui/useBackPress';
 import { MessagePage } from '../forms/MessagePage';
 import { useStackNavigation } from '../forms/useStackNavigation';
 import type { CheckEmailParams } from './passwordParams';

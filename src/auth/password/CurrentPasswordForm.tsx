@@ -1,9 +1,9 @@
 import { useTranslation } from '@/i18n/useTranslation';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { FormControls } from '@/ui/form-controls/FormControls';
 import { FormFieldType } from '@/ui/form-controls/FormFieldType';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
-import { Touchable } from '@/ui/Touchable';
 import { PasswordField } from '../forms/PasswordField';
 import { EditPasswordType } from './passwordParams';
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PasswordResetScreens } from '@/navigation/routes';
 import { withBusy } from '@/stores/withBusy';
-import { AppButton } from '@/ui/AppButton';
+import { AppButton } from '@/ui/buttons/AppButton';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { isValidEmail } from '@/utils/validators';

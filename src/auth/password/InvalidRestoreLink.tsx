@@ -3,8 +3,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
 import { backButton } from '@/platform/backButton';
-import { AppButton } from '@/ui/AppButton';
-import { useBackPress } from '@/ui/useBackPress';
+import { AppButton } from '@/ui/buttons/AppButton';
+import { useBackPress } from '@/ui/hooks/useBackPress';
 import { MessagePage } from '../forms/MessagePage';
 
 /** For a reset link that was used already or is too old. */

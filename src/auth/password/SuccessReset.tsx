@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AppButton } from '@/ui/AppButton';
-import { useBackPress } from '@/ui/useBackPress';
+import { AppButton } from '@/ui/buttons/AppButton';
+import { useBackPress } from '@/ui/hooks/useBackPress';
 import { MessagePage } from '../forms/MessagePage';
 import type { SuccessResetParams } from './passwordParams';
 

@@ -1,7 +1,7 @@
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AppButton } from '@/ui/AppButton';
+import { AppButton } from '@/ui/buttons/AppButton';
 import { AuthField } from '../forms/AuthField';
 import { InputControl } from '../forms/InputControl';
 import { checkMFA } from '../services/checkMFA';

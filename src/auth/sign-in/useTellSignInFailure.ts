@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 import { api } from '@/api/api';
-import { useShowAlert } from '@/ui/useShowAlert';
+import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useTellFailure } from '../forms/useTellFailure';
 import { isSecondFactorMissing } from './signInAttempt';
 

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
-import { AppButton } from '@/ui/AppButton';
+import { AppButton } from '@/ui/buttons/AppButton';
 import { AuthPage } from '../forms/AuthPage';
 import { PageTitle } from '../forms/PageTitle';
 import { useStackNavigation } from '../forms/useStackNavigation';

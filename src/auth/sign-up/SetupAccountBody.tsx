@@ -1,7 +1,7 @@
 import { useController } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { TextInput } from '@/ui/TextInput';
+import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { PasswordPair } from '../forms/PasswordPair';

@@ -1,14 +1,14 @@
+import { isAxiosError } from 'axios';
 import { useState } from 'react';
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 import { Text, View } from 'react-native';
-import { isAxiosError } from 'axios';
 import { Trans } from '@/i18n/Trans';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
 import { keyboard } from '@/platform/keyboard';
 import { secureStore } from '@/platform/secureStore';
 import { withBusy } from '@/stores/withBusy';
-import { AppButton } from '@/ui/AppButton';
+import { AppButton } from '@/ui/buttons/AppButton';
 import { HCaptcha, useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
 import { isValidEmail } from '@/utils/validators';
 import { AuthField } from '../forms/AuthField';
@@ -19,14 +19,14 @@ import { useStackNavigation } from '../forms/useStackNavigation';
 import { useTellFailure } from '../forms/useTellFailure';
 import { checkMFA } from '../services/checkMFA';
 import { cognito } from '../services/cognito';
-import { RegistrationService, type SignUpState } from '../services/RegistrationService';
 import { RegistrationPath } from '../services/registrationEndpoints';
+import { RegistrationService, type SignUpState } from '../services/RegistrationService';
 import { tokenKey } from '../services/tokenKey';
 import { proposeWorkspace } from '../sign-in/enterOwnWorkspace';
 import { signInAttempt } from '../sign-in/signInAttempt';
 import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
-import { SocialSignUp } from './SocialSignUp';
 import { toSignUpAccount } from './signUpParams';
+import { SocialSignUp } from './SocialSignUp';
 
 const CODE_WAS_SENT = 'check_code';
 

@@ -1,10 +1,10 @@
 import { SignUpNavigationScreens } from '@/navigation/routes';
-import { useShowAlert } from '@/ui/useShowAlert';
+import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useStackNavigation } from '../forms/useStackNavigation';
 import { checkMFA } from '../services/checkMFA';
 import type { SignInResult } from '../services/onSuccess';
-import { type CompletionReply, RegistrationService, type SignUpState } from '../services/RegistrationService';
 import { RegistrationPath } from '../services/registrationEndpoints';
+import { type CompletionReply, RegistrationService, type SignUpState } from '../services/RegistrationService';
 import { proposeWorkspace } from '../sign-in/enterOwnWorkspace';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { signInAttempt } from '../sign-in/signInAttempt';

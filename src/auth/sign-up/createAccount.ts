@@ -4,8 +4,8 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { PasswordField } from '../forms/PasswordField';
 import { cognito } from '../services/cognito';
 import { onSuccess } from '../services/onSuccess';
-import { RegistrationService } from '../services/RegistrationService';
 import { RegistrationPath } from '../services/registrationEndpoints';
+import { RegistrationService } from '../services/RegistrationService';
 import { SignUpField } from './SignUpField';
 
 export type SetupValues = Record<string, string>;

@@ -6,7 +6,7 @@ import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen, SSOLoginScreens } from '@/navigation/routes';
 import { Alert } from '@/platform/Alert';
 import { withBusy } from '@/stores/withBusy';
-import { AppButton } from '@/ui/AppButton';
+import { AppButton } from '@/ui/buttons/AppButton';
 import { isValidEmail } from '@/utils/validators';
 import { AuthField } from '../forms/AuthField';
 import { AuthPage } from '../forms/AuthPage';

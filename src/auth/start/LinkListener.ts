@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { isInAppLink } from '@/api/isInAppLink';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { onUrl } from '@/platform/openUrl';

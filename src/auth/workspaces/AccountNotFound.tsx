@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { signOut } from '@/navigation/signOut';
 import { withBusy } from '@/stores/withBusy';
-import { AppButton } from '@/ui/AppButton';
+import { AppButton } from '@/ui/buttons/AppButton';
 import { LoginButton } from '../forms/LoginButton';
 import { MessagePage } from '../forms/MessagePage';
 import { useTellFailure } from '../forms/useTellFailure';

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { ScrollView, View } from 'react-native';
 import type { AccountModel } from '@/api/AccountService';
-import { RoundBox } from '@/ui/RoundBox';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { RoundBox } from '@/ui/lists/RoundBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   accounts: AccountModel[];

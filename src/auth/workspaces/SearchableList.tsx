@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { FlatList, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
-import { ArrowRightIcon } from '@/ui/icons';
-import { NoSearchResults } from '@/ui/NoSearchResults';
-import { SearchInput } from '@/ui/SearchInput';
+import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { ArrowRightIcon } from '@/ui/icons/icons';
+import { SearchInput } from '@/ui/inputs/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';

@@ -5,12 +5,12 @@ import { StoresProvider } from '@/stores/storesContext';
 import { Section } from '@/ui/gallery/Section';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
-import { EmptyTitle } from '../EmptyTitle';
 import type { FieldCellProps } from '../FieldCellProps';
 import { Fields } from '../Fields';
+import { EmptyTitle } from '../parts/EmptyTitle';
 import { PiecesGallery } from './PiecesGallery';
-import { applicationId, makeSampleStores } from './sampleStores';
 import { type CellSample, samples } from './samples';
+import { applicationId, makeSampleStores } from './sampleStores';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: {

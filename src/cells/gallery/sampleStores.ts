@@ -1,5 +1,5 @@
-import { defaultApplication } from '@/model/ApplicationModel';
-import type { MemberModel } from '@/model/MemberModel';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { ApplicationListStore } from '@/stores/ApplicationListStore';
 import { FieldsRegistryStore } from '@/stores/FieldsRegistryStore';
 import { MemberStore } from '@/stores/MemberStore';

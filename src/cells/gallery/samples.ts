@@ -1,5 +1,5 @@
-import type { FieldParamsModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 
 export interface CellSample {
   type: FieldType;

@@ -1,6 +1,5 @@
-import type { AddressFieldKeys } from '@/model/AddressFieldKeys';
-import { FieldType } from '@/model/FieldType';
-
+import type { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
+import { FieldType } from '@/model/fields/FieldType';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { joinTexts, singleValue, textMember } from '../readValue';

@@ -1,7 +1,6 @@
 import { i18n } from '@/i18n/i18n';
-import { Comparisons } from '@/model/Comparisons';
-import { FieldType } from '@/model/FieldType';
-
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { toNumber } from '../numberComparisons';

@@ -1,5 +1,4 @@
-import { FieldType } from '@/model/FieldType';
-
+import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { matchesNumber, toNumber } from '../numberComparisons';

@@ -1,8 +1,7 @@
-import { Comparisons } from '@/model/Comparisons';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { getStores } from '@/stores/getStores';
-
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { formatNumber } from '../formatNumber';

@@ -1,5 +1,5 @@
-import { FieldType } from '@/model/FieldType';
-import type { FieldModel } from '@/model/FieldModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { iconColor } from '../configParts';
 import { matchesDateCondition } from '../dates/dateFilter';
 import { conditionLabel, dateKey, dateSortKey, getDefaultDay, readDateValue } from '../dates/dateValues';

@@ -1,5 +1,5 @@
-import { FieldType } from '@/model/FieldType';
-import type { FieldModel } from '@/model/FieldModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
 import { beginningDate } from '../dates/beginningDate';
 import { AllDateDisplayFormat } from '../dates/dateDisplayFormats';

@@ -1,7 +1,7 @@
-import { Comparisons } from '@/model/Comparisons';
-import { DueDateGroup } from '@/model/DueDateGroup';
-import { FieldType } from '@/model/FieldType';
-import type { FieldModel } from '@/model/FieldModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
+import { DueDateGroup } from '@/model/reports/DueDateGroup';
 import { disableField, iconColor } from '../configParts';
 import { beginningDate } from '../dates/beginningDate';
 import { matchesDateCondition } from '../dates/dateFilter';

@@ -1,5 +1,4 @@
-import { FieldType } from '@/model/FieldType';
-
+import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';

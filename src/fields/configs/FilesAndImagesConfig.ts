@@ -1,8 +1,7 @@
 import { i18n } from '@/i18n/i18n';
-import { Comparisons } from '@/model/Comparisons';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
-
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';

@@ -1,6 +1,5 @@
-import { FieldType } from '@/model/FieldType';
-import { fieldTypesWithNested, getNestedFieldType } from '@/model/nestedFields';
-
+import { FieldType } from '@/model/fields/FieldType';
+import { fieldTypesWithNested, getNestedFieldType } from '@/model/fields/nestedFields';
 import { iconColor } from '../configParts';
 import type { FieldConfig, SortKey } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';

@@ -1,6 +1,5 @@
-import type { FieldParamsModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { getChoice } from '../choices';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';

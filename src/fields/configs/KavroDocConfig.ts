@@ -1,7 +1,6 @@
-import { FieldType } from '@/model/FieldType';
-import type { KavroDocValue } from '@/model/KavroDocValue';
+import { FieldType } from '@/model/fields/FieldType';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { htmlToText } from '@/utils/htmlToText';
-
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';

@@ -1,4 +1,4 @@
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 import { createdUpdatedConfig } from '../dates/createdUpdatedConfig';
 import type { FieldConfig } from '../FieldConfig';
 

@@ -1,7 +1,6 @@
-import { Comparisons } from '@/model/Comparisons';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
-
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { getOwnTitle, getTitle } from '../getTitle';

@@ -1,7 +1,6 @@
-import { FieldType } from '@/model/FieldType';
-import { fieldTypesWithNested, getNestedFieldTypeAndValue } from '@/model/nestedFields';
+import { FieldType } from '@/model/fields/FieldType';
+import { fieldTypesWithNested, getNestedFieldTypeAndValue } from '@/model/fields/nestedFields';
 import { isEmpty } from '@/utils/isEmpty';
-
 import { disableField, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';

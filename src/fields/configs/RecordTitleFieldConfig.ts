@@ -1,10 +1,9 @@
-import { FieldType } from '@/model/FieldType';
-
+import { FieldType } from '@/model/fields/FieldType';
+import { isEmpty } from '@/utils/isEmpty';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesOneText } from '../textComparisons';
 import { TextFieldConfig } from './TextFieldConfig';
-import { isEmpty } from '@/utils/isEmpty';
 
 /** The title that names a record everywhere; the platform fills it. */
 export const RecordTitleFieldConfig: FieldConfig = {

@@ -1,7 +1,6 @@
 import { i18n } from '@/i18n/i18n';
-import { FieldType } from '@/model/FieldType';
-import { SignatureGroup } from '@/model/SignatureGroup';
-
+import { FieldType } from '@/model/fields/FieldType';
+import { SignatureGroup } from '@/model/reports/SignatureGroup';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { singleValue, textMember } from '../readValue';

@@ -1,7 +1,6 @@
-import { Comparisons } from '@/model/Comparisons';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
-
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { asList, joinTexts, plainText, singleValue, textMember } from '../readValue';

@@ -1,9 +1,8 @@
 import { TagService } from '@/api/TagService';
-import { FieldType } from '@/model/FieldType';
-import type { TagModel } from '@/model/TagModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { TagModel } from '@/model/records/TagModel';
 import { getStores } from '@/stores/getStores';
 import { filterMap } from '@/utils/lists';
-
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';

@@ -1,5 +1,5 @@
-import { Comparisons } from '@/model/Comparisons';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { isEmpty } from '@/utils/isEmpty';
 import { defaultValue, iconColor } from '../configParts';
 import { beginningDate } from '../dates/beginningDate';

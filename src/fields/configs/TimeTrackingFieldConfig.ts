@@ -1,4 +1,4 @@
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 import { isEmpty } from '@/utils/isEmpty';
 import { defaultValue, iconColor } from '../configParts';
 import { getFormatTimeByDuration } from '../dates/durations';

@@ -1,13 +1,12 @@
-import { Comparisons } from '@/model/Comparisons';
-import { CURRENT_MEMBER } from '@/model/CURRENT_MEMBER';
-import { FieldType } from '@/model/FieldType';
-import type { MemberModel } from '@/model/MemberModel';
-import { MemberStatuses } from '@/model/MemberStatuses';
-import { UserFieldDisplayFormat } from '@/model/UserFieldDisplayFormat';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { FieldType } from '@/model/fields/FieldType';
+import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { filterMap } from '@/utils/lists';
-
 import { iconColor } from '../configParts';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { matchesList } from '../listComparisons';

@@ -1,6 +1,5 @@
-import { Comparisons } from '@/model/Comparisons';
-import { FieldType } from '@/model/FieldType';
-
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';

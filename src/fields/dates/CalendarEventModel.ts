@@ -1,4 +1,4 @@
-import type { FieldType } from '@/model/FieldType';
+import type { FieldType } from '@/model/fields/FieldType';
 import type { WallClock } from './WallClock';
 
 /** One end of an event, as the member's calendar shows it. */

@@ -1,4 +1,4 @@
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 import type { CalendarEventDate, CalendarEventModel, CalendarEventSource } from './CalendarEventModel';
 import type { CreatedUpdatedValue, DateRangeValue, DateValue } from './DateValue';
 import { serverToLocalDate, startOfDayUtc, todayAtTimeZone, utcStringIntoZonedDate } from './timeZone';

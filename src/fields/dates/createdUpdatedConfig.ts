@@ -1,5 +1,5 @@
 import { formatDistance } from 'date-fns/formatDistance';
-import { Comparisons } from '@/model/Comparisons';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { isEmpty } from '@/utils/isEmpty';
 import { defaultValue } from '../configParts';

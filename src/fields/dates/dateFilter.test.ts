@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import type { Comparisons } from '@/model/Comparisons';
-import type { DateModes } from '@/model/DateModes';
-import type { FieldModel } from '@/model/FieldModel';
+import type { DateModes } from '@/model/fields/DateModes';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { Comparisons } from '@/model/reports/Comparisons';
 import { DateFieldConfig } from '../configs/DateFieldConfig';
 import { DateRangeFieldConfig } from '../configs/DateRangeFieldConfig';
 import { handleDateFilter, type DateFilterValueModel } from './dateFilter';

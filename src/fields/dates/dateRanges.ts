@@ -1,4 +1,4 @@
-import type { SelectedLocaleModel } from '@/model/UserPreferencesModel';
+import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 import type { DateValue } from './DateValue';
 import { getFormattedDate } from './getDateFormat';
 import { serverToLocalDate, utcStringIntoZonedDate } from './timeZone';

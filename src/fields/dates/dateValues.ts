@@ -2,8 +2,8 @@ import { memberOf, singleValue, textMember } from '../readValue';
 import { CalendarDate } from './CalendarDate';
 import type { DateValue } from './DateValue';
 import { getTime, serverToLocalDate } from './timeZone';
-import type { WallClock } from './WallClock';
 import { UserTimezone } from './UserTimezone';
+import type { WallClock } from './WallClock';
 
 /** The date that a value holds, of a list the first one; nothing when it cannot be read. */
 export function readDateValue(value: unknown): (DateValue & { date: string }) | undefined {

@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/i18n';
-import type { SelectedLocaleModel } from '@/model/UserPreferencesModel';
+import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 import { DateDisplayFormat, DateDisplayFormatWithPill } from './dateDisplayFormats';
 import { getFormattedDateRange } from './dateRanges';
 import type { DateRangeValue } from './DateValue';

@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/i18n';
-import { DEFAULT_LOCALE, type SelectedLocaleModel } from '@/model/UserPreferencesModel';
+import { DEFAULT_LOCALE, type SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 import { DateDisplayFormat } from './dateDisplayFormats';
 import type { DateValue } from './DateValue';
 import { formatWallClock } from './formatWallClock';

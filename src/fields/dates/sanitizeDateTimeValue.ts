@@ -1,4 +1,4 @@
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 
 /** Asks for a text only when there is a date or time to write; "-" stands for an empty one in histories and previews. */
 export function sanitizeDateTimeValue<T>(

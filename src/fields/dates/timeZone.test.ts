@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import type { FieldModel } from '@/model/FieldModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { DateFieldConfig } from '../configs/DateFieldConfig';
 import { DueDateFieldConfig } from '../configs/DueDateFieldConfig';
 import { TimeFieldConfig } from '../configs/TimeFieldConfig';

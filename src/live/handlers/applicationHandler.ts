@@ -1,6 +1,6 @@
 import { appListValidations } from '@/api/appListValidations';
 import { createValidations } from '@/api/payloadValidation';
-import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';

@@ -1,4 +1,4 @@
-import type { CommentModel } from '@/model/CommentModel';
+import type { CommentModel } from '@/model/records/CommentModel';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';

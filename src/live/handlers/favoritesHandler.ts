@@ -1,5 +1,5 @@
-import type { FavoriteModel } from '@/model/FavoriteModel';
-import type { StarredModel } from '@/model/StarredModel';
+import type { FavoriteModel } from '@/model/solutions/FavoriteModel';
+import type { StarredModel } from '@/model/solutions/StarredModel';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';

@@ -1,7 +1,7 @@
-import { getStoreStructureWithNewField, getStructureLayout } from '@/model/applicationWithNewField';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { removeFieldSlugFromReport } from '@/model/removeFieldSlugFromReport';
+import { getStoreStructureWithNewField, getStructureLayout } from '@/model/fields/applicationWithNewField';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';

@@ -1,5 +1,5 @@
-import { SpecificHandlers, Stream } from '../WebSocketMessage';
 import { webSocketClient } from '../webSocketClient';
+import { SpecificHandlers, Stream } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
 export const keepAliveHandler: HandlerEntry[] = [

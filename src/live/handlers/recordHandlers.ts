@@ -1,5 +1,5 @@
-import type { PartialRecordModel, RecordModel } from '@/model/RecordModel';
-import type { RecordWatcherModel } from '@/model/RecordWatcherModel';
+import type { PartialRecordModel, RecordModel } from '@/model/records/RecordModel';
+import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 import { getStores } from '@/stores/getStores';
 import { completeLinkedRecords } from '../completeLinkedRecords';
 import {

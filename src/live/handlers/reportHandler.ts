@@ -1,4 +1,4 @@
-import type { ReportModel, ReportState } from '@/model/ReportModel';
+import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
 import { getStores } from '@/stores/getStores';
 import { isArrayOfObjects, isArrayOfStrings } from '@/utils/lists';
 import { reportReloading } from '../reportReloading';

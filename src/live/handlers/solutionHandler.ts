@@ -1,4 +1,4 @@
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { asHSV, type ColorPickerDisplayFormat, displayValue, hex, regex } from '@/fields/colorFormats';
 import { useTranslation } from '@/i18n/useTranslation';
+import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { TextInput } from '@/ui/TextInput';
 import type { Hsv } from './Hsv';
 
 type Props = { format: ColorPickerDisplayFormat; color: string; onChange: (value: Hsv) => void };

@@ -3,12 +3,12 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { asHSV, ColorPickerDisplayFormat, hex } from '@/fields/colorFormats';
 import { useTranslation } from '@/i18n/useTranslation';
-import { HeaderDivider } from '@/ui/dividers';
-import { EditNameTextInput } from '@/ui/EditNameTextInput';
-import { ModalHeader } from '@/ui/ModalHeader';
+import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import type { EditColorPickerRouteParams } from './editColorPickerRoute';
 import { EditColorInput } from './EditColorInput';
+import type { EditColorPickerRouteParams } from './editColorPickerRoute';
 import type { Hsv } from './Hsv';
 import { HsvPicker } from './HsvPicker';
 

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
-import { GradientFill } from '@/cells/GradientFill';
+import { GradientFill } from '@/cells/parts/GradientFill';
 import { hex } from '@/fields/colorFormats';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { DragArea } from './DragArea';

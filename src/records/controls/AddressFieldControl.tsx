@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { getDisplayFieldValue } from '@/cells/addresses';
+import { getDisplayFieldValue } from '@/cells/parts/addresses';
 import { textMember } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { MapView } from '@/platform/MapView';
-import { openGoogleMaps } from '@/ui/openGoogleMaps';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { openGoogleMaps } from '@/ui/navigation/openGoogleMaps';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { Touchable } from '@/ui/Touchable';
 import { useRecordForm } from '../form/RecordFormContext';
-import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
-import { TextDisplay } from './textDisplays';
+import { ValueWithArrow } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
+import { TextDisplay } from './parts/textDisplays';
 
 const useStyles = makeStyles(() => ({
   map: { width: '100%', height: 120, borderRadius: 8, overflow: 'hidden' },

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { FirstCreatedField } from '@/cells/AuditField';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { FieldWrapper } from './parts/FieldWrapper';
 
 /** Who created the record or changed it last: the platform's own values, without the time of day. */
 const AuditFieldControl = observer(function AuditFieldControl({ field, isSubItem }: FieldControlProps) {

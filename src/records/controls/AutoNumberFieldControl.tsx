@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { AutoNumberField } from '@/ui/fields/AutoNumberField';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { RecordPlaceholder } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
 
 export const AutoNumberFieldControl = observer(function AutoNumberFieldControl({ field }: FieldControlProps) {
   const number = useRecordForm().getValue(field.slug);

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { Button, ButtonFormat } from '@/cells/Button';
-import { getButtonAddress } from '@/cells/getButtonAddress';
+import { Button, ButtonFormat } from '@/cells/parts/Button';
+import { getButtonAddress } from '@/cells/parts/getButtonAddress';
 import { plainText } from '@/fields/readValue';
 import { FontSize } from '@/ui/theme/FontSize';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { openButtonAddress } from './openButtonAddress';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { openButtonAddress } from './parts/openButtonAddress';
 
 /** Opens an address; also in a form that is only read. */
 export const ButtonFieldControl = observer(function ButtonFieldControl({ field }: FieldControlProps) {

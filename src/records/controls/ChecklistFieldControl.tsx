@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { type ChecklistValue, emptyChecklist, withItems } from '@/ui/checklist/ChecklistValue';
 import { useRecordForm } from '../form/RecordFormContext';
-import { ChecklistEdit } from './ChecklistEdit';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { ChecklistEdit } from './parts/ChecklistEdit';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { useFieldControl } from './parts/useFieldControl';
 
 /** Shows the whole list, which is changed in its modal alone. */
 export const ChecklistFieldControl = observer(function ChecklistFieldControl({

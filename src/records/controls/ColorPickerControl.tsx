@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { type ColorEntry, ColorPicker } from '@/cells/ColorPicker';
 import { asList } from '@/fields/readValue';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
 
 export const ColorPickerControl = observer(function ColorPickerControl({
   field,

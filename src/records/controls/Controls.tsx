@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { FieldControlProps } from './FieldControlProps';
 import { fieldControls } from './fieldControls';
 import { NotSupportedField } from './NotSupportedField';
-import { provideControls } from './TargetControl';
+import { provideControls } from './parts/TargetControl';
 
 /** The control of a field's type. It reads its value from the form around it. */
 export const Controls = memo(function Controls(props: FieldControlProps) {

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { Counter } from '@/cells/Counter';
+import { Counter } from '@/cells/parts/Counter';
 import { plainText } from '@/fields/readValue';
-import { Colors } from '@/model/Colors';
+import { Colors } from '@/model/colors/Colors';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { FieldWrapper } from './parts/FieldWrapper';
 
 export const CountFieldControl = observer(function CountFieldControl({ field }: FieldControlProps) {
   const count = plainText(useRecordForm().getValue(field.slug)) || '0';

@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { PillDateFormatViewWithTooltip } from '@/cells/PillDateFormatViewWithTooltip';
-import { readDateRange } from '@/cells/useDueDate';
+import { PillDateFormatViewWithTooltip } from '@/cells/parts/PillDateFormatViewWithTooltip';
+import { readDateRange } from '@/cells/parts/useDueDate';
 import { DateDisplayFormatWithPill } from '@/fields/dates/dateDisplayFormats';
 import { getRangeTexts } from '@/fields/dates/dateRanges';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useRecordForm } from '../form/RecordFormContext';
-import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
-import { TextDisplay } from './textDisplays';
+import { ValueWithArrow } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
+import { TextDisplay } from './parts/textDisplays';
 
 export const DateRangeControl = observer(function DateRangeControl(props: FieldControlProps) {
   const { field, editable = true } = props;

@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { DueDateField } from '@/cells/DueDateField';
 import { memberOf, textMember } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const DueDateControl = observer(function DueDateControl(props: FieldControlProps) {
   const { field, editable = true, recordId = '' } = props;

@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { numberText } from '@/fields/numberComparisons';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
-import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
-import { TextDisplay } from './textDisplays';
+import { ValueWithArrow } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
+import { TextDisplay } from './parts/textDisplays';
 
 export const DurationFieldControl = observer(function DurationFieldControl(props: FieldControlProps) {
   const { field, editable = true } = props;

@@ -1,7 +1,7 @@
-import { Modal } from '@/model/Modal';
-import { MailTo } from './addressButtons';
-import { AddressListControl } from './AddressListControl';
+import { Modal } from '@/model/records/Modal';
 import type { FieldControlProps } from './FieldControlProps';
+import { MailTo } from './parts/addressButtons';
+import { AddressListControl } from './parts/AddressListControl';
 
 export function EmailFieldControl(props: FieldControlProps) {
   return (

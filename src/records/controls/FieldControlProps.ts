@@ -1,4 +1,4 @@
-import type { FieldModel, FieldParamsModel } from '@/model/FieldModel';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 
 /** What every control takes. It reads and writes its value in the form around it. */
 export interface FieldControlProps {

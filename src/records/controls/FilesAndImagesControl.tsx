@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { asList } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -11,10 +11,10 @@ import type { FileObject } from '@/utils/FileObject';
 import { DisplayPanel } from '../files/DisplayPanel';
 import { FileDetails, FileLarge } from '../files/FileTiles';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { RecordPlaceholder } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { useFieldControl } from './parts/useFieldControl';
 
 const useStyles = makeStyles(() => ({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },

@@ -1,7 +1,7 @@
-import { TooltipErrorInfo } from '@/ui/TooltipErrorInfo';
+import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { TargetControl } from './TargetControl';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { TargetControl } from './parts/TargetControl';
 
 /** The result, as the type that the formula yields shows it. */
 export function FormulaFieldControl({ field, recordId, isSubItem }: FieldControlProps) {

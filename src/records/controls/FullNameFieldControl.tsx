@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { getFullName } from '@/fields/configs/FullNameFieldConfig';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
-import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
-import { TextFieldsDisplay } from './textDisplays';
+import { ValueWithArrow } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
+import { TextFieldsDisplay } from './parts/textDisplays';
 
 export const FullNameFieldControl = observer(function FullNameFieldControl(props: FieldControlProps) {
   const { field, editable = true } = props;

@@ -1,18 +1,18 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CountryFlag } from '@/cells/CountryFlag';
-import { IPAddressDisplayFormat } from '@/cells/ipAddresses';
-import { loadCountryFlag } from '@/cells/loadCountryFlag';
+import { CountryFlag } from '@/cells/parts/CountryFlag';
+import { IPAddressDisplayFormat } from '@/cells/parts/ipAddresses';
+import { loadCountryFlag } from '@/cells/parts/loadCountryFlag';
 import { asList, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AddItemButton } from '@/ui/AddItemButton';
-import { TextInput } from '@/ui/TextInput';
+import { AddItemButton } from '@/ui/buttons/AddItemButton';
+import { TextInput } from '@/ui/inputs/TextInput';
 import { isValidIPAdress } from '@/utils/validators';
 import { useRecordForm } from '../form/RecordFormContext';
-import { LinkTo } from './addressButtons';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { LinkTo } from './parts/addressButtons';
+import { FieldWrapper } from './parts/FieldWrapper';
 
 interface IPAddress {
   address: string;

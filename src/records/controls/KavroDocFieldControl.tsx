@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { KavroDocValue } from '@/model/KavroDocValue';
-import { Modal } from '@/model/Modal';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
+import { Modal } from '@/model/records/Modal';
 import { KavroDoc } from '@/ui/kavro-doc/KavroDoc';
 import { isKavroDocEmpty } from '@/ui/kavro-doc/kavroDocs';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
+import { RecordPlaceholder } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 /** The document opens for everybody: the editor itself knows who may write. */
 export const KavroDocFieldControl = observer(function KavroDocFieldControl(props: FieldControlProps) {

@@ -1,10 +1,10 @@
-import { LinkDisplayFormat } from '@/model/LinkDisplayFormat';
-import { Modal } from '@/model/Modal';
+import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
+import { Modal } from '@/model/records/Modal';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { LinkTo } from './addressButtons';
-import { AddressListControl } from './AddressListControl';
-import { Favicon } from './Favicon';
 import type { FieldControlProps } from './FieldControlProps';
+import { LinkTo } from './parts/addressButtons';
+import { AddressListControl } from './parts/AddressListControl';
+import { Favicon } from './parts/Favicon';
 
 export function LinkFieldControl(props: FieldControlProps) {
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();

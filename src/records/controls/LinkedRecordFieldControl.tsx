@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
-import { LinkedRecordDisplayFormat } from '@/model/LinkedRecordDisplayFormat';
-import { Modal } from '@/model/Modal';
-import type { RecordModel } from '@/model/RecordModel';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { Modal } from '@/model/records/Modal';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { push } from '@/navigation/navigationRef';
 import { RecordScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -18,10 +18,10 @@ import { getCardFields } from '../linked-records/getCardFields';
 import { LinkedRecordPill } from '../linked-records/LinkedRecordPill';
 import { SwippableLinkedRecordCard } from '../linked-records/SwippableLinkedRecordCard';
 import { useLinkedRecords } from '../linked-records/useLinkedRecords';
-import { RecordPlaceholder } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { RecordModalAddPlusButton } from './RecordModalAddPlusButton';
+import { RecordPlaceholder } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { RecordModalAddPlusButton } from './parts/RecordModalAddPlusButton';
 
 const useStyles = makeStyles(() => ({
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },

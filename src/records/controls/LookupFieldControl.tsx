@@ -1,21 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { FlatList, View } from 'react-native';
-import { ItemPlaceholder } from '@/cells/ItemPlaceholder';
-import { isEmptyLookupItem } from '@/cells/lookupItems';
-import { TargetField } from '@/cells/TargetField';
-import { useLookupSources } from '@/cells/useLookupSources';
+import { ItemPlaceholder } from '@/cells/parts/ItemPlaceholder';
+import { isEmptyLookupItem } from '@/cells/parts/lookupItems';
+import { TargetField } from '@/cells/parts/TargetField';
+import { useLookupSources } from '@/cells/parts/useLookupSources';
 import { generateLookupOldStructure } from '@/fields/lookupValue';
 import { notSupportedFields } from '@/fields/targetFields';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { defineTargetFieldType } from '@/model/nestedFields';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { Divider, VerticalDivider } from '@/ui/dividers';
+import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
+import { Divider, VerticalDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { TooltipErrorInfo } from '@/ui/TooltipErrorInfo';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { FieldWrapper } from './parts/FieldWrapper';
 
 const useStyles = makeStyles(() => ({
   error: { alignSelf: 'flex-start', paddingTop: 8, paddingBottom: 12, paddingHorizontal: 16 },

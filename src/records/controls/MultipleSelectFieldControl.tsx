@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { MultipleSelectField } from '@/cells/MultipleSelectField';
 import { asList, plainText } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
-import { SingleSelectControlType } from '@/ui/selectVocabulary';
+import { Modal } from '@/model/records/Modal';
+import { SingleSelectControlType } from '@/ui/choices/selectVocabulary';
 import { useRecordForm } from '../form/RecordFormContext';
-import { ChoiceMarks } from './ChoiceMarks';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
-import { toggleValue } from './toggleValue';
+import { ChoiceMarks } from './parts/ChoiceMarks';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
+import { toggleValue } from './parts/toggleValue';
 
 export const MultipleSelectFieldControl = observer(function MultipleSelectFieldControl(
   props: FieldControlProps,

@@ -1,6 +1,6 @@
-import { NotSupported } from '@/cells/NotSupported';
+import { NotSupported } from '@/cells/parts/NotSupported';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { FieldWrapper } from './parts/FieldWrapper';
 
 /** Stands in for a control that the form does not have. */
 export function NotSupportedField({ field }: FieldControlProps) {

@@ -1,5 +1,5 @@
 import type { FieldControlProps } from './FieldControlProps';
-import { NumericControl } from './NumericControl';
+import { NumericControl } from './parts/NumericControl';
 
 export function NumberFieldControl(props: FieldControlProps) {
   return <NumericControl {...props} separator={props.field.params.separator} />;

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { NumberSliderField } from '@/cells/NumberSliderField';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const NumberSliderFieldControl = observer(function NumberSliderFieldControl(props: FieldControlProps) {
   const { field } = props;

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { PercentComplete } from '@/cells/PercentComplete';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const PercentCompleteFieldControl = observer(function PercentCompleteFieldControl(
   props: FieldControlProps,

@@ -2,21 +2,21 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { asList } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
-import { PhoneDisplayFormat, type PhoneEntry } from '@/model/phones';
+import { PhoneDisplayFormat, type PhoneEntry } from '@/model/fields/phones';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 import { FormatView } from '@/ui/phones/FormatView';
 import { usePhoneHook } from '@/ui/phones/usePhoneHook';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
-import { useUserProfilePreview } from '@/ui/useUserProfilePreview';
 import { useRecordForm } from '../form/RecordFormContext';
-import { CallIcon, MessageIcon } from './controlIcons';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { CallIcon, MessageIcon } from './parts/controlIcons';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { useFieldControl } from './parts/useFieldControl';
 
 const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 20 },

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { RatingView } from '@/cells/RatingView';
+import { RatingView } from '@/cells/parts/RatingView';
 import { toNumber } from '@/fields/numberComparisons';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const RatingFieldControl = observer(function RatingFieldControl(props: FieldControlProps) {
   const { field } = props;

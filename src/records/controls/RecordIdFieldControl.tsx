@@ -4,8 +4,8 @@ import { plainText } from '@/fields/readValue';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { TextDisplay } from './textDisplays';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { TextDisplay } from './parts/textDisplays';
 
 /** A record has no id before it is saved. */
 export const RecordIdFieldControl = observer(function RecordIdFieldControl({ field }: FieldControlProps) {

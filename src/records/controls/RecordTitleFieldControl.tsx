@@ -2,14 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldParams } from '@/model/FieldParams';
+import { FieldParams } from '@/model/fields/FieldParams';
 import { GeneratedIcon } from '@/ui/records/GeneratedIcon';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { TextDisplay } from './parts/textDisplays';
 import { TextFieldControl } from './TextFieldControl';
-import { TextDisplay } from './textDisplays';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },

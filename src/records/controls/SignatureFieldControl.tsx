@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { Signature } from '@/cells/Signature';
+import { Signature } from '@/cells/parts/Signature';
 import { textMember } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
-import { RecordModalAddPlusButton } from './RecordModalAddPlusButton';
+import { RecordPlaceholder } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
+import { RecordModalAddPlusButton } from './parts/RecordModalAddPlusButton';
 
 export const SignatureFieldControl = observer(function SignatureFieldControl(props: FieldControlProps) {
   const { field, editable = true } = props;

@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { plainText } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
-import { SingleSelectField } from '@/ui/SingleSelectField';
-import { SingleSelectControlType } from '@/ui/selectVocabulary';
+import { Modal } from '@/model/records/Modal';
+import { SingleSelectControlType } from '@/ui/choices/selectVocabulary';
+import { SingleSelectField } from '@/ui/choices/SingleSelectField';
 import { useRecordForm } from '../form/RecordFormContext';
-import { ChoiceMarks } from './ChoiceMarks';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
+import { ChoiceMarks } from './parts/ChoiceMarks';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const SingleSelectFieldControl = observer(function SingleSelectFieldControl(props: FieldControlProps) {
   const { field, editable = true, isSubItem } = props;

@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import { getOfferedNetworks, socialNetworksConfigs } from '@/fields/socialNetworks';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { OpenSocialNetworkIcon } from '@/ui/socials/OpenSocialNetworkIcon';
 import { SocialNetworkPrefix } from '@/ui/socials/SocialNetworkPrefix';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
-import { TextDisplay } from './textDisplays';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
+import { TextDisplay } from './parts/textDisplays';
 
 const useStyles = makeStyles(() => ({
   list: { gap: 12 },

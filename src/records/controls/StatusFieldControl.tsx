@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StatusField } from '@/cells/StatusField';
 import { textMember } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 export const StatusFieldControl = observer(function StatusFieldControl(props: FieldControlProps) {
   const { field, editable = true } = props;

@@ -1,26 +1,26 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { initialRecordModalData } from '@/model/RecordModalData';
+import { initialRecordModalData } from '@/model/records/RecordModalData';
 import { push } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { createModalKey } from '@/ui/navigation/createModalKey';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { Touchable } from '@/ui/Touchable';
 import { useRecordForm } from '../form/RecordFormContext';
-import { getItems } from '../sub-items/subItemsValue';
 import { SubItemsGrid } from '../sub-items/SubItemsGrid';
+import { getItems } from '../sub-items/subItemsValue';
 import { useSubItems } from '../sub-items/useSubItems';
-import { RecordPlaceholder } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { RecordModalAddPlusButton } from './RecordModalAddPlusButton';
+import { RecordPlaceholder } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { RecordModalAddPlusButton } from './parts/RecordModalAddPlusButton';
 
 const SHORT_LIST = 10;
 

@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
-import type { TagModel } from '@/model/TagModel';
+import { Modal } from '@/model/records/Modal';
+import type { TagModel } from '@/model/records/TagModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { Tag } from '@/ui/Tag';
+import { Tag } from '@/ui/choices/Tag';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
 const useStyles = makeStyles(() => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },

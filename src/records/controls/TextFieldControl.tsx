@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { plainText } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
-import { TextDisplay } from './textDisplays';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
+import { TextDisplay } from './parts/textDisplays';
 
 type Props = FieldControlProps & { placeholder?: string; shouldIgnoreNumberOfLines?: boolean };
 

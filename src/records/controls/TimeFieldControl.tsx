@@ -2,13 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { isTwelveHours } from '@/fields/dates/getDateFormat';
 import { getFormattedTime } from '@/fields/dates/timeOfDay';
 import { plainText } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { useRecordForm } from '../form/RecordFormContext';
-import { ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { ModalFieldWrapper } from './ModalFieldWrapper';
-import { TextDisplay } from './textDisplays';
+import { ValueWithArrow } from './parts/controlPieces';
+import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
+import { TextDisplay } from './parts/textDisplays';
 
 export const TimeFieldControl = observer(function TimeFieldControl(props: FieldControlProps) {
   const { field, editable = true } = props;

@@ -1,20 +1,20 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { LogItem } from '@/cells/LogItem';
+import { LogItem } from '@/cells/parts/LogItem';
 import { getFormatTimeByDuration } from '@/fields/dates/durations';
 import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
-import { Colors } from '@/model/Colors';
-import { Modal } from '@/model/Modal';
-import { withAlpha } from '@/ui/colors';
+import { Colors } from '@/model/colors/Colors';
+import { Modal } from '@/model/records/Modal';
+import { withAlpha } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useRecordForm } from '../form/RecordFormContext';
 import { AddTimeLogModal } from '../time-logs/AddTimeLogModal';
 import { getTimeLogs, toTimeTrackingValue } from '../time-logs/timeLogs';
 import { useTimeTrackingEdit } from '../time-logs/useTimeTrackingEdit';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { useFieldControl } from './parts/useFieldControl';
 
 /** The total of the logs. A press starts the first log, or opens the list of those there are. */
 export const TimeTrackingControl = observer(function TimeTrackingControl({

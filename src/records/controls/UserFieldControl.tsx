@@ -2,16 +2,16 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { UserField } from '@/cells/UserField';
 import { asList } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
-import { UserFieldDisplayFormat } from '@/model/UserFieldDisplayFormat';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
-import { AvatarSize } from '@/ui/AvatarSize';
+import { AvatarSize } from '@/ui/members/AvatarSize';
 import { useRecordForm } from '../form/RecordFormContext';
-import { RecordPlaceholder, ValueWithArrow } from './controlPieces';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
-import { useFieldControl } from './useFieldControl';
+import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
+import { FieldWrapper } from './parts/FieldWrapper';
+import { useFieldControl } from './parts/useFieldControl';
 
 export const UserFieldControl = observer(function UserFieldControl({
   field,

@@ -1,22 +1,22 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
-import { useVote } from '@/cells/useVote';
+import { useVote } from '@/cells/parts/useVote';
 import { defaultVote, type VoteValue } from '@/fields/configs/VoteFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/Colors';
+import { Colors } from '@/model/colors/Colors';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { textShouldBeDarker } from '@/ui/colors';
-import { CheckMarkIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { CheckMarkIcon } from '@/ui/icons/icons';
+import { textShouldBeDarker } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { Touchable } from '@/ui/Touchable';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { FieldWrapper } from './parts/FieldWrapper';
 
 const useStyles = makeStyles(({ colors }) => ({
   vote: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44, gap: 10 },

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { YesNoField } from '@/cells/YesNoField';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
-import { FieldWrapper } from './FieldWrapper';
+import { FieldWrapper } from './parts/FieldWrapper';
 
 export const YesNoFieldControl = observer(function YesNoFieldControl({
   field,

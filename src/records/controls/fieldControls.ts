@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { FieldType } from '@/model/FieldType';
+import type { FieldType } from '@/model/fields/FieldType';
 import { AddressFieldControl } from './AddressFieldControl';
 import { FirstCreatedFieldControl, LastUpdatedFieldControl } from './AuditFieldControl';
 import { AutoNumberFieldControl } from './AutoNumberFieldControl';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { MenuIcon, PlusIcon, ViewsIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { MenuIcon, PlusIcon, ViewsIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 type Props = {
   label: string;

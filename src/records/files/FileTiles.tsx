@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { isAndroid } from '@/platform/device';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { FileIcon } from '@/ui/files/FileIcon';
 import { FileType } from '@/ui/files/FileType';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
-import { Touchable } from '@/ui/Touchable';
 import type { FileObject } from '@/utils/FileObject';
 import { formatBytes } from '@/utils/formatBytes';
 

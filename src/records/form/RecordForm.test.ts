@@ -1,7 +1,7 @@
 import { autorun } from 'mobx';
 import { beforeEach, expect, test } from 'vitest';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { stores } from '@/stores/stores';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
 import { checkIfIPAdressValid, createFieldCheck } from './createFieldCheck';

@@ -1,8 +1,8 @@
 import { computed, makeObservable, observable, runInAction } from 'mobx';
 import { computedFn } from 'mobx-utils';
-import type { FieldModel } from '@/model/FieldModel';
-import type { RecordModel } from '@/model/RecordModel';
-import type { StructureLayout } from '@/model/StructureLayout';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
 import { isEqual } from '@/utils/lists';

@@ -1,5 +1,5 @@
 import { memberOf } from '@/fields/readValue';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 import { isEmpty } from '@/utils/isEmpty';
 
 type EmptinessTest = (value: unknown) => boolean;

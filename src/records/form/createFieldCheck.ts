@@ -1,6 +1,6 @@
 import { asList, textMember } from '@/fields/readValue';
 import { i18n } from '@/i18n/i18n';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 import { isValidIPAdress } from '@/utils/validators';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
 import type { FieldCheck } from './RecordForm';

@@ -1,6 +1,6 @@
 import { computedFn } from 'mobx-utils';
-import { FieldType } from '@/model/FieldType';
-import { isRecordDeleted, type RecordModel } from '@/model/RecordModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
 

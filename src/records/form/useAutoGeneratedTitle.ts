@@ -1,9 +1,9 @@
 import { reaction } from 'mobx';
 import { useEffect } from 'react';
 import { generateTitle } from '@/fields/recordTitle';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldParams } from '@/model/FieldParams';
-import { FieldType } from '@/model/FieldType';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldParams } from '@/model/fields/FieldParams';
+import { FieldType } from '@/model/fields/FieldType';
 import { getStores } from '@/stores/getStores';
 import type { RecordForm } from './RecordForm';
 

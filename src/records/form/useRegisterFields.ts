@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
-import type { FieldModel } from '@/model/FieldModel';
-import type { StructureLayout } from '@/model/StructureLayout';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { createFieldCheck } from './createFieldCheck';
 import { type FieldValues, RecordForm } from './RecordForm';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { plainText } from '@/fields/readValue';
-import { FieldParams } from '@/model/FieldParams';
+import { FieldParams } from '@/model/fields/FieldParams';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useRecordForm } from '../form/RecordFormContext';
 import { HeaderFrame } from './HeaderFrame';

@@ -3,9 +3,9 @@ import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useUserField } from '@/stores/useUserField';
-import { AvatarSize } from '@/ui/AvatarSize';
-import { Member } from '@/ui/Member';
-import { Touchable } from '@/ui/Touchable';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { AvatarSize } from '@/ui/members/AvatarSize';
+import { Member } from '@/ui/members/Member';
 import { getInitials } from '@/utils/text';
 
 /** A member who has the record open; a press shows the profile. */

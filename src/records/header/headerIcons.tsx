@@ -1,4 +1,4 @@
-import { icon, line } from '@/ui/icons';
+import { icon, line } from '@/ui/icons/icons';
 
 export const CommentsIcon = icon('CommentsIcon', line('M4 4.5h16v12h-9l-4.5 3.5v-3.5H4z', 1.8), 20);
 

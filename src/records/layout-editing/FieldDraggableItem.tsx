@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 import Sortable from 'react-native-sortables';
-import type { FieldModel } from '@/model/FieldModel';
-import { ArrowRight } from '@/ui/ArrowRight';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
-import { getKeyMove, type MoveKeyEvent } from '@/ui/getKeyMove';
-import { MenuIcon } from '@/ui/icons';
+import { ArrowRight } from '@/ui/icons/ArrowRight';
+import { MenuIcon } from '@/ui/icons/icons';
+import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 type Props = {
   field: FieldModel;

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { Mode } from '@/model/Mode';
-import type { StructureLayout } from '@/model/StructureLayout';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { Mode } from '@/model/solutions/Mode';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import {
   generateReportVisibleFields,
   getUpdatedStructureLayout,

@@ -1,8 +1,8 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { Mode } from '@/model/Mode';
-import type { StructureLayout } from '@/model/StructureLayout';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { Mode } from '@/model/solutions/Mode';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { filterMap } from '@/utils/lists';
 import { isSectionSlug, normalizeSections } from '../layout/normalizeStructureLayout';
 

@@ -1,8 +1,8 @@
-import { checkIsGroupedCondition, type FilterItemModel } from '@/model/filterTree';
-import type { RecordModel } from '@/model/RecordModel';
-import type { LayoutSection, StructureLayout } from '@/model/StructureLayout';
-import type { RecordContext } from '@/report-engine/pipeline/RecordContext';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { checkIsGroupedCondition, type FilterItemModel } from '@/model/reports/filterTree';
+import type { LayoutSection, StructureLayout } from '@/model/solutions/StructureLayout';
 import { compileFilter } from '@/report-engine/pipeline/filterRecords';
+import type { RecordContext } from '@/report-engine/pipeline/RecordContext';
 import { normalizeSections, normalizeStructureLayout } from './normalizeStructureLayout';
 
 export interface VisibleSections {

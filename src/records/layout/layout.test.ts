@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { Comparisons } from '@/model/Comparisons';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { FilterConditionModel } from '@/model/filterTree';
-import { Mode } from '@/model/Mode';
-import { Operator } from '@/model/Operator';
-import type { LayoutSection, StructureLayout } from '@/model/StructureLayout';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
+import type { FilterConditionModel } from '@/model/reports/filterTree';
+import { Operator } from '@/model/reports/Operator';
+import { Mode } from '@/model/solutions/Mode';
+import type { LayoutSection, StructureLayout } from '@/model/solutions/StructureLayout';
 import { getVisibleSections } from './getVisibleSections';
 import { normalizeStructureLayout } from './normalizeStructureLayout';
 

@@ -1,5 +1,5 @@
-import { Mode } from '@/model/Mode';
-import type { LayoutSection, StructureLayout } from '@/model/StructureLayout';
+import { Mode } from '@/model/solutions/Mode';
+import type { LayoutSection, StructureLayout } from '@/model/solutions/StructureLayout';
 
 /** Holds the fields before the first section. */
 const NO_SECTION_KEY = 'no_section';

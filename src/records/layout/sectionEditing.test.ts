@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { Mode } from '@/model/Mode';
-import type { StructureLayout } from '@/model/StructureLayout';
+import { Mode } from '@/model/solutions/Mode';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { deleteSection, getSectionMoveOptions, moveSection, updateSection } from './sectionEditing';
 
 const section = (slug: string) => ({ slug, title: slug });

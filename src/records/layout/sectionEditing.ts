@@ -1,5 +1,5 @@
-import { Mode } from '@/model/Mode';
-import type { LayoutSection, StructureLayout } from '@/model/StructureLayout';
+import { Mode } from '@/model/solutions/Mode';
+import type { LayoutSection, StructureLayout } from '@/model/solutions/StructureLayout';
 import { isSectionSlug } from './normalizeStructureLayout';
 
 export const Direction = { UP: 'up', DOWN: 'down' } as const;

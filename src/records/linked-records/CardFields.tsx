@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { Fields } from '@/cells/Fields';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { getFieldValue } from '@/model/filterFields';
-import { LinkedRecordDisplayFormat } from '@/model/LinkedRecordDisplayFormat';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { getFieldValue } from '@/model/reports/filterFields';
 import { useStores } from '@/stores/useStores';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';

@@ -3,14 +3,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { getTitle } from '@/fields/getTitle';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { FieldModel } from '@/model/FieldModel';
-import { LinkedRecordDisplayFormat } from '@/model/LinkedRecordDisplayFormat';
-import type { RecordModel } from '@/model/RecordModel';
-import { ArrowDownSmallIcon } from '@/ui/icons';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { CardFields } from './CardFields';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Illustration } from '@/ui/illustrations';
+import { Illustration } from '@/ui/icons/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { LargeFont, SmallFont } from '@/ui/theme/typography';
 

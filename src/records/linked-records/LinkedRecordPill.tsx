@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { getTitle } from '@/fields/getTitle';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/Colors';
-import type { RecordModel } from '@/model/RecordModel';
-import { CloseIcon } from '@/ui/icons';
+import { Colors } from '@/model/colors/Colors';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { CloseIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { Touchable } from '@/ui/Touchable';
 
 type Props = {
   record: RecordModel;

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SwipeableRow } from '@/ui/SwipeableRow';
+import { SwipeableRow } from '@/ui/lists/SwipeableRow';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { LinkedRecordCard } from './LinkedRecordCard';

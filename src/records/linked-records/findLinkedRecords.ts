@@ -1,7 +1,7 @@
 import { Config } from '@/fields/Config';
 import { plainText, textMember } from '@/fields/readValue';
-import type { FieldModel } from '@/model/FieldModel';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import type { Stores } from '@/stores/stores';
 
 /** The tables that the workspace itself keeps. */

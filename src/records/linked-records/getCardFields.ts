@@ -1,5 +1,5 @@
-import type { FieldModel } from '@/model/FieldModel';
-import { getFieldsWithNestedFieldsDictionary } from '@/model/filterFields';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { getFieldsWithNestedFieldsDictionary } from '@/model/reports/filterFields';
 import { filterMap } from '@/utils/lists';
 
 /** The fields with these slugs, parts of compound fields included. The title stands on the card anyway. */

@@ -1,9 +1,9 @@
 import { Config } from '@/fields/Config';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import type { Moment } from '@/fields/dates/WallClock';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
 import type { Stores } from '@/stores/stores';
 
 const EMPTY = '—';

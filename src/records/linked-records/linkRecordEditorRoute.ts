@@ -1,5 +1,5 @@
-import type { FieldModel } from '@/model/FieldModel';
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 import type { RecordForm } from '../form/RecordForm';
 

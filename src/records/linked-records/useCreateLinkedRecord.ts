@@ -1,8 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import { initialRecordModalData } from '@/model/RecordModalData';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { initialRecordModalData } from '@/model/records/RecordModalData';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { createModalKey } from '@/ui/navigation/createModalKey';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { addBulkRecordsByRecordIds } from '@/cells/lookupLoads';
+import { addBulkRecordsByRecordIds } from '@/cells/parts/lookupLoads';
 import { asList, plainText } from '@/fields/readValue';
-import type { FieldModel } from '@/model/FieldModel';
-import { isRecordDeleted, type RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { filterMap } from '@/utils/lists';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { RecordService } from '@/api/RecordService';
-import type { FieldModel } from '@/model/FieldModel';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
 import { useFilterNew } from '@/report-engine/useFilterNew';

@@ -2,17 +2,16 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/Colors';
-import type { RecordModel } from '@/model/RecordModel';
+import { Colors } from '@/model/colors/Colors';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { withBusy } from '@/stores/withBusy';
-import { ActionListItem } from '@/ui/ActionListItem';
-import { ArrowRight } from '@/ui/ArrowRight';
 import { useFavoriteRecord } from '@/ui/favorites/useFavoriteRecord';
+import { ArrowRight } from '@/ui/icons/ArrowRight';
 import {
   ExportIcon,
   FavoriteAddIcon,
@@ -21,7 +20,8 @@ import {
   Sliders,
   SubscribeIcon,
   UnsubscribeIcon,
-} from '@/ui/icons';
+} from '@/ui/icons/icons';
+import { ActionListItem } from '@/ui/lists/ActionListItem';
 import { useShare } from '@/ui/records/useShare';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';

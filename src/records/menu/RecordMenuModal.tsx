@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
-import { HeaderDivider } from '@/ui/dividers';
-import { LoadingIndicator } from '@/ui/LoadingIndicator';
-import { ModalHeader } from '@/ui/ModalHeader';
+import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ActionList } from './ActionList';
 
 /** The sheet with the actions of the open record. */

@@ -1,5 +1,5 @@
 import { FollowAction, RecordService } from '@/api/RecordService';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';

@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { parseAutocomplete } from '@/cells/addresses';
+import { parseAutocomplete } from '@/cells/parts/addresses';
 import type { AddressValue } from '@/fields/configs/AddressFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AddressFieldKeys } from '@/model/AddressFieldKeys';
-import { Modal } from '@/model/Modal';
+import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
+import { Modal } from '@/model/records/Modal';
 import { Autocomplete } from '@/ui/form-controls/Autocomplete';
+import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { TextInput } from '@/ui/TextInput';
 import { isEqual } from '@/utils/lists';
 import { CountriesModal } from './CountriesModal';
 import { DropdownButton } from './DropdownButton';

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ChoiceSheet } from '@/ui/ChoiceSheet';
 import { allCountries } from '@/ui/phones/allCountries';
 import { CountryList } from '@/ui/phones/CountryList';
+import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 
 type Props = {

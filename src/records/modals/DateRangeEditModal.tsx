@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { formatSubmitData, Range } from '@/fields/dates/dateRangeEditing';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { EditSheet } from './EditSheet';
 import { RangeEditor } from './RangeEditor';
 

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { ArrowDownSmallIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { Touchable } from '@/ui/Touchable';
 
 type Props = { label: string; value: string; placeholder: string; testID: string; onPress: () => void };
 

@@ -5,7 +5,7 @@ import type { DateValue } from '@/fields/dates/DateValue';
 import { isTwelveHours } from '@/fields/dates/getDateFormat';
 import { todayAtTimeZone } from '@/fields/dates/timeZone';
 import { memberOf, textMember } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { ModalBody } from '@/ui/pickers/ModalBody';
 import { EditSheet } from './EditSheet';

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { TagModel } from '@/model/TagModel';
-import { AddItemButton } from '@/ui/AddItemButton';
-import { TagInput } from '@/ui/TagInput';
+import type { TagModel } from '@/model/records/TagModel';
+import { AddItemButton } from '@/ui/buttons/AddItemButton';
+import { TagInput } from '@/ui/inputs/TagInput';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 
 type Props = {

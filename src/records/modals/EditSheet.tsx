@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ReactNode, type RefObject, useState } from 'react';
-import type { Modal } from '@/model/Modal';
+import type { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { FormSheetModal } from '@/ui/FormSheetModal';
-import { ModalWrapper } from '@/ui/ModalWrapper';
-import { useConfirmDrop } from '@/ui/useConfirmDrop';
+import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
+import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
+import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 
 type Props = {
   /** The sheet shows while the form's edit modal has this name. */

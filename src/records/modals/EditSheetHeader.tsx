@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { HeaderDivider } from '@/ui/dividers';
-import { ModalHeader } from '@/ui/ModalHeader';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
 
 type Props = { title: string; onDone: () => void } & Pick<
   ComponentProps<typeof ModalHeader>,

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { plainText } from '@/fields/readValue';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { TimePickerDataProvider } from '@/ui/pickers/TimePickerDataProvider';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';

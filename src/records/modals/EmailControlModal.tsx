@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { isValidEmail } from '@/utils/validators';
-import { MailTo } from '../controls/addressButtons';
+import { MailTo } from '../controls/parts/addressButtons';
 import { checkValueForUnique } from '../form/uniqueValues';
 import { AddressesEditor } from './AddressesEditor';
 import { EditSheet } from './EditSheet';

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { FilestackService } from '@/api/FilestackService';
 import { asList } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { Alert } from '@/platform/Alert';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { convertDisplayFormatToProgressVariant } from '@/cells/progressSizes';
-import { Slider } from '@/cells/Slider';
+import { convertDisplayFormatToProgressVariant } from '@/cells/parts/progressSizes';
+import { Slider } from '@/cells/parts/Slider';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { onChangeWithValidateNumberText } from '@/utils/validators';
-import { HighlightedInput } from '../controls/HighlightedInput';
+import { HighlightedInput } from '../controls/parts/HighlightedInput';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';

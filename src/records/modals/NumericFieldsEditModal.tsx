@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useCurrencies } from '@/cells/useCurrencies';
+import { useCurrencies } from '@/cells/parts/useCurrencies';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { Modal } from '@/model/Modal';
-import { Input } from '../controls/Input';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { Modal } from '@/model/records/Modal';
+import { Input } from '../controls/parts/Input';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { formatNumericField } from './numericValues';

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { RatingView } from '@/cells/RatingView';
+import { RatingView } from '@/cells/parts/RatingView';
 import { toNumber } from '@/fields/numberComparisons';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont, Typography } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { Touchable } from '@/ui/Touchable';
 import { useRecordForm } from '../form/RecordFormContext';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
-import type { FieldModel } from '@/model/FieldModel';
-import { hiddenFields } from '@/model/filterFields';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { hiddenFields } from '@/model/reports/filterFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { editModals } from './editModals';
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { StatusListItem } from '@/ui/choices/StatusListItem';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';

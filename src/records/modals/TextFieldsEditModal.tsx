@@ -3,14 +3,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
-import { HighlightedInput } from '../controls/HighlightedInput';
+import { HighlightedInput } from '../controls/parts/HighlightedInput';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
-import { useModalStyles } from './useModalStyles';
 import { useEditModal } from './useEditModal';
+import { useModalStyles } from './useModalStyles';
 
 /** Edits texts and record titles. */
 export function TextFieldsEditModal() {

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { ChoiceModel } from '@/model/ChoiceModel';
-import { ChoiceRow } from '@/ui/ChoiceRow';
-import { HeaderDivider } from '@/ui/dividers';
-import { ModalHeader } from '@/ui/ModalHeader';
-import { ModalWrapper } from '@/ui/ModalWrapper';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 
 type Props = {

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { FieldType } from '@/model/FieldType';
+import type { FieldType } from '@/model/fields/FieldType';
 import { AddressInputModal } from './AddressInputModal';
 import { ChecklistEditModal } from './ChecklistEditModal';
 import { ChooseUserField } from './ChooseUserField';

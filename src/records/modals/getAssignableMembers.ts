@@ -1,10 +1,18 @@
-import { checkIsActive, checkIsAdmin, checkIsSystemMember, sortMembersDefault } from '@/model/memberChecks';
-import { convertMemberRecordToMemberResponse, filterMemberByFieldSettings } from '@/model/memberFieldFilter';
-import type { FieldModel } from '@/model/FieldModel';
-import type { MemberModel } from '@/model/MemberModel';
-import type { PermissionsModel } from '@/model/PermissionsModel';
-import { PermissionsLevel } from '@/model/PermissionsLevel';
-import type { TeamModel } from '@/model/TeamModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import {
+  checkIsActive,
+  checkIsAdmin,
+  checkIsSystemMember,
+  sortMembersDefault,
+} from '@/model/people/memberChecks';
+import type { MemberModel } from '@/model/people/MemberModel';
+import type { TeamModel } from '@/model/people/TeamModel';
+import {
+  convertMemberRecordToMemberResponse,
+  filterMemberByFieldSettings,
+} from '@/model/reports/memberFieldFilter';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
+import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import { getPermittedIds } from '@/stores/memberPermissions';
 
 /** Who may be assigned in a member field: members with access to the solution whom the field's filter lets through. */

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/Colors';
-import { FooterAction, FooterActionText, FooterContainer } from '@/ui/FooterControls';
+import { Colors } from '@/model/colors/Colors';
+import { FooterAction, FooterActionText, FooterContainer } from '@/ui/sheets/FooterControls';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useRecordForm } from '../form/RecordFormContext';
 

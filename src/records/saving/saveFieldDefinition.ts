@@ -1,6 +1,6 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { FieldModel } from '@/model/FieldModel';
-import { applyNewStructureToApplication } from '@/model/newChoice';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { applyNewStructureToApplication } from '@/model/fields/newChoice';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 

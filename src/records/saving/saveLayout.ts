@@ -1,6 +1,6 @@
 import { RecordService } from '@/api/RecordService';
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import type { StructureLayout } from '@/model/StructureLayout';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { getStores } from '@/stores/getStores';
 
 function showLayout(id: string, layout: StructureLayout) {

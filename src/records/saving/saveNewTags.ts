@@ -1,8 +1,8 @@
 import { FieldService } from '@/api/FieldService';
 import { asList } from '@/fields/readValue';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { TagModel } from '@/model/TagModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { TagModel } from '@/model/records/TagModel';
 import { getStores } from '@/stores/getStores';
 import type { RecordForm } from '../form/RecordForm';
 import { saveFieldDefinition } from './saveFieldDefinition';

@@ -1,4 +1,4 @@
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 
 /** Renames a starred record after a save and brings it to the front of the starred items. */

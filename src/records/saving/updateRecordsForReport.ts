@@ -1,6 +1,6 @@
-import type { RecordModel } from '@/model/RecordModel';
-import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
+import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 /** The reports of a dashboard keep lists of their records, which no push completes. */
 export function updateRecordsForReport(

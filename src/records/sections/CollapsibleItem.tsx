@@ -2,14 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { Fragment, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { FieldModel } from '@/model/FieldModel';
-import type { LayoutSection } from '@/model/StructureLayout';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { LayoutSection } from '@/model/solutions/StructureLayout';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
-import { ArrowDownSmallIcon, MoreIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownSmallIcon, MoreIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { RecordItem } from './RecordItem';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Controls } from '../controls/Controls';
 

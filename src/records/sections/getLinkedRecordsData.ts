@@ -1,8 +1,8 @@
 import { BulkService } from '@/api/BulkService';
 import { asList } from '@/fields/readValue';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { makeDictionary } from '@/utils/lists';
 

@@ -1,5 +1,5 @@
-import type { FieldModel } from '@/model/FieldModel';
-import type { LayoutSection } from '@/model/StructureLayout';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { LayoutSection } from '@/model/solutions/StructureLayout';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { filterMap } from '@/utils/lists';
 import { useRecordForm } from '../form/RecordFormContext';

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { withAlpha } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { Touchable } from '@/ui/Touchable';
 
 type Props = { canClear: boolean; onClear: () => void; children: ReactNode };
 

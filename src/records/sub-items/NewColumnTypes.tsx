@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { subItemAvailableToCreateField } from '@/model/subItems';
+import { subItemAvailableToCreateField } from '@/model/fields/subItems';
 import { useStores } from '@/stores/useStores';
 import { FieldTypeModal } from '@/ui/registers/fieldParts';
 

@@ -4,20 +4,20 @@ import { useMemo, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 import { randomUUID } from '@/platform/randomUUID';
 import { useStores } from '@/stores/useStores';
-import { HeaderDivider } from '@/ui/dividers';
-import { FooterControls } from '@/ui/FooterControls';
-import { ModalHeader } from '@/ui/ModalHeader';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { FooterControls } from '@/ui/sheets/FooterControls';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { Controls } from '../controls/Controls';
 import { RecordFormContext } from '../form/RecordFormContext';
 import { useRegisterFields } from '../form/useRegisterFields';
 import { RecordModals } from '../modals/RecordModals';
-import { createSubItemsValue, getItems } from './subItemsValue';
 import type { SubItemEditRouteParams } from './subItemRoutes';
+import { createSubItemsValue, getItems } from './subItemsValue';
 
 const ID_LENGTH = 24;
 

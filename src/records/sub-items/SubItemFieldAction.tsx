@@ -3,12 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SortDirection } from '@/model/SortDirection';
-import { Actions } from '@/model/subItems';
+import { Actions } from '@/model/fields/subItems';
+import { SortDirection } from '@/model/reports/SortDirection';
 import { useActionSheet } from '@/platform/useActionSheet';
-import { ActionListItem } from '@/ui/ActionListItem';
-import { ArrowRight } from '@/ui/ArrowRight';
-import { HeaderDivider, ThinDivider } from '@/ui/dividers';
+import { ArrowRight } from '@/ui/icons/ArrowRight';
 import {
   AddFilterIcon,
   ArrowDownIcon,
@@ -17,9 +15,11 @@ import {
   PlusCircleIcon,
   RemoveIcon,
   SettingIcon,
-} from '@/ui/icons';
-import { ModalHeader } from '@/ui/ModalHeader';
-import { RoundBox } from '@/ui/RoundBox';
+} from '@/ui/icons/icons';
+import { ActionListItem } from '@/ui/lists/ActionListItem';
+import { HeaderDivider, ThinDivider } from '@/ui/lists/dividers';
+import { RoundBox } from '@/ui/lists/RoundBox';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import type { SubItemFieldActionRouteParams } from './subItemRoutes';

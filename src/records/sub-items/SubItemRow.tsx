@@ -3,13 +3,13 @@ import { Fields } from '@/cells/Fields';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
+import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { useActionSheet } from '@/platform/useActionSheet';
-import { SwipeableRow } from '@/ui/SwipeableRow';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SwipeableRow } from '@/ui/lists/SwipeableRow';
 import { SmallFont } from '@/ui/theme/typography';
-import { Touchable } from '@/ui/Touchable';
 import { defineWidth } from './defineWidth';
 import { useStyles } from './SubItemsGrid.styles';
 

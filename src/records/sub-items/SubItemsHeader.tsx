@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import type { FieldModel } from '@/model/FieldModel';
-import { SortDirection } from '@/model/SortDirection';
-import type { SortRuleModel } from '@/model/SortRuleModel';
-import { ArrowDownIcon, ArrowUpIcon } from '@/ui/icons';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { SortDirection } from '@/model/reports/SortDirection';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownIcon, ArrowUpIcon } from '@/ui/icons/icons';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { defineWidth } from './defineWidth';
 import { useStyles } from './SubItemsGrid.styles';
 

@@ -1,5 +1,5 @@
 import { Config } from '@/fields/Config';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 
 const RATING_MARK = 27;
 

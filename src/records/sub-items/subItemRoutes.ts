@@ -1,7 +1,7 @@
-import type { FieldModel } from '@/model/FieldModel';
-import type { SolutionModel } from '@/model/SolutionModel';
-import type { SortDirection } from '@/model/SortDirection';
-import type { Actions } from '@/model/subItems';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { Actions } from '@/model/fields/subItems';
+import type { SortDirection } from '@/model/reports/SortDirection';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 import type { RecordForm } from '../form/RecordForm';
 

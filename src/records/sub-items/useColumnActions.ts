@@ -2,12 +2,8 @@ import { reaction } from 'mobx';
 import { useEffect } from 'react';
 import { FieldService } from '@/api/FieldService';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldActions } from '@/model/FieldActions';
-import type { FieldModel } from '@/model/FieldModel';
-import type { FilterConditionModel, FilterItemModel } from '@/model/filterTree';
-import { Modal } from '@/model/Modal';
-import { Operator } from '@/model/Operator';
-import { SortDirection } from '@/model/SortDirection';
+import { FieldActions } from '@/model/fields/FieldActions';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import {
   Actions,
   ALL_CHOICES,
@@ -22,7 +18,11 @@ import {
   updateFilterField,
   updateSortField,
   updateVisibleFields,
-} from '@/model/subItems';
+} from '@/model/fields/subItems';
+import { Modal } from '@/model/records/Modal';
+import type { FilterConditionModel, FilterItemModel } from '@/model/reports/filterTree';
+import { Operator } from '@/model/reports/Operator';
+import { SortDirection } from '@/model/reports/SortDirection';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';

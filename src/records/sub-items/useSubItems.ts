@@ -1,16 +1,16 @@
 import { useEffect, useMemo, useState } from 'react';
 import { FieldService } from '@/api/FieldService';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
-import type { FieldModel } from '@/model/FieldModel';
-import { Operator } from '@/model/Operator';
-import type { RecordModel } from '@/model/RecordModel';
-import { getSubItemsView } from '@/model/subItems';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { getSubItemsView } from '@/model/fields/subItems';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { Operator } from '@/model/reports/Operator';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { createRecordOrder } from '@/report-engine/pipeline/createRecordOrder';
 import { compileFilter } from '@/report-engine/pipeline/filterRecords';
 import { getSortOrder } from '@/report-engine/pipeline/orderRecords';
-import { useRecordModalData } from '@/stores/useRecordModalData';
 import { getStores } from '@/stores/getStores';
+import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useRecordForm } from '../form/RecordFormContext';
 import { createSubItemsValue, getItems, hasAllItems } from './subItemsValue';
 

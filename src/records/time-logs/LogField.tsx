@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { FocusFrame } from '../controls/FocusFrame';
+import { FocusFrame } from '../controls/parts/FocusFrame';
 
 type Props = { title: string; isFocused: boolean; children: ReactNode };
 

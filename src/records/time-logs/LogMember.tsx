@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
 import { useUserField } from '@/stores/useUserField';
-import { AvatarSize } from '@/ui/AvatarSize';
-import { Member } from '@/ui/Member';
+import { AvatarSize } from '@/ui/members/AvatarSize';
+import { Member } from '@/ui/members/Member';
 import { getInitials } from '@/utils/text';
 
 type Props = { memberId: string } & Pick<ComponentProps<typeof Member>, 'hasContainerBorder'>;

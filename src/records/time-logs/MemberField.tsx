@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
-import { withAlpha } from '@/ui/colors';
-import { ArrowDownSmallIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { Members } from '@/ui/members/Members';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { Touchable } from '@/ui/Touchable';
 import { LogMember } from './LogMember';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Colors } from '@/model/Colors';
-import { icon, line } from '@/ui/icons';
+import { Colors } from '@/model/colors/Colors';
+import { ToolTipWrapper } from '@/ui/feedback/ToolTipWrapper';
+import { icon, line } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { ToolTipWrapper } from '@/ui/ToolTipWrapper';
 
 const NoteIcon = icon('NoteIcon', line('M5 3.5h14v17H5zM8.5 8h7M8.5 12h7M8.5 16h4', 1.8), 18);
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { defaultTimeLog, type TimeLogModel } from '@/model/TimeLogModel';
+import { defaultTimeLog, type TimeLogModel } from '@/model/fields/TimeLogModel';
 import { getFormatTime, getUserDuration, isTimeLogValid, replaceTimeLog } from './timeLogs';
 
 const log = (changes: Partial<TimeLogModel>): TimeLogModel => ({ ...defaultTimeLog, ...changes });

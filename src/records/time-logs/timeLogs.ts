@@ -1,7 +1,7 @@
 import { getFormatTimeByDates, getFormatTimeByDuration } from '@/fields/dates/durations';
 import { getTime } from '@/fields/dates/timeZone';
 import { asList, memberOf } from '@/fields/readValue';
-import { defaultTimeLog, type TimeLogModel, type TimeLogRangeEnd } from '@/model/TimeLogModel';
+import { defaultTimeLog, type TimeLogModel, type TimeLogRangeEnd } from '@/model/fields/TimeLogModel';
 import { sortBy } from '@/utils/sortBy';
 import { groupBy } from '@/utils/useGroupBy';
 

@@ -1,4 +1,4 @@
-import type { TimeLogModel } from '@/model/TimeLogModel';
+import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { completeTimeLog, createTimeLog } from './timeLogs';

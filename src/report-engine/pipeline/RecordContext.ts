@@ -1,5 +1,5 @@
 import type { FieldStores } from '@/fields/FieldConfig';
-import type { FieldModel } from '@/model/FieldModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
 
 /** What the values of records are read with. */
 export interface RecordContext {

@@ -1,10 +1,10 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { Comparisons } from '@/model/Comparisons';
-import type { FieldModel, FieldParamsModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { getAllParseFields } from '@/model/filterFields';
-import type { FilterConditionModel, FilterGroupModel, FilterItemModel } from '@/model/filterTree';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { Comparisons } from '@/model/reports/Comparisons';
+import { getAllParseFields } from '@/model/reports/filterFields';
+import type { FilterConditionModel, FilterGroupModel, FilterItemModel } from '@/model/reports/filterTree';
 import { stores } from '@/stores/stores';
 import { createRecordFilter } from './createRecordFilter';
 import { createRecordOrder } from './createRecordOrder';

@@ -1,4 +1,4 @@
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import type { Records } from './keepBeside';
 import { findChanges } from './listChanges';
 

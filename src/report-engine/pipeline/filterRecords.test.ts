@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import type { FilterItemModel } from '@/model/filterTree';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { FilterItemModel } from '@/model/reports/filterTree';
 import { compileFilter } from './filterRecords';
 import { context, idsOf } from './testRecords';
 

@@ -1,16 +1,16 @@
 import { Config } from '@/fields/Config';
 import { memberOf, singleValue } from '@/fields/readValue';
-import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fieldAddress';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { findFieldByAddress } from '@/model/filterFields';
+import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { findFieldByAddress } from '@/model/reports/filterFields';
 import {
   checkIsGroupedCondition,
   type FilterConditionModel,
   type FilterGroupModel,
-} from '@/model/filterTree';
-import { Operator } from '@/model/Operator';
-import type { RecordModel } from '@/model/RecordModel';
+} from '@/model/reports/filterTree';
+import { Operator } from '@/model/reports/Operator';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { filterMap } from '@/utils/lists';
 import {

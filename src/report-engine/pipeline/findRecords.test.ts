@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { createRecordFind } from './findRecords';
 import { context, getField, idsOf } from './testRecords';
 

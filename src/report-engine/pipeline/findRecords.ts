@@ -1,6 +1,6 @@
 import { Config } from '@/fields/Config';
-import type { FieldModel } from '@/model/FieldModel';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { createRecordFilter } from './createRecordFilter';
 import { keepBeside, type Records } from './keepBeside';

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { createRecordGrouping, type GroupLevel } from './groupRecords';
 import { isRecordRow, toGroupRows } from './groupRows';
 import { context, getField, recordsWith } from './testRecords';

@@ -1,8 +1,9 @@
 import { Config } from '@/fields/Config';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { RecordModel } from '@/model/RecordModel';
-import type { SortDirection } from '@/model/SortDirection';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { SortDirection } from '@/model/reports/SortDirection';
+import { createRecordOrder, type OrderRule } from './createRecordOrder';
 import {
   createGroupKey,
   getGroupColor,
@@ -13,7 +14,6 @@ import {
 } from './groupValues';
 import type { Records } from './keepBeside';
 import { applyChanges, findChanges } from './listChanges';
-import { createRecordOrder, type OrderRule } from './createRecordOrder';
 import { compareSortKeys } from './orderRecords';
 import type { RecordContext } from './RecordContext';
 

@@ -1,6 +1,6 @@
-import type { FieldModel } from '@/model/FieldModel';
-import type { FieldType } from '@/model/FieldType';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { showInGroup, type RecordGroup } from './groupRecords';
 import type { Records } from './keepBeside';
 import type { RecordContext } from './RecordContext';

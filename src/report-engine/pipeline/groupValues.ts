@@ -1,13 +1,13 @@
-import { Config } from '@/fields/Config';
 import { getChoice } from '@/fields/choices';
+import { Config } from '@/fields/Config';
 import { getDateWithoutTime } from '@/fields/dates/timeZone';
 import type { SortKey } from '@/fields/FieldConfig';
 import { memberOf, plainText } from '@/fields/readValue';
 import { i18n } from '@/i18n/i18n';
-import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fieldAddress';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import type { RecordModel } from '@/model/RecordModel';
+import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
 import type { RecordContext } from './RecordContext';

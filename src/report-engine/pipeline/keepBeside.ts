@@ -1,4 +1,4 @@
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { applyChanges, findChanges } from './listChanges';
 
 export type Records = readonly RecordModel[];

@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { Config } from '@/fields/Config';
-import { FieldType } from '@/model/FieldType';
-import type { RecordModel } from '@/model/RecordModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { createRecordFilter } from './createRecordFilter';
+import { createRecordOrder } from './createRecordOrder';
 import { compileFilter } from './filterRecords';
 import { createRecordFind } from './findRecords';
 import { createRecordGrouping } from './groupRecords';
 import type { Records } from './keepBeside';
-import { createRecordOrder } from './createRecordOrder';
 import { getSortOrder } from './orderRecords';
 import { context, getField } from './testRecords';
 

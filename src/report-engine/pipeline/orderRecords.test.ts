@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { SortWindow } from '@/model/ReportModel';
+import type { SortWindow } from '@/model/reports/ReportModel';
 import { createRecordOrder } from './createRecordOrder';
 import { getReportOrder, getSortOrder, type Sorter, viewOrders } from './orderRecords';
 import { context, idsOf, recordsWith } from './testRecords';

@@ -1,17 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { Alert } from '@/platform/Alert';
-import { useActionSheet } from '@/platform/useActionSheet';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useActionSheet } from '@/platform/useActionSheet';
 import { useReport } from '@/report-engine/useReport';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { ActionListItem } from '@/ui/ActionListItem';
-import { ThinDivider } from '@/ui/dividers';
-import { DuplicateIcon, RemoveIcon } from '@/ui/icons';
+import { DuplicateIcon, RemoveIcon } from '@/ui/icons/icons';
+import { ActionListItem } from '@/ui/lists/ActionListItem';
+import { ThinDivider } from '@/ui/lists/dividers';
 import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { ReportModel } from '@/model/ReportModel';
-import { ReportView } from '@/model/ReportView';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import { ReportView } from '@/model/reports/ReportView';
 import { createReportCopy } from './createReportCopy';
 
 test('the copy of a dashboard has tabs of its own, and its widgets can be told which is which', () => {

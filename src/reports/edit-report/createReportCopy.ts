@@ -1,5 +1,5 @@
-import type { ReportModel } from '@/model/ReportModel';
-import { ReportView } from '@/model/ReportView';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import { ReportView } from '@/model/reports/ReportView';
 import { randomUUID } from '@/platform/randomUUID';
 
 const TAB_ID_LENGTH = 6;

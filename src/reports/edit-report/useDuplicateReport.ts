@@ -1,5 +1,5 @@
-import { Modal } from '@/model/Modal';
-import type { ReportModel } from '@/model/ReportModel';
+import { Modal } from '@/model/records/Modal';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { useReport } from '@/report-engine/useReport';
 import { getStores } from '@/stores/getStores';
 import { withBusy } from '@/stores/withBusy';

@@ -1,6 +1,6 @@
-import { useStores } from '@/stores/useStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
-import { useName } from '@/ui/NameField';
+import { useStores } from '@/stores/useStores';
+import { useName } from '@/ui/inputs/NameField';
 
 /** The name of a report, unlike that of any other report of the application. Call it inside `observer`. */
 export function useReportName(initialName: string, ownName?: string) {

@@ -1,6 +1,6 @@
-import { EmptyTitle } from '@/cells/EmptyTitle';
+import { EmptyTitle } from '@/cells/parts/EmptyTitle';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 
 /** The types whose groups are headed by a text instead of a value. */
 export const customTitles = [

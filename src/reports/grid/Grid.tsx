@@ -1,8 +1,8 @@
 import { type RefObject, useCallback, useState } from 'react';
 import { Animated } from 'react-native';
 import { gridRowSpaceBetween } from '@/fields/layoutSizes';
-import type { RecordModel } from '@/model/RecordModel';
-import { useNativeDriver } from '@/ui/nativeDriver';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { useGrid } from './GridContext';
 import { GridRow } from './GridRow';
 import { GridTitles } from './GridTitles';

@@ -1,8 +1,8 @@
 import { type ComponentRef, useEffect, useMemo, useRef } from 'react';
 import { Animated, type NativeScrollEvent, StyleSheet, View } from 'react-native';
-import { useNativeDriver } from '@/ui/nativeDriver';
-import { useGrid } from './GridContext';
+import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import type { GridAnimatedScrollViewProps } from './GridAnimatedScrollView.types';
+import { useGrid } from './GridContext';
 
 const styles = StyleSheet.create({ FlatListWrapper: { flex: 1 }, content: { flexGrow: 1 } });
 

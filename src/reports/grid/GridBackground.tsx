@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
-import { Illustration } from '@/ui/illustrations';
+import { Illustration } from '@/ui/icons/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont, SmallFont } from '@/ui/theme/typography';
 import { TextPlusIcon } from './TextPlusIcon';

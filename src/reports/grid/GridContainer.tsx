@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { availableViewControls } from '@/report-engine/viewControls';
 import { useReportRecords } from '@/report-engine/useReportRecords';
+import { availableViewControls } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { makeStyles } from '@/ui/theme/makeStyles';

@@ -1,8 +1,8 @@
 import { createContext, useContext } from 'react';
 import type { Animated, ViewStyle } from 'react-native';
 import type { RowSizeEnum } from '@/fields/layoutSizes';
-import type { FieldModel } from '@/model/FieldModel';
-import type { RecordModel } from '@/model/RecordModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 
 export interface GridColumn {
   field: FieldModel;

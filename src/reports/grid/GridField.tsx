@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Fields } from '@/cells/Fields';
 import { plainText } from '@/fields/readValue';
-import type { FieldParamsModel } from '@/model/FieldModel';
-import type { FieldType } from '@/model/FieldType';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
 import { HighlightWrapper } from '@/report-engine/HighlightWrapper';
 
 interface Props {

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { EmptyTitle } from '@/cells/EmptyTitle';
 import { Fields } from '@/cells/Fields';
+import { EmptyTitle } from '@/cells/parts/EmptyTitle';
 import { useTranslation } from '@/i18n/useTranslation';
 import { GroupItemType, type GroupHeaderRow } from '@/report-engine/pipeline/groupRows';
-import { ArrowDownSmallIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { CustomGridTitle, hasCustomTitle } from './CustomGridTitle';
 import { useGrid } from './GridContext';
 import { GROUP_HEADER_HEIGHT } from './gridGeometry';

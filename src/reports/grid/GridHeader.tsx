@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { Config } from '@/fields/Config';
-import type { FieldModel } from '@/model/FieldModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { isTablet } from '@/platform/device';
-import { withAlpha } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { COLUMN_GAP, getColumnWidth } from './gridGeometry';
 
 interface Props {

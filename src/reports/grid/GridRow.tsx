@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
-import { getFieldValue } from '@/model/filterFields';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { getFieldValue } from '@/model/reports/filterFields';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useGrid } from './GridContext';
 import { GridField } from './GridField';

@@ -1,8 +1,8 @@
 import { type ComponentRef, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
-import type { GridScrollerProps } from './GridScroller.types';
 import { rowMargins } from './gridGeometry';
+import type { GridScrollerProps } from './GridScroller.types';
 
 const styles = StyleSheet.create({ frame: { flex: 1 }, rows: rowMargins });
 

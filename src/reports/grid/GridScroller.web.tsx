@@ -1,8 +1,8 @@
 import { type ComponentRef, useEffect, useImperativeHandle, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useGrid } from './GridContext';
-import type { GridScrollerProps } from './GridScroller.types';
 import { rowMargins, TITLES_HEIGHT } from './gridGeometry';
+import type { GridScrollerProps } from './GridScroller.types';
 
 const styles = StyleSheet.create({
   scroller: { flex: 1, overflowX: 'auto' } as ViewStyle,

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 
 /** Stands where the rows will be. */
 export function GridSkeleton() {

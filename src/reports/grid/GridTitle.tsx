@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RecordTitleField } from '@/cells/RecordTitleField';
-import type { RecordModel } from '@/model/RecordModel';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { HighlightWrapper } from '@/report-engine/HighlightWrapper';
 import { useGrid } from './GridContext';
 import { CARD_MARGIN, CARD_PADDING, TITLE_SLUG, titleOffsets } from './gridGeometry';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
-import { FieldActions } from '@/model/FieldActions';
-import { Modal } from '@/model/Modal';
+import { FieldActions } from '@/model/fields/FieldActions';
+import { Modal } from '@/model/records/Modal';
 import { isTablet } from '@/platform/device';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';

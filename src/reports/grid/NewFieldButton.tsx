@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
-import { withAlpha } from '@/ui/colors';
-import { AddIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { AddIcon } from '@/ui/icons/icons';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { COLUMN_GAP } from './gridGeometry';
 
 interface Props {

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { Illustration } from '@/ui/illustrations';
+import { Illustration } from '@/ui/icons/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont, SmallFont } from '@/ui/theme/typography';
 

@@ -9,8 +9,8 @@ import {
   View,
 } from 'react-native';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { ArrowDownSmallIcon } from '@/ui/icons';
-import { useNativeDriver } from '@/ui/nativeDriver';
+import { ArrowDownSmallIcon } from '@/ui/icons/icons';
+import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { useLatest } from '@/utils/useLatest';
 import { useGrid } from './GridContext';
 import { getThumbRow, getThumbTravel, isFingerOnTrack } from './quickScroll';

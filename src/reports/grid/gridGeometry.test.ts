@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { FieldModel, FieldParamsModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { gridFieldWidth } from './gridGeometry';
 
 const field = (field_type: FieldType, params: FieldParamsModel = {}, slug = 'field'): FieldModel => ({

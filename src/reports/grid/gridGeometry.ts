@@ -1,9 +1,9 @@
 import { Config } from '@/fields/Config';
 import { RowSizeEnum, rowSizeHeight } from '@/fields/layoutSizes';
-import type { FieldModel, FieldParamsModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { UserFieldDisplayFormat } from '@/model/UserFieldDisplayFormat';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { isTablet } from '@/platform/device';
 
 export const TITLE_SLUG = 'title';

@@ -1,7 +1,7 @@
 import type { Insets } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { LockIcon } from '@/ui/icons';
-import { Touchable } from '@/ui/Touchable';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { LockIcon } from '@/ui/icons/icons';
 import { openLockedHintAlert } from './openLockedHintAlert';
 
 /** Marks a locked report; a press says what that means. */

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { Colors } from '@/model/Colors';
+import { Colors } from '@/model/colors/Colors';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { Badge } from '@/ui/Badge';
-import { withAlpha } from '@/ui/colors';
+import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
+import { Badge } from '@/ui/feedback/Badge';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { Touchable, type TouchableProps } from '@/ui/Touchable';
 
 export interface PanelButtonProps extends Omit<TouchableProps, 'children'> {
   title: string;

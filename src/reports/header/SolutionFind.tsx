@@ -5,12 +5,12 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { withAlpha } from '@/ui/colors';
-import { SearchInput } from '@/ui/SearchInput';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SearchInput } from '@/ui/inputs/SearchInput';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { useCloseFind } from './useCloseFind';
 
 interface Props {

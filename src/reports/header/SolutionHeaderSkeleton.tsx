@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 
 const styles = StyleSheet.create({ row: { height: 44, paddingHorizontal: 16, justifyContent: 'center' } });
 

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
 import { UNCHANGED_VIEW_REPORTS } from '@/report-engine/viewControls';
-import { withAlpha } from '@/ui/colors';
-import { ArrowDownSmallIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownSmallIcon } from '@/ui/icons/icons';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { Touchable } from '@/ui/Touchable';
 import { icons } from './reportIcons';
 
 interface Props {

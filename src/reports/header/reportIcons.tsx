@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import type { ReportView } from '@/model/ReportView';
-import { icon, type IconProps, linesAndPart } from '@/ui/icons';
+import type { ReportView } from '@/model/reports/ReportView';
+import { icon, type IconProps, linesAndPart } from '@/ui/icons/icons';
 
 export type ReportIcon = ComponentType<IconProps>;
 

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { subscribers } from '@/live/subscribers';
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useRecords } from '@/report-engine/useRecords';
 import { getStores } from '@/stores/getStores';

@@ -1,12 +1,12 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import { removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
+import { ViewControlType } from '@/model/reports/ViewControlType';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
-import { removeFieldSlugFromReport } from '@/model/removeFieldSlugFromReport';
-import { ViewControlType } from '@/model/ViewControlType';
-import { useTranslation } from '@/i18n/useTranslation';
-import { availableViewControls, MAX_FILTERS_LENGTH, MAX_SORT_LENGTH } from '@/report-engine/viewControls';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
 import { useReport } from '@/report-engine/useReport';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { availableViewControls, MAX_FILTERS_LENGTH, MAX_SORT_LENGTH } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useNewFilter } from '../settings/useNewFilter';

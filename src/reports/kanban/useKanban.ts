@@ -1,6 +1,6 @@
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 
 /** Its values can be the columns of a board. */

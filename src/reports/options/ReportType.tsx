@@ -7,10 +7,10 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useReport } from '@/report-engine/useReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { ActionListItem } from '@/ui/ActionListItem';
-import { LockIcon } from '@/ui/icons';
-import { RoundBox } from '@/ui/RoundBox';
-import { SimpleLoader } from '@/ui/SimpleLoader';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
+import { LockIcon } from '@/ui/icons/icons';
+import { ActionListItem } from '@/ui/lists/ActionListItem';
+import { RoundBox } from '@/ui/lists/RoundBox';
 import { GlobeIcon } from '../header/reportIcons';
 import { OptionsScreen } from './OptionsScreen';
 

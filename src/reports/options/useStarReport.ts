@@ -1,5 +1,5 @@
 import { FavoriteService } from '@/api/FavoriteService';
-import { StarredModel } from '@/model/StarredModel';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useFavorite } from '@/ui/favorites/useFavorite';

@@ -1,4 +1,4 @@
-import type { FilterGroupModel } from '@/model/filterTree';
+import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { useUpdateWindow } from './useUpdateWindow';
 
 export function useNewFilter() {

@@ -1,4 +1,4 @@
-import type { SortRuleModel } from '@/model/SortRuleModel';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { useUpdateWindow } from './useUpdateWindow';
 
 export function useUpdateGroup() {

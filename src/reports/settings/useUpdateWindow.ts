@@ -1,4 +1,4 @@
-import type { ReportState } from '@/model/ReportModel';
+import type { ReportState } from '@/model/reports/ReportModel';
 import { useReport } from '@/report-engine/useReport';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';

@@ -3,16 +3,16 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { LayoutAnimation, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { FolderModel, FolderWithReports } from '@/model/FolderModel';
+import type { FolderModel, FolderWithReports } from '@/model/reports/FolderModel';
 import { SwitchReportScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
-import { AddIcon, ArrowDownSmallIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { AddIcon, ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import {
   ClosedFolderIcon,
   OpenFavoriteFolderIcon,

@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { ReportModel } from '@/model/ReportModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { MoreIcon } from '@/ui/icons';
-import { readableColor } from '@/ui/readableColor';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { MoreIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { readableColor } from '@/ui/theme/readableColor';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { LockButton } from '../header/LockButton';
 import { icons } from '../header/reportIcons';
 

@@ -1,5 +1,5 @@
-import { checkIsGuest } from '@/model/memberChecks';
-import type { ReportModel } from '@/model/ReportModel';
+import { checkIsGuest } from '@/model/people/memberChecks';
+import type { ReportModel } from '@/model/reports/ReportModel';
 
 /** Whether the member may rename, delete, publish or hide a report. */
 export function getIsReportCanBeUpdate(

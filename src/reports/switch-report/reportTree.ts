@@ -1,5 +1,5 @@
-import type { FolderWithReports, ReportTreeItem } from '@/model/FolderModel';
-import type { ReportModel } from '@/model/ReportModel';
+import type { FolderWithReports, ReportTreeItem } from '@/model/reports/FolderModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
 
 export function isFolder(item: ReportTreeItem): item is FolderWithReports {
   return !('parent_folder' in item);

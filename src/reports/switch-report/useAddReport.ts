@@ -1,5 +1,5 @@
-import { Modal } from '@/model/Modal';
-import type { ReportView } from '@/model/ReportView';
+import { Modal } from '@/model/records/Modal';
+import type { ReportView } from '@/model/reports/ReportView';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';

@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ReportView } from '@/model/ReportView';
+import { ReportView } from '@/model/reports/ReportView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { Illustration, type IllustrationSign } from '@/ui/illustrations';
+import { Illustration, type IllustrationSign } from '@/ui/icons/illustrations';
 import { FontSize } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 import { Typography } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
 import { capitalizeFirstLetters } from '@/utils/text';
 
 const unavailableReports: Partial<Record<ReportView, IllustrationSign>> = {

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { ReportView } from '@/model/ReportView';
-import { ComingSoon } from '@/ui/ComingSoon';
+import { ReportView } from '@/model/reports/ReportView';
+import { ComingSoon } from '@/ui/feedback/ComingSoon';
 import { GridView } from '../grid/GridContainer';
 import { UnavailableReportsView } from './UnavailableReportsView';
 

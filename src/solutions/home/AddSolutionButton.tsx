@@ -1,9 +1,9 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
-import { AddIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { AddIcon } from '@/ui/icons/icons';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 /** The plus in the header of the home tab. */
 export function AddSolutionButton() {

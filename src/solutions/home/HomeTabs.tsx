@@ -2,8 +2,8 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { backButton } from '@/platform/backButton';
+import { useBackPress } from '@/ui/hooks/useBackPress';
 import { useTheme } from '@/ui/theme/useTheme';
-import { useBackPress } from '@/ui/useBackPress';
 import { groundColor } from '../groundColor';
 import { SolutionFavorites } from '../lists/SolutionFavorites';
 import { SolutionsAll } from '../lists/SolutionsAll';

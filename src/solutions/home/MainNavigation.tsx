@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { BottomMenu } from '@/navigation/routes';
 import { statusBar } from '@/platform/statusBar';
 import { useStores } from '@/stores/useStores';
-import { NavigationMore } from '@/ui/NavigationMore';
+import { NavigationMore } from '@/ui/navigation/NavigationMore';
 import { SolutionsMyWork, SolutionsNotifications } from '@/ui/registers/workspaceParts';
 import { useTheme } from '@/ui/theme/useTheme';
 import { SolutionsMore } from '../more/SolutionsMore';

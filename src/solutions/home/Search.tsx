@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { LayoutAnimation } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useFavorite } from '@/ui/favorites/useFavorite';
-import { SearchIcon } from '@/ui/icons';
+import { SearchIcon } from '@/ui/icons/icons';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   /** The tab whose search the button opens. */

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { withAlpha } from '@/ui/colors';
-import { AddIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { AddIcon } from '@/ui/icons/icons';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 const useStyles = makeStyles(({ colors, accents }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 12 },

@@ -1,9 +1,9 @@
 import { useTranslation } from '@/i18n/useTranslation';
-import { AngleDownIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { AngleDownIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 const useStyles = makeStyles(({ accents }) => ({
   line: {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SearchInput } from '@/ui/SearchInput';
+import { SearchInput } from '@/ui/inputs/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 

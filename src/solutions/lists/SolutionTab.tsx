@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
-import { FAIcon } from '@/ui/FAIcon';
-import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
+import { FAIcon } from '@/ui/icons/FAIcon';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
-import { Touchable } from '@/ui/Touchable';
 import { StarAnimation } from './StarAnimation';
 
 interface Props {

@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
-import { Illustration } from '@/ui/illustrations';
+import { Illustration } from '@/ui/icons/illustrations';
 import { naturalSort } from '@/utils/naturalSort';
 import type { HomeParams } from '../solutionRoutes';
 import { SolutionList } from './SolutionList';

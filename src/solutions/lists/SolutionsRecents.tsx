@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { Illustration } from '@/ui/illustrations';
+import { Illustration } from '@/ui/icons/illustrations';
 import { filterMap } from '@/utils/lists';
 import { SolutionList } from './SolutionList';
 

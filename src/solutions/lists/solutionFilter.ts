@@ -1,4 +1,4 @@
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 
 /** The solutions whose name contains the query; case and surrounding spaces do not count. */
 export function solutionFilter(solutions: SolutionModel[], query: string): SolutionModel[] {

@@ -1,10 +1,10 @@
 import Svg, { Path } from 'react-native-svg';
-import { ThinDivider } from '@/ui/dividers';
-import { ArrowRightIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowRightIcon } from '@/ui/icons/icons';
+import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   /** A drawing of lines, in a box of 24 by 24. */

@@ -7,13 +7,13 @@ import { GeneralScreen } from '@/navigation/routes';
 import { isTablet } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
-import { Divider } from '@/ui/dividers';
-import { ArrowRightIcon } from '@/ui/icons';
-import { ProfileAvatar } from '@/ui/ProfileAvatar';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowRightIcon } from '@/ui/icons/icons';
+import { Divider } from '@/ui/lists/dividers';
+import { ProfileAvatar } from '@/ui/members/ProfileAvatar';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { LargeFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { getInitials } from '@/utils/text';
 
 const useStyles = makeStyles(({ colors }) => ({

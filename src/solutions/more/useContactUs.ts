@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { settings } from '@/platform/settings';
 import { useActionSheet } from '@/platform/useActionSheet';
-import { useUserProfilePreview } from '@/ui/useUserProfilePreview';
+import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 
 /** The sheet with the ways to reach the maker. */
 export function useContactUs() {

@@ -1,7 +1,7 @@
 import { redirectTo } from '@/api/redirectTo';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
-import { ColorThemeNames } from '@/model/ColorThemeNames';
+import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen, MemberDirectoryScreens, MoreOptionsScreens } from '@/navigation/routes';
 import { signOut } from '@/navigation/signOut';

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { SolutionScreens } from '@/navigation/routes';
 import { useStores } from '@/stores/useStores';
-import { LoadFailure } from '@/ui/LoadFailure';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { SolutionReportView } from '@/ui/registers/solutionParts';
 import { useSolutionRoute } from './useSolutionRoute';
 

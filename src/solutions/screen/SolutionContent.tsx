@@ -10,9 +10,9 @@ import {
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SolutionFooter } from '../strip/SolutionFooter';
 import { CustomSolutionHeader } from './CustomSolutionHeader';
+import { ReportOnScreen } from './ReportOnScreen';
 import { SolutionHooksModuleContainer } from './SolutionHooksModuleContainer';
 import { SolutionHooksScreenContainer } from './SolutionHooksScreenContainer';
-import { ReportOnScreen } from './ReportOnScreen';
 import { SolutionIdContextProvider } from './SolutionIdContextProvider';
 
 /** A report may show another one inside it, but no further. */

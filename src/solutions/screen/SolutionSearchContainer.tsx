@@ -3,8 +3,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { isTablet } from '@/platform/device';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
-import { SearchIcon } from '@/ui/icons';
-import { Touchable } from '@/ui/Touchable';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SearchIcon } from '@/ui/icons/icons';
 
 /** Opens the find bar; on tablets the report's own header has the button. */
 export function SolutionSearchContainer({ color }: { color: string }) {

@@ -1,9 +1,9 @@
-import type { FilterGroupModel, FilterItemModel } from '@/model/filterTree';
-import { Operator } from '@/model/Operator';
-import { defaultReport, type ReportModel } from '@/model/ReportModel';
-import type { ReportView } from '@/model/ReportView';
-import type { SortRuleModel } from '@/model/SortRuleModel';
-import type { SpotlightRuleModel } from '@/model/SpotlightRuleModel';
+import type { FilterGroupModel, FilterItemModel } from '@/model/reports/filterTree';
+import { Operator } from '@/model/reports/Operator';
+import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
+import type { ReportView } from '@/model/reports/ReportView';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 
 /** A report's windows as a widget keeps them. */
 interface WidgetWindows {

@@ -9,7 +9,7 @@ import { useApplications } from '@/report-engine/useApplications';
 import { getAppList, getInitApp, NO_TABLES } from '@/report-engine/useCurrentApplication';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
-import { useShowAlert } from '@/ui/useShowAlert';
+import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useLatest } from '@/utils/useLatest';
 import { useSolutionRoute } from './useSolutionRoute';
 

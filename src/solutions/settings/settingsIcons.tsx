@@ -1,4 +1,4 @@
-import { icon, line } from '@/ui/icons';
+import { icon, line } from '@/ui/icons/icons';
 
 // The pictures of the settings' rows.
 export const GuideIcon = icon(

@@ -1,4 +1,4 @@
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 interface SettingsParams {

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { AngleDownIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { AngleDownIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   title: string;

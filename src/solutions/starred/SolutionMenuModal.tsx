@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useTranslation } from '@/i18n/useTranslation';
-import { HeaderDivider } from '@/ui/dividers';
-import { FavoriteAddIcon, FavoriteRemoveIcon } from '@/ui/icons';
-import { ModalHeader } from '@/ui/ModalHeader';
-import { ModalWrapper } from '@/ui/ModalWrapper';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { FavoriteAddIcon, FavoriteRemoveIcon } from '@/ui/icons/icons';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 export interface StarredMenuTarget {
   id: string;

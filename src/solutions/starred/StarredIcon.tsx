@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
-import type { SolutionModel } from '@/model/SolutionModel';
-import { FAIcon } from '@/ui/FAIcon';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
+import { FAIcon } from '@/ui/icons/FAIcon';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 
 export interface StarredIconProps {

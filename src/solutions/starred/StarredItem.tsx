@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { MoreVerticalIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { MoreVerticalIcon } from '@/ui/icons/icons';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { useCardStyles } from '../lists/SolutionTab';
 import { StarredIcon, type StarredIconProps } from './StarredIcon';
 

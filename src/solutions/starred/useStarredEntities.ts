@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { FavoriteService } from '@/api/FavoriteService';
-import { isRecordDeleted, type RecordModel } from '@/model/RecordModel';
+import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 

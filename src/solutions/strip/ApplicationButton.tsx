@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 import type { AppListItemModel } from '@/api/appListValidations';
-import { readableColor } from '@/ui/readableColor';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { readableColor } from '@/ui/theme/readableColor';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '@/platform/device';
-import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 
 /** Bars in place of the applications' names. */
 export function ApplicationsSkeleton() {

@@ -1,6 +1,6 @@
 import { ApplicationService } from '@/api/ApplicationService';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { Alert } from '@/platform/Alert';

@@ -10,11 +10,11 @@ import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { readableColor } from '@/ui/readableColor';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { readableColor } from '@/ui/theme/readableColor';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { Button } from './Button';
 import { getContrastingColor } from './contrastingColors';
 

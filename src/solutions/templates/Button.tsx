@@ -1,8 +1,8 @@
 import { useTranslation } from '@/i18n/useTranslation';
-import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
+import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { Touchable } from '@/ui/Touchable';
 
 const useStyles = makeStyles(({ colors }) => ({
   button: { alignItems: 'center', justifyContent: 'center', minHeight: 48, borderRadius: 8 },

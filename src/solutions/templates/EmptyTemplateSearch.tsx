@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AppButton } from '@/ui/AppButton';
-import { EmptyListPlaceholder } from '@/ui/EmptyListPlaceholder';
-import { Illustration } from '@/ui/illustrations';
+import { AppButton } from '@/ui/buttons/AppButton';
+import { EmptyListPlaceholder } from '@/ui/feedback/EmptyListPlaceholder';
+import { Illustration } from '@/ui/icons/illustrations';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
 const useStyles = makeStyles(() => ({

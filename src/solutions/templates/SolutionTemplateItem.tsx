@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isTablet } from '@/platform/device';
-import { ThinDivider } from '@/ui/dividers';
-import { FAIcon } from '@/ui/FAIcon';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { FAIcon } from '@/ui/icons/FAIcon';
+import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   title: string;

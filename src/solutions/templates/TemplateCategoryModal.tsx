@@ -3,16 +3,16 @@ import { useMemo, useState } from 'react';
 import { SectionList, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
-import { HeaderDivider, ThinDivider } from '@/ui/dividers';
-import { FormSheetModal } from '@/ui/FormSheetModal';
-import { ModalHeader } from '@/ui/ModalHeader';
-import { NoSearchResults } from '@/ui/NoSearchResults';
-import { SearchInput } from '@/ui/SearchInput';
+import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { useDebounce } from '@/ui/hooks/useDebounce';
+import { SearchInput } from '@/ui/inputs/SearchInput';
+import { HeaderDivider, ThinDivider } from '@/ui/lists/dividers';
+import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
-import { useDebounce } from '@/ui/useDebounce';
-import { TemplateHeaderItem, TemplateItem } from './TemplateItem';
 import { categoryFeaturedType, makeCategorySections, searchCategories } from './templateFilters';
+import { TemplateHeaderItem, TemplateItem } from './TemplateItem';
 
 interface Props {
   isModalVisible: boolean;

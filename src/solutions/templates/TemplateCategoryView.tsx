@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { linkingType } from '@/api/redirectTo';
 import { useTranslation } from '@/i18n/useTranslation';
-import { OnboardingModalTypes } from '@/model/OnboardingModalTypes';
+import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { useStores } from '@/stores/useStores';
-import { AngleDownIcon } from '@/ui/icons';
-import { OnboardingModal } from '@/ui/OnboardingModal';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useModalState } from '@/ui/hooks/useModalState';
+import { AngleDownIcon } from '@/ui/icons/icons';
+import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
-import { useModalState } from '@/ui/useModalState';
 import { TemplateCategoryModal } from './TemplateCategoryModal';
 
 interface Props {

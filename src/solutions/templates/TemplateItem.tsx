@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { RoundBox } from '@/ui/RoundBox';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { RoundBox } from '@/ui/lists/RoundBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   id: string;

@@ -1,10 +1,10 @@
 import { LayoutAnimation, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { SearchInput } from '@/ui/SearchInput';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SearchInput } from '@/ui/inputs/SearchInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   enteredValue: string;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ThinDivider } from '@/ui/dividers';
-import { RectangleSkeleton } from '@/ui/RectangleSkeleton';
+import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
+import { ThinDivider } from '@/ui/lists/dividers';
 import { useTemplateCardStyles } from './SolutionTemplateItem';
 
 /** Three cards in place of the templates that load. */

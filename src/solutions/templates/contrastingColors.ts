@@ -1,6 +1,6 @@
-import { ColorsMaterialPalette } from '@/model/ColorsMaterialPalette';
-import { SolutionColors } from '@/model/SolutionColors';
-import { adaptSolutionColor } from '@/model/solutionDayNightColorsMap';
+import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { SolutionColors } from '@/model/colors/SolutionColors';
+import { adaptSolutionColor } from '@/model/colors/solutionDayNightColorsMap';
 
 /** What stands out against each solution colour. */
 const contrastingColors: Record<string, string | undefined> = {

@@ -1,6 +1,6 @@
 import { AccountEntries } from '@/api/api';
 import type { SolutionTemplateModel } from '@/api/SolutionTemplateService';
-import { PermissionsLevel } from '@/model/PermissionsLevel';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';

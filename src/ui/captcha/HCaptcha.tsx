@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { HCaptchaStatus } from '@/model/HCaptchaStatus';
+import { HCaptchaStatus } from '@/model/people/HCaptchaStatus';
 import { CaptchaWidget } from '@/platform/CaptchaWidget';
 import type { CaptchaWidgetProps } from '@/platform/CaptchaWidget.types';
 import { settings } from '@/platform/settings';

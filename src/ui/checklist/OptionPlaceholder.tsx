@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { icon, line } from '../icons';
+import { icon, line } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';

@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { UserFieldEntriesAllowed } from '@/model/UserFieldEntriesAllowed';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { useStores } from '@/stores/useStores';
 import { useUserField } from '@/stores/useUserField';
 import { getInitials } from '@/utils/text';
-import { AvatarSize } from '../AvatarSize';
-import { Member } from '../Member';
+import { Touchable } from '../buttons/Touchable';
+import { AvatarSize } from '../members/AvatarSize';
+import { Member } from '../members/Member';
 import { Members } from '../members/Members';
 import { makeStyles } from '../theme/makeStyles';
-import { Touchable } from '../Touchable';
 import { OptionPlaceholder } from './OptionPlaceholder';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { getDateWithoutTime, getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { i18n } from '@/i18n/i18n';
-import type { SelectedLocaleModel } from '@/model/UserPreferencesModel';
+import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 
 const DAY = 24 * 60 * 60 * 1000;
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { textShouldBeDarker } from '../colors';
+import { textShouldBeDarker } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 

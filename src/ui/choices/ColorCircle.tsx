@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Colors } from '@/model/Colors';
+import { Colors } from '@/model/colors/Colors';
 
 type Props = {
   color: string;

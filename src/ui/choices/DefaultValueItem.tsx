@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
-import type { ChoiceModel } from '@/model/ChoiceModel';
-import { singleSelectNoChoice } from '@/model/newChoice';
-import { SquareBox } from '../SquareBox';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { singleSelectNoChoice } from '@/model/fields/newChoice';
+import { SquareBox } from '../lists/SquareBox';
 import { makeStyles } from '../theme/makeStyles';
 import { ChoicePill } from './ChoicePill';
 

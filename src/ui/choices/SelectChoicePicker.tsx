@@ -1,12 +1,12 @@
-import { Colors } from '@/model/Colors';
-import type { ChoiceModel } from '@/model/ChoiceModel';
-import { textShouldBeDarker } from '../colors';
-import { AngleDownIcon, DropdownIcon } from '../icons';
-import { SelectIcon } from '../SelectIcon';
-import { SelectDisplayFormat, SelectIconType } from '../selectVocabulary';
+import { Colors } from '@/model/colors/Colors';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { Touchable } from '../buttons/Touchable';
+import { AngleDownIcon, DropdownIcon } from '../icons/icons';
+import { SelectIcon } from '../icons/SelectIcon';
+import { textShouldBeDarker } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
-import { Touchable } from '../Touchable';
+import { SelectDisplayFormat, SelectIconType } from './selectVocabulary';
 
 type Props = {
   displayFormat?: string | null;

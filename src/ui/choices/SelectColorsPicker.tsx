@@ -1,9 +1,9 @@
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { pickerColors } from '@/model/pickerColors';
-import { HeaderDivider } from '../dividers';
-import { FormSheetModal } from '../FormSheetModal';
-import { ModalHeader } from '../ModalHeader';
+import { pickerColors } from '@/model/colors/pickerColors';
+import { HeaderDivider } from '../lists/dividers';
+import { FormSheetModal } from '../sheets/FormSheetModal';
+import { ModalHeader } from '../sheets/ModalHeader';
 import { makeStyles } from '../theme/makeStyles';
 import { ColorCircle } from './ColorCircle';
 

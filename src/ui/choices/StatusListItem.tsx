@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable } from 'react-native';
-import type { ChoiceModel } from '@/model/ChoiceModel';
-import { RoundBox } from '../RoundBox';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { RoundBox } from '../lists/RoundBox';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { ChoicePill } from './ChoicePill';

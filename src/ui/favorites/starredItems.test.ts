@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { defaultSolution, type SolutionModel } from '@/model/SolutionModel';
-import { StarredModel } from '@/model/StarredModel';
+import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import { SolutionListStore } from '@/stores/SolutionListStore';
 import { getStarredItems } from './starredItems';
 

@@ -1,7 +1,7 @@
 import { computedFn } from 'mobx-utils';
-import type { FavoriteModel } from '@/model/FavoriteModel';
-import type { SolutionModel } from '@/model/SolutionModel';
-import { StarredModel } from '@/model/StarredModel';
+import type { FavoriteModel } from '@/model/solutions/FavoriteModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import type { SolutionListStore } from '@/stores/SolutionListStore';
 import { filterMap } from '@/utils/lists';
 

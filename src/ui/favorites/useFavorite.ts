@@ -1,6 +1,6 @@
 import { FavoriteService, type FavoriteAction } from '@/api/FavoriteService';
-import type { FavoritesResponseModel } from '@/model/FavoriteModel';
-import { StarredModel } from '@/model/StarredModel';
+import type { FavoritesResponseModel } from '@/model/solutions/FavoriteModel';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import { useStores } from '@/stores/useStores';
 import { useTheme } from '../theme/useTheme';
 import { getStarredItems } from './starredItems';

@@ -1,5 +1,5 @@
 import { FavoriteService } from '@/api/FavoriteService';
-import { StarredModel } from '@/model/StarredModel';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
-import { InfoCircle } from '../icons';
+import { TooltipContainer, TooltipText } from '../feedback/TooltipErrorInfo';
+import { ToolTipWrapper } from '../feedback/ToolTipWrapper';
+import { InfoCircle } from '../icons/icons';
 import { useTheme } from '../theme/useTheme';
-import { TooltipContainer, TooltipText } from '../TooltipErrorInfo';
-import { ToolTipWrapper } from '../ToolTipWrapper';
 
 type Props = {
   hasTooltip: boolean;

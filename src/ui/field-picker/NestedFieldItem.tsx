@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { extractParentSlug, nestedFieldAddress } from '@/model/fieldAddress';
-import type { FieldModel } from '@/model/FieldModel';
+import { extractParentSlug, nestedFieldAddress } from '@/model/fields/fieldAddress';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { NestedFields } from './NestedFields';

@@ -1,11 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
 import { Pressable } from 'react-native';
-import { nestedFieldAddress } from '@/model/fieldAddress';
-import type { FieldModel } from '@/model/FieldModel';
-import { ThinDivider } from '../dividers';
+import { nestedFieldAddress } from '@/model/fields/fieldAddress';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldIcon } from '../fields/FieldIcon';
-import { RoundBox } from '../RoundBox';
-import { SquareBox } from '../SquareBox';
+import { ThinDivider } from '../lists/dividers';
+import { RoundBox } from '../lists/RoundBox';
+import { SquareBox } from '../lists/SquareBox';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 

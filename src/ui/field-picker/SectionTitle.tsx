@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { AngleDownIcon, ArrowRightIcon } from '../icons';
+import { Touchable } from '../buttons/Touchable';
+import { AngleDownIcon, ArrowRightIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
-import { useTheme } from '../theme/useTheme';
 import { MediumFont } from '../theme/typography';
-import { Touchable } from '../Touchable';
+import { useTheme } from '../theme/useTheme';
 
 type Props = {
   titleText: string;

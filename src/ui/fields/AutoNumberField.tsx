@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
-
 import { getAutonumberText } from '@/fields/autoNumber';
-import type { FieldParamsModel } from '@/model/FieldModel';
-
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { SmallFont } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 

@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react-lite';
-
-import { FieldType } from '@/model/FieldType';
+import { FieldType } from '@/model/fields/FieldType';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-
-import type { IconProps } from '../icons';
+import type { IconProps } from '../icons/icons';
 import { getFieldIcon } from './fieldIcons';
 
 type Props = Omit<IconProps, 'fill'> & {

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable } from 'react-native';
-import { extractNestedSlug } from '@/model/fieldAddress';
-import type { FieldModel } from '@/model/FieldModel';
-import { FieldType } from '@/model/FieldType';
-import { RoundBox } from '../RoundBox';
+import { extractNestedSlug } from '@/model/fields/fieldAddress';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { RoundBox } from '../lists/RoundBox';
 import { makeStyles } from '../theme/makeStyles';
-import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { MediumFont } from '../theme/typography';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { FieldIcon } from './FieldIcon';
 
 const createdOrUpdated: readonly FieldType[] = [FieldType.firstcreatedfield, FieldType.lastupdatedfield];

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { FieldType } from '@/model/FieldType';
-import { icon, type IconProps, linesAndPart } from '../icons';
+import { FieldType } from '@/model/fields/FieldType';
+import { icon, type IconProps, linesAndPart } from '../icons/icons';
 
 const draw = (lines: string, part?: string) =>
   icon('FieldDrawing', linesAndPart(lines, part, 1.75), 12, [20, 20]);

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { ArrowRightIcon } from '../icons';
+import { Touchable, type TouchableProps } from '../buttons/Touchable';
+import { ArrowRightIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
-import { useTheme } from '../theme/useTheme';
 import { MediumFont } from '../theme/typography';
-import { Touchable, type TouchableProps } from '../Touchable';
+import { useTheme } from '../theme/useTheme';
 
 type Props = TouchableProps & {
   title: string;

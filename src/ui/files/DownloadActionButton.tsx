@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import Svg, { Circle, Rect } from 'react-native-svg';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { DownloadItemModel } from '@/stores/DownloadManager';
-import { CircleCheckmarkIcon, icon, line } from '../icons';
+import { CircleCheckmarkIcon, icon, line } from '../icons/icons';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { FileAction } from './FileAction';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
-import { Touchable } from '../Touchable';
 
 type Props = {
   icon: ReactNode;

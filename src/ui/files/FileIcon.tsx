@@ -1,8 +1,8 @@
 import type { ImageContentFit } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/model/Colors';
+import { Colors } from '@/model/colors/Colors';
 import type { FileObject } from '@/utils/FileObject';
-import { DuotoneIcon } from '../DuotoneIcon';
+import { DuotoneIcon } from '../icons/DuotoneIcon';
 import { CachedImage } from './CachedImage';
 import { getFileExtension } from './fileNames';
 import { FileType, OtherFileType } from './FileType';

@@ -1,7 +1,7 @@
 import { useController, useFormContext } from 'react-hook-form';
 import type { PlaceDetails } from '@/api/AddressService';
-import { createLocationPoint } from '@/model/LocationPoint';
-import { PersonalInfoField } from '@/model/PersonalInfoField';
+import { createLocationPoint } from '@/model/people/LocationPoint';
+import { PersonalInfoField } from '@/model/people/PersonalInfoField';
 import { Autocomplete } from './Autocomplete';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';

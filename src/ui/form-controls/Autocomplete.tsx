@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { AddressService, type PlaceDetails, type PlacePrediction } from '@/api/AddressService';
+import { Touchable } from '../buttons/Touchable';
+import { useDebounce } from '../hooks/useDebounce';
+import { TextInput } from '../inputs/TextInput';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
-import { TextInput } from '../TextInput';
-import { Touchable } from '../Touchable';
-import { useDebounce } from '../useDebounce';
 
 type Props = {
   value: string;

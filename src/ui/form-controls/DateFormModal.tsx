@@ -4,10 +4,10 @@ import { useFormContext } from 'react-hook-form';
 import { ScrollView } from 'react-native';
 import { getUserData } from '@/fields/dates/profileDates';
 import { getDateWithoutTime, resetTime, todayAtTimeZone } from '@/fields/dates/timeZone';
-import { HeaderDivider } from '../dividers';
-import { ModalHeader } from '../ModalHeader';
-import { ModalWrapper } from '../ModalWrapper';
+import { HeaderDivider } from '../lists/dividers';
 import { ModalBody } from '../pickers/ModalBody';
+import { ModalHeader } from '../sheets/ModalHeader';
+import { ModalWrapper } from '../sheets/ModalWrapper';
 import { useTheme } from '../theme/useTheme';
 import type { FormControlParams } from './FormControlItem';
 

@@ -1,11 +1,11 @@
 import { useController, useFormContext } from 'react-hook-form';
-import type { LocationPoint } from '@/model/LocationPoint';
-import { PersonalInfoField } from '@/model/PersonalInfoField';
+import type { LocationPoint } from '@/model/people/LocationPoint';
+import { PersonalInfoField } from '@/model/people/PersonalInfoField';
 import { MapView } from '@/platform/MapView';
-import { NoResultsAddressFound } from '../NoResultsAddressFound';
-import { openGoogleMaps } from '../openGoogleMaps';
+import { Touchable } from '../buttons/Touchable';
+import { NoResultsAddressFound } from '../feedback/NoResultsAddressFound';
+import { openGoogleMaps } from '../navigation/openGoogleMaps';
 import { makeStyles } from '../theme/makeStyles';
-import { Touchable } from '../Touchable';
 import type { FormControlProps } from './FormControlItem';
 
 const addressFields = [

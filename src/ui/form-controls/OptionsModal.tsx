@@ -3,15 +3,15 @@ import { FilestackService } from '@/api/FilestackService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { withBusy } from '@/stores/withBusy';
 import type { FileObject } from '@/utils/FileObject';
-import { Divider, ThinDivider } from '../dividers';
+import { LoadingIndicator } from '../feedback/LoadingIndicator';
 import { ArrowButton } from '../files/ArrowButton';
 import { ServiceTitles } from '../files/ServiceTitles';
-import { LoadingIndicator } from '../LoadingIndicator';
-import { ModalHeader } from '../ModalHeader';
-import { ModalWrapper } from '../ModalWrapper';
+import { Divider, ThinDivider } from '../lists/dividers';
+import { ModalHeader } from '../sheets/ModalHeader';
+import { ModalWrapper } from '../sheets/ModalWrapper';
 import { makeStyles } from '../theme/makeStyles';
-import { useTheme } from '../theme/useTheme';
 import { SmallFont } from '../theme/typography';
+import { useTheme } from '../theme/useTheme';
 
 type Props = {
   isVisible: boolean;

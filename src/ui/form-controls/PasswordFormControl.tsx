@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isNumberOrSpecial, isUpperLower } from '@/utils/validators';
-import { EyeIcon } from '../EyeIcon';
-import { TextInput } from '../TextInput';
-import { Touchable } from '../Touchable';
+import { Touchable } from '../buttons/Touchable';
+import { EyeIcon } from '../icons/EyeIcon';
+import { TextInput } from '../inputs/TextInput';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
 

@@ -1,11 +1,11 @@
 import { useController } from 'react-hook-form';
-import { withAlpha } from '../colors';
-import { ArrowDownSmallIcon } from '../icons';
+import { Touchable } from '../buttons/Touchable';
+import { useModalState } from '../hooks/useModalState';
+import { ArrowDownSmallIcon } from '../icons/icons';
+import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
-import { Touchable } from '../Touchable';
-import { useModalState } from '../useModalState';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
 import { SelectedFormControlModal } from './SelectedFormControlModal';

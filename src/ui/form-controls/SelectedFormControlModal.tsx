@@ -1,8 +1,8 @@
 import { FlatList } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useSearch } from '@/utils/useSearch';
-import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../ChoiceRow';
-import { ChoiceSheet } from '../ChoiceSheet';
+import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../sheets/ChoiceRow';
+import { ChoiceSheet } from '../sheets/ChoiceSheet';
 import { useTheme } from '../theme/useTheme';
 
 interface Entry {

@@ -3,11 +3,11 @@ import { useFormContext } from 'react-hook-form';
 import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useSearch } from '@/utils/useSearch';
-import { AddItemButton } from '../AddItemButton';
-import { CheckListItem } from '../CheckListItem';
-import { ChoiceSheet } from '../ChoiceSheet';
-import { NoSearchResults } from '../NoSearchResults';
-import { TagInput } from '../TagInput';
+import { AddItemButton } from '../buttons/AddItemButton';
+import { NoSearchResults } from '../feedback/NoSearchResults';
+import { TagInput } from '../inputs/TagInput';
+import { CheckListItem } from '../lists/CheckListItem';
+import { ChoiceSheet } from '../sheets/ChoiceSheet';
 import { useTheme } from '../theme/useTheme';
 
 type Props = {

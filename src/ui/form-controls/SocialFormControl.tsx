@@ -1,12 +1,12 @@
 import { useController } from 'react-hook-form';
 import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
-import { HeaderDivider } from '../dividers';
+import { Touchable } from '../buttons/Touchable';
+import { TextInput } from '../inputs/TextInput';
+import { HeaderDivider } from '../lists/dividers';
 import { OpenSocialNetworkIcon } from '../socials/OpenSocialNetworkIcon';
 import { SocialNetworkPrefix } from '../socials/SocialNetworkPrefix';
 import { useSocials } from '../socials/useSocials';
-import { TextInput } from '../TextInput';
 import { makeStyles } from '../theme/makeStyles';
-import { Touchable } from '../Touchable';
 import type { FormControlProps } from './FormControlItem';
 import { Container, Text } from './formControlParts';
 

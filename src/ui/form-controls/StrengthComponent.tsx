@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { withAlpha } from '../colors';
-import { CheckMarkIcon } from '../icons';
+import { CheckMarkIcon } from '../icons/icons';
+import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';

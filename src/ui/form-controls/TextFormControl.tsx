@@ -1,6 +1,6 @@
 import { useController } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
-import { TextInput } from '../TextInput';
+import { TextInput } from '../inputs/TextInput';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
 

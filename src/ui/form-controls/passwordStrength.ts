@@ -1,4 +1,4 @@
-import { Colors } from '@/model/Colors';
+import { Colors } from '@/model/colors/Colors';
 
 export function getPercent(met: number, total: number): number {
   return Math.round((100 * met) / total);

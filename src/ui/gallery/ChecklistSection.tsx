@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Colors } from '@/model/Colors';
-import { DragItem } from '../checklist/DragItem';
+import { Colors } from '@/model/colors/Colors';
 import { emptyChecklist, withItems } from '../checklist/ChecklistValue';
+import { DragItem } from '../checklist/DragItem';
 import { useChecklistFieldController } from '../checklist/useChecklistFieldController';
+import { SegmentedController } from '../inputs/SegmentedController';
 import { importText } from '../kavro-doc/importText';
 import { createNewItem } from '../kavro-doc/useReachTextOps';
-import { SegmentedController } from '../SegmentedController';
 import { Example, Section } from './Section';
 
 const createItem = (html: string, changes: object) => ({

@@ -1,17 +1,23 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CURRENT_MEMBER } from '@/model/CURRENT_MEMBER';
-import { Colors } from '@/model/Colors';
-import { CheckListItem } from '../CheckListItem';
+import { Colors } from '@/model/colors/Colors';
+import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
 import { DefaultValueItem } from '../choices/DefaultValueItem';
 import { SelectChoicePicker } from '../choices/SelectChoicePicker';
 import { SelectColorsPicker } from '../choices/SelectColorsPicker';
+import {
+  ColoredPill,
+  IconWithText,
+  PillWithColorDot,
+  TextOnly,
+  TextOnlyMultiple,
+} from '../choices/selectLooks';
 import { StatusListItem } from '../choices/StatusListItem';
+import { CheckListItem } from '../lists/CheckListItem';
 import { AddMemberRow } from '../members/AddMemberRow';
 import { MemberRow } from '../members/MemberRow';
-import { NewUserRender } from '../NewUserRender';
-import { RenderMember } from '../RenderMember';
-import { ColoredPill, IconWithText, PillWithColorDot, TextOnly, TextOnlyMultiple } from '../selectLooks';
+import { NewUserRender } from '../members/NewUserRender';
+import { RenderMember } from '../members/RenderMember';
 import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 

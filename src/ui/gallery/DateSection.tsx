@@ -4,8 +4,8 @@ import type { DateValue } from '@/fields/dates/DateValue';
 import { preciseToday, resetTime, todayAtTimeZone } from '@/fields/dates/timeZone';
 import { DateRangeBox } from '../pickers/DateRangeBox';
 import { DateRangePicker } from '../pickers/DateRangePicker';
-import { getDisplayDate } from '../pickers/pickerDates';
 import { ModalBody } from '../pickers/ModalBody';
+import { getDisplayDate } from '../pickers/pickerDates';
 import { Example, Section } from './Section';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;

@@ -1,21 +1,21 @@
 import type { FileObject } from '@/utils/FileObject';
-import { AvatarPlaceholder } from '../avatars';
-import { AvatarSize } from '../AvatarSize';
-import { Badge, BadgeMedium } from '../Badge';
-import { EmptyListPlaceholder } from '../EmptyListPlaceholder';
-import { FAIcon } from '../FAIcon';
-import { FAIconAnimated } from '../FAIconAnimated';
-import { FORMATS_ICON, IconPreview } from '../files/IconPreview';
+import { Tag } from '../choices/Tag';
+import { Tags } from '../choices/Tags';
+import { Badge, BadgeMedium } from '../feedback/Badge';
+import { EmptyListPlaceholder } from '../feedback/EmptyListPlaceholder';
+import { NoSearchResults } from '../feedback/NoSearchResults';
+import { RectangleSkeleton } from '../feedback/RectangleSkeleton';
 import { FileIcon } from '../files/FileIcon';
-import { Illustration } from '../illustrations';
-import { InlineHtml } from '../InlineHtml';
-import { NoSearchResults } from '../NoSearchResults';
-import { ProfileAvatar } from '../ProfileAvatar';
-import { RectangleSkeleton } from '../RectangleSkeleton';
-import { Tag } from '../Tag';
-import { Tags } from '../Tags';
+import { FORMATS_ICON, IconPreview } from '../files/IconPreview';
+import { FAIcon } from '../icons/FAIcon';
+import { FAIconAnimated } from '../icons/FAIconAnimated';
+import { Illustration } from '../icons/illustrations';
+import { AvatarPlaceholder } from '../members/avatars';
+import { AvatarSize } from '../members/AvatarSize';
+import { ProfileAvatar } from '../members/ProfileAvatar';
+import { UserAvatar } from '../members/UserAvatar';
+import { InlineHtml } from '../rich-text/InlineHtml';
 import { useTheme } from '../theme/useTheme';
-import { UserAvatar } from '../UserAvatar';
 import { Example, Section } from './Section';
 
 const solutionIconNames = [

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ChecklistService } from '@/api/ChecklistService';
-import type { KavroDocValue } from '@/model/KavroDocValue';
-import { AddPlusButton } from '../AddPlusButton';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
+import { AddPlusButton } from '../buttons/AddPlusButton';
 import { KavroDoc } from '../kavro-doc/KavroDoc';
 import { KavroDocEditorModal } from '../kavro-doc/KavroDocEditorModal';
 import { getPlaceholderKavroDoc } from '../kavro-doc/kavroDocs';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Modal } from 'react-native';
-import { FieldType } from '@/model/FieldType';
 import { FilestackService } from '@/api/FilestackService';
+import { FieldType } from '@/model/fields/FieldType';
 import type { FileObject } from '@/utils/FileObject';
-import { AddPlusButton } from '../AddPlusButton';
+import { AddPlusButton } from '../buttons/AddPlusButton';
 import { FieldPicker } from '../field-picker/FieldPicker';
 import { FileType } from '../files/FileType';
 import { FilePreview } from '../files/preview/FilePreview';
-import { SheetFrame } from '../SheetFrame';
+import { SheetFrame } from '../sheets/SheetFrame';
 import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
-import { createLocationPoint } from '@/model/LocationPoint';
-import { PersonalInfoField } from '@/model/PersonalInfoField';
-import { FormControls } from '../form-controls/FormControls';
+import { createLocationPoint } from '@/model/people/LocationPoint';
+import { PersonalInfoField } from '@/model/people/PersonalInfoField';
 import type { FormControlItem } from '../form-controls/FormControlItem';
+import { FormControls } from '../form-controls/FormControls';
 import { FormFieldType } from '../form-controls/FormFieldType';
-import { Switch } from '../Switch';
+import { Switch } from '../inputs/Switch';
 import { Example, Section, SignedInOnly } from './Section';
 
 const phone = { phone_extension: '', phone_type: 1, sys_root: '' };

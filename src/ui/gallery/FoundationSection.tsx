@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-import { Divider, HeaderDivider, IndentedDivider, ThinDivider, VerticalDivider } from '../dividers';
-import * as icons from '../icons';
-import { useTheme } from '../theme/useTheme';
+import * as icons from '../icons/icons';
+import { Divider, HeaderDivider, IndentedDivider, ThinDivider, VerticalDivider } from '../lists/dividers';
 import {
   ExtraLargeFont,
   ExtraSmallFont,
@@ -14,6 +13,7 @@ import {
   SmallBoldFont,
   SmallFont,
 } from '../theme/typography';
+import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 
 const texts = {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
+import { StyledSegmentControl } from '../inputs/StyledSegmentControl';
 import { makeStyles } from '../theme/makeStyles';
-import { useTheme } from '../theme/useTheme';
 import { ExtraLargeFont } from '../theme/typography';
-import { StyledSegmentControl } from '../StyledSegmentControl';
+import { useTheme } from '../theme/useTheme';
 import { ChecklistSection } from './ChecklistSection';
 import { ChoiceSection } from './ChoiceSection';
 import { ControlSection } from './ControlSection';

@@ -1,14 +1,14 @@
-import { ActionListItem } from '../ActionListItem';
-import { AddItemFooter } from '../AddItemFooter';
-import { ArrowRight } from '../ArrowRight';
-import { FooterControls } from '../FooterControls';
-import { ImageArrowCell } from '../ImageArrowCell';
-import { DuplicateIcon, InfoCircle, RemoveIcon, SettingIcon } from '../icons';
-import { ModalActionListItem } from '../ModalActionListItem';
-import { useTheme } from '../theme/useTheme';
+import { TooltipComponent } from '../feedback/TooltipComponent';
+import { TooltipErrorInfo } from '../feedback/TooltipErrorInfo';
+import { ArrowRight } from '../icons/ArrowRight';
+import { DuplicateIcon, InfoCircle, RemoveIcon, SettingIcon } from '../icons/icons';
+import { ActionListItem } from '../lists/ActionListItem';
+import { ImageArrowCell } from '../lists/ImageArrowCell';
+import { ModalActionListItem } from '../lists/ModalActionListItem';
+import { AddItemFooter } from '../sheets/AddItemFooter';
+import { FooterControls } from '../sheets/FooterControls';
 import { MediumFont } from '../theme/typography';
-import { TooltipComponent } from '../TooltipComponent';
-import { TooltipErrorInfo } from '../TooltipErrorInfo';
+import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 
 const nothing = () => undefined;

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { Modal, View } from 'react-native';
-import { OnboardingModalTypes } from '@/model/OnboardingModalTypes';
-import { AddPlusButton } from '../AddPlusButton';
-import { CustomModal } from '../CustomModal';
-import { FormSheetModal } from '../FormSheetModal';
-import { Loader } from '../Loader';
-import { ModalHeader } from '../ModalHeader';
-import { ModalWrapper } from '../ModalWrapper';
-import { OnboardingModal } from '../OnboardingModal';
-import { SheetFrame } from '../SheetFrame';
-import { SimpleLoader } from '../SimpleLoader';
-import { TextInput } from '../TextInput';
-import { useTheme } from '../theme/useTheme';
+import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
+import { AddPlusButton } from '../buttons/AddPlusButton';
+import { Loader } from '../feedback/Loader';
+import { SimpleLoader } from '../feedback/SimpleLoader';
+import { TextInput } from '../inputs/TextInput';
+import { CustomModal } from '../sheets/CustomModal';
+import { FormSheetModal } from '../sheets/FormSheetModal';
+import { ModalHeader } from '../sheets/ModalHeader';
+import { ModalWrapper } from '../sheets/ModalWrapper';
+import { OnboardingModal } from '../sheets/OnboardingModal';
+import { SheetFrame } from '../sheets/SheetFrame';
 import { MediumFont } from '../theme/typography';
+import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 
 const sheets = [

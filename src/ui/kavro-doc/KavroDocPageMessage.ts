@@ -1,4 +1,4 @@
-import type { KavroDocNode } from '@/model/KavroDocValue';
+import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import type { WebViewMessageEvent } from '@/platform/WebView.types';
 
 export type KavroDocPageMessage =

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { PermissionAccess } from '@/model/PermissionAccess';
-import type { PermissionsLevel } from '@/model/PermissionsLevel';
+import type { PermissionAccess } from '@/model/solutions/PermissionAccess';
+import type { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import { checkIsMemberHaveWritePermissions } from './checkIsMemberHaveWritePermissions';
 
 const permissions = (level: PermissionsLevel, access?: PermissionAccess) => ({

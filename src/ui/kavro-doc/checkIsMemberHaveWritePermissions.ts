@@ -1,6 +1,6 @@
-import { PermissionAccess } from '@/model/PermissionAccess';
-import type { PermissionsModel } from '@/model/PermissionsModel';
-import { PermissionsLevel } from '@/model/PermissionsLevel';
+import { PermissionAccess } from '@/model/solutions/PermissionAccess';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
+import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 
 interface Options {
   memberID: string;

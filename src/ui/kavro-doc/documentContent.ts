@@ -1,5 +1,5 @@
-import { ContentType } from '@/model/ContentType';
-import type { KavroDocNode, KavroDocValue } from '@/model/KavroDocValue';
+import { ContentType } from '@/model/fields/ContentType';
+import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 
 /** What only the document page can edit: nodes and marks of these types, and mentions of records ("#"). */
 const unsupportedContentTypes: ReadonlySet<string> = new Set([

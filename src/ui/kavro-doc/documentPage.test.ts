@@ -4,8 +4,8 @@ import { website } from '@/api/website';
 import * as openUrl from '@/platform/openUrl';
 import { settings } from '@/platform/settings';
 import { handleShouldStartLoadWithRequest } from './handleShouldStartLoadWithRequest';
-import { EMPTY_P_TEXT, getPlaceholderKavroDoc, isKavroDocEmpty, updateTextAlignToCenter } from './kavroDocs';
 import { readKavroDocMessage } from './KavroDocPageMessage';
+import { EMPTY_P_TEXT, getPlaceholderKavroDoc, isKavroDocEmpty, updateTextAlignToCenter } from './kavroDocs';
 
 const editor = settings.KAVRO_DOC_EMBED_WIDGET_URL;
 const open = vi.spyOn(openUrl, 'openUrl').mockResolvedValue();

@@ -1,6 +1,6 @@
 import { parseDocument } from 'htmlparser2';
-import { ContentType, MarkType } from '@/model/ContentType';
-import type { KavroDocNode } from '@/model/KavroDocValue';
+import { ContentType, MarkType } from '@/model/fields/ContentType';
+import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { isEqual } from '@/utils/lists';
 import { isHTML } from './mobileHtml';
 

@@ -1,5 +1,5 @@
-import { ContentType } from '@/model/ContentType';
-import type { KavroDocNode, KavroDocValue } from '@/model/KavroDocValue';
+import { ContentType } from '@/model/fields/ContentType';
+import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 import { escapeHtml } from '@/utils/escapeHtml';
 import { isEqual } from '@/utils/lists';
 

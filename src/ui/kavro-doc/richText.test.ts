@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { KavroDocNode } from '@/model/KavroDocValue';
+import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { exportText, hasUnsupportedContent } from './documentContent';
 import { importText } from './importText';
 import { convertKavroDocHTML, convertToMobileHTML, getTextLengthByHtml } from './mobileHtml';

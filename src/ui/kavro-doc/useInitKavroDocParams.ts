@@ -1,5 +1,5 @@
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
-import type { KavroDocValue } from '@/model/KavroDocValue';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { isIOS } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';

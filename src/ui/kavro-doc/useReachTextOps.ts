@@ -1,5 +1,5 @@
-import { ContentType } from '@/model/ContentType';
-import type { KavroDocNode, KavroDocValue } from '@/model/KavroDocValue';
+import { ContentType } from '@/model/fields/ContentType';
+import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 import { randomUUID } from '@/platform/randomUUID';
 import { exportText, hasContent } from './documentContent';
 import { importText } from './importText';

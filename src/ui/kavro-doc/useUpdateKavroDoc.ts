@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { KavroDocValue } from '@/model/KavroDocValue';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 
 const isReplaced = (before = '', now = '') => before !== '' && now !== '' && before !== now;
 

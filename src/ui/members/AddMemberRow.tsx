@@ -1,8 +1,8 @@
 import { useTranslation } from '@/i18n/useTranslation';
-import { PlusIcon } from '../icons';
+import { Touchable } from '../buttons/Touchable';
+import { PlusIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
-import { Touchable } from '../Touchable';
 
 const useStyles = makeStyles(() => ({
   row: {

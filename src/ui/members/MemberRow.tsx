@@ -1,11 +1,11 @@
 import { Pressable, View } from 'react-native';
-import type { MemberModel } from '@/model/MemberModel';
+import type { MemberModel } from '@/model/people/MemberModel';
 import { getInitials } from '@/utils/text';
-import { AvatarSize } from '../AvatarSize';
-import { Member } from '../Member';
-import { RoundBox } from '../RoundBox';
-import { SquareBox } from '../SquareBox';
+import { RoundBox } from '../lists/RoundBox';
+import { SquareBox } from '../lists/SquareBox';
 import { makeStyles } from '../theme/makeStyles';
+import { AvatarSize } from './AvatarSize';
+import { Member } from './Member';
 
 type Props = {
   member: Pick<MemberModel, 'fullName' | 'email' | 'profileImage'>;

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import type { MemberModel } from '@/model/MemberModel';
+import type { MemberModel } from '@/model/people/MemberModel';
 import { getInitials } from '@/utils/text';
-import { AvatarSize } from '../AvatarSize';
-import { Member } from '../Member';
-import { RoundBox } from '../RoundBox';
+import { RoundBox } from '../lists/RoundBox';
 import { makeStyles } from '../theme/makeStyles';
+import { AvatarSize } from './AvatarSize';
+import { Member } from './Member';
 
 type Props = {
   profileImage?: MemberModel['profileImage'];

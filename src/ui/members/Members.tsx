@@ -6,9 +6,9 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useUserField } from '@/stores/useUserField';
 import { useSearch } from '@/utils/useSearch';
-import { HeaderDivider } from '../dividers';
-import { FormSheetModal } from '../FormSheetModal';
-import { ModalHeader } from '../ModalHeader';
+import { HeaderDivider } from '../lists/dividers';
+import { FormSheetModal } from '../sheets/FormSheetModal';
+import { ModalHeader } from '../sheets/ModalHeader';
 import { SearchableList } from './SearchableList';
 import { UserRender } from './UserRender';
 

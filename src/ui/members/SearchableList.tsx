@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ThinDivider } from '../dividers';
-import { SearchInput } from '../SearchInput';
+import { SearchInput } from '../inputs/SearchInput';
+import { ThinDivider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { MemberModel } from '@/model/MemberModel';
+import type { MemberModel } from '@/model/people/MemberModel';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';

@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import type { MemberModel } from '@/model/MemberModel';
+import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberTeamItem } from '../members/MemberTeamItem';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';

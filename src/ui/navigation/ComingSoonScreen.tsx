@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { ComingSoon } from '../ComingSoon';
-import { ModalHeader } from '../ModalHeader';
+import { ComingSoon } from '../feedback/ComingSoon';
+import { ModalHeader } from '../sheets/ModalHeader';
 import { makeStyles } from '../theme/makeStyles';
 
 const useStyles = makeStyles((theme) => ({

@@ -1,6 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Touchable } from '../Touchable';
+import { Touchable } from '../buttons/Touchable';
 
 interface Props {
   onPress?: () => void;

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { sheetPresentation } from '@/platform/sheetPresentation';
-import { SheetFrame } from '../SheetFrame';
+import { SheetFrame } from '../sheets/SheetFrame';
 
 interface Props {
   children: ReactElement;

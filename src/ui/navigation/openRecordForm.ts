@@ -1,6 +1,6 @@
-import type { ApplicationModel } from '@/model/ApplicationModel';
-import { initialRecordModalData } from '@/model/RecordModalData';
-import type { SolutionModel } from '@/model/SolutionModel';
+import { initialRecordModalData } from '@/model/records/RecordModalData';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { getStores } from '@/stores/getStores';
 import { defaultContext } from '@/stores/SolutionIdContext';
 import { createModalKey } from './createModalKey';

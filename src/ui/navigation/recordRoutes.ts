@@ -1,6 +1,6 @@
-import type { RecordModel } from '@/model/RecordModel';
-import type { ReportModel } from '@/model/ReportModel';
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 interface RecordFormRouteParams {

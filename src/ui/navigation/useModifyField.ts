@@ -1,6 +1,6 @@
 import { Config } from '@/fields/Config';
-import { FieldActions } from '@/model/FieldActions';
-import type { FieldModel } from '@/model/FieldModel';
+import { FieldActions } from '@/model/fields/FieldActions';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { navigate } from '@/navigation/navigationRef';
 import { CreateFieldScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';

@@ -1,4 +1,4 @@
-import { initialRecordModalData } from '@/model/RecordModalData';
+import { initialRecordModalData } from '@/model/records/RecordModalData';
 import { navigate, push } from '@/navigation/navigationRef';
 import { RecordScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';

@@ -3,8 +3,8 @@ import { FlatList } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { useSearch } from '@/utils/useSearch';
-import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../ChoiceRow';
-import { RoundBox } from '../RoundBox';
+import { RoundBox } from '../lists/RoundBox';
+import { CHOICE_ROW_HEIGHT, ChoiceRow } from '../sheets/ChoiceRow';
 import { allCountries, type Country } from './allCountries';
 import { CountryView } from './CountryView';
 

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type FC, lazy, Suspense, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
-import { ChoiceSheet } from '../ChoiceSheet';
+import { ChoiceSheet } from '../sheets/ChoiceSheet';
 import type { CountryList as Countries } from './CountryList';
 import { useSheetColor } from './useSheetColor';
 

@@ -1,14 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/phones';
+import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
-import { ArrowDownSmallIcon, CloseIcon } from '../icons';
-import { NumberInput } from '../NumberInput';
+import { Touchable } from '../buttons/Touchable';
+import { ArrowDownSmallIcon, CloseIcon } from '../icons/icons';
+import { NumberInput } from '../inputs/NumberInput';
 import { makeStyles } from '../theme/makeStyles';
-import { useTheme } from '../theme/useTheme';
 import { ExtraSmallFont, MediumFont, NormalFont } from '../theme/typography';
-import { Touchable } from '../Touchable';
+import { useTheme } from '../theme/useTheme';
 import { usePhoneHook } from './usePhoneHook';
 
 type Props = {

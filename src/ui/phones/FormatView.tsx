@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { defaultCountryCode, getPhoneTypeName, PhoneDisplayFormat, PhoneTypes } from '@/model/phones';
+import { defaultCountryCode, getPhoneTypeName, PhoneDisplayFormat, PhoneTypes } from '@/model/fields/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont, NormalFont, SmallFont } from '../theme/typography';

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
-import { phoneTypeNames, PhoneTypes } from '@/model/phones';
+import { phoneTypeNames, PhoneTypes } from '@/model/fields/phones';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
-import { ChoiceRow } from '../ChoiceRow';
-import { ChoiceSheet } from '../ChoiceSheet';
+import { ChoiceRow } from '../sheets/ChoiceRow';
+import { ChoiceSheet } from '../sheets/ChoiceSheet';
 import { useSheetColor } from './useSheetColor';
 
 type Props = {

@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/i18n';
-import { PhoneDisplayFormat, type PhoneTypes } from '@/model/phones';
+import { PhoneDisplayFormat, type PhoneTypes } from '@/model/fields/phones';
 
 const settings = 'field-types.phone.settings';
 

@@ -1,6 +1,6 @@
 import { type CountryCode, getExampleNumber, parsePhoneNumberFromString } from 'libphonenumber-js/max';
 import examples from 'libphonenumber-js/mobile/examples';
-import { defaultCountryCode, type PhoneEntry } from '@/model/phones';
+import { defaultCountryCode, type PhoneEntry } from '@/model/fields/phones';
 
 export type PhoneNumber = Pick<PhoneEntry, 'phone_country' | 'phone_number' | 'phone_extension'>;
 

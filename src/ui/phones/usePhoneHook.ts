@@ -1,13 +1,13 @@
 import { PhoneService } from '@/api/PhoneService';
 import { i18n } from '@/i18n/i18n';
-import type { FieldModel } from '@/model/FieldModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import {
   defaultCountryCode,
   PhoneDisplayFormat,
   PhoneEntriesAllowed,
   type PhoneEntry,
   PhoneTypes,
-} from '@/model/phones';
+} from '@/model/fields/phones';
 import { randomUUID } from '@/platform/randomUUID';
 import { getStores } from '@/stores/getStores';
 import { defaultDisplayFormatOptions, type DisplayFormatSample } from './phoneDisplayFormats';

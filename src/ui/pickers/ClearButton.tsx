@@ -1,8 +1,8 @@
 import { useTranslation } from '@/i18n/useTranslation';
+import { Touchable } from '../buttons/Touchable';
 import { FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { Typography } from '../theme/typography';
-import { Touchable } from '../Touchable';
 
 const useStyles = makeStyles(({ colors }) => ({
   button: { height: 44, marginVertical: 12, alignItems: 'center', justifyContent: 'center' },

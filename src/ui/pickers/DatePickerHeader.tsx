@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { DirectionalArrowIcon } from '../icons';
+import { Touchable } from '../buttons/Touchable';
+import { DirectionalArrowIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
-import { Touchable } from '../Touchable';
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   row: {

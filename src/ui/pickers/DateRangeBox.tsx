@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { withAlpha } from '../colors';
+import { Touchable } from '../buttons/Touchable';
+import { withAlpha } from '../theme/colors';
 import { FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
-import { Touchable } from '../Touchable';
 
 export const TitleSize = { small: 0, medium: 1 } as const;
 export type TitleSize = (typeof TitleSize)[keyof typeof TitleSize];

@@ -3,7 +3,7 @@ import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone'
 import { dateFormat } from '@/fields/dates/getDateFormat';
 import { asWallClock } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
-import { HeaderDivider } from '../dividers';
+import { HeaderDivider } from '../lists/dividers';
 import { type DatesPeriod, getDayMarks, getPeriodMarks } from './calendarMarks';
 import { DatePickerHeader } from './DatePickerHeader';
 import { MonthCalendar, type MonthCalendarHandle } from './MonthCalendar';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { DateValue } from '@/fields/dates/DateValue';
 import { dateFormat, getTimePattern } from '@/fields/dates/getDateFormat';
 import { asWallClock, preciseToday } from '@/fields/dates/timeZone';
-import { Divider } from '../dividers';
+import { Divider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import type { DatesPeriod } from './calendarMarks';

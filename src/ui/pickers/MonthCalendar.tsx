@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { makeStyles } from '../theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import type { CalendarMarks, DayMark } from './calendarMarks';
+import { getMonthSwipe } from './getMonthSwipe';
 import {
   type CalendarDayData,
   type CalendarMonth,
@@ -13,7 +14,6 @@ import {
   getMonthStart,
   getMonthWeeks,
 } from './monthDays';
-import { getMonthSwipe } from './getMonthSwipe';
 
 const MONDAY = 1;
 const CELL_HEIGHT = 44;

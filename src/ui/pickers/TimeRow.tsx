@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Touchable } from '../buttons/Touchable';
 import { FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { Typography } from '../theme/typography';
-import { Touchable } from '../Touchable';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: {

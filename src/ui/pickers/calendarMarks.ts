@@ -1,6 +1,6 @@
 import { getTime, resetTime } from '@/fields/dates/timeZone';
 import type { WallClockText } from '@/fields/dates/WallClock';
-import { withAlpha } from '../colors';
+import { withAlpha } from '../theme/colors';
 import { getDayData } from './monthDays';
 
 const DAY = 24 * 60 * 60 * 1000;

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
-import { ComingSoonSheet } from '../ComingSoonSheet';
+import { ComingSoonSheet } from '../sheets/ComingSoonSheet';
 
 // They answer a press on a column's title, and on the button for a new column, until fields can be edited.
 

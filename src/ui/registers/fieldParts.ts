@@ -1,5 +1,5 @@
-import type { FieldModel } from '@/model/FieldModel';
-import type { FieldType } from '@/model/FieldType';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
 import { ComingFieldTypes } from './ComingFieldSheets';
 import { createRegister } from './createRegister';
 

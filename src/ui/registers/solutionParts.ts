@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
+import type { WidgetParams } from '@/model/reports/WidgetModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
-import type { WidgetParams } from '@/model/WidgetModel';
 import { ComingFieldsAction, ComingFieldTypes } from './ComingFieldSheets';
 import { createRegister } from './createRegister';
 

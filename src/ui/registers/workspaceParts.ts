@@ -1,5 +1,5 @@
-import { ComingSoon } from '../ComingSoon';
-import { ComingSoonSheet } from '../ComingSoonSheet';
+import { ComingSoon } from '../feedback/ComingSoon';
+import { ComingSoonSheet } from '../sheets/ComingSoonSheet';
 import { createRegister } from './createRegister';
 
 // What the workspace's tabs show of other features.

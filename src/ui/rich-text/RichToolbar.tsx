@@ -3,14 +3,14 @@ import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { RichTextAction, RichTextHandle } from '@/platform/rich-text/RichTextEditor.types';
 import { isValidWebAddress } from '@/utils/validators';
-import { HeaderDivider } from '../dividers';
-import { keepFocus } from '../keepFocus';
-import { ModalHeader } from '../ModalHeader';
-import { ModalWrapper } from '../ModalWrapper';
-import { TextInput } from '../TextInput';
+import { keepFocus } from '../buttons/keepFocus';
+import { Touchable } from '../buttons/Touchable';
+import { TextInput } from '../inputs/TextInput';
+import { HeaderDivider } from '../lists/dividers';
+import { ModalHeader } from '../sheets/ModalHeader';
+import { ModalWrapper } from '../sheets/ModalWrapper';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
-import { Touchable } from '../Touchable';
 import { drawAction, richToolbarAction } from './toolbarActions';
 
 type Props = {

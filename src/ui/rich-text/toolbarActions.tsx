@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type RichTextAction, richTextActions } from '@/platform/rich-text/RichTextEditor.types';
-import { icon, line } from '../icons';
+import { icon, line } from '../icons/icons';
 import { SmallBoldFont } from '../theme/typography';
 
 /** The actions of the toolbar, in the order of its buttons. */

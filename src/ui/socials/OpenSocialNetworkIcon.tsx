@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
-import { icon, line } from '../icons';
+import { Touchable } from '../buttons/Touchable';
+import { icon, line } from '../icons/icons';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
-import { Touchable } from '../Touchable';
 import { useSocials } from './useSocials';
 
 const OpenLinkIcon = icon('OpenLinkIcon', line('M10 4H4v16h16v-6M14 4h6v6M20 4L11 13', 2.4), 12);

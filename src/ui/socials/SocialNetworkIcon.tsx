@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import type { SocialNetwork } from '@/fields/socialNetworks';
-import { Colors } from '@/model/Colors';
+import { Colors } from '@/model/colors/Colors';
 
 const WHITE = Colors.custom1;
 

@@ -1,5 +1,5 @@
-import { readableColor } from '../readableColor';
 import { type ColorPalette, darkColorPalette, lightColorPalette } from './palettes';
+import { readableColor } from './readableColor';
 import { textStyle } from './textStyle';
 
 export type Theme = Readonly<{

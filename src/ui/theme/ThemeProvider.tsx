@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { Appearance, useColorScheme } from 'react-native';
-import { ColorThemeNames } from '@/model/ColorThemeNames';
+import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { useStores } from '@/stores/useStores';
 import { themeOfScheme } from './Theme';
-import { ThemeContext } from './useTheme';
 import { useFonts } from './useFonts';
 import { usePageTheme } from './usePageTheme';
+import { ThemeContext } from './useTheme';
 
 export const THEME_SCHEME_KEY = 'theme-scheme';
 

@@ -1,5 +1,5 @@
-import { adaptSolutionColor } from '@/model/solutionDayNightColorsMap';
-import { readableColor } from '../readableColor';
+import { adaptSolutionColor } from '@/model/colors/solutionDayNightColorsMap';
+import { readableColor } from './readableColor';
 import type { Theme } from './Theme';
 import { useTheme } from './useTheme';
 

@@ -1,7 +1,7 @@
 import { Asset } from 'expo-asset';
 import handwritingCyrillic from '../assets/fonts/caveat-cyrillic-400-normal.woff2';
-import handwritingLatinExtended from '../assets/fonts/caveat-latin-ext-400-normal.woff2';
 import handwritingLatin from '../assets/fonts/caveat-latin-400-normal.woff2';
+import handwritingLatinExtended from '../assets/fonts/caveat-latin-ext-400-normal.woff2';
 import cyrillic from '../assets/fonts/inter-cyrillic-wght-normal.woff2';
 import latinExtended from '../assets/fonts/inter-latin-ext-wght-normal.woff2';
 import latin from '../assets/fonts/inter-latin-wght-normal.woff2';

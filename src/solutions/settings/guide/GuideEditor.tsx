@@ -5,12 +5,12 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { RichTextEditor } from '@/platform/rich-text/RichTextEditor';
 import type { RichTextAction } from '@/platform/rich-text/RichTextEditor.types';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { RichTextBuilder } from '@/ui/kavro-doc/mobileHtml';
 import { MentionUser } from '@/ui/mentions/MentionUser';
 import { useMentionUser } from '@/ui/mentions/useMentionUser';
 import { RichToolbar } from '@/ui/rich-text/RichToolbar';
 import { useTheme } from '@/ui/theme/useTheme';
-import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
 import { useCursorInView } from './useCursorInView';
 
 interface Props {

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { ActionListItem } from '@/ui/ActionListItem';
-import { ThinDivider } from '@/ui/dividers';
-import { PrintIcon, SolutionDescriptionIcon } from '@/ui/icons';
-import { ModalHeader } from '@/ui/ModalHeader';
-import { ModalWrapper } from '@/ui/ModalWrapper';
+import { PrintIcon, SolutionDescriptionIcon } from '@/ui/icons/icons';
+import { ActionListItem } from '@/ui/lists/ActionListItem';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 
 interface Props {
   showModal: boolean;

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { defaultSolution, type SolutionModel } from '@/model/SolutionModel';
+import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
 
 export interface PreviewContextValue {
   /** The solution as it is being edited: a copy, so that nothing shows elsewhere before it is saved. */

@@ -1,5 +1,5 @@
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
-import { withAlpha } from '@/ui/colors';
+import { withAlpha } from '@/ui/theme/colors';
 import type { Theme } from '@/ui/theme/Theme';
 
 interface Arguments {

@@ -1,4 +1,4 @@
-import { SolutionColors } from '@/model/SolutionColors';
+import { SolutionColors } from '@/model/colors/SolutionColors';
 
 /** The colours that a solution can have, a dark and a light one of each hue. */
 export const COLOR_SCHEMA: readonly string[] = [

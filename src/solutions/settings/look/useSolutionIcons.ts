@@ -7,7 +7,7 @@ export function useSolutionIcons() {
   const { t } = useTranslation();
   const [groups, setGroups] = useState<Record<string, string[]>>({});
   useEffect(() => {
-    import('@/ui/solutionIcons').then(
+    import('@/ui/icons/solutionIcons').then(
       ({ solutionIconGroups }) =>
         setGroups(
           Object.fromEntries(

@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { MAX_LENGTH } from '@/ui/NameField';
+import { MAX_LENGTH } from '@/ui/inputs/NameField';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { EditSolutionRouteParams } from '../settingsRoutes';
 import { isMenuModal } from './menuModals';

@@ -1,4 +1,4 @@
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 
 /** The solution menu and the sheets that open over it. */
 const menuModals: readonly Modal[] = [

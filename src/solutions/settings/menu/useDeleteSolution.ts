@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FavoriteService } from '@/api/FavoriteService';
 import { useTranslation } from '@/i18n/useTranslation';
-import { StarredModel } from '@/model/StarredModel';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';

@@ -1,5 +1,5 @@
 import { SolutionService } from '@/api/SolutionService';
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';

@@ -1,14 +1,14 @@
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { AddItemFooter } from '@/ui/AddItemFooter';
-import { ThinDivider } from '@/ui/dividers';
-import { CloseIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { CloseIcon } from '@/ui/icons/icons';
+import { ThinDivider } from '@/ui/lists/dividers';
 import { MemberTeamItem } from '@/ui/members/MemberTeamItem';
-import { ModalHeader } from '@/ui/ModalHeader';
+import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 import { ListHeading } from './ListHeading';
 import { getShownName, type Person } from './Person';
 

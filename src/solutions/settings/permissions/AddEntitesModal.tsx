@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
-import { filterSystemRole } from '@/model/memberChecks';
+import { filterSystemRole } from '@/model/people/memberChecks';
 import { useStores } from '@/stores/useStores';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { PeoplePicker } from './PeoplePicker';

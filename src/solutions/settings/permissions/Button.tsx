@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { RoundBox } from '@/ui/RoundBox';
+import { RoundBox } from '@/ui/lists/RoundBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 

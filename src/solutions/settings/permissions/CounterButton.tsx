@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { ImageArrowCell } from '@/ui/ImageArrowCell';
+import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
 import { ManagersIcon } from '../settingsIcons';
 
 interface Props {

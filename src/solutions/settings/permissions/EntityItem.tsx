@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { PermissionAccess } from '@/model/PermissionAccess';
-import { permissionRoles } from '@/model/permissionRoles';
-import { AvatarSize } from '@/ui/AvatarSize';
+import type { PermissionAccess } from '@/model/solutions/PermissionAccess';
+import { permissionRoles } from '@/model/solutions/permissionRoles';
+import { AvatarSize } from '@/ui/members/AvatarSize';
+import { UserAvatar } from '@/ui/members/UserAvatar';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
-import { UserAvatar } from '@/ui/UserAvatar';
 import { getProfileImageURL } from '@/utils/fileAddresses';
 import { getInitials } from '@/utils/text';
 import { getShownName, hasName, type Person } from './Person';

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { ArrowDownSmallIcon, LockIcon } from '@/ui/icons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownSmallIcon, LockIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   title: string;

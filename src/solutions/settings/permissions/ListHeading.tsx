@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { TintedBadge } from '@/ui/feedback/TintedBadge';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { TintedBadge } from '@/ui/TintedBadge';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: 6 },

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { SolutionService } from '@/api/SolutionService';
-import { MemberStatuses } from '@/model/MemberStatuses';
-import type { PermissionsModel } from '@/model/PermissionsModel';
-import { defaultSolution } from '@/model/SolutionModel';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
+import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
+import { defaultSolution } from '@/model/solutions/SolutionModel';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
 import { PermissionEditor } from './PermissionEditor';

@@ -1,9 +1,9 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { SolutionService } from '@/api/SolutionService';
-import type { MemberModel } from '@/model/MemberModel';
-import { PermissionAccess } from '@/model/PermissionAccess';
-import type { PermissionEntryModel, PermissionsModel } from '@/model/PermissionsModel';
-import { PermissionsLevel } from '@/model/PermissionsLevel';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { PermissionAccess } from '@/model/solutions/PermissionAccess';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
+import type { PermissionEntryModel, PermissionsModel } from '@/model/solutions/PermissionsModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { filterMap } from '@/utils/lists';

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { PermissionsLevel } from '@/model/PermissionsLevel';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { ThinDivider } from '@/ui/dividers';
-import { LockIcon } from '@/ui/icons';
-import { ModalHeader } from '@/ui/ModalHeader';
-import { ModalWrapper } from '@/ui/ModalWrapper';
+import { LockIcon } from '@/ui/icons/icons';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Button } from './Button';
 import { usePermissionEditor } from './PermissionEditorContext';

@@ -1,5 +1,5 @@
-import type { MemberModel } from '@/model/MemberModel';
-import type { TeamModel } from '@/model/TeamModel';
+import type { MemberModel } from '@/model/people/MemberModel';
+import type { TeamModel } from '@/model/people/TeamModel';
 
 /** What the lists show of a member or of a team. */
 export type Person = Pick<MemberModel, 'id' | 'fullName' | 'email' | 'profileImage'>;

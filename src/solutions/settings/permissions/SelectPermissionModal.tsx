@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { PERMISSION_ROLES } from '@/model/permissionRoles';
+import { PERMISSION_ROLES } from '@/model/solutions/permissionRoles';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { ThinDivider } from '@/ui/dividers';
-import { FormSheetModal } from '@/ui/FormSheetModal';
-import { ModalHeader } from '@/ui/ModalHeader';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { Button } from './Button';
 import { usePermissionEditor } from './PermissionEditorContext';
 

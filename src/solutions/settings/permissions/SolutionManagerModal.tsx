@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
-import { PermissionsLevel } from '@/model/PermissionsLevel';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { FormSheetModal } from '@/ui/FormSheetModal';
+import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { AccessList } from './AccessList';
 import { usePermissionEditor } from './PermissionEditorContext';
 import { UserListModal } from './UserListModal';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { FormSheetModal } from '@/ui/FormSheetModal';
+import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { AccessList } from './AccessList';
 import { usePermissionEditor } from './PermissionEditorContext';
 import { teamAsPerson } from './Person';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
-import { filterMembersByName } from '@/model/filterMembersByName';
-import { filterSystemAndGuestRole } from '@/model/memberChecks';
+import { filterMembersByName } from '@/model/people/filterMembersByName';
+import { filterSystemAndGuestRole } from '@/model/people/memberChecks';
 import { useStores } from '@/stores/useStores';
 import { useSearch } from '@/utils/useSearch';
 import { PeoplePicker } from './PeoplePicker';

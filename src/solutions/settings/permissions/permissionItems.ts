@@ -1,4 +1,4 @@
-import { PermissionsLevel } from '@/model/PermissionsLevel';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 
 /** Who a solution can be open to, with the keys of their texts. */
 export const PERMISSIONS_ITEMS: readonly { title: string; type: PermissionsLevel }[] = [

@@ -3,7 +3,7 @@ import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import type { AppListItemModel } from '@/api/appListValidations';
-import { getKeyMove, type MoveKeyEvent } from '@/ui/getKeyMove';
+import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
 import { useApplicationOrder } from '../../useApplicationOrder';
 import { ApplicationRow } from './ApplicationRow';
 

@@ -2,14 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { AppListItemModel } from '@/api/appListValidations';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { MoreVerticalIcon } from '@/ui/icons';
-import { ModalActionListItem } from '@/ui/ModalActionListItem';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { MoreVerticalIcon } from '@/ui/icons/icons';
+import { ModalActionListItem } from '@/ui/lists/ModalActionListItem';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/Touchable';
 
 interface Props {
   application: AppListItemModel;

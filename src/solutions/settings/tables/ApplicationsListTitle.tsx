@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ThinDivider } from '@/ui/dividers';
+import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 

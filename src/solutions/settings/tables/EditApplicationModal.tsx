@@ -3,16 +3,16 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { ApplicationService } from '@/api/ApplicationService';
 import { useTranslation } from '@/i18n/useTranslation';
-import { Modal } from '@/model/Modal';
+import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { ThinDivider } from '@/ui/dividers';
-import { ModalHeader } from '@/ui/ModalHeader';
-import { ModalWrapper } from '@/ui/ModalWrapper';
-import { NameField } from '@/ui/NameField';
-import { ActionList } from './ActionList';
+import { NameField } from '@/ui/inputs/NameField';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { BusyVeil } from '../BusyVeil';
+import { ActionList } from './ActionList';
 import { useApplicationName } from './useApplicationName';
 
 /** While one of these is asked for, the sheet shows; the other two lie over it. */

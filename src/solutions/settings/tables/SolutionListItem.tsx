@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable } from 'react-native';
-import type { SolutionModel } from '@/model/SolutionModel';
-import { FAIcon } from '@/ui/FAIcon';
-import { RoundBox } from '@/ui/RoundBox';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
+import { FAIcon } from '@/ui/icons/FAIcon';
+import { RoundBox } from '@/ui/lists/RoundBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { SolutionModel } from '@/model/SolutionModel';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { withAlpha } from '@/ui/colors';
-import { FAIcon } from '@/ui/FAIcon';
-import { ArrowRightIcon } from '@/ui/icons';
+import { FAIcon } from '@/ui/icons/FAIcon';
+import { ArrowRightIcon } from '@/ui/icons/icons';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';

@@ -1,6 +1,6 @@
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { useName } from '@/ui/NameField';
+import { useName } from '@/ui/inputs/NameField';
 
 /** The name of a table, unlike that of any other table of the solution. Call it inside `observer`. */
 export function useApplicationName(initialName: string, ownName?: string) {

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ApplicationModel } from '@/model/ApplicationModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useApplications } from '@/report-engine/useApplications';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 

@@ -1,5 +1,5 @@
-import { checkIsAdmin } from '@/model/memberChecks';
-import type { SolutionModel } from '@/model/SolutionModel';
+import { checkIsAdmin } from '@/model/people/memberChecks';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Touchable } from '../../buttons/Touchable';
 import { makeStyles } from '../../theme/makeStyles';
 import { MediumBoldFont, MediumFont } from '../../theme/typography';
-import { Touchable } from '../../Touchable';
 
 type Props = { title?: string; onCancel: () => void; children?: ReactNode };
 

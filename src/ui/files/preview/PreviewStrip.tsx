@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import type { FileObject } from '@/utils/FileObject';
+import { Touchable } from '../../buttons/Touchable';
 import { makeStyles } from '../../theme/makeStyles';
-import { Touchable } from '../../Touchable';
 import { FileIcon } from '../FileIcon';
 
 type Props = {

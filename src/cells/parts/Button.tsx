@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import { Colors } from '@/model/colors/Colors';
+import { isTablet } from '@/platform/device';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+
+/** Where the address of a button comes from. */
+export const URLType = { STATIC: 'static', FORMULA: 'formula' } as const;
+export const ButtonFormat = { COLORED_PILL: 'colored_pill', TEXT_ONLY: 'text_only' } as const;
+
+type Props = {
+  color?: string | null;
+  displayFormat?: string | null;
+  buttonLabel?: string | null;
+  disabled?: boolean;
+  isGrid?: boolean;
+  textSize?: number;
+};
+
+const useStyles = makeStyles(() => ({
+  box: { alignSelf: 'flex-start', maxWidth: '100%', paddingVertical: 4, borderRadius: 6 },
+  pill: { paddingHorizontal: 10 },
+  flat: { paddingVertical: 0 },
+}));
+
+const addAlpha = (color: string, isDisabled: boolean) => color + (isDisabled ? '50' : 'FF');
+
+function calculateBackgroundColor(
+  displayFormat: string | null | undefined,
+  color: string,
+  isDisabled: boolean,
+): string {
+  if (displayFormat === ButtonFormat.COLORED_PILL) return addAlpha(color, isDisabled);
+  return displayFormat === ButtonFormat.TEXT_ONLY ? 'transparent' : color;
+}
+
+function calculateTextColor(
+  displayFormat: string | null | undefined,
+  color: string,
+  isDisabled: boolean,
+): string {
+  if (displayFormat === ButtonFormat.COLORED_PILL) return Colors.custom1;
+  return displayFormat === ButtonFormat.TEXT_ONLY ? addAlpha(color, isDisabled) : color;
+}
+
+/** The look of a button field; what a press does is up to its surroundings. */
+export function Button({
+  color,
+  displayFormat,
+  buttonLabel,
+  disabled = false,
+  isGrid = false,
+  textSize = 14,
+}: Props) {
+  const styles = useStyles();
+  return (
+    <View
+      style={[
+        styles.box,
+        displayFormat === ButtonFormat.COLORED_PILL && styles.pill,
+        isGrid && isTablet && styles.flat,
+        color ? { backgroundColor: calculateBackgroundColor(displayFormat, color, disabled) } : null,
+      ]}
+    >
+      <SmallFont
+        numberOfLines={1}
+        style={[
+          {
+            fontSize: textSize,
+            lineHeight: textSize + 4,
+            color: color ? calculateTextColor(displayFormat, color, disabled) : Colors.custom2,
+          },
+        ]}
+      >
+        {buttonLabel}
+      </SmallFont>
+    </View>
+  );
+}

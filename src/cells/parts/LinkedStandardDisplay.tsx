@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { Colors } from '@/model/colors/Colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+
+type Props = {
+  title: string;
+  /** The compact look of cells. */
+  onGrid?: boolean;
+  testID?: string;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  chip: {
+    flexShrink: 1,
+    height: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 8,
+    backgroundColor: Colors.linkedRecordFieldColor,
+  },
+  onGrid: { height: 24 },
+  title: { color: colors.main.dark },
+}));
+
+/** The title of a linked record as a chip. */
+export function LinkedStandardDisplay({ title, onGrid = false, testID }: Props) {
+  const styles = useStyles();
+  return (
+    <View testID={testID} style={[styles.chip, onGrid && styles.onGrid]}>
+      <SmallFont numberOfLines={1} style={styles.title}>
+        {title}
+      </SmallFont>
+    </View>
+  );
+}

@@ -1,0 +1,52 @@
+import { View } from 'react-native';
+import { TimeTrackingFormat } from '@/model/fields/TimeTrackingFormat';
+import { ArrowRightIcon } from '@/ui/icons/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { TimeTrackingIcon } from './drawings';
+
+type Props = {
+  displayFormat?: string | null;
+  /** Of the pill. */
+  color?: string | null;
+  time: string;
+  /** The height of the pill. */
+  size?: number;
+  /** The sign that a press opens the logs. */
+  hasArrow?: boolean;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 20 },
+  pill: { paddingLeft: 8, paddingRight: 12 },
+  time: { marginLeft: 5, lineHeight: 16, fontWeight: '400', color: colors.texts.regular },
+  timeInPill: { color: colors.main.light },
+  arrow: { marginLeft: 12 },
+}));
+
+/** A logged time, as a coloured pill or as plain text. */
+export function LogItem({ displayFormat, color, time, size = 32, hasArrow = true }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const isPill = displayFormat === TimeTrackingFormat.pill;
+  const fill = isPill ? colors.main.light : colors.texts.regular;
+  const pill = {
+    height: size,
+    borderRadius: size / 2,
+    backgroundColor: color || colors.solution.grey.base.primary,
+  };
+  return (
+    <View testID={isPill ? 'pill-container' : undefined} style={[styles.row, isPill && [styles.pill, pill]]}>
+      <TimeTrackingIcon fill={fill} />
+      <SmallFont numberOfLines={1} style={[styles.time, isPill && styles.timeInPill]}>
+        {time}
+      </SmallFont>
+      {hasArrow ? (
+        <View style={styles.arrow}>
+          <ArrowRightIcon height={10} fill={fill} />
+        </View>
+      ) : null}
+    </View>
+  );
+}

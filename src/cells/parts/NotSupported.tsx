@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { withAlpha } from '@/ui/theme/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+
+const useStyles = makeStyles(({ colors }) => ({
+  pill: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    height: 24,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: withAlpha(colors.texts.disabledText, 0.6),
+  },
+  text: { color: colors.texts.inputText },
+}));
+
+/** Stands for the values of types that have no cell. */
+export function NotSupported() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <View style={styles.pill}>
+      <SmallFont numberOfLines={1} style={styles.text}>
+        {t('common.not-supported')}
+      </SmallFont>
+    </View>
+  );
+}

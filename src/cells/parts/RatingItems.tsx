@@ -1,0 +1,76 @@
+import { View } from 'react-native';
+import type { RatingDisplayFormat } from '@/model/fields/RatingDisplayFormat';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { withAlpha } from '@/ui/theme/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { defaultFormat, formats } from './ratingFormats';
+
+type Props = {
+  scale?: number;
+  /** How many symbols are filled. */
+  fieldValue?: number | null;
+  displayFormat?: string | null;
+  color: string;
+  labels?: { includeLabels?: boolean; labelLowest?: string | null; labelHighest?: string | null };
+  onChange?: (rating: number) => void;
+  disable?: boolean;
+  inModal?: boolean;
+};
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  symbol: { paddingVertical: 2, paddingHorizontal: 2 },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', height: 22 },
+  label: { marginHorizontal: 2 },
+}));
+
+/** A row of symbols of which as many are filled as the rating says. */
+export function RatingItems({
+  scale,
+  fieldValue,
+  displayFormat,
+  color,
+  labels,
+  onChange,
+  disable = false,
+  inModal = false,
+}: Props) {
+  const styles = useStyles();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  // By night the plain grey would outshine the filled symbols.
+  const inactiveColor = withAlpha(colors.icon.lightGrey, isLightTheme ? 1 : 0.35);
+  const Symbol = formats[displayFormat as RatingDisplayFormat] ?? defaultFormat;
+  const count = scale || 1;
+  const symbols = (
+    <View testID={`rating-format-${displayFormat}`} style={styles.row}>
+      {Array.from({ length: count }, (_, index) => {
+        const number = index + 1;
+        const isActive = number <= (fieldValue || 0);
+        return (
+          <Touchable
+            key={number}
+            testID={`rating-item-${number}`}
+            accessibilityLabel={`${number}/${count}`}
+            aria-selected={isActive}
+            onPress={onChange && !disable ? () => onChange(number) : undefined}
+            style={[styles.symbol, inModal && { paddingHorizontal: count <= 5 ? 12 : 6 }]}
+          >
+            <Symbol fill={isActive ? color : inactiveColor} isActive={isActive} number={number} />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+  if (!labels?.includeLabels) return symbols;
+  return (
+    <View>
+      {symbols}
+      <View style={styles.labels}>
+        <SmallFont style={styles.label}>{labels.labelLowest ?? ''}</SmallFont>
+        <SmallFont style={styles.label}>{labels.labelHighest ?? ''}</SmallFont>
+      </View>
+    </View>
+  );
+}

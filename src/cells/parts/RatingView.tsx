@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { toNumber } from '@/fields/numberComparisons';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
+import { RatingItems } from './RatingItems';
+
+type Props = {
+  params: FieldParamsModel;
+  value: unknown;
+  /** Without it the symbols are only shown. */
+  onChange?: (rating: number) => void;
+  /** Sets the symbols far enough apart to be pressed. */
+  inModal?: boolean;
+};
+
+/** A rating with the words for its lowest and highest end. */
+export const RatingView = observer(function RatingView({ params, value, onChange, inModal }: Props) {
+  const { primaryColor } = useRecordModalData();
+  const { adaptiveSolutionColor: color } = useColorDarkMode(params.color || primaryColor);
+  return (
+    <RatingItems
+      scale={params.scale}
+      fieldValue={toNumber(value) || 0}
+      displayFormat={params.display_format}
+      color={color}
+      labels={{
+        includeLabels: params.include_labels,
+        labelLowest: params.rating_lowest,
+        labelHighest: params.rating_highest,
+      }}
+      onChange={onChange}
+      inModal={inModal}
+    />
+  );
+});

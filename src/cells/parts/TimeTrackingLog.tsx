@@ -1,0 +1,46 @@
+import { View } from 'react-native';
+import { getFormatTimeByDuration } from '@/fields/dates/durations';
+import { Colors } from '@/model/colors/Colors';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { TimeTrackingFormat } from '@/model/fields/TimeTrackingFormat';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { TimeTrackingIcon } from './drawings';
+
+type Props = {
+  params?: FieldParamsModel;
+  /** In seconds. */
+  duration: number;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  log: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    height: 24,
+    marginRight: 4,
+    paddingRight: 12,
+    borderRadius: 14,
+  },
+  pill: { paddingLeft: 8 },
+  duration: { marginLeft: 5, fontWeight: '400', color: colors.texts.regular },
+  durationInPill: { color: colors.main.light },
+}));
+
+/** The time logged on a record. */
+export function TimeTrackingLog({ params, duration }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const isPill = params?.display_format === TimeTrackingFormat.pill;
+  const color = duration ? params?.color || colors.solution.grey.base.primary : Colors.bGrey;
+  return (
+    <View style={[styles.log, isPill && [styles.pill, { backgroundColor: color }]]}>
+      <TimeTrackingIcon fill={isPill ? colors.main.light : colors.texts.regular} />
+      <SmallFont numberOfLines={1} style={[styles.duration, isPill && styles.durationInPill]}>
+        {getFormatTimeByDuration(duration, true)}
+      </SmallFont>
+    </View>
+  );
+}

@@ -1,0 +1,49 @@
+import type { PlaceDetails } from '@/api/AddressService';
+import { type AddressValue, defaultAddress } from '@/fields/configs/AddressFieldConfig';
+import { textMember } from '@/fields/readValue';
+import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
+
+const shownKeys = [
+  AddressFieldKeys.location_address,
+  AddressFieldKeys.location_address2,
+  AddressFieldKeys.location_city,
+  AddressFieldKeys.location_state,
+  AddressFieldKeys.location_zip,
+  AddressFieldKeys.location_country,
+];
+
+/** An address in one line. */
+export function getDisplayFieldValue(value: unknown): string {
+  return shownKeys
+    .map((key) => textMember(value, key))
+    .filter(Boolean)
+    .join(', ');
+}
+
+const keysByComponent: readonly [string, AddressFieldKeys][] = [
+  ['route', AddressFieldKeys.location_address],
+  ['locality', AddressFieldKeys.location_city],
+  ['administrative_area_level_1', AddressFieldKeys.location_state],
+  ['postal_code', AddressFieldKeys.location_zip],
+  ['country', AddressFieldKeys.location_country],
+];
+
+/** The address of a place that the place service suggested, laid over the one that was there. */
+export function parseAutocomplete(
+  details: PlaceDetails | null | undefined,
+  current?: Partial<AddressValue> | null,
+): AddressValue {
+  const address: AddressValue = { ...defaultAddress, ...current };
+  const getName = (component: string) =>
+    details?.address_components?.find(({ types }) => types.includes(component))?.long_name;
+  for (const [component, key] of keysByComponent) address[key] = getName(component) ?? address[key];
+
+  const streetNumber = getName('street_number');
+  if (streetNumber && getName('route')) {
+    address.location_address = `${streetNumber} ${address.location_address}`;
+  }
+  const { lat, lng } = details?.geometry?.location ?? {};
+  if (lng != null) address.location_longitude = String(lng);
+  if (lat != null) address.location_latitude = String(lat);
+  return address;
+}

@@ -1,0 +1,91 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { defaultCountryCode } from '@/model/fields/phones';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { NormalFont, SmallFont } from '@/ui/theme/typography';
+import { emojiFlag } from '@/utils/emojiFlag';
+
+export const IPAddressDisplayFormat = { ip_only: 'ip_only', ip_with_flag: 'ip_with_flag' } as const;
+export type IPAddressDisplayFormat = (typeof IPAddressDisplayFormat)[keyof typeof IPAddressDisplayFormat];
+
+const samples = { ip_only: '111.111.111.111', ip_with_flag: '222.222.222.222' };
+
+/** The formats as the settings of IP address fields offer them. */
+export const displayFormatOptions = [
+  { type: IPAddressDisplayFormat.ip_only, label: 'IP only', value: samples.ip_only },
+  {
+    type: IPAddressDisplayFormat.ip_with_flag,
+    label: 'IP with Country Flag',
+    value: samples.ip_with_flag,
+    flag: defaultCountryCode,
+  },
+] as const;
+
+/** The text keys of their labels. */
+export const allowedEntries = [
+  'field-types.phone.settings.allowedEntriesSingle',
+  'field-types.phone.settings.allowedEntriesMultiple',
+] as const;
+
+const useStyles = makeStyles(({ colors }) => ({
+  flag: { textAlign: 'center', marginRight: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
+  centered: { justifyContent: 'center' },
+  text: { flexShrink: 1, color: colors.texts.inputText },
+  underline: { textDecorationLine: 'underline' },
+  margin: { marginRight: 4 },
+}));
+
+/** The text of an emoji flag. */
+export function Flag({ style, ...props }: ComponentProps<typeof NormalFont>) {
+  const styles = useStyles();
+  return <NormalFont {...props} style={[styles.flag, style]} />;
+}
+
+/** The address, or a sample when there is none. */
+function displayIpAddress(displayFormat?: string | null, value?: string | null): string {
+  return value || samples[displayFormat === IPAddressDisplayFormat.ip_only ? 'ip_only' : 'ip_with_flag'];
+}
+
+type FormatViewProps = {
+  displayFormat?: string | null;
+  /** A country code. */
+  flag?: string;
+  value?: string;
+  shouldShowSemicolon?: boolean;
+  underline?: boolean;
+  centered?: boolean;
+  hasMargin?: boolean;
+};
+
+/** One IP address, with the flag of its country when the format has one. */
+export function FormatView({
+  displayFormat,
+  flag,
+  value,
+  shouldShowSemicolon = false,
+  underline = false,
+  centered = false,
+  hasMargin = true,
+}: FormatViewProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.row, centered && styles.centered]}>
+      {displayFormat === IPAddressDisplayFormat.ip_with_flag ? (
+        <Flag testID="flag-container">{emojiFlag((flag || defaultCountryCode).toUpperCase())}</Flag>
+      ) : null}
+      <SmallFont
+        testID="value-container"
+        numberOfLines={1}
+        style={[
+          styles.text,
+          underline && styles.underline,
+          hasMargin && !shouldShowSemicolon && styles.margin,
+        ]}
+      >
+        {displayIpAddress(displayFormat, value)}
+      </SmallFont>
+      {shouldShowSemicolon ? <SmallFont style={styles.margin}>;</SmallFont> : null}
+    </View>
+  );
+}

@@ -1,0 +1,81 @@
+import { readDateValue } from '@/fields/dates/dateValues';
+import { generateLookupOldStructure } from '@/fields/lookupValue';
+import { asList, memberOf, singleValue, textMember } from '@/fields/readValue';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { isEmptyValue } from './isEmptyValue';
+import { readDateRange } from './useDueDate';
+import { getVoteCount } from './useVote';
+
+const MAX_RECORDS = 4;
+const MAX_VALUES = 4;
+
+/** The types of which a record holds a list of values. */
+const listTypes: readonly FieldType[] = [
+  FieldType.emailfield,
+  FieldType.linkfield,
+  FieldType.phonefield,
+  FieldType.colorpickerfield,
+  FieldType.multipleselectfield,
+  FieldType.tagsfield,
+  FieldType.ipaddressfield,
+  FieldType.linkedrecordfield,
+  FieldType.userfield,
+  FieldType.filefield,
+];
+
+/** Types of which a lookup of a lookup shows the first linked record alone, but all that it holds. */
+const typesShownOfFirstRecord: readonly FieldType[] = [
+  FieldType.singleselectfield,
+  FieldType.multipleselectfield,
+  FieldType.fullnamefield,
+];
+
+function generateLookupFieldValue(value: unknown): unknown[] {
+  return isEmptyValue(value) ? [] : generateLookupOldStructure(value);
+}
+
+export interface LookupItem {
+  value: unknown;
+  /** Nothing follows, also nothing that was cut off. */
+  isLast: boolean;
+}
+
+/** The entries that a lookup cell shows: of at most four linked records, at most four values of each. */
+export function getLookupItems(value: unknown, target: FieldModel, shownType: FieldType): LookupItem[] {
+  const entries = generateLookupFieldValue(value);
+  const [first] = entries;
+  const toItems = (values: readonly unknown[], count = values.length) =>
+    values.map((item, index) => ({ value: toCellValue(item, shownType), isLast: index === count - 1 }));
+
+  if (!Array.isArray(first)) return toItems(entries.slice(0, MAX_RECORDS), entries.length);
+  if (target.field_type === FieldType.lookupfield && typesShownOfFirstRecord.includes(shownType)) {
+    return toItems(first);
+  }
+  const cut = entries
+    .slice(0, MAX_RECORDS)
+    .map((entry) => (Array.isArray(entry) ? entry.slice(0, MAX_VALUES) : entry));
+  if (listTypes.includes(shownType)) return toItems(cut, entries.length);
+  return toItems(cut.flat(), entries.flat().length);
+}
+
+/** Cells of types with several values expect a list, the others a single value. */
+function toCellValue(item: unknown, shownType: FieldType): unknown {
+  return listTypes.includes(shownType) ? asList(item) : singleValue(item);
+}
+
+const emptyTests: { readonly [type in FieldType]?: (value: unknown) => boolean } = {
+  datefield: (value) => !readDateValue(value),
+  daterangefield: (value) => !readDateRange(value).from_date,
+  duedatefield: (value) => !readDateRange(value).from_date && !readDateRange(value).to_date,
+  fullnamefield: (value) =>
+    typeof value !== 'object' || value === null || Object.values(value).every((part) => !part),
+  ipaddressfield: (value) => !textMember(asList(value)[0], 'address'),
+  statusfield: (value) => !memberOf(value, 'value'),
+  votefield: (value) => getVoteCount(value) === 0,
+};
+
+/** Whether a linked record has nothing to show. 0 and "no" count as nothing here. */
+export function isEmptyLookupItem(value: unknown, shownType: FieldType): boolean {
+  return !value || isEmptyValue(value) || (emptyTests[shownType]?.(value) ?? false);
+}

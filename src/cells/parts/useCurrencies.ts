@@ -1,0 +1,24 @@
+import { oncePerList } from '@/fields/oncePerList';
+import type { CurrencyModel } from '@/model/fields/FieldsRegistryEntry';
+import { useStores } from '@/stores/useStores';
+
+const noCurrencies: readonly CurrencyModel[] = [];
+
+const currenciesByCode = oncePerList(
+  (currencies: readonly CurrencyModel[]) => new Map(currencies.map((currency) => [currency.code, currency])),
+);
+
+/** A currency of the platform's list, nothing when the list lacks it. Call it inside an observer. */
+export function useCurrencies(code = 'AUD') {
+  const { fieldsRegistry } = useStores().fieldsRegistryStore;
+  const currencies = currenciesByCode(fieldsRegistry.currencyfield?.currencies ?? noCurrencies);
+  const currency = currencies.get(code);
+  return (
+    currency && {
+      sign: currency.sign,
+      name: currency.name,
+      code: currency.code,
+      getCurrencyData: (otherCode: string) => currencies.get(otherCode),
+    }
+  );
+}

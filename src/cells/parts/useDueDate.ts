@@ -1,0 +1,99 @@
+import { CalendarDate } from '@/fields/dates/CalendarDate';
+import { getFormattedDateRange } from '@/fields/dates/dateRanges';
+import type { DateValue } from '@/fields/dates/DateValue';
+import { readDateValue } from '@/fields/dates/dateValues';
+import { UserTimezone } from '@/fields/dates/UserTimezone';
+import { memberOf, textMember } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { isRecordDeleted } from '@/model/records/RecordModel';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { getReducedField } from './formulaReduceStructure';
+import { useDateLocale } from './useDateLocale';
+
+/** Beyond so many days an icon stands in place of the count. */
+const overDueDaysMax = 60;
+
+/** Both ends of a due date or date range, each nothing when it holds no date. */
+export function readDateRange(value: unknown) {
+  const readEnd = (key: string): (DateValue & { date: string }) | undefined => {
+    const end = readDateValue(memberOf(value, key));
+    // The platform writes dates before the year 0 for "none".
+    return end?.date.startsWith('-') ? undefined : end;
+  };
+  return { from_date: readEnd('from_date'), to_date: readEnd('to_date') };
+}
+
+function getDueDay(end: DateValue & { date: string }, timeZone: string): CalendarDate {
+  return end.include_time
+    ? CalendarDate.fromDateWithTimeZone(end.date, timeZone)
+    : new CalendarDate(end.date);
+}
+
+/**
+ * Day counts and texts of a due date, counted to today or, once its status is complete, to the day on which the
+ * status changed. Call it inside an observer.
+ */
+export function useDueDate(
+  value?: unknown,
+  _slug?: string,
+  recordId = '',
+  params?: FieldParamsModel,
+  application?: ApplicationModel,
+) {
+  const { t } = useTranslation();
+  const locale = useDateLocale();
+  const { solutionRecordsStore } = useStores();
+  const { applicationId, currentApplication } = useCurrentSolution();
+  const isComplete = memberOf(value, 'status_is_completed') === true;
+
+  function getCompletionTime(): string {
+    const { structure } = application ?? currentApplication;
+    const statusField = getReducedField(structure, params?.linked_field ?? '');
+    const record = solutionRecordsStore.getRecord(applicationId, recordId);
+    const status = statusField && record && !isRecordDeleted(record) ? record[statusField.slug] : undefined;
+    // The dates of other tables, which lookups show, come without their record.
+    return (
+      textMember(status, 'updated_on') || textMember(value, 'status_updated_on') || new Date().toISOString()
+    );
+  }
+
+  function getOverdueDays(dueDate: unknown, isAbsolute: boolean): number {
+    const { from_date, to_date } = readDateRange(dueDate);
+    const end = to_date ?? from_date;
+    if (!end) return 0;
+    const timeZone = UserTimezone.default().getUserTimezone();
+    const reference = isComplete
+      ? CalendarDate.fromDateWithTimeZone(getCompletionTime(), timeZone)
+      : CalendarDate.nowTimeZone(timeZone);
+    const days = getDueDay(end, timeZone).getDifferenceInDays(reference);
+    return isAbsolute ? Math.abs(days) : days;
+  }
+
+  return {
+    overDueDaysMax,
+    isComplete,
+    displayFormat: locale.local_date_format,
+    getOverdueDays,
+    getFormattedDate: (dueDate: unknown) =>
+      params?.display_format
+        ? getFormattedDateRange(readDateRange(dueDate), params.display_format, locale)
+        : '',
+    hasDueDate(dueDate: unknown) {
+      const { from_date, to_date } = readDateRange(dueDate);
+      return Boolean(from_date || to_date);
+    },
+    getDueText(dueDate: unknown) {
+      const days = getOverdueDays(dueDate, false);
+      const count = Math.abs(days);
+      if (isComplete) {
+        return days < 0
+          ? t('field-types.due-date.complete-after-day', { count })
+          : t('field-types.due-date.complete-on-due');
+      }
+      return t(days < 0 ? 'field-types.due-date.day-overdue' : 'field-types.due-date.due-in-day', { count });
+    },
+  };
+}

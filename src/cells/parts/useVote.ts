@@ -1,0 +1,84 @@
+import { computedFn } from 'mobx-utils';
+import type { VoteModel, VoteValue } from '@/fields/configs/VoteFieldConfig';
+import { toNumber } from '@/fields/numberComparisons';
+import { asList, memberOf, textMember } from '@/fields/readValue';
+import { Colors } from '@/model/colors/Colors';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
+import { Modal } from '@/model/records/Modal';
+import { ReportView } from '@/model/reports/ReportView';
+import type { SolutionRecordsStore } from '@/stores/SolutionRecordsStore';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { getReducedField } from './formulaReduceStructure';
+
+export function getVoteCount(value: unknown): number {
+  return toNumber(memberOf(value, 'total_votes')) || 0;
+}
+
+/** One sum for all cells of a field: each of them would add up the whole application. */
+const sumVotes = computedFn((store: SolutionRecordsStore, applicationId: string, slug: string) =>
+  store.getRecords(applicationId).reduce((total, record) => total + getVoteCount(record[slug]), 0),
+);
+
+/** Today on the device. */
+function getLocalDay(): string {
+  const now = new Date();
+  return new Date(now.getTime() - now.getTimezoneOffset() * 60_000).toISOString().slice(0, 10);
+}
+
+/** What a vote field knows beyond its value. Call it inside an observer. */
+export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
+  const {
+    solutionRecordsStore,
+    reportStore,
+    memberStore,
+    fieldStore,
+    fieldEditorModalStore,
+    applicationListStore,
+  } = useStores();
+  const { reportId, applicationId } = useCurrentSolution();
+  const { currentMemberId } = memberStore;
+  const visibleFields = applicationListStore.gridStructure(applicationId, reportId);
+  const votes = asList(memberOf(value, 'votes'));
+
+  return {
+    isKanban: reportStore.getReportView(reportId) === ReportView.kanban,
+    /** The signed-in member has voted. */
+    getCheckedStatus: votes.some((vote) => textMember(vote, 'user_id') === currentMemberId),
+    /** The votes of all loaded records of the application. */
+    getTotalCount: sumVotes(solutionRecordsStore, applicationId, slug.replace('_target_field', '')),
+    getColor: getReducedField(visibleFields, slug)?.params?.color || params?.color || Colors.custom1,
+    isLinkedRecordOpened:
+      fieldEditorModalStore.fieldEditorModal === Modal.recordsToLinkModal ||
+      fieldStore.isLinkedRecordSettingsVisible,
+
+    getSummaryMember: (voters: readonly VoteModel[]): VoteSummaryMember[] =>
+      voters.map(({ user_id: id, date: voteDate }) => {
+        const member = memberStore.membersById.get(id);
+        return {
+          id,
+          voteDate,
+          fullName: member?.fullName,
+          profileImage: member?.profileImage,
+          companyName: member?.companyName,
+          department: member?.department,
+        };
+      }),
+
+    /** The value with the signed-in member's vote cast, or taken back. */
+    onVote(vote: VoteValue, isChecked: boolean): VoteValue {
+      if (!currentMemberId) return vote;
+      if (isChecked && vote.total_votes > 0) {
+        return {
+          total_votes: vote.total_votes - 1,
+          votes: vote.votes.filter(({ user_id }) => user_id !== currentMemberId),
+        };
+      }
+      return {
+        total_votes: vote.total_votes + 1,
+        votes: [...vote.votes, { user_id: currentMemberId, date: getLocalDay() }],
+      };
+    },
+  };
+}

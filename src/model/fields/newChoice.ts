@@ -1,0 +1,47 @@
+import { randomUUID } from '@/platform/randomUUID';
+import { horizontalPickerColors } from '../colors/horizontalPickerColors';
+import type { ApplicationModel } from '../solutions/ApplicationModel';
+import type { ChoiceModel } from './ChoiceModel';
+import type { FieldModel } from './FieldModel';
+
+/** The entry by which a single select is emptied. */
+export const singleSelectNoChoice: ChoiceModel = Object.freeze({
+  label: '-',
+  value: '',
+  value_color: '#F2F4F5',
+  default_color: '#F2F4F5',
+  value_help_text: '',
+  value_order: 0,
+  value_icon: null,
+  icon_type: 'icon',
+  weight: 1,
+});
+
+/** A choice without a label yet, in the next colour and after all others. */
+export function generateChoice(choices: readonly ChoiceModel[]): ChoiceModel {
+  const color = horizontalPickerColors[choices.length % horizontalPickerColors.length];
+  return {
+    label: '',
+    value: randomUUID(),
+    value_help_text: '',
+    value_color: color,
+    default_color: color,
+    value_order: Math.max(0, ...choices.map((choice) => choice.value_order ?? 0)) + 1,
+    value_icon: 'status-open',
+    icon_type: 'icon',
+    weight: 1,
+  };
+}
+
+export function updatedSelectFiled(field: FieldModel, choice: ChoiceModel): FieldModel {
+  return { ...field, params: { ...field.params, choices: [...(field.params.choices ?? []), choice] } };
+}
+
+/** The application with a changed field, which becomes its last one. */
+export function applyNewStructureToApplication(
+  application: ApplicationModel,
+  field: FieldModel,
+): ApplicationModel {
+  const others = application.structure.filter(({ slug }) => slug !== field.slug);
+  return { ...application, structure: [...others, field] };
+}

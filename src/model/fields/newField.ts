@@ -1,0 +1,96 @@
+import { randomUUID } from '@/platform/randomUUID';
+import type { FieldModel, FieldParamsModel } from './FieldModel';
+import { FieldType } from './FieldType';
+
+/** What a field takes over from its type's behaviour record. */
+interface TypeIdentity {
+  name: FieldType;
+  icon: string;
+}
+
+/** The form of the field sheet holds numbers as typed texts. */
+export type FieldFormParams = Omit<FieldParamsModel, 'max_length'> & { max_length?: number | string | null };
+
+export function generateSlug(): string {
+  return `s${randomUUID().replaceAll('-', '').slice(0, 9)}`;
+}
+
+/**
+ * The base label, numbered when it is taken: with the lowest free number, or with one more than the
+ * highest in use.
+ */
+export function generateAppFieldLabel(
+  baseLabel: string,
+  fields: Pick<FieldModel, 'label'>[],
+  fieldType?: FieldType,
+  useHighest = false,
+): string {
+  const labels = fields.map((field) => field.label);
+  if (fieldType === FieldType.autonumberfield || !labels.includes(baseLabel)) return baseLabel;
+
+  const numbers = labels
+    .filter((label) => label.startsWith(baseLabel) && /^ ?\d+$/.test(label.slice(baseLabel.length)))
+    .map((label) => Number(label.slice(baseLabel.length)));
+
+  if (useHighest) return `${baseLabel} ${Math.max(0, ...numbers) + 1}`;
+  const used = new Set(numbers);
+  let free = 1;
+  while (used.has(free)) free += 1;
+  return `${baseLabel} ${free}`;
+}
+
+function mergeParams(
+  registryParams: FieldParamsModel | undefined,
+  formParams: FieldFormParams,
+): FieldParamsModel {
+  const maxLength = formParams.max_length;
+  const params: FieldParamsModel = { ...registryParams, ...formParams, max_length: Number(maxLength) };
+  if (maxLength === undefined || maxLength === null || maxLength === '') delete params.max_length;
+  return params;
+}
+
+function getDefaultValue(fieldType: FieldType, value: unknown): unknown {
+  if (fieldType === FieldType.emailfield) {
+    if (Array.isArray(value)) return value;
+    return value ? [value] : [];
+  }
+  if (fieldType === FieldType.daterangefield && !value) {
+    const emptyEnd = { date: null, include_time: false };
+    return { from_date: { ...emptyEnd }, to_date: { ...emptyEnd } };
+  }
+  return value;
+}
+
+export function generateAppField(
+  config: TypeIdentity,
+  label: string,
+  registryParams: FieldParamsModel | undefined,
+  formParams: FieldFormParams,
+): FieldModel {
+  const params = mergeParams(registryParams, formParams);
+  return {
+    slug: generateSlug(),
+    label,
+    field_type: config.name,
+    icon: config.icon,
+    is_new: true,
+    params: { ...params, default_value: getDefaultValue(config.name, params.default_value) },
+  };
+}
+
+/** A field whose type or settings are being changed. */
+export function migrateAppField(
+  label: string,
+  slug: string,
+  registryEntry: { params?: FieldParamsModel } | undefined,
+  config: TypeIdentity,
+  formParams: FieldFormParams,
+): FieldModel {
+  return {
+    slug,
+    label,
+    field_type: config.name,
+    icon: config.icon,
+    params: mergeParams(registryEntry?.params, formParams),
+  };
+}

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { Comparisons } from '../reports/Comparisons';
+import { SortDirection } from '../reports/SortDirection';
+import type { FieldModel } from './FieldModel';
+import { FieldType } from './FieldType';
+import {
+  ALL_CHOICES,
+  defaultFilterModel,
+  getSubItemsView,
+  mapFilterAvailableFields,
+  updateDeleteField,
+  updateFilterField,
+  updateSortField,
+} from './subItems';
+
+const { asc, desc } = SortDirection;
+
+const column = (slug: string, type: FieldType): FieldModel => ({
+  slug,
+  label: slug,
+  field_type: type,
+  params: {},
+});
+
+const field: FieldModel = {
+  ...column('parts', FieldType.subitemsfield),
+  params: {
+    structure: [column('name', FieldType.textfield), column('state', FieldType.statusfield)],
+    visible_fields: ['name', 'state'],
+    field_views: [{ sort_data: [], filter_data: null }],
+  },
+};
+const sortOf = (changed: FieldModel) =>
+  getSubItemsView(changed).sort_data?.map((rule) => `${rule.field} ${rule.direction}`);
+
+test('a column that is sorted anew becomes the last level', () => {
+  const both = updateSortField(updateSortField(field, 'name', asc), 'state', desc);
+  expect(sortOf(both)).toEqual(['name asc', 'state desc']);
+  expect(sortOf(updateSortField(both, 'name', desc))).toEqual(['state desc', 'name desc']);
+  expect(sortOf(updateSortField(both, 'name'))).toEqual(['state desc']);
+});
+
+test('a deleted column takes its order with it and leaves the filter', () => {
+  const condition = { field: 'state', comparison: Comparisons.is, value: 'open' };
+  const changed = updateDeleteField(
+    updateFilterField(updateSortField(field, 'state', asc), condition),
+    'state',
+  );
+  expect(changed.params).toMatchObject({ visible_fields: ['name'], structure: [{ slug: 'name' }] });
+  expect(getSubItemsView(changed)).toEqual({ sort_data: [], filter_data: condition });
+});
+
+test('a filter that lets everything through is stored without a value', () => {
+  const columns = mapFilterAvailableFields(field.params.structure ?? []);
+  const start = defaultFilterModel(getSubItemsView(field), columns, 'name');
+  expect(start).toMatchObject({ field: 'state', value: ALL_CHOICES });
+  const stored = getSubItemsView(updateFilterField(field, start));
+  expect(stored.filter_data).toEqual({ field: 'state', comparison: Comparisons.is });
+  expect(defaultFilterModel(stored, columns, 'name').value).toBe(ALL_CHOICES);
+});
+
+test('a stored "no" is a value', () => {
+  const condition = { field: 'state', comparison: Comparisons.is, value: false };
+  expect(defaultFilterModel({ filter_data: condition }, field.params.structure ?? [], '').value).toBe(false);
+});

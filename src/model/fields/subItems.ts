@@ -1,0 +1,155 @@
+import { i18n } from '@/i18n/i18n';
+import { Comparisons } from '../reports/Comparisons';
+import type { FilterConditionModel } from '../reports/filterTree';
+import type { SortDirection } from '../reports/SortDirection';
+import type { SortRuleModel } from '../reports/SortRuleModel';
+import type { ChoiceModel } from './ChoiceModel';
+import type { FieldModel, SubItemsViewModel } from './FieldModel';
+import { FieldType } from './FieldType';
+
+// A sub-items field holds a table of its own: its settings are the fields and the one view of that table.
+
+/** What can be done with a column of a sub-items field. */
+export const Actions = {
+  SORT_ASC: 0,
+  SORT_DESC: 1,
+  SORT_CLEAR: 2,
+  FILTER: 3,
+  REMOVE_FROM_DISPLAY: 4,
+  MODIFY: 5,
+  ADD_NEW_FIELD: 6,
+  DELETE: 7,
+  NONE: 8,
+} as const;
+export type Actions = (typeof Actions)[keyof typeof Actions];
+
+export const availableSubItemFilterFields: readonly FieldType[] = [
+  FieldType.singleselectfield,
+  FieldType.multipleselectfield,
+  FieldType.yesnofield,
+  FieldType.statusfield,
+];
+
+/** The types that a column of a sub-items field cannot have. */
+export const subItemAvailableToCreateField: readonly FieldType[] = [
+  FieldType.votefield,
+  FieldType.userfield,
+  FieldType.duedatefield,
+  FieldType.checklistfield,
+  FieldType.timetrackingfield,
+  FieldType.countfield,
+  FieldType.lookupfield,
+  FieldType.recordidfield,
+  FieldType.signaturefield,
+  FieldType.subitemsfield,
+  FieldType.rollupfield,
+];
+
+/** Fields of these types can neither be deleted nor taken out of sight. */
+export const systemUnavailableToDeleteFields: readonly FieldType[] = [
+  FieldType.recordtitlefield,
+  FieldType.firstcreatedfield,
+  FieldType.lastupdatedfield,
+  FieldType.commentscountfield,
+  FieldType.autonumberfield,
+];
+
+export const ALL_CHOICES = 'all_choices';
+
+/** The choice by which a filter lets every item through. */
+export function choiceAll(): ChoiceModel {
+  return { label: i18n.t('common.all'), value: ALL_CHOICES };
+}
+
+export function getSubItemsView({ params }: FieldModel): SubItemsViewModel {
+  return params.field_views?.[0] ?? {};
+}
+
+function changeParams(field: FieldModel, params: FieldModel['params']): FieldModel {
+  return { ...field, params: { ...field.params, ...params } };
+}
+
+function changeView(field: FieldModel, changes: SubItemsViewModel): FieldModel {
+  return changeParams(field, { field_views: [{ ...getSubItemsView(field), ...changes }] });
+}
+
+export function getFieldSort(
+  rules: readonly SortRuleModel[] | null | undefined,
+  slug: string,
+): SortRuleModel | undefined {
+  return rules?.find((rule) => rule.field === slug);
+}
+
+/** The column becomes the last level of the order, or takes no part in it. */
+export function updateSortField(field: FieldModel, slug: string, direction?: SortDirection): FieldModel {
+  const others = getSubItemsView(field).sort_data?.filter((rule) => rule.field !== slug) ?? [];
+  return changeView(field, { sort_data: direction ? [...others, { field: slug, direction }] : others });
+}
+
+export function updateFilterField(
+  field: FieldModel,
+  condition: FilterConditionModel | undefined,
+): FieldModel {
+  if (condition?.value !== ALL_CHOICES) return changeView(field, { filter_data: condition ?? null });
+  const { comparison, field: slug } = condition;
+  return changeView(field, { filter_data: { comparison, field: slug } as FilterConditionModel });
+}
+
+export function updateVisibleFields(field: FieldModel, slug: string): FieldModel {
+  return changeParams(field, {
+    visible_fields: field.params.visible_fields?.filter((other) => other !== slug),
+  });
+}
+
+export function updateDeleteField(field: FieldModel, slug: string): FieldModel {
+  const structure = field.params.structure?.filter((column) => column.slug !== slug);
+  return changeParams(updateSortField(updateVisibleFields(field, slug), slug), { structure });
+}
+
+export function handleAddSubItem(field: FieldModel, column: FieldModel): FieldModel {
+  const { structure = [], visible_fields: slugs = [] } = field.params;
+  return changeParams(field, {
+    structure: [...structure, column],
+    visible_fields: [...slugs, column.slug],
+  });
+}
+
+/** The columns that a filter can look at, each with the choice of letting everything through. */
+export function mapFilterAvailableFields(structure: readonly FieldModel[]): FieldModel[] {
+  return structure
+    .filter((column) => availableSubItemFilterFields.includes(column.field_type))
+    .map((column) =>
+      column.field_type === FieldType.yesnofield
+        ? column
+        : changeParams(column, { choices: [choiceAll(), ...(column.params.choices ?? [])] }),
+    );
+}
+
+function isWithoutValue(value: unknown): boolean {
+  return value == null || value === '' || (Array.isArray(value) && value.length === 0);
+}
+
+/** What the filter editor starts with: the view's condition, else one on the given column. */
+export function defaultFilterModel(
+  { filter_data: stored }: SubItemsViewModel,
+  columns: readonly FieldModel[],
+  slug: string,
+): FilterConditionModel {
+  const find = (wanted: string) => columns.find((column) => column.slug === wanted) ?? columns.at(-1);
+  if (stored) {
+    const value = isWithoutValue(stored.value) ? ALL_CHOICES : stored.value;
+    return {
+      comparison: stored.comparison,
+      field: stored.field,
+      field_type: find(stored.field)?.field_type,
+      value,
+    };
+  }
+  const column = find(slug);
+  return {
+    comparison: Comparisons.is,
+    field: column?.slug ?? '',
+    field_type: column?.field_type,
+    value: ALL_CHOICES,
+  };
+}

@@ -1,0 +1,53 @@
+import { deepFreeze } from '@/utils/deepFreeze';
+import type { FieldModel } from '../fields/FieldModel';
+import { FieldType } from '../fields/FieldType';
+import { defaultTimeLog, type TimeLogModel } from '../fields/TimeLogModel';
+import { defaultApplication, type ApplicationModel } from '../solutions/ApplicationModel';
+import { Modal } from './Modal';
+import type { RecordModel } from './RecordModel';
+import type { TagModel } from './TagModel';
+
+/** The modal open over a record screen in which one value is edited. */
+export interface RecordEditModal {
+  modalType: Modal;
+  field: FieldModel;
+  recordId: string;
+  editableTimeLog: TimeLogModel;
+  /** Whether the confirming button of the modal's header is enabled. */
+  modalHeaderActiveRightComponent: boolean;
+  colorPickerValue: string;
+  tags: TagModel[];
+}
+
+/** The state of one open record screen. */
+export interface RecordModalData {
+  isLoading: boolean;
+  /** The values that a record being created starts with. */
+  recordTemplate: RecordModel;
+  editModal: RecordEditModal;
+  currentApplication: ApplicationModel;
+}
+
+const { permissions: _permissions, ...emptyApplication } = defaultApplication;
+
+export const initialRecordModalData: RecordModalData = deepFreeze<RecordModalData>({
+  isLoading: true,
+  recordTemplate: {
+    id: '',
+    _id: '',
+    application_id: '',
+    application_slug: '',
+    first_created: { by: '', on: '' },
+    last_updated: { by: '', on: '' },
+  },
+  editModal: {
+    modalType: Modal.noModal,
+    field: { slug: '', label: '', field_type: FieldType.textfield, params: {} },
+    recordId: '',
+    editableTimeLog: defaultTimeLog,
+    modalHeaderActiveRightComponent: true,
+    colorPickerValue: '',
+    tags: [],
+  },
+  currentApplication: emptyApplication,
+});

@@ -1,0 +1,160 @@
+import { deepFreeze } from '@/utils/deepFreeze';
+import type { DashboardModel } from './DashboardModel';
+import type { FilterGroupModel } from './filterTree';
+import type { LocationMarkerSize, LocationMarkerType } from './LocationMarker';
+import { LocationRadiusMeasureUnit } from './LocationRadiusMeasureUnit';
+import { displayElementsSettings, type DisplayElementsSettings } from './MapDisplayElements';
+import type { MapTypes } from './MapTypes';
+import { Operator } from './Operator';
+import { ReportView } from './ReportView';
+import type { SortRuleModel } from './SortRuleModel';
+import type { SpotlightRuleModel } from './SpotlightRuleModel';
+
+export interface FieldsWindow {
+  /** Field slugs in display order. */
+  visibleFields: string[];
+  fixedFieldsCount?: number;
+  columnsWidth?: Record<string, number>;
+  collapsed?: string[];
+}
+
+export interface FilterWindow {
+  new_filters: FilterGroupModel;
+  opened: boolean;
+}
+
+export interface SortWindow {
+  sort: SortRuleModel[];
+  customSortApplied: boolean;
+  customSortEnabled: boolean;
+  /** Record ids in the order that a member gave them by hand. */
+  customSortIds: string[] | null;
+}
+
+export interface GroupbyWindow {
+  /** The first rule is the outermost grouping. */
+  group: SortRuleModel[];
+  /** The keys of the closed groups by field slug. */
+  collapsed: Record<string, string[]>;
+  maxGroupsCount?: number;
+}
+
+export interface StackByWindow {
+  columnFieldSlug: string | null;
+  swimlaneFieldSlug: string | null;
+  opened?: boolean;
+}
+
+export interface CalendarFieldsWindow {
+  fields: { slug: string; color?: string }[];
+  showRecordsList?: boolean;
+  viewType?: string | null;
+  viewDate?: string | null;
+  viewDates?: { start: string | null; end: string | null };
+}
+
+/** Any window may be missing from a report that the server sends. */
+export interface ReportState {
+  fieldsWindow?: FieldsWindow;
+  filterWindow?: FilterWindow;
+  sortWindow?: SortWindow;
+  groupbyWindow?: GroupbyWindow;
+  spotlightWindow?: { spotlights: SpotlightRuleModel[] };
+  stackByWindow?: StackByWindow;
+  locationByWindow?: { selectedFieldSlug?: string | null };
+  calendarFieldsWindow?: CalendarFieldsWindow;
+  /** The slug of the file field whose images head each card. */
+  coverWindow?: string | null;
+  cardSizeWindow?: { size: 's' | 'm' | 'l' };
+  rowSizeWindow?: { size: RowSize; previousSize?: RowSize | null };
+  timelineFieldsWindow?: Record<string, unknown>;
+  chartSettings?: Record<string, unknown>;
+  aggregates?: Record<string, unknown>;
+  editRecordVersion?: string;
+}
+
+type RowSize = 'compact' | 'medium' | 'large' | 'extra-large' | 'auto';
+
+export interface LocationRadius {
+  enabled: boolean;
+  measureUnit: LocationRadiusMeasureUnit;
+  meters: number | null;
+}
+
+export interface MapSettings {
+  mapTypeId: MapTypes;
+  locationMarker: {
+    iconColor: string;
+    iconSizeType: LocationMarkerSize;
+    iconType: LocationMarkerType;
+  };
+  locationRadius: LocationRadius;
+  displayElements: DisplayElementsSettings;
+}
+
+/** A saved view of one application. */
+export interface ReportModel {
+  id: string;
+  label: string;
+  description?: string | null;
+  solution: string;
+  application: string;
+  view_mode: ReportView;
+  state: ReportState;
+  kanban_state?: {
+    columns?: unknown[];
+    reportId?: string;
+    swimlanes?: unknown[];
+    swimlanesRecordsIds?: Record<string, unknown>;
+  };
+  map_state?: { settings?: MapSettings; sidebarActive?: boolean };
+  is_private?: boolean;
+  /** The member whom a private report belongs to. */
+  private_member?: string | null;
+  is_default?: boolean;
+  /** Changes to the settings of a locked report stay on this device. */
+  is_locked?: boolean;
+  order?: number;
+  owner?: string | null;
+  parent_folder?: string | null;
+  dashboard?: DashboardModel;
+}
+
+export const defaultReport = deepFreeze({
+  id: '',
+  label: '',
+  description: null,
+  solution: '',
+  application: '',
+  view_mode: ReportView.grid,
+  state: {
+    fieldsWindow: { visibleFields: ['title'] },
+    filterWindow: { new_filters: { conditions: [], operator: Operator.Or }, opened: false },
+    sortWindow: { sort: [], customSortApplied: true, customSortEnabled: true, customSortIds: [] },
+    groupbyWindow: { group: [], collapsed: {}, maxGroupsCount: 0 },
+    spotlightWindow: { spotlights: [] },
+    stackByWindow: { columnFieldSlug: '', opened: false, swimlaneFieldSlug: '' },
+    locationByWindow: {},
+    coverWindow: null,
+  },
+  kanban_state: { columns: [], reportId: '' },
+  map_state: {
+    settings: {
+      locationMarker: { iconColor: '#000000', iconSizeType: 's', iconType: 'pin' },
+      locationRadius: {
+        enabled: false,
+        measureUnit: LocationRadiusMeasureUnit.miles,
+        meters: null,
+      },
+      mapTypeId: 'roadmap',
+      displayElements: displayElementsSettings,
+    },
+    sidebarActive: false,
+  },
+  is_private: false,
+  is_default: false,
+  is_locked: false,
+  order: 0,
+  owner: '',
+  parent_folder: null,
+} satisfies ReportModel) as ReportModel;

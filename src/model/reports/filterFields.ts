@@ -1,0 +1,171 @@
+import {
+  extractNestedSlug,
+  extractParentSlug,
+  isNestedFieldBySlug,
+  nestedFieldAddress,
+} from '../fields/fieldAddress';
+import type { FieldModel } from '../fields/FieldModel';
+import { FieldType } from '../fields/FieldType';
+import { isCoordinate, removeLocationNestedFromAddressField } from '../fields/nestedFields';
+import { ViewControlType } from './ViewControlType';
+
+/** System fields that no editor offers. */
+export const hiddenFields: readonly string[] = ['followed_by', 'deleted_date'];
+
+const neverAvailable = new Set<string>([
+  FieldType.buttonfield,
+  FieldType.dependencyfield,
+  FieldType.unknownfield,
+]);
+const knownTypes = new Set<string>(Object.values(FieldType));
+
+/** Whether a field can be chosen for filtering, sorting, grouping or highlighting. */
+export function isFieldAvailable(field: FieldModel, viewControl: ViewControlType): boolean {
+  switch (field.field_type) {
+    case FieldType.lookupfield:
+    case FieldType.rollupfield:
+      return Boolean(field.params?.valid);
+    case FieldType.countfield:
+      return Boolean(field.params?.target_application);
+    case FieldType.filefield:
+    case FieldType.kavrodocfield:
+    case FieldType.textareafield:
+      return viewControl !== ViewControlType.Group;
+    default:
+      return knownTypes.has(field.field_type) && !neverAvailable.has(field.field_type);
+  }
+}
+
+export function findDateRangeFields(structure: readonly FieldModel[]): FieldModel[] {
+  return structure.filter((field) => field.field_type === FieldType.daterangefield);
+}
+
+function extractNestedDateRangeFields(field: FieldModel, icon?: string): FieldModel[] {
+  return (field.params.nested ?? []).map((part) => ({
+    ...part,
+    slug: nestedFieldAddress(field.slug, part.slug),
+    icon,
+  }));
+}
+
+/** The fields that the filter editor offers, by label. */
+export function prepareFilterFieldsStructure(structure: readonly FieldModel[]): FieldModel[] {
+  return structure
+    .flatMap((field) => {
+      if (field.field_type === FieldType.daterangefield) return extractNestedDateRangeFields(field);
+      if (field.field_type === FieldType.addressfield) return [removeLocationNestedFromAddressField(field)];
+      const isDateRangeLookup =
+        field.field_type === FieldType.lookupfield &&
+        field.params.target_field_structure?.field_type === FieldType.daterangefield;
+      return isDateRangeLookup ? extractNestedDateRangeFields(field, 'lookup') : [field];
+    })
+    .sort((a, b) => (a.label < b.label ? -1 : Number(a.label > b.label)));
+}
+
+function getPrefixedLabel(field: FieldModel, part: FieldModel): string {
+  return `${field.label}: ${part.label}`;
+}
+
+/** The parts of a field under their addresses. */
+function reduceNestedFieldsDictionary(field: FieldModel, prefix = true): Record<string, FieldModel> {
+  return Object.fromEntries(
+    (field.params?.nested ?? []).map((part) => [
+      nestedFieldAddress(field.slug, part.slug),
+      { ...part, params: part.params ?? {}, label: prefix ? getPrefixedLabel(field, part) : part.label },
+    ]),
+  );
+}
+
+export function getFieldsWithNestedFieldsDictionary(
+  structure: readonly FieldModel[],
+  prefix = true,
+): Record<string, FieldModel> {
+  const dictionary: Record<string, FieldModel> = {};
+  for (const field of structure) {
+    if (hiddenFields.includes(field.slug)) continue;
+    dictionary[field.slug] = field;
+    Object.assign(dictionary, reduceNestedFieldsDictionary(field, prefix));
+  }
+  return dictionary;
+}
+
+function reduceNestedFieldsList(field: FieldModel): FieldModel[] {
+  return (field.params?.nested ?? []).map((part) => ({
+    ...part,
+    params: part.params ?? {},
+    slug: nestedFieldAddress(field.slug, part.slug),
+    label: getPrefixedLabel(field, part),
+  }));
+}
+
+/** Every field followed by its parts. */
+export function getAllParseFields(structure: readonly FieldModel[]): FieldModel[] {
+  return structure
+    .filter((field) => !hiddenFields.includes(field.slug))
+    .flatMap((field) => [field, ...reduceNestedFieldsList(field)]);
+}
+
+function getViewAddressNestedFields(
+  field: FieldModel,
+  omitted: readonly string[] = [],
+): FieldModel[] | undefined {
+  return field.params.nested?.filter((part) => !isCoordinate(part.slug) && !omitted.includes(part.slug));
+}
+
+/** The networks that the field offers. */
+function getViewSocialNestedFields(
+  field: FieldModel,
+  omitted: readonly string[] = [],
+): FieldModel[] | undefined {
+  const offered = new Set(field.params.choices?.map((choice) => choice.label));
+  return field.params.nested?.filter((part) => offered.has(part.label) && !omitted.includes(part.slug));
+}
+
+function getViewFullNameNestedFields(
+  field: FieldModel,
+  omitted: readonly string[] = [],
+): FieldModel[] | undefined {
+  const shown = field.params.display_fields ?? [];
+  return field.params.nested?.filter((part) => shown.includes(part.slug) && !omitted.includes(part.slug));
+}
+
+/** The parts of a compound field that a picker shows. */
+export function getDisplayNestedField(
+  field: FieldModel,
+  omitted: readonly string[] = [],
+): FieldModel[] | undefined {
+  switch (field.field_type) {
+    case FieldType.addressfield:
+      return getViewAddressNestedFields(field, omitted);
+    case FieldType.socialnetworkfield:
+      return getViewSocialNestedFields(field, omitted);
+    case FieldType.fullnamefield:
+      return getViewFullNameNestedFields(field, omitted);
+    default:
+      return field.params.nested;
+  }
+}
+
+/** The field or part of that slug or address. */
+export function findFieldByAddress(slug: string, structure: readonly FieldModel[]): FieldModel | undefined {
+  const parent = structure.find((field) => field.slug === extractParentSlug(slug));
+  if (!isNestedFieldBySlug(slug)) return parent;
+  const nestedSlug = extractNestedSlug(slug);
+  return parent?.params?.nested?.find((part) => part.slug === nestedSlug);
+}
+
+/** A record's value of a field, or of a part of a compound field. */
+export function getFieldValue(
+  slug: string,
+  structure: readonly FieldModel[],
+  record: Readonly<Record<string, unknown>>,
+): unknown {
+  if (!isNestedFieldBySlug(slug)) return record[slug];
+  const parentSlug = extractParentSlug(slug);
+  const parent = structure.find((field) => field.slug === parentSlug);
+  const value = record[parentSlug];
+  // A lookup holds a list of the looked-up records' values.
+  const compound = parent?.field_type === FieldType.lookupfield && Array.isArray(value) ? value[0] : value;
+  if (typeof compound !== 'object' || compound === null) return undefined;
+  return (compound as Record<string, unknown>)[extractNestedSlug(slug) ?? ''];
+}

@@ -1,0 +1,117 @@
+import { randomUUID } from '@/platform/randomUUID';
+import type { DateModes } from '../fields/DateModes';
+import type { FieldType } from '../fields/FieldType';
+import type { Comparisons } from './Comparisons';
+import type { Operator } from './Operator';
+
+export interface FilterConditionModel {
+  /** A field's slug, or the address of a part of a compound field. */
+  field: string;
+  comparison: Comparisons;
+  value: unknown;
+  /** Only while the filter is edited; never stored. */
+  field_type?: FieldType;
+  /** Only while the filter is edited; never stored. */
+  id?: string;
+}
+
+export interface FilterGroupModel {
+  operator: Operator;
+  conditions: FilterItemModel[];
+  /** Set on nested groups only: it tells a group from a condition. */
+  is_group?: boolean;
+  /** Only while the filter is edited; never stored. */
+  id?: string;
+}
+
+export type FilterItemModel = FilterConditionModel | FilterGroupModel;
+
+/** The value of a condition on a date. */
+export interface DateConditionValue {
+  date_mode: DateModes;
+  label: string;
+  date_mode_value: string | number | { lower: string | null; upper: string | null } | null;
+}
+
+type FilterItems = readonly FilterItemModel[];
+
+export function checkIsGroupedCondition(item: FilterItemModel): item is FilterGroupModel {
+  return Boolean((item as FilterGroupModel).is_group);
+}
+
+/** A copy of the tree with every item replaced by what `change` gives; groups are changed before their members. */
+function mapItems(items: FilterItems, change: (item: FilterItemModel) => FilterItemModel): FilterItemModel[] {
+  return items.map((item) => {
+    const changed = change(item);
+    return checkIsGroupedCondition(changed)
+      ? { ...changed, conditions: mapItems(changed.conditions, change) }
+      : changed;
+  });
+}
+
+function appendItem(items: FilterItems, added: FilterItemModel, groupId?: string): FilterItemModel[] {
+  if (!groupId) return [...items, added];
+  return items.map((item) => {
+    if (!checkIsGroupedCondition(item)) return item;
+    if (item.id === groupId) return { ...item, conditions: [...item.conditions, added] };
+    return { ...item, conditions: appendItem(item.conditions, added, groupId) };
+  });
+}
+
+/** Appends the condition to the group, or to the root when no group is given. */
+export function addFilter(
+  items: FilterItems,
+  groupId: string | undefined,
+  condition: FilterConditionModel,
+): FilterItemModel[] {
+  return appendItem(items, condition, groupId);
+}
+
+/** Appends a new group that holds the condition to the group, or to the root when none is given. */
+export function addGroupFilter(
+  items: FilterItems,
+  condition: FilterConditionModel,
+  operator: Operator,
+  groupId?: string,
+): FilterItemModel[] {
+  const group = { id: randomUUID(), is_group: true, operator, conditions: [condition] };
+  return appendItem(items, group, groupId);
+}
+
+export function updateFilter(items: FilterItems, condition: FilterConditionModel): FilterItemModel[] {
+  return mapItems(items, (item) =>
+    !checkIsGroupedCondition(item) && item.id === condition.id ? condition : item,
+  );
+}
+
+export function updateGroupOperator(
+  items: FilterItems,
+  operator: Operator,
+  groupId?: string,
+): FilterItemModel[] {
+  if (!groupId) return [...items];
+  return mapItems(items, (item) =>
+    checkIsGroupedCondition(item) && item.id === groupId ? { ...item, operator } : item,
+  );
+}
+
+/** Removes the item, and every group that is left or was already empty. */
+export function removeGroupedFilter(items: FilterItems, id: string): FilterItemModel[] {
+  return items.flatMap((item): FilterItemModel[] => {
+    if (item.id === id) return [];
+    if (!checkIsGroupedCondition(item)) return [item];
+    const conditions = removeGroupedFilter(item.conditions, id);
+    return conditions.length > 0 ? [{ ...item, conditions }] : [];
+  });
+}
+
+/** The conditions of the whole tree without its groups. */
+export function getUnwrappedGroupConditions(items: FilterItems): FilterConditionModel[] {
+  return items.flatMap((item) =>
+    checkIsGroupedCondition(item) ? getUnwrappedGroupConditions(item.conditions) : [item],
+  );
+}
+
+export function mapUniqueIds(items: FilterItems): FilterItemModel[] {
+  return mapItems(items, (item) => ({ ...item, id: randomUUID() }));
+}

@@ -1,0 +1,121 @@
+import { includeEquivalent } from '@/utils/includeEquivalent';
+import { isEqual, hasAllOf, hasAnyOf } from '@/utils/lists';
+import type { FieldModel } from '../fields/FieldModel';
+import type { MemberModel } from '../people/MemberModel';
+import type { TeamModel } from '../people/TeamModel';
+import { Comparisons } from './Comparisons';
+import { Operator } from './Operator';
+
+/** What the conditions on role and type are compared with. */
+export interface MemberResponse {
+  id: string;
+  email: string;
+  status: MemberModel['status'];
+  role: number;
+  type: number;
+}
+
+export function convertMemberRecordToMemberResponse(member: MemberModel): MemberResponse {
+  return {
+    id: member.id,
+    email: member.email?.[0] ?? '',
+    status: member.status,
+    role: Number(member.role),
+    type: Number(member.type),
+  };
+}
+
+const isSameText = (a: string, b: unknown) => a.toLowerCase() === String(b ?? '').toLowerCase();
+const toList = (value: unknown) => (Array.isArray(value) ? value.map(String) : []);
+
+type Test<Held> = (held: Held, value: unknown) => boolean;
+type Tests<Held> = Partial<Record<string, Test<Held>>>;
+
+const textTests: Tests<string> = {
+  [Comparisons.is]: isSameText,
+  [Comparisons.is_not]: (text, value) => !isSameText(text, value),
+  [Comparisons.is_contains]: (text, value) => includeEquivalent(text, value),
+  [Comparisons.is_not_contains]: (text, value) => !includeEquivalent(text, value),
+};
+
+const choiceTests: Tests<string> = {
+  [Comparisons.is]: isSameText,
+  [Comparisons.is_not]: (text, value) => !isSameText(text, value),
+  [Comparisons.is_any_of]: (text, value) => toList(value).includes(text),
+  [Comparisons.is_none_of]: (text, value) => !toList(value).includes(text),
+};
+
+/** A condition without a value, or on an empty text, holds, unless it asks for emptiness itself. */
+function testOptionalText(tests: Tests<string>, text: string, comparison: string, value: unknown): boolean {
+  if (comparison === Comparisons.is_empty) return !text;
+  if (comparison === Comparisons.is_not_empty) return Boolean(text);
+  const test = tests[comparison];
+  if (!test) return false;
+  const isMissing = value === undefined || value === null || value === '';
+  return isMissing || !text || test(text, value);
+}
+
+function testLanguage(language: string, comparison: string, value: unknown): boolean {
+  if (comparison === Comparisons.is_empty) return !language;
+  if (comparison === Comparisons.is_not_empty) return Boolean(language);
+  return Boolean(language) && (choiceTests[comparison]?.(language, value) ?? false);
+}
+
+function testTeams(
+  ids: string[] | undefined,
+  comparison: string,
+  value: unknown,
+  teams: TeamModel[],
+): boolean {
+  if (!ids) return false;
+  if (comparison === Comparisons.is_empty) return !ids.length;
+  if (comparison === Comparisons.is_not_empty) return ids.length > 0;
+  if (!ids.length) return false;
+  const isNamed = () => teams.some(({ id, name }) => ids.includes(id) && includeEquivalent(name, value));
+  switch (comparison) {
+    case Comparisons.is_contains:
+      return isNamed();
+    case Comparisons.is_not_contains:
+      return !isNamed();
+    case Comparisons.has_any_of:
+      return hasAnyOf(ids, toList(value));
+    case Comparisons.has_all_of:
+      return hasAllOf(ids, toList(value));
+    case Comparisons.has_none_of:
+      return !hasAnyOf(ids, toList(value));
+    case Comparisons.is_exactly:
+      return isEqual(ids, value ?? []);
+    default:
+      return false;
+  }
+}
+
+/** Whether a member field that restricts its members offers this one. */
+export function filterMemberByFieldSettings(
+  field: Pick<FieldModel, 'params'>,
+  member: MemberModel,
+  response: MemberResponse,
+  teams: TeamModel[],
+): boolean {
+  const filter = field.params?.field_filter;
+  if (!filter) return false;
+  const holds = ({ field: slug, comparison, value }: (typeof filter.fields)[number]): boolean => {
+    switch (slug) {
+      case 'company_name':
+        return testOptionalText(textTests, member.companyName ?? '', comparison, value);
+      case 'department':
+        return testOptionalText(textTests, member.department ?? '', comparison, value);
+      case 'role':
+        return testOptionalText(choiceTests, String(response.role), comparison, value);
+      case 'type':
+        return testOptionalText(choiceTests, String(response.type), comparison, value);
+      case 'language':
+        return testLanguage(member.language ?? '', comparison, value);
+      case 'teams':
+        return testTeams(member.teams, comparison, value, teams);
+      default:
+        return false;
+    }
+  };
+  return filter.operator === Operator.And ? filter.fields.every(holds) : filter.fields.some(holds);
+}

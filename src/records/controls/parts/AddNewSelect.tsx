@@ -1,0 +1,114 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ApplicationService } from '@/api/ApplicationService';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { generateChoice, updatedSelectFiled } from '@/model/fields/newChoice';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { AddItemButton } from '@/ui/buttons/AddItemButton';
+import { keepFocus } from '@/ui/buttons/keepFocus';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SelectChoicePicker } from '@/ui/choices/SelectChoicePicker';
+import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
+import { CloseIcon } from '@/ui/icons/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { saveFieldDefinition } from '../../saving/saveFieldDefinition';
+import { HighlightedInput } from './HighlightedInput';
+
+type Props = {
+  field: FieldModel;
+  currentApplication: ApplicationModel;
+  displayFormat?: string | null;
+  choices: readonly ChoiceModel[];
+};
+
+const useStyles = makeStyles(() => ({
+  row: { marginTop: 12 },
+  picker: { marginRight: 10 },
+}));
+
+/** Adds a choice to the field itself, for everybody. The record's own value stays as it is. */
+export const AddNewSelect = observer(function AddNewSelect(props: Props) {
+  const { field, currentApplication, displayFormat, choices } = props;
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { recordStore } = useStores();
+  const { modalKey } = useRecordModalData();
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  const [draft, setDraft] = useState<ChoiceModel>();
+  const [isChoosingColor, setIsChoosingColor] = useState(false);
+
+  if (!draft) {
+    return (
+      <View style={styles.row}>
+        <AddItemButton
+          title={t('single-select.add-new')}
+          color={adaptiveSolutionColor}
+          onPress={() => setDraft(generateChoice(choices))}
+        />
+      </View>
+    );
+  }
+
+  const finish = () => {
+    // The colour sheet takes the focus and gives it back.
+    if (isChoosingColor) return;
+    setDraft(undefined);
+    if (!draft.label) return;
+    const changed = updatedSelectFiled(field, draft);
+    recordStore.setRecordModalField(modalKey, changed);
+    void addChoice(changed);
+  };
+  const addChoice = async (changed: FieldModel) => {
+    const isAdded = await saveFieldDefinition(currentApplication, changed, () =>
+      ApplicationService.changeField(changed, currentApplication.id),
+    );
+    const edited = recordStore.recordModals.get(modalKey)?.editModal.field;
+    if (!isAdded && edited?.slug === field.slug) recordStore.setRecordModalField(modalKey, field);
+  };
+  return (
+    <View style={styles.row}>
+      <HighlightedInput
+        value={draft.label}
+        placeholder={t('single-select.create.enter-value')}
+        onChangeText={(label) => setDraft({ ...draft, label })}
+        onBlur={finish}
+        leftChildren={
+          <View {...keepFocus} style={styles.picker}>
+            <SelectChoicePicker
+              displayFormat={displayFormat}
+              choice={draft}
+              accessibilityLabel={t('color-picker.title')}
+              handlePickerPress={() => setIsChoosingColor(true)}
+            />
+          </View>
+        }
+        rightChildren={
+          <View {...keepFocus}>
+            <Touchable
+              accessibilityLabel={t('common.cancel')}
+              hitSlop={14}
+              onPress={() => setDraft(undefined)}
+            >
+              <CloseIcon size={14} fill={theme.colors.icon.regentGray} />
+            </Touchable>
+          </View>
+        }
+      />
+      <SelectColorsPicker
+        isVisible={isChoosingColor}
+        choice={draft}
+        handleClose={() => setIsChoosingColor(false)}
+        handleColorPress={(color) => {
+          setDraft({ ...draft, value_color: color, default_color: color });
+          setIsChoosingColor(false);
+        }}
+      />
+    </View>
+  );
+});

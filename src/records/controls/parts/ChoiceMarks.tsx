@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { SelectDisplayFormat } from '@/ui/choices/selectVocabulary';
+import { RoundBox } from '@/ui/lists/RoundBox';
+import { SquareBox } from '@/ui/lists/SquareBox';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { readableColor } from '@/ui/theme/readableColor';
+import { MediumFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { AddNewSelect } from './AddNewSelect';
+
+type Props = {
+  field: FieldModel;
+  editable: boolean;
+  isSelected: (value: string) => boolean;
+  onPress: (value: string) => void;
+  /** Round marks allow one choice, square ones several. */
+  mark: 'radio' | 'checkbox';
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  choice: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 12 },
+  pressed: { opacity: 0.6 },
+  label: { flexShrink: 1, fontWeight: '400', color: colors.texts.inputText },
+}));
+
+/** All choices of a select field, each with a mark: radio buttons or check boxes. */
+export const ChoiceMarks = observer(function ChoiceMarks(props: Props) {
+  const { field, editable, isSelected, onPress, mark } = props;
+  const styles = useStyles();
+  const { currentApplication } = useRecordModalData();
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  const { choices = [], display_format: displayFormat, new_choices_allowed: canAdd } = field.params;
+  const Mark = mark === 'radio' ? RoundBox : SquareBox;
+  const isTextColored = displayFormat === SelectDisplayFormat.textOnly;
+
+  return (
+    <View role={mark === 'radio' ? 'radiogroup' : 'group'} aria-label={field.label}>
+      {choices.map((choice) => (
+        <Pressable
+          key={choice.value}
+          accessibilityRole={mark}
+          aria-checked={isSelected(choice.value)}
+          disabled={!editable}
+          onPress={() => onPress(choice.value)}
+          style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+        >
+          <Mark selected={isSelected(choice.value)} color={adaptiveSolutionColor} />
+          <MediumFont
+            style={[
+              styles.label,
+              isTextColored && choice.value_color
+                ? { color: readableColor(choice.value_color, theme) }
+                : null,
+            ]}
+          >
+            {choice.label}
+          </MediumFont>
+        </Pressable>
+      ))}
+      {editable && canAdd ? (
+        <AddNewSelect
+          field={field}
+          currentApplication={currentApplication}
+          displayFormat={displayFormat}
+          choices={choices}
+        />
+      ) : null}
+    </View>
+  );
+});

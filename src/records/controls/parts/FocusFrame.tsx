@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { withAlpha } from '@/ui/theme/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+
+type Props = { isFocused?: boolean; style?: StyleProp<ViewStyle>; children?: ReactNode };
+
+const useStyles = makeStyles(({ colors }) => ({
+  halo: { borderWidth: 2, borderRadius: 10, borderColor: 'transparent' },
+  frame: {
+    minHeight: 45,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.border.alto,
+  },
+}));
+
+/** The border of an input, with a halo while the input has the focus. */
+export function FocusFrame({ isFocused = true, style, children }: Props) {
+  const styles = useStyles();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  return (
+    <View style={[styles.halo, isFocused && { borderColor: withAlpha(color, 0.3) }]}>
+      <View style={[styles.frame, isFocused && { borderColor: color }, style]}>{children}</View>
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import type { ComponentProps } from 'react';
+import { TextInput } from 'react-native';
+import { withAlpha } from '@/ui/theme/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 40,
+    padding: 0,
+    fontSize: text.medium.size,
+    fontFamily: text.family.regular,
+    color: colors.texts.regular,
+    outlineWidth: 0,
+  },
+}));
+
+/** The text input inside a `FocusFrame`, which draws its border. */
+export function FramedInput({ style, ...props }: ComponentProps<typeof TextInput>) {
+  const styles = useStyles();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  return (
+    <TextInput
+      placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
+      keyboardAppearance={isLightTheme ? 'light' : 'dark'}
+      {...props}
+      style={[styles.input, style]}
+    />
+  );
+}

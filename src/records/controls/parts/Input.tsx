@@ -1,0 +1,79 @@
+import { type ComponentProps } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { keepFocus } from '@/ui/buttons/keepFocus';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { acceptNumberText, toggleMinus } from './acceptNumberText';
+import { HighlightedInput } from './HighlightedInput';
+
+type Props = Omit<ComponentProps<typeof HighlightedInput>, 'leftChildren' | 'rightChildren'> & {
+  value: string;
+  onChangeText: (text: string) => void;
+  decimalScale?: number | null;
+  decimalParams?: { allowNegative?: boolean };
+  prefix?: string;
+  suffix?: string;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  input: { flex: 1 },
+  minus: {
+    width: 50,
+    height: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.border.alto,
+  },
+  minusBar: { width: 16, height: 3, borderRadius: 2, backgroundColor: colors.texts.labelGray },
+  affix: { marginHorizontal: 4, fontWeight: '400', color: colors.texts.labelGray },
+}));
+
+/** A numeric input that takes only what can become a number. */
+export function Input({
+  value,
+  onChangeText,
+  decimalScale = 0,
+  decimalParams: { allowNegative = false } = {},
+  prefix,
+  suffix,
+  ...props
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const change = (text: string) => {
+    const accepted = acceptNumberText(text, { decimalScale, allowNegative });
+    if (accepted !== undefined) onChangeText(accepted);
+  };
+  return (
+    <View style={styles.row}>
+      {allowNegative ? (
+        <View {...keepFocus}>
+          <Touchable
+            testID="minus-button"
+            accessibilityLabel={t('accessibility.minus')}
+            aria-pressed={value.includes('-')}
+            onPress={() => change(toggleMinus(value))}
+            style={styles.minus}
+          >
+            <View style={styles.minusBar} />
+          </Touchable>
+        </View>
+      ) : null}
+      <View style={styles.input}>
+        <HighlightedInput
+          {...props}
+          value={value}
+          onChangeText={change}
+          inputMode="decimal"
+          leftChildren={prefix ? <MediumFont style={styles.affix}>{prefix}</MediumFont> : null}
+          rightChildren={suffix ? <MediumFont style={styles.affix}>{suffix}</MediumFont> : null}
+        />
+      </View>
+    </View>
+  );
+}

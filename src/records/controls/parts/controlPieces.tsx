@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ArrowRightIcon } from '@/ui/icons/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+
+const useStyles = makeStyles(({ colors }) => ({
+  placeholder: { fontWeight: '400', lineHeight: 24, color: colors.texts.labelGray, opacity: 0.75 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  value: { flex: 1 },
+}));
+
+/** The faded text in place of an empty value. */
+export function RecordPlaceholder({ placeholder }: { placeholder?: string }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return <MediumFont style={styles.placeholder}>{placeholder ?? t('record.placeholders.none')}</MediumFont>;
+}
+
+/** The sign that a press opens the value's editor; the press itself belongs to the field's frame. */
+export function RecordModalArrowRight({ testID }: { testID?: string }) {
+  const { colors } = useTheme().currentTheme;
+  return (
+    <View testID={testID}>
+      <ArrowRightIcon fill={colors.icon.regentGray} />
+    </View>
+  );
+}
+
+type ValueWithArrowProps = { hasArrow: boolean; testID?: string; children?: ReactNode };
+
+/** A value that is edited elsewhere, with the arrow at the end of its line. */
+export function ValueWithArrow({ hasArrow, testID, children }: ValueWithArrowProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      <View style={styles.value}>{children}</View>
+      {hasArrow ? <RecordModalArrowRight testID={testID} /> : null}
+    </View>
+  );
+}

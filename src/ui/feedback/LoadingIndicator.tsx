@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useStores } from '@/stores/useStores';
+import { makeStyles } from '../theme/makeStyles';
+import { LoaderWrapper } from './LoaderWrapper';
+import { LogoSpinner } from './LogoSpinner';
+
+type BusyProps = {
+  isLoading?: boolean;
+  hideLoader?: boolean;
+  hideActivityIndicator?: boolean;
+};
+
+const useStyles = makeStyles(() => ({ fill: { flex: 1 }, overlay: { zIndex: 1000 } }));
+
+/** Draws its children, under a busy overlay while the app or the caller loads. */
+export function LoadingIndicator({ children, ...busy }: BusyProps & { children?: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.fill}>
+      {children}
+      <BusyOverlay {...busy} />
+    </View>
+  );
+}
+
+/** Reads the store apart from the children, which stay as they are when loading starts or ends. */
+const BusyOverlay = observer(function BusyOverlay({
+  isLoading = false,
+  hideLoader,
+  hideActivityIndicator,
+}: BusyProps) {
+  const styles = useStyles();
+  const { appStore } = useStores();
+  if (hideLoader || !(appStore.isLoading || isLoading)) return null;
+  return (
+    <LoaderWrapper testID="loading-indicator" style={styles.overlay}>
+      {hideActivityIndicator ? null : <LogoSpinner />}
+    </LoaderWrapper>
+  );
+});

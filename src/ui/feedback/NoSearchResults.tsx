@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Illustration } from '../icons/illustrations';
+import { makeStyles } from '../theme/makeStyles';
+import { LargeFont, SmallFont } from '../theme/typography';
+
+const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
+  block: { alignItems: 'center', paddingHorizontal: 16 },
+  lower: { marginTop: 50 },
+  title: {
+    marginTop: 20,
+    marginBottom: 10,
+    textAlign: 'center',
+    fontWeight: '500',
+    color: isLightTheme ? colors.texts.darkBlue : colors.main.light,
+  },
+  subtitle: {
+    textAlign: 'center',
+    fontSize: text.small.size + 1,
+    lineHeight: text.small.lineHeight - 2,
+    color: colors.texts.mediumGray,
+  },
+}));
+
+export function NoSearchResults({ isMarginTop = false }: { isMarginTop?: boolean }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <View style={[styles.block, isMarginTop && styles.lower]}>
+      <Illustration sign="search" />
+      <LargeFont style={styles.title}>{t('search.no-results-found')}</LargeFont>
+      <SmallFont style={styles.subtitle}>{t('search.try-changing-query')}</SmallFont>
+    </View>
+  );
+}

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { Popover } from '../sheets/Popover';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { getTooltipContainerStyle } from './getTooltipContainerStyle';
+
+type Props = {
+  children: ReactNode;
+  hasTooltip?: boolean;
+  ToolTipContent?: ReactNode;
+  /** The width that the tooltip's insets are worked out from. */
+  fieldModalWidth?: number | string;
+  isAutoContentSize?: boolean;
+};
+
+const useStyles = makeStyles(() => ({ box: { padding: 12 } }));
+
+/** Turns an element into the anchor of a tooltip that opens on a press. */
+export function ToolTipWrapper({
+  children,
+  hasTooltip = false,
+  ToolTipContent,
+  fieldModalWidth = 300,
+  isAutoContentSize,
+}: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  if (!hasTooltip) return children;
+  return (
+    <Popover
+      color={colors.container.fieldBackground}
+      isCenteredAcross={!isAutoContentSize}
+      boxStyle={[styles.box, getTooltipContainerStyle(fieldModalWidth, colors.main, isAutoContentSize)]}
+      content={ToolTipContent}
+    >
+      {children}
+    </Popover>
+  );
+}

@@ -1,0 +1,34 @@
+import { isAxiosError } from 'axios';
+import { useTranslation } from '@/i18n/useTranslation';
+import { HCaptchaStatus } from '@/model/people/HCaptchaStatus';
+import { Alert } from '@/platform/Alert';
+import { requestErrorTexts } from '../feedback/requestErrorTexts';
+
+const NETWORK_FAILURE = 'ERR_NETWORK';
+
+/** The alerts of failed sign-up, sign-in and invitation steps. */
+export function useShowAlert() {
+  const { t } = useTranslation();
+
+  const alert = (title: string, message: string) =>
+    Alert.alert(title, message, [{ text: t('common.ok') }], { cancelable: true });
+
+  const showAlert = (isSignInRejected = false) =>
+    isSignInRejected
+      ? alert(t('auth.error-title'), t('auth.error-text'))
+      : alert(t('sign-up.error.title'), t('sign-up.error.description'));
+
+  const showRequestErrorAlert = (error: unknown) => {
+    if (!isAxiosError(error)) return;
+    const { title, message } = requestErrorTexts(error.response?.data);
+    alert(title || t('progress.error-dialog-title'), message || t('progress.error-dialog-message'));
+  };
+
+  const handleAlert = (error: unknown) => {
+    if (error === HCaptchaStatus.Cancel || error === HCaptchaStatus.Expired) return;
+    if (!isAxiosError(error)) showAlert();
+    else if (error.code !== NETWORK_FAILURE) showRequestErrorAlert(error);
+  };
+
+  return { showAlert, showRequestErrorAlert, handleAlert };
+}

@@ -1,0 +1,33 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import { NotificationSection } from '@/model/work/NotificationSection';
+import { useStores } from '@/stores/useStores';
+import { Touchable } from '../buttons/Touchable';
+import { MoreVerticalIcon } from '../icons/icons';
+import { useTheme } from '../theme/useTheme';
+
+interface Props {
+  section?: NotificationSection;
+  /** The button of the header, which acts on all sections. */
+  isItAllNotifications?: boolean;
+}
+
+/** Opens the menu of the notifications. */
+export function NavigationMore({ section = NotificationSection.today, isItAllNotifications = false }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { notificationStore } = useStores();
+  return (
+    <Touchable
+      testID="notifications-more"
+      accessibilityLabel={t('accessibility.more')}
+      hitSlop={12}
+      onPress={() => {
+        notificationStore.setNotificationMenu({ section, isItAllNotifications });
+        notificationStore.setIsMenuModalVisible(true);
+      }}
+      style={{ marginRight: isItAllNotifications ? 16 : 0 }}
+    >
+      <MoreVerticalIcon fill={isItAllNotifications ? colors.main.light : colors.placeholderColor} />
+    </Touchable>
+  );
+}

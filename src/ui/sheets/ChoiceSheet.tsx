@@ -1,0 +1,78 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isTablet } from '@/platform/device';
+import { SearchInput } from '../inputs/SearchInput';
+import { ThinDivider } from '../lists/dividers';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { ModalHeader } from './ModalHeader';
+import { ModalWrapper } from './ModalWrapper';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  testID?: string;
+  title: string;
+  headerColor?: string;
+  header?: Partial<ComponentProps<typeof ModalHeader>>;
+  search?: { query: string; setQuery: (query: string) => void; placeholder: string; testID?: string };
+  /** Without it a phone's sheet fits its list. */
+  isFullHeight?: boolean;
+  tabletHeight?: number;
+  children: ReactNode;
+};
+
+const useStyles = makeStyles(() => ({
+  search: { paddingHorizontal: 16, paddingBottom: 12 },
+  list: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
+}));
+
+/** A sheet in which something is chosen from a list, with a search field above it. */
+export function ChoiceSheet({
+  isVisible,
+  onClose,
+  testID,
+  title,
+  headerColor,
+  header,
+  search,
+  isFullHeight = true,
+  tabletHeight = 686,
+  children,
+}: Props) {
+  const styles = useStyles();
+  const { isLightTheme } = useTheme().currentTheme;
+  const window = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ModalWrapper
+      isVisible={isVisible}
+      onClose={onClose}
+      testId={testID}
+      isDefaultPaddings={false}
+      isSafeTopInset
+      height={isTablet ? tabletHeight : isFullHeight ? window.height : undefined}
+    >
+      <ModalHeader
+        title={title}
+        headerColor={headerColor}
+        rightComponent="none"
+        onCancel={onClose}
+        {...header}
+      />
+      {search ? (
+        <View testID={search.testID} style={styles.search}>
+          <SearchInput
+            value={search.query}
+            onInputChange={search.setQuery}
+            placeholder={search.placeholder}
+            isInputTransparent={!isLightTheme}
+          />
+        </View>
+      ) : null}
+      <ThinDivider />
+      <View style={[styles.list, { paddingBottom: isTablet ? 0 : bottom }]}>{children}</View>
+    </ModalWrapper>
+  );
+}

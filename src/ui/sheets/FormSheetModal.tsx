@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { Modal, View } from 'react-native';
+import { sheetPresentation } from '@/platform/sheetPresentation';
+import { useDownwardSwipe } from '../hooks/useDownwardSwipe';
+import { useReturnFocus } from '../hooks/useReturnFocus';
+import { makeStyles } from '../theme/makeStyles';
+import { SheetCard } from './SheetCard';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  children: ReactNode;
+  testID?: string;
+  closeOnSwipe?: boolean;
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  sheet: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+}));
+
+/** A native modal in the form-sheet presentation; the caller holds its visibility. */
+export function FormSheetModal({
+  isVisible,
+  onClose,
+  children,
+  testID = 'form-sheet-modal',
+  closeOnSwipe = true,
+}: Props) {
+  const styles = useStyles();
+  const swipeHandlers = useDownwardSwipe(closeOnSwipe ? onClose : undefined);
+  useReturnFocus(isVisible);
+  if (!sheetPresentation.drawsOwnFrame) {
+    return (
+      <Modal transparent visible={isVisible} animationType="none" onRequestClose={onClose}>
+        <SheetCard testID={testID} onClose={closeOnSwipe ? onClose : undefined} {...swipeHandlers}>
+          {children}
+        </SheetCard>
+      </Modal>
+    );
+  }
+  return (
+    <Modal
+      visible={isVisible}
+      presentationStyle="formSheet"
+      animationType="slide"
+      allowSwipeDismissal={closeOnSwipe}
+      onRequestClose={onClose}
+    >
+      <View testID={testID} style={styles.sheet} {...swipeHandlers}>
+        {children}
+      </View>
+    </Modal>
+  );
+}

@@ -1,0 +1,221 @@
+import { observer } from 'mobx-react-lite';
+import { isValidElement, type ReactElement, type ReactNode } from 'react';
+import { type LayoutChangeEvent, type TextStyle, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/records/Modal';
+import { useStores } from '@/stores/useStores';
+import { Touchable } from '../buttons/Touchable';
+import { BackIcon, CloseIcon } from '../icons/icons';
+import { withAlpha } from '../theme/colors';
+import { FontSize } from '../theme/FontSize';
+import { makeStyles } from '../theme/makeStyles';
+import { readableColor } from '../theme/readableColor';
+import { MediumFont, Typography } from '../theme/typography';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+
+type LeftComponent = 'cancel' | 'clear' | 'back' | 'title' | 'none';
+type RightComponent = 'close' | 'done' | 'save' | 'next' | 'add' | 'update' | 'none';
+
+export type ModalHeaderProps = {
+  title?: string;
+  /** Stands in the place of the title. */
+  customTitle?: ReactNode;
+  titleTextTransform?: TextStyle['textTransform'];
+  leftComponent?: LeftComponent;
+  rightComponent?: RightComponent | ReactElement;
+  onCancel?: () => void;
+  onClose?: () => void;
+  /** Runs before `onClose`. */
+  rightComponentAction?: () => void;
+  isActiveRightComponent?: boolean;
+  headerColor?: string;
+  backgroundColor?: string;
+  hasTopBar?: boolean;
+  hasBorderTopRadius?: boolean;
+  shouldAddHorizontalPadding?: boolean;
+  onHeaderLayout?: (event: LayoutChangeEvent) => void;
+};
+
+const COLORLESS_TEXT = '#979797';
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  frame: {
+    minHeight: 56,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+  },
+  horizontalPadding: { paddingHorizontal: 16 },
+  roundedTop: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  topBar: {
+    alignSelf: 'center',
+    width: 45,
+    height: 5,
+    marginTop: 8,
+    borderRadius: 3,
+    backgroundColor: colors.dividers.headerDivider,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingVertical: 13 },
+  rowUnderBar: { minHeight: 0, paddingTop: 12 },
+  // The title gives way where a button's text needs more than its share.
+  left: { flexGrow: 1, minWidth: '16%', alignItems: 'flex-start' },
+  center: { flexShrink: 1, width: '68%', alignItems: 'center' },
+  right: { minWidth: '16%', alignItems: 'flex-end' },
+  rightText: { fontWeight: '600' },
+  inactive: { opacity: 0.5 },
+  close: {
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: isLightTheme ? 'rgba(46, 53, 56, 0.06)' : withAlpha(colors.main.light, 0.06),
+  },
+}));
+
+/** The row at the top of sheets. Without handlers its buttons act on the solution's current modal. */
+export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps) {
+  const { leftComponent = 'cancel', backgroundColor, shouldAddHorizontalPadding = true } = props;
+  const styles = useStyles();
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  const color = readableColor(props.headerColor || adaptiveSolutionColor, theme);
+
+  return (
+    <View
+      onLayout={props.onHeaderLayout}
+      style={[
+        styles.frame,
+        shouldAddHorizontalPadding && styles.horizontalPadding,
+        props.hasBorderTopRadius && styles.roundedTop,
+        backgroundColor ? { backgroundColor } : null,
+      ]}
+    >
+      {props.hasTopBar ? <View style={styles.topBar} /> : null}
+      <View style={[styles.row, props.hasTopBar && styles.rowUnderBar]}>
+        <View style={[styles.left, leftComponent === 'title' && { flexShrink: 1 }]}>
+          <LeftPart {...props} leftComponent={leftComponent} color={color} />
+        </View>
+        {leftComponent === 'title' ? null : (
+          <View style={styles.center}>
+            <Title {...props} />
+          </View>
+        )}
+        <View style={styles.right}>
+          <RightPart {...props} color={color} />
+        </View>
+      </View>
+    </View>
+  );
+});
+
+function Title({ title = '', customTitle, titleTextTransform = 'capitalize' }: ModalHeaderProps) {
+  const { isLightTheme, theme } = useAdaptiveSolutionColor();
+  if (customTitle) return customTitle;
+  return (
+    <Typography
+      testID="ModalHeaderTitle"
+      accessibilityRole="header"
+      numberOfLines={1}
+      fontSize={FontSize.XM}
+      fontWeight={700}
+      color={isLightTheme ? theme.colors.texts.darkBlue : theme.colors.main.light}
+      style={{ textTransform: titleTextTransform }}
+    >
+      {title}
+    </Typography>
+  );
+}
+
+type LeftButtonProps = { children: ReactNode; color?: string; onPress?: () => void; testID?: string };
+
+/** A text button at the left of a header. */
+export function LeftButton({ children, color, onPress, testID = 'left-button' }: LeftButtonProps) {
+  return (
+    <Touchable testID={testID} hitSlop={12} onPress={onPress}>
+      <MediumFont numberOfLines={1} style={{ color: color || COLORLESS_TEXT }}>
+        {children}
+      </MediumFont>
+    </Touchable>
+  );
+}
+
+function LeftPart(props: ModalHeaderProps & { leftComponent: LeftComponent; color: string }) {
+  const { leftComponent, color, onCancel } = props;
+  const { t } = useTranslation();
+  const { solutionCurrentModalStore } = useStores();
+  const cancel = onCancel ?? (() => solutionCurrentModalStore.setCurrentModal(Modal.noModal));
+  if (leftComponent === 'title') return <Title {...props} />;
+  if (leftComponent === 'none') return null;
+  if (leftComponent === 'back') {
+    return (
+      <View testID="left-button-back">
+        <Touchable
+          testID="back-button"
+          accessibilityLabel={t('accessibility.back')}
+          hitSlop={12}
+          onPress={() => onCancel?.()}
+        >
+          <BackIcon color={color} />
+        </Touchable>
+      </View>
+    );
+  }
+  return (
+    <LeftButton
+      testID={leftComponent === 'clear' ? 'left-button-clear' : 'left-button'}
+      color={color}
+      onPress={cancel}
+    >
+      {t(`common.${leftComponent}`)}
+    </LeftButton>
+  );
+}
+
+function RightPart({
+  rightComponent = 'close',
+  rightComponentAction,
+  isActiveRightComponent = true,
+  onClose,
+  color,
+}: ModalHeaderProps & { color: string }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { isLightTheme, theme } = useAdaptiveSolutionColor();
+  const { solutionCurrentModalStore } = useStores();
+  if (isValidElement(rightComponent)) return rightComponent;
+  if (rightComponent === 'none') return null;
+  if (rightComponent === 'close') {
+    return (
+      <Touchable
+        testID="ModalHeaderClose"
+        accessibilityLabel={t('accessibility.close')}
+        hitSlop={8}
+        onPress={onClose ?? (() => solutionCurrentModalStore.closeModal())}
+        style={styles.close}
+      >
+        <CloseIcon size={11} fill={isLightTheme ? theme.colors.texts.darkBlue : theme.colors.main.light} />
+      </Touchable>
+    );
+  }
+  return (
+    <Touchable
+      testID="right-button-wrapper"
+      disabled={!isActiveRightComponent}
+      hitSlop={12}
+      onPress={() => {
+        rightComponentAction?.();
+        onClose?.();
+      }}
+    >
+      <MediumFont
+        testID="RightButton"
+        numberOfLines={1}
+        style={[
+          styles.rightText,
+          { color: color || COLORLESS_TEXT },
+          !isActiveRightComponent && styles.inactive,
+        ]}
+      >
+        {t(`common.${rightComponent}`)}
+      </MediumFont>
+    </Touchable>
+  );
+}

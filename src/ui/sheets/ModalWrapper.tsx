@@ -1,0 +1,239 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  type LayoutChangeEvent,
+  Modal,
+  PanResponder,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isAndroid, isIOS, isTablet } from '@/platform/device';
+import { isOnScrolledList } from '@/platform/isOnScrolledList';
+import { useLatest } from '@/utils/useLatest';
+import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
+import { useReturnFocus } from '../hooks/useReturnFocus';
+import { makeStyles } from '../theme/makeStyles';
+import { movementTime } from '../theme/movementTime';
+import { useNativeDriver } from '../theme/nativeDriver';
+
+type SwipeDirection = 'up' | 'down' | 'left' | 'right';
+
+export type ModalWrapperProps = {
+  children: ReactNode;
+  isVisible: boolean;
+  /** Asks the caller to clear `isVisible`. */
+  onClose?: () => void;
+  isDefaultPaddings?: boolean;
+  /** Called once the sheet has finished hiding. */
+  onModalHide?: () => void;
+  testId?: string;
+  isSafeTopInset?: boolean;
+  style?: StyleProp<ViewStyle>;
+  isAvoidKeyboard?: boolean;
+  borderRadius?: number;
+  /** Without it the sheet fits its content. */
+  height?: number;
+  swipeDirection?: SwipeDirection[];
+  barTranslucent?: boolean;
+};
+
+const downwards: SwipeDirection[] = ['down'];
+const ANDROID_TOP_GAP = 80;
+const LOWEST_TABLET_FOR_KEYBOARD = 768;
+const CLOSING_DISTANCE = 90;
+const CLOSING_SPEED = 0.5;
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  frame: { flex: 1, justifyContent: isTablet ? 'center' : 'flex-end' },
+  sheet: {
+    flexShrink: 1,
+    width: isTablet ? 536 : '100%',
+    alignSelf: 'center',
+    overflow: 'hidden',
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+    // No backdrop sets a dark sheet apart from a dark screen all around it.
+    borderWidth: isTablet && !isLightTheme ? 1 : 0,
+    borderColor: colors.dividers.headerDivider,
+  },
+  // A tablet's sheet stands in the middle; a high one gets more of the room below than of that above.
+  roomBelow: { minHeight: 24, flexShrink: 1000 },
+  content: { flexShrink: 1 },
+  fixedContent: { flex: 1 },
+  paddings: { padding: 18 },
+}));
+
+/** A sheet over a dimmed backdrop, which the caller shows and hides. */
+export function ModalWrapper({
+  children,
+  isVisible,
+  onClose,
+  isDefaultPaddings = true,
+  onModalHide,
+  testId = 'Modal',
+  isSafeTopInset = false,
+  style,
+  isAvoidKeyboard = true,
+  borderRadius = 9,
+  height,
+  swipeDirection = downwards,
+  barTranslucent = isAndroid,
+}: ModalWrapperProps) {
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const keyboardHeight = useKeyboardHeight();
+  const { isMounted, offset, onLayout, hiddenHeight } = useSheetMovement(
+    isVisible,
+    window.height,
+    onModalHide,
+  );
+  const swipeHandlers = useSheetSwipe(offset, swipeDirection, onClose);
+  useReturnFocus(isMounted);
+
+  if (!isMounted) return null;
+
+  const movesWithKeyboard = isAvoidKeyboard && !(isTablet && window.height < LOWEST_TABLET_FOR_KEYBOARD);
+  const safeTopGap = isIOS ? insets.top : ANDROID_TOP_GAP;
+  const topGap = isSafeTopInset ? safeTopGap : insets.top;
+  const bottomGap = movesWithKeyboard ? keyboardHeight : 0;
+
+  return (
+    <Modal
+      transparent
+      visible
+      animationType="none"
+      onRequestClose={onClose}
+      statusBarTranslucent={barTranslucent || (isSafeTopInset && !isIOS)}
+    >
+      {isVisible ? (
+        <View
+          // A plain element, so that the keyboard's focus does not stop at it.
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onClose}
+          testID="modal-backdrop"
+          style={[styles.fill, styles.backdrop]}
+        />
+      ) : null}
+      <View
+        pointerEvents="box-none"
+        style={[styles.frame, { paddingTop: topGap, paddingBottom: bottomGap }, style]}
+      >
+        <Animated.View
+          testID={testId}
+          onLayout={onLayout}
+          {...swipeHandlers}
+          style={[
+            styles.sheet,
+            {
+              height: hiddenHeight ?? height,
+              borderTopLeftRadius: borderRadius,
+              borderTopRightRadius: borderRadius,
+              borderBottomLeftRadius: isTablet ? borderRadius : 0,
+              borderBottomRightRadius: isTablet ? borderRadius : 0,
+              transform: [{ translateY: offset }],
+            },
+          ]}
+        >
+          {isVisible ? (
+            <View
+              style={[
+                height === undefined ? styles.content : styles.fixedContent,
+                isDefaultPaddings && styles.paddings,
+                !movesWithKeyboard && keyboardHeight > 0 && { paddingBottom: keyboardHeight },
+              ]}
+            >
+              {children}
+            </View>
+          ) : null}
+        </Animated.View>
+        {isTablet && bottomGap === 0 ? (
+          <View pointerEvents="none" style={[styles.roomBelow, { flexBasis: topGap }]} />
+        ) : null}
+      </View>
+    </Modal>
+  );
+}
+
+/** Slides the sheet in and out. Its content goes at once, so the empty sheet keeps its last height. */
+function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?: () => void) {
+  const [isMounted, setIsMounted] = useState(isVisible);
+  const [offset] = useState(() => new Animated.Value(windowHeight));
+  const [lastHeight, setLastHeight] = useState<number>();
+  const hide = useLatest(onModalHide);
+  if (isVisible && !isMounted) setIsMounted(true);
+
+  useEffect(() => {
+    if (!isMounted) return;
+    const movement = Animated.timing(offset, {
+      toValue: isVisible ? 0 : windowHeight,
+      duration: movementTime(isVisible ? 260 : 180),
+      easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      useNativeDriver,
+    });
+    movement.start(({ finished }) => {
+      if (!finished || isVisible) return;
+      setIsMounted(false);
+      hide.current?.();
+    });
+    return () => movement.stop();
+  }, [isVisible, isMounted, offset, windowHeight, hide]);
+
+  return {
+    isMounted,
+    offset,
+    hiddenHeight: isVisible ? undefined : lastHeight,
+    onLayout: (event: LayoutChangeEvent) => {
+      if (isVisible) setLastHeight(event.nativeEvent.layout.height);
+    },
+  };
+}
+
+/** Made once per sheet, because a gesture under way must outlive a new render. */
+function createSheetSwipe(offset: Animated.Value) {
+  let directions: SwipeDirection[] = [];
+  let onClose: (() => void) | undefined;
+  let belongsToList = false;
+  const settle = () => Animated.spring(offset, { toValue: 0, useNativeDriver, bounciness: 0 }).start();
+  const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponderCapture: (event) => {
+      belongsToList = isOnScrolledList(event);
+      return false;
+    },
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
+      !belongsToList && Math.max(Math.abs(dx), Math.abs(dy)) > 10 && directions.includes(directionOf(dx, dy)),
+    onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
+    onPanResponderTerminate: settle,
+    onPanResponderRelease: (_event, { dx, dy, vx, vy }) => {
+      const isFar = Math.max(Math.abs(dx), Math.abs(dy)) > CLOSING_DISTANCE;
+      const isFast = Math.max(Math.abs(vx), Math.abs(vy)) > CLOSING_SPEED;
+      const isCompleted = directions.includes(directionOf(dx, dy)) && (isFar || isFast);
+      // Closing takes the movement over; a sheet that asks first stays.
+      settle();
+      if (isCompleted) onClose?.();
+    },
+  });
+  return {
+    panHandlers,
+    setAction(newDirections: SwipeDirection[], action?: () => void) {
+      directions = newDirections;
+      onClose = action;
+    },
+  };
+}
+
+function useSheetSwipe(offset: Animated.Value, directions: SwipeDirection[], onClose?: () => void) {
+  const [swipe] = useState(() => createSheetSwipe(offset));
+  useEffect(() => swipe.setAction(directions, onClose), [swipe, directions, onClose]);
+  return swipe.panHandlers;
+}
+
+function directionOf(dx: number, dy: number): SwipeDirection {
+  if (Math.abs(dx) > Math.abs(dy)) return dx > 0 ? 'right' : 'left';
+  return dy > 0 ? 'down' : 'up';
+}

@@ -1,0 +1,114 @@
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type LayoutRectangle,
+  Modal,
+  Pressable,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { makeStyles } from '../theme/makeStyles';
+
+type Props = {
+  /** What is pressed to open it. */
+  children: ReactNode;
+  content: ReactNode;
+  color: string;
+  /** A box without `left` and `right` follows its anchor. */
+  boxStyle?: StyleProp<ViewStyle>;
+  isCenteredAcross?: boolean;
+};
+
+const POINTER = 8;
+const GAP = 4;
+const MARGIN = 16;
+
+const useStyles = makeStyles(() => ({
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  box: { position: 'absolute', maxWidth: '92%', borderRadius: 8 },
+  pressed: { opacity: 0.6 },
+  measuring: { opacity: 0 },
+  pointer: {
+    position: 'absolute',
+    width: 0,
+    height: 0,
+    borderLeftWidth: POINTER,
+    borderRightWidth: POINTER,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+  },
+}));
+
+/** A box with a pointer that a press on its anchor opens and any further press closes. */
+export function Popover({ children, content, color, boxStyle, isCenteredAcross }: Props) {
+  const styles = useStyles();
+  const window = useWindowDimensions();
+  const anchorView = useRef<ComponentRef<typeof View>>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  const [anchor, setAnchor] = useState<LayoutRectangle>();
+  const [box, setBox] = useState<LayoutRectangle>();
+
+  // Again after a turn of the device, which moves the anchor.
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    anchorView.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+  }, [isOpen, window.width, window.height]);
+
+  const close = () => {
+    setIsOpen(false);
+    setAnchor(undefined);
+    setBox(undefined);
+  };
+
+  const middle = anchor ? anchor.x + anchor.width / 2 : 0;
+  const bottom = anchor ? anchor.y + anchor.height : 0;
+  const boxHeight = box?.height ?? 0;
+  const isBelow = bottom + GAP + POINTER + boxHeight + MARGIN < window.height;
+  const top = isBelow ? bottom + GAP + POINTER : (anchor?.y ?? 0) - GAP - POINTER - boxHeight;
+  const left = Math.max(
+    MARGIN,
+    Math.min(middle - (box?.width ?? 0) / 2, window.width - (box?.width ?? 0) - MARGIN),
+  );
+  // A box that stands in the middle of a wide screen may lie beside its anchor.
+  const pointerLeft = box
+    ? Math.max(box.x + POINTER, Math.min(middle - POINTER, box.x + box.width - 3 * POINTER))
+    : 0;
+  const pointerEdge = isBelow
+    ? { top: top - POINTER, borderBottomWidth: POINTER, borderBottomColor: color }
+    : { top: top + boxHeight, borderTopWidth: POINTER, borderTopColor: color };
+
+  return (
+    <>
+      <Pressable
+        ref={anchorView}
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(true)}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <View pointerEvents="none">{children}</View>
+      </Pressable>
+      {isOpen && anchor ? (
+        <Modal transparent visible animationType="none" onRequestClose={close} statusBarTranslucent>
+          <View style={styles.fill} onStartShouldSetResponder={() => true} onResponderRelease={close} />
+          <View
+            role="tooltip"
+            tabIndex={0}
+            onLayout={(event) => setBox(event.nativeEvent.layout)}
+            style={[
+              styles.box,
+              { backgroundColor: color, top },
+              isCenteredAcross ? null : { left },
+              boxStyle,
+              !box && styles.measuring,
+            ]}
+          >
+            {content}
+          </View>
+          {box ? <View style={[styles.pointer, pointerEdge, { left: pointerLeft }]} /> : null}
+        </Modal>
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, useWindowDimensions, View } from 'react-native';
+import { makeStyles } from '../theme/makeStyles';
+import { movementTime } from '../theme/movementTime';
+import { useNativeDriver } from '../theme/nativeDriver';
+
+const TABLET_WIDTH = 768;
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  frame: { flex: 1, justifyContent: 'flex-end' },
+  tabletFrame: { alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: '100%',
+    height: '94%',
+    overflow: 'hidden',
+    backgroundColor: colors.materialColorPalette.colorBackground,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+  tabletCard: { width: 640, height: '88%', maxHeight: 860, borderRadius: 16 },
+  content: { flex: 1 },
+}));
+
+type Props = ComponentProps<typeof View> & {
+  children: ReactNode;
+  onClose?: () => void;
+};
+
+/** A dimmed backdrop with a sheet: at the bottom of a phone's page, in the middle of a wider one. */
+export function SheetCard({ children, onClose, ...props }: Props) {
+  const styles = useStyles();
+  const { width, height } = useWindowDimensions();
+  const isWide = width >= TABLET_WIDTH;
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    Animated.timing(progress, {
+      toValue: 1,
+      duration: movementTime(240),
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver,
+    }).start();
+  }, [progress]);
+
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [isWide ? 40 : height, 0] });
+
+  return (
+    <View style={[styles.frame, isWide && styles.tabletFrame]}>
+      <Animated.View
+        // A plain element, so that the keyboard's focus does not stop at it.
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onClose}
+        testID="sheet-backdrop"
+        style={[styles.fill, styles.backdrop, { opacity: progress }]}
+      />
+      <Animated.View
+        style={[
+          styles.card,
+          isWide && styles.tabletCard,
+          { transform: [{ translateY }], opacity: isWide ? progress : 1 },
+        ]}
+      >
+        <View {...props} style={[styles.content, props.style]}>
+          {children}
+        </View>
+      </Animated.View>
+    </View>
+  );
+}

@@ -1,0 +1,73 @@
+import { parseColor, type Rgba } from './colors';
+import type { ColorPalette } from './palettes';
+
+type Page = Readonly<{ colors: ColorPalette; isLightTheme: boolean }>;
+
+const LEAST_CONTRAST = 4.5;
+const STEPS = 50;
+
+/** How bright a colour looks, from 0 to 1. */
+function luminanceOf({ red, green, blue }: Rgba): number {
+  const [r = 0, g = 0, b = 0] = [red, green, blue].map((value) => {
+    const share = value / 255;
+    return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * r + 0.7152 * g + 0.0722 * b;
+}
+
+export function contrastOf(first: Rgba, second: Rgba): number {
+  const [one, other] = [luminanceOf(first), luminanceOf(second)];
+  return (Math.max(one, other) + 0.05) / (Math.min(one, other) + 0.05);
+}
+
+/** Hue, saturation and lightness: moving the last one leaves the other two, so that a blue stays a lively blue. */
+function hslOf({ red, green, blue }: Rgba) {
+  const [r, g, b] = [red / 255, green / 255, blue / 255];
+  const [most, least] = [Math.max(r, g, b), Math.min(r, g, b)];
+  const range = most - least;
+  const lightness = (most + least) / 2;
+  if (range === 0) return { hue: 0, saturation: 0, lightness };
+  const sector = most === r ? (g - b) / range : most === g ? (b - r) / range + 2 : (r - g) / range + 4;
+  return {
+    hue: (sector * 60 + 360) % 360,
+    saturation: range / (1 - Math.abs(2 * lightness - 1)),
+    lightness,
+  };
+}
+
+function rgbOf(hue: number, saturation: number, lightness: number): Rgba {
+  const reach = saturation * Math.min(lightness, 1 - lightness);
+  const part = (offset: number) => {
+    const place = (offset + hue / 30) % 12;
+    return Math.round(255 * (lightness - reach * Math.max(-1, Math.min(place - 3, 9 - place, 1))));
+  };
+  return { red: part(0), green: part(8), blue: part(4), alpha: 1 };
+}
+
+const found = new Map<string, string>();
+
+/**
+ * The colour as it can be read as text: as little darker on a bright ground, or lighter on a dark one, as
+ * it takes. The ground is the page unless given. Solutions and choices may have any colour.
+ */
+export function readableColor(
+  color: string,
+  { isLightTheme, colors }: Page,
+  ground = isLightTheme ? colors.container.background : colors.container.item,
+): string {
+  const key = `${color}|${ground}`;
+  const known = found.get(key);
+  if (known) return known;
+
+  const behind = parseColor(ground);
+  const { hue, saturation, lightness } = hslOf(parseColor(color));
+  const end = luminanceOf(behind) > 0.4 ? 0 : 1;
+  let text = parseColor(color);
+  for (let step = 1; contrastOf(text, behind) < LEAST_CONTRAST && step <= STEPS; step++) {
+    text = rgbOf(hue, saturation, lightness + ((end - lightness) * step) / STEPS);
+  }
+  const { red, green, blue } = text;
+  const result = `rgb(${red}, ${green}, ${blue})`;
+  found.set(key, result);
+  return result;
+}
