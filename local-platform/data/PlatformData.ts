@@ -1,5 +1,5 @@
-import { randomBytes } from 'node:crypto';
-import { mkdirSync } from 'node:fs';
+import { createHash, randomBytes } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import { Collection } from './Collection.ts';
@@ -37,8 +37,20 @@ interface Setting extends Entity {
   value: string;
 }
 
-/** Raised when stored data no longer fits the code; older data is then replaced by a fresh seed. */
-const DATA_VERSION = '7';
+/** A hash of what makes and shapes the data. Data stored under another one is replaced by a fresh seed. */
+const DATA_VERSION = hashFiles([
+  path.join(import.meta.dirname, 'types.ts'),
+  ...readdirSync(path.join(import.meta.dirname, '../seed'), { withFileTypes: true, recursive: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => path.join(entry.parentPath, entry.name)),
+]);
+
+function hashFiles(files: readonly string[]) {
+  const hash = createHash('sha256');
+  // Folders are listed in another order on each system.
+  for (const file of files.toSorted()) hash.update(readFileSync(file));
+  return hash.digest('hex');
+}
 
 /** Everything the platform knows: one model behind the REST interface and the live updates. */
 export class PlatformData {

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { DateDisplayFormat } from '@/fields/dates/dateDisplayFormats';
+import { readDuration } from '@/fields/dates/readDuration';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { numberText } from '@/fields/numberComparisons';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -10,7 +11,6 @@ import { HighlightedInput } from '../controls/parts/HighlightedInput';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
-import { readDuration } from './readDuration';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 

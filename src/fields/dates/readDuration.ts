@@ -1,4 +1,4 @@
-import { convertInputDuration } from '@/fields/dates/durations';
+import { convertInputDuration } from './durations';
 
 /** Seconds from a typed duration, null for an emptied text, nothing when the text cannot be read. */
 export function readDuration(text: string): number | null | undefined {
