@@ -1,4 +1,4 @@
-// The bundler gives each picture and font a number, or in the browser an address.
+// Imports of images and fonts: an asset number on devices, a URL in the browser.
 declare module '*.woff2' {
   const asset: number;
   export default asset;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { HitAreaProps } from './HitArea';
 
-/** Browsers know no `hitSlop`: an unseen layer in the button takes the presses around it. */
+/** Browsers do not support `hitSlop`: an invisible layer enlarges the button's touch target. */
 export function HitArea({ reach }: HitAreaProps) {
   if (!reach) return null;
   const { top, right, bottom, left } =

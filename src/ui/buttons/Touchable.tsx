@@ -8,7 +8,7 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
   activeOpacity?: number;
 };
 
-/** A button that answers to a press; without an action a plain element that lets touches through. */
+/** A pressable button. Without `onPress` it is a plain view that lets touches through. */
 export function Touchable({ style, activeOpacity = 0.6, children, ...props }: TouchableProps) {
   if (!props.onPress && !props.onLongPress) {
     return (

@@ -24,13 +24,13 @@ const useStyles = makeStyles(() => ({
   pressed: { transform: [{ scale: 0.94 }] },
 }));
 
-/** Holds a screen's content and, over it, the holder of the button. */
+/** Wraps a screen's content and the floating button above it. */
 export function Content({ style, ...props }: ViewProps) {
   const styles = useStyles();
   return <View {...props} style={[styles.content, style]} />;
 }
 
-/** Lets touches beside the button through. */
+/** Positions the button; touches beside it pass through. */
 export function AddNewContainer({ isDrillInMode, style, ...props }: ViewProps & { isDrillInMode?: boolean }) {
   const styles = useStyles();
   return (

@@ -5,7 +5,7 @@ import type { CaptchaWidgetProps } from '@/platform/CaptchaWidget.types';
 import { settings } from '@/platform/settings';
 
 interface CaptchaHandle {
-  /** Fails with an `HCaptchaStatus`. */
+  /** Rejects with an `HCaptchaStatus`. */
   getToken: () => Promise<string>;
 }
 
@@ -14,7 +14,7 @@ interface PendingRequest {
   reject: (status: HCaptchaStatus) => void;
 }
 
-/** The handle of a screen's captcha; the screen also draws `HCaptcha` with it. */
+/** The ref through which a screen requests a token; the screen must render `HCaptcha` with it. */
 export function useHCaptchaImperativeRef(): RefObject<CaptchaHandle> {
   return useRef<CaptchaHandle>({ getToken: () => Promise.reject(HCaptchaStatus.InitialRef) });
 }
@@ -25,10 +25,10 @@ const failures: Record<string, HCaptchaStatus> = {
   expired: HCaptchaStatus.Expired,
 };
 
-/** An invisible captcha: it shows only when the service wants to see a riddle solved. */
+/** An invisible captcha: a challenge appears only when the service asks for one. */
 export function HCaptcha({ HCaptchaImperativeRef }: { HCaptchaImperativeRef: RefObject<CaptchaHandle> }) {
   const pending = useRef<PendingRequest>(undefined);
-  /** Counts the requests, so that each gets a widget of its own; 0 while none is running. */
+  /** Counts the requests, so that each mounts a new widget; 0 while none is running. */
   const [request, setRequest] = useState(0);
 
   useImperativeHandle(
@@ -63,7 +63,7 @@ export function HCaptcha({ HCaptchaImperativeRef }: { HCaptchaImperativeRef: Ref
 function LocalCaptcha({ onMessage }: CaptchaWidgetProps) {
   useEffect(() => {
     onMessage('local-captcha-token');
-    // One answer a request.
+    // One answer per request.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
   return null;

@@ -1,7 +1,7 @@
 import { getDateWithoutTime } from '@/fields/dates/timeZone';
 import { type ChecklistItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOps';
 
-/** What a checklist field holds. Sorting, grouping and filters read the two counts. */
+/** The value of a checklist field. Sorting, grouping and filters use the two counts. */
 export interface ChecklistValue {
   items: readonly ChecklistItem[];
   total_items: number;

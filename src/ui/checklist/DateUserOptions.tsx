@@ -6,9 +6,9 @@ import { UnassignOption } from './UnassignOption';
 
 type Props = {
   item: ChecklistItem;
-  /** The item's text is being edited: what it lacks is offered. */
+  /** The item's text is being edited: also offer the options that are not set yet. */
   isFocused: boolean;
-  /** Without it the options are only shown. */
+  /** Without it, the options are read-only. */
   onItemChanged?: (item: ChecklistItem) => void;
   fieldModalWidth: number;
 };

@@ -23,15 +23,15 @@ import type { ChecklistController } from './useChecklistFieldController';
 
 type Props = {
   item: ChecklistItem;
-  /** Without it the item is only shown. */
+  /** Without it, the item is read-only. */
   controller?: ChecklistController;
-  /** Of the check box. */
+  /** The check box colour. */
   color: string;
-  /** The width of the list, which bounds the tooltips. */
+  /** The width of the list, which limits the width of tooltips. */
   fieldModalWidth?: number;
-  /** The item of a default list, which can neither be completed nor assigned. */
+  /** An item of a default value, which can neither be completed nor assigned. */
   isDefaultTab?: boolean;
-  /** Begins to drag the row, in lists whose order can be changed. */
+  /** Starts dragging the row, in lists that can be reordered. */
   drag?: () => void;
 };
 
@@ -40,7 +40,7 @@ const useStyles = makeStyles(({ colors, text, accents }) => ({
   draggable: { minHeight: 52, marginBottom: 12, backgroundColor: colors.container.fieldBackground },
   checkbox: { width: 32, minHeight: 45, paddingTop: 13 },
   text: { flex: 1 },
-  // The editor has a padding of its own.
+  // Offsets the editor's own padding.
   openText: { marginLeft: -12 },
   closedText: { minHeight: 45, justifyContent: 'center', paddingVertical: 8 },
   html: { fontSize: text.medium.size, lineHeight: 22, fontWeight: '400' },
@@ -52,8 +52,8 @@ const useStyles = makeStyles(({ colors, text, accents }) => ({
 const animateNextLayout = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
 
 /**
- * One item of a checklist; a press on its text opens the editor. The text is left when something else in the list
- * is pressed, not when it loses the focus: its own toolbar and pickers take that as well.
+ * One item of a checklist; a press on its text opens the editor. Editing ends when something else in the list
+ * is pressed, not on blur: the item's own toolbar and pickers take the focus too.
  */
 export const DragItem = observer(function DragItem({
   item,
@@ -72,7 +72,7 @@ export const DragItem = observer(function DragItem({
   const [isOpen, setIsOpen] = useState(canOpen && isEmptyOrSpaces(item));
   const typedHtml = useRef<string>(undefined);
 
-  /** Hands over what was typed; gives the item as it is then. */
+  /** Commits the typed text and returns the updated item. */
   const leave = (): ChecklistItem => {
     const html = typedHtml.current;
     typedHtml.current = undefined;
@@ -172,7 +172,7 @@ export const DragItem = observer(function DragItem({
   );
 });
 
-/** Around the item's buttons, so it is none itself. */
+/** Wraps the item's buttons, so it is not a button itself. */
 function Row({ drag, children }: { drag?: () => void; children: ReactNode }) {
   const styles = useStyles();
   if (!drag) return <View style={styles.row}>{children}</View>;

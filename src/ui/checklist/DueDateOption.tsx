@@ -25,7 +25,7 @@ import { OptionPlaceholder } from './OptionPlaceholder';
 type Props = {
   item: ChecklistItem;
   isOffered: boolean;
-  /** Gets a calendar day, or null. */
+  /** Receives a calendar day, or null. */
   onChange?: (dueDate: string | null) => void;
   fieldModalWidth: number;
 };
@@ -103,7 +103,7 @@ export const DueDateOption = observer(function DueDateOption({
   );
 });
 
-/** While something is typed a press ends that: the tooltip would lie under the keyboard. */
+/** While a text is being edited, a press only ends editing: the keyboard would cover the tooltip. */
 const DueDateInfo = observer(function DueDateInfo(props: { text: string; fieldModalWidth: number }) {
   const { text, fieldModalWidth } = props;
   const styles = useStyles();
@@ -135,7 +135,7 @@ const DueDateInfo = observer(function DueDateInfo(props: { text: string; fieldMo
 
 type ChoiceProps = { dueDate: string | null; onDone: (day: string | null) => void };
 
-/** An item without a due date starts with today. */
+/** The picker starts at today for an item without a due date. */
 function DueDateChoice({ dueDate, onDone }: ChoiceProps) {
   const { t } = useTranslation();
   const [day, setDay] = useState(() => resetTime(dueDate ?? todayAtTimeZone().toISOString()));

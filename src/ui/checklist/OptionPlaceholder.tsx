@@ -26,7 +26,7 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { color: colors.texts.labelGray },
 }));
 
-/** Offers what an item of a checklist does not have yet. */
+/** The button for an option that the item does not have yet. */
 export function OptionPlaceholder({ kind, title, testID }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

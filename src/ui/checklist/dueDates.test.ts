@@ -16,7 +16,7 @@ test.each([
   { due: '2031-07-20', title: 'Due in 1 year' },
   { due: '2029-07-01', title: '349 days overdue' },
   { due: '2028-06-01', title: '2 years overdue' },
-  // What counts is when it was completed, however long ago that is.
+  // A completed item is compared by its completion date, however long ago that is.
   { due: '2030-05-10', completedAt: '2030-05-07T10:00:00Z', title: 'Completed 3 days before the Due Date' },
   { due: '2030-05-10', completedAt: '2030-05-10T20:00:00Z', title: 'Completed on Due Date' },
   { due: '2030-05-10', completedAt: '2030-05-11T01:00:00Z', title: 'Completed 1 day after the Due Date' },

@@ -8,7 +8,7 @@ const DAY = 24 * 60 * 60 * 1000;
 export const Overdue = { Days: 'day', Years: 'year' } as const;
 
 interface OverdueFigure {
-  /** Below 0 when the due date lies before the day that counts. */
+  /** Negative when the due date is before the reference day. */
   overdue: number;
   overduePeriod: (typeof Overdue)[keyof typeof Overdue];
 }
@@ -20,7 +20,7 @@ function getYears(from: string, to: string): number {
   return to.slice(5) < from.slice(5) ? years - 1 : years;
 }
 
-/** How far the due date of an item lies from today, or from the day on which the item was completed. */
+/** The time between an item's due date and today, or the day on which it was completed. */
 export function getOverdueDays(dueDate?: string | null, completedAt?: string | null): OverdueFigure {
   if (!dueDate) return { overdue: 0, overduePeriod: Overdue.Days };
   const due = getDateWithoutTime(dueDate);
@@ -30,7 +30,7 @@ export function getOverdueDays(dueDate?: string | null, completedAt?: string | n
   return { overdue: (getTime(due) - getTime(reference)) / DAY, overduePeriod: Overdue.Days };
 }
 
-/** Says in words when the item is or was due. */
+/** The text that says when the item is or was due. */
 export function getOverdueTitle(
   dueDate?: string | null,
   isCompleted = false,
@@ -43,7 +43,7 @@ export function getOverdueTitle(
   return i18n.t(`field-types.due-date.${keys[Math.sign(overdue) + 1]}`, { count: Math.abs(overdue) });
 }
 
-/** The year shows only when it is not the present one. */
+/** Omits the current year. */
 export function formatDueDate(dueDate: string, locale: SelectedLocaleModel): string {
   const thisYear = utcStringIntoZonedDate().getUTCFullYear();
   const isThisYear = new Date(dueDate).getUTCFullYear() === thisYear;

@@ -10,15 +10,15 @@ type Texts = Readonly<Record<string, ChecklistItem['content']>>;
 export type ChecklistController = ReturnType<typeof useChecklistFieldController>;
 
 /**
- * Changes a checklist. A text counts once the platform has made its HTML, which others read; until then it is kept
- * here, so that nothing typed is lost when that fails.
+ * Changes a checklist. The platform converts each text to HTML, which other clients read; until it has, the
+ * text is kept here, so that nothing typed is lost when the request fails.
  */
 export function useChecklistFieldController(
   value: ChecklistValue,
   onChange: (value: ChecklistValue) => void,
 ) {
   const [texts, setTexts] = useState<Texts>({});
-  // Answers come in while other items change: each is put into the list as it is by then.
+  // Responses arrive while other items change: merge each into the latest list, not into a stale one.
   const latest = useRef({ value, texts, requests: new Set<Promise<void>>() });
   useEffect(() => {
     latest.current.value = value;
@@ -55,7 +55,7 @@ export function useChecklistFieldController(
   };
 
   return {
-    /** As the member sees them, with the latest texts. */
+    /** The items with their unsaved texts. */
     items: value.items.map((item) => ({ ...item, content: texts[item.id] ?? item.content })),
 
     onItemAdd: () => write([...latest.current.value.items, createNewItem()]),
@@ -71,7 +71,7 @@ export function useChecklistFieldController(
       startSerializing(id);
     },
 
-    /** Checks or unchecks an item. An empty one goes. */
+    /** Checks or unchecks an item; removes an empty one. */
     onCheckboxPress(item: ChecklistItem) {
       if (isEmptyOrSpaces(item)) {
         onItemDelete(item);
@@ -81,7 +81,10 @@ export function useChecklistFieldController(
       changeItem(item.id, { completed, completed_at: completed ? new Date().toISOString() : null });
     },
 
-    /** The value once all texts have their HTML; nothing when the platform made none for some, also not when asked again. */
+    /**
+     * Waits until every text has its HTML and returns the value; undefined when a conversion failed, even
+     * after a retry.
+     */
     async settle(): Promise<ChecklistValue | undefined> {
       const { current } = latest;
       await Promise.all(current.requests);

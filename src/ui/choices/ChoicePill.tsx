@@ -7,13 +7,13 @@ type Props = { label: string; color?: string | null; testID?: string };
 
 const useStyles = makeStyles(({ colors }) => ({
   pill: { flex: 1, minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 18 },
-  // Pale pills keep apart from the page.
+  // A border, because pale pills are hardly visible on the page.
   palePill: { borderWidth: 1, borderColor: colors.border.mercury },
   dark: { color: colors.texts.darkBlue },
   light: { color: colors.main.light },
 }));
 
-/** A choice across its row, in its colour. */
+/** A choice as a full-width pill in its colour. */
 export function ChoicePill({ label, color, testID }: Props) {
   const styles = useStyles();
   const isPale = !!color && textShouldBeDarker(color);

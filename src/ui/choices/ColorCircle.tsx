@@ -13,7 +13,7 @@ const styles = StyleSheet.create({
   ring: { flex: 1, borderWidth: 4, borderRadius: 999 },
 });
 
-/** One colour of a grid, as wide as its place. */
+/** One colour of a grid, as wide as its grid cell. */
 export function ColorCircle({ color, isActive = false, handlePress }: Props) {
   return (
     <Pressable

@@ -7,7 +7,7 @@ import { ChoicePill } from './ChoicePill';
 
 type Props = {
   choice: ChoiceModel;
-  /** A list lets several choices be marked. */
+  /** An array when several choices can be selected. */
   selectedChoices?: string | readonly string[];
   onPress: (choice: ChoiceModel) => void;
   primaryColor?: string;
@@ -18,7 +18,7 @@ const useStyles = makeStyles(() => ({
   pressed: { opacity: 0.6 },
 }));
 
-/** A row of a list in which choices of a select field are chosen. */
+/** A selectable row for a choice of a select field. */
 export function DefaultValueItem({ choice, selectedChoices, onPress, primaryColor }: Props) {
   const styles = useStyles();
   const isMultiple = Array.isArray(selectedChoices);

@@ -20,7 +20,7 @@ const useStyles = makeStyles(({ colors }) => ({
   icon: { backgroundColor: colors.container.fieldTag },
 }));
 
-/** The button for a choice's look: its icon where choices have icons, else its colour. */
+/** The button that changes a choice's icon, or its colour where the format has no icons. */
 export function SelectChoicePicker({ displayFormat, choice, handlePickerPress, accessibilityLabel }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

@@ -10,7 +10,7 @@ import { ColorCircle } from './ColorCircle';
 type Props = {
   isVisible: boolean;
   handleClose: () => void;
-  /** Its colour is marked. */
+  /** The choice whose colour is marked as selected. */
   choice?: { value_color?: string };
   /** The caller closes the sheet. */
   handleColorPress: (color: string) => void;

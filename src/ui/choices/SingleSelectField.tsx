@@ -25,7 +25,7 @@ const looks: Record<string, ComponentType<SelectLookProps> | undefined> = {
 export const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   margin: { marginRight: 4 },
-  /** Lets a select value shrink to the space that a row leaves it. */
+  /** Lets a select value shrink to the width available in its row. */
   singleSelectItem: { flexShrink: 1 },
 });
 

@@ -13,7 +13,7 @@ const useStyles = makeStyles(() => ({
   pressed: { opacity: 0.6 },
 }));
 
-/** A row of a list in which a status is chosen. */
+/** A selectable row for a status. */
 export const StatusListItem = observer(function StatusListItem({ item, onSelect, isSelected }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();

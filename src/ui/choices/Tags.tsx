@@ -17,7 +17,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 type Props = { tags: readonly string[]; title?: string | null; shouldWrap?: boolean };
 
-/** Hashtags as chips: in rows that wrap, or in a strip that scrolls sideways under a caption. */
+/** Hashtags as chips: wrapped, or in one horizontally scrolling row under a caption. */
 export function Tags({ tags, title, shouldWrap = false }: Props) {
   const styles = useStyles();
   const chips = tags.map((tag, index) => <Tag key={`${tag}-${index}`} label={tag} shouldWrap />);

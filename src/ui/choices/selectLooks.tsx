@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
     fontWeight: text.extraSmall.weight,
     color: isLightTheme ? colors.texts.darkBlue : colors.main.light,
   },
-  // Pills of no colour of their own keep apart from the page.
+  // A border, because pills without a colour are hardly visible on the page.
   whitePill: { borderWidth: 1, borderColor: colors.border.mercury },
   highlight: { borderRadius: 4, paddingHorizontal: 6, backgroundColor: colors.container.fieldTag },
   listItem: { flexShrink: 1, marginRight: 4 },
@@ -41,7 +41,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   iconLabel: { marginLeft: 8 },
 }));
 
-/** The colour of a label on the page itself, where white text would disappear by day. */
+/** The text colour of a label without a pill: white would be invisible in the light theme. */
 function useTextColor({ value_color: color }: ChoiceModel, ground?: string) {
   const { currentTheme } = useTheme();
   const hasNone = !color || (currentTheme.isLightTheme && isWhiteColor(color));
@@ -124,7 +124,7 @@ export function PillWithColorDot({ choice, size = DisplayFormatSize.small }: Sel
   );
 }
 
-/** The choice's icon, when it has one, before the label. */
+/** The choice's icon, if any, before the label. */
 export function IconWithText({ choice, size = DisplayFormatSize.small }: SelectLookProps) {
   const styles = useStyles();
   return (

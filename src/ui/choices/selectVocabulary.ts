@@ -13,7 +13,7 @@ export type DisplayFormatSize = (typeof DisplayFormatSize)[keyof typeof DisplayF
 export const SelectVariant = { single: 'single', multiple: 'multiple' } as const;
 export type SelectVariant = (typeof SelectVariant)[keyof typeof SelectVariant];
 
-/** How the record form lets a member choose. */
+/** The control with which the record form selects a choice. */
 export const SingleSelectControlType = {
   dropdown: 'dropdown',
   radiobutton: 'radiobutton',

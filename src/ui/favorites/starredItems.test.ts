@@ -40,8 +40,8 @@ beforeEach(() => {
   ]);
 });
 
-test('solutions stand first, then reports, then records; what is gone is left out', () => {
-  // A record outlives its solution's deletion here, a report does not.
+test('lists solutions, then reports, then records, without deleted ones', () => {
+  // A starred record stays in the list when its solution is deleted, a report does not.
   expect(labels()).toEqual(['Solution shown', 'Board', 'Task', 'Old task']);
 });
 
@@ -50,7 +50,7 @@ test('a solution that is shown again is back in the list', () => {
   expect(labels()).toContain('Solution hidden');
 });
 
-test('each kind brings its own picture', () => {
+test('each kind has its own icon', () => {
   const [first, board, task] = getStarredItems(store, '#000000');
   expect(first).toMatchObject({ iconName: 'fan', iconUri: '', isReport: false, isPinned: false });
   expect(board).toMatchObject({ iconName: '', iconUri: 'kanban', isReport: true });

@@ -13,7 +13,7 @@ export interface StarredItemModel {
   solution: SolutionModel;
   application?: string;
   isPinned: boolean;
-  /** The icon of a solution; empty for everything else. */
+  /** The icon of a solution; empty string for reports and records. */
   iconName: string;
   iconColor: string;
   /** A report's view mode. */
@@ -22,7 +22,7 @@ export interface StarredItemModel {
   isRecord: boolean;
 }
 
-/** Solutions, then reports, then records; what is not loaded or no longer there is left out. */
+/** Sorted as solutions, reports, records; without those that are not loaded or were deleted. */
 export const getStarredItems = computedFn(
   (store: SolutionListStore, colorlessIcon: string): StarredItemModel[] => {
     const { solutionsById } = store;

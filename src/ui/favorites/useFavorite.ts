@@ -5,7 +5,7 @@ import { useStores } from '@/stores/useStores';
 import { useTheme } from '../theme/useTheme';
 import { getStarredItems } from './starredItems';
 
-/** What the member has starred, and how to change it. Call it inside `observer`. */
+/** The member's favorites, and how to change them. Call it inside `observer`. */
 export function useFavorite() {
   const { solutionListStore } = useStores();
   const { colors } = useTheme().currentTheme;
@@ -14,7 +14,7 @@ export function useFavorite() {
   return {
     getFavorites,
 
-    /** Only asks the platform: the caller changes the store, before or after. */
+    /** Only sends the request: the caller updates the store, before or after. */
     addOrRemoveFavorite(id: string, model: StarredModel, action: FavoriteAction, order?: number) {
       return FavoriteService.addOrRemoveFavorite({ model, object_id: id, order }, action);
     },
@@ -34,7 +34,7 @@ export function useFavorite() {
       if (model === StarredModel.record) solutionListStore.removeFavoriteRecordById(id);
     },
 
-    /** Takes over what the platform answered to a pin or unpin. */
+    /** Stores the response to a pin or unpin request. */
     pin({ favorites = [], model }: FavoritesResponseModel) {
       solutionListStore.updateFavoritesSolutionsResponse(favorites, model);
     },

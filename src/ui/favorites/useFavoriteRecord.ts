@@ -17,7 +17,7 @@ export function useFavoriteRecord() {
   return {
     isRecordFavorite,
 
-    /** The star itself turns when the platform's push arrives. */
+    /** The store, and with it the star, changes when the platform's push message arrives. */
     async addOrRemoveRecordFavorite() {
       if (!recordId) return;
       const { add, remove } = FavoriteService.Action;

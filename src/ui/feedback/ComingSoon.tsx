@@ -15,7 +15,7 @@ const useStyles = makeStyles((theme) => ({
   },
 }));
 
-/** Stands in the place of what has not been built yet. */
+/** The placeholder of a feature that is not built yet. */
 export function ComingSoon() {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -16,7 +16,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
 }));
 
-/** A tooltip box that is centred across the screen. */
+/** A tooltip that is centred on the screen. */
 export function CustomTooltip({ children, content }: { children: ReactNode; content: ReactNode }) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

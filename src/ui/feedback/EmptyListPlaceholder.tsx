@@ -28,7 +28,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   link: { marginTop: 8 },
 }));
 
-/** What stands in place of an empty list. */
+/** The empty state of a list. */
 export function EmptyListPlaceholder({ image, title, subtitle, withPadding = false, learMoreLink }: Props) {
   const styles = useStyles();
   return (

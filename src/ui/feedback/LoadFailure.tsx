@@ -9,7 +9,7 @@ const useStyles = makeStyles(({ colors }) => ({
   text: { textAlign: 'center', color: colors.texts.inputText },
 }));
 
-/** Stands in place of what could not be loaded, and offers to try again. */
+/** The error state of something that could not be loaded, with a retry button. */
 export function LoadFailure({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -24,7 +24,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** A veil over its parent that keeps touches from what lies below. */
+/** An overlay that blocks touches on its parent's content. */
 export function LoaderWrapper({ backgroundColor, testID, style, children }: Props) {
   const styles = useStyles();
   return (

@@ -14,7 +14,7 @@ type BusyProps = {
 
 const useStyles = makeStyles(() => ({ fill: { flex: 1 }, overlay: { zIndex: 1000 } }));
 
-/** Draws its children, under a busy overlay while the app or the caller loads. */
+/** Renders its children, under a loading overlay while the app or the caller loads. */
 export function LoadingIndicator({ children, ...busy }: BusyProps & { children?: ReactNode }) {
   const styles = useStyles();
   return (
@@ -25,7 +25,7 @@ export function LoadingIndicator({ children, ...busy }: BusyProps & { children?:
   );
 }
 
-/** Reads the store apart from the children, which stay as they are when loading starts or ends. */
+/** Observes the store separately, so that the children do not re-render when loading starts or ends. */
 const BusyOverlay = observer(function BusyOverlay({
   isLoading = false,
   hideLoader,

@@ -10,7 +10,7 @@ const useStyles = makeStyles(() => ({
   mark: { position: 'absolute' },
 }));
 
-/** The mark of the product with a ring that turns around it. */
+/** The product's logo inside a spinning ring. */
 export function LogoSpinner() {
   const styles = useStyles();
   const { t } = useTranslation();

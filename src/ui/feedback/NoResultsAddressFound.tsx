@@ -25,7 +25,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   hint: { textAlign: 'center', fontSize: text.medium.size, color: colors.texts.mediumGray },
 }));
 
-/** Stands in the place of the map of an address without a point. */
+/** Replaces the map when an address has no coordinates. */
 export function NoResultsAddressFound() {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -25,7 +25,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
-/** Shimmering bars in place of content that loads. */
+/** Shimmering placeholder bars for content that is loading. */
 export function RectangleSkeleton({
   count = 3,
   width = '100%',
@@ -37,7 +37,8 @@ export function RectangleSkeleton({
   const styles = useStyles();
   const [shimmer] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    // Lists draw their further rows only between interactions, and this movement never ends.
+    // Not an interaction: lists wait for running interactions before they render more rows, and this
+    // animation never ends.
     const fadeTo = (toValue: number) =>
       Animated.timing(shimmer, { toValue, duration: 700, useNativeDriver, isInteraction: false });
     const movement = Animated.loop(Animated.sequence([fadeTo(1), fadeTo(0)]));

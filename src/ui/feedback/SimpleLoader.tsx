@@ -1,7 +1,7 @@
 import { LoaderWrapper } from './LoaderWrapper';
 import { LogoSpinner } from './LogoSpinner';
 
-/** Blocks the view that it is placed in. */
+/** Blocks its parent view while mounted. */
 export function SimpleLoader({ backgroundColor }: { backgroundColor?: string }) {
   return (
     <LoaderWrapper backgroundColor={backgroundColor}>

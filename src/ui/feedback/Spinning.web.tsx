@@ -1,7 +1,7 @@
 import { View, type ViewStyle } from 'react-native';
 import type { SpinningProps } from './Spinning';
 
-/** The browser turns it on its own, so it keeps turning while the page's code is busy. */
+/** A CSS animation keeps running while JavaScript is busy. */
 export function Spinning({ children, duration }: SpinningProps) {
   const animation = {
     animationKeyframes: { from: { transform: 'rotate(0deg)' }, to: { transform: 'rotate(360deg)' } },

@@ -5,7 +5,7 @@ import { Badge, type BadgeProps } from './Badge';
 
 type Props = Pick<BadgeProps, 'value' | 'style'> & { color: string };
 
-/** A count in a colour, on a hint of the same colour. */
+/** A count in a colour, on a pale background of the same colour. */
 export function TintedBadge({ color, ...props }: Props) {
   const { currentTheme } = useTheme();
   return (

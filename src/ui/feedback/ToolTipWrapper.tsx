@@ -8,14 +8,14 @@ type Props = {
   children: ReactNode;
   hasTooltip?: boolean;
   ToolTipContent?: ReactNode;
-  /** The width that the tooltip's insets are worked out from. */
+  /** The width from which the tooltip's insets are calculated. */
   fieldModalWidth?: number | string;
   isAutoContentSize?: boolean;
 };
 
 const useStyles = makeStyles(() => ({ box: { padding: 12 } }));
 
-/** Turns an element into the anchor of a tooltip that opens on a press. */
+/** Opens a tooltip when its child is pressed. */
 export function ToolTipWrapper({
   children,
   hasTooltip = false,

@@ -8,11 +8,11 @@ import { useTheme } from '../theme/useTheme';
 import { CustomTooltip } from './CustomTooltip';
 
 type Props = {
-  /** What the member presses. */
+  /** The pressable anchor. */
   children: ReactElement;
   hint: string;
   hasTooltip?: boolean;
-  /** "top" puts the icon beside the first line of the hint. */
+  /** "top" aligns the icon with the first line of the text. */
   iconPosition?: string;
   iconSize?: number;
 };
@@ -23,7 +23,7 @@ const useStyles = makeStyles(() => ({
   hint: { flex: 1, marginLeft: 8 },
 }));
 
-/** Explains an element when it is pressed. */
+/** Shows an explanation of an element when it is pressed. */
 export const TooltipComponent = memo(function TooltipComponent({
   children,
   hint,

@@ -31,7 +31,7 @@ type Props = {
   infoIconColor?: string;
 };
 
-/** The red mark of a field whose settings are broken. */
+/** The red error icon of a field whose settings are invalid. */
 export function TooltipErrorInfo({
   shouldShowToolTip = false,
   infoIconSize = 16,

@@ -2,7 +2,7 @@ import { Dimensions, type ViewStyle } from 'react-native';
 import { withAlpha } from '../theme/colors';
 import type { ColorPalette } from '../theme/palettes';
 
-/** Sizes and places the box of a tooltip, for the width of what it explains. */
+/** The size and position of a tooltip, for the width of its anchor. */
 export function getTooltipContainerStyle(
   width: number | string,
   { dark }: ColorPalette['main'],

@@ -3,7 +3,7 @@ const textOf = (value: unknown): string[] => {
   return typeof value === 'object' || value === undefined || value === '' ? [] : [String(value)];
 };
 
-/** The server's own words about a failed request; empty where it said nothing that a member can read. */
+/** The server's own error message; empty strings when the response has none that a member can read. */
 export function requestErrorTexts(body: unknown): { title: string; message: string } {
   // A gateway answers with a page of HTML, a lost connection with nothing.
   if (typeof body !== 'object' || body === null) return { title: '', message: '' };

@@ -21,11 +21,11 @@ import { NestedFieldItem } from './NestedFieldItem';
 export type FieldPickerProps = {
   headerTitle: string;
   availableFields: FieldModel[];
-  /** Empty when none is chosen. */
+  /** Empty string when none is selected. */
   selectedSlug: string;
   /** Whether the parts of compound fields can be chosen. */
   shouldDisplayNestedFields: boolean;
-  /** Whether fields that no filter can use are out of reach. */
+  /** Whether to disable fields that cannot be filtered by. */
   shouldCheckFieldForAvailable: boolean;
   onDone: (slug: string) => void;
 };
@@ -38,7 +38,7 @@ const useStyles = makeStyles(() => ({
   list: { paddingHorizontal: 16, paddingBottom: 24 },
 }));
 
-/** Chooses one field; nothing is reported before Done. */
+/** Selects one field; `Done` confirms the selection. */
 export const FieldPicker = observer(function FieldPicker({
   headerTitle,
   availableFields,

@@ -11,7 +11,7 @@ type Props = {
   children: ReactElement;
 };
 
-/** Tells on a press why a row cannot be chosen. */
+/** Explains, when pressed, why a row is disabled. */
 export function InactiveItemWrapper({ hasTooltip, description, modalWidth, children }: Props) {
   const { colors } = useTheme().currentTheme;
   return (

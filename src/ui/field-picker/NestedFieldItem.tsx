@@ -10,7 +10,10 @@ import { SectionTitle } from './SectionTitle';
 
 type Props = {
   parentField: FieldModel;
-  /** Gets the field itself, or a part under its address and with the field's label in front of its own. */
+  /**
+   * Receives the field itself, or a nested field with its full path as slug and the parent's label before its
+   * own.
+   */
   onSelectedItem: (field: FieldModel) => void;
   selectedFieldSlug: string;
   shouldShowParentField?: boolean;
@@ -18,7 +21,7 @@ type Props = {
 
 const useStyles = makeStyles(() => ({ parts: { marginLeft: 30 } }));
 
-/** A compound field whose parts can be chosen, too. */
+/** A compound field whose nested fields can be selected too. */
 export const NestedFieldItem = observer(function NestedFieldItem({
   parentField,
   onSelectedItem,

@@ -11,13 +11,13 @@ import { MediumFont } from '../theme/typography';
 
 type Props = {
   parentField: FieldModel;
-  /** Gets the parent, or a part of it and true. */
+  /** Receives the parent, or a nested field and true. */
   onPressItem: (field: FieldModel, isNested?: boolean) => void;
   fieldIconColor?: string;
-  /** The parent's slug, or a part's address. */
+  /** The parent's slug, or a nested field's path. */
   selectedNestedSlug?: string;
   shouldShowParentField?: boolean;
-  /** Nothing is chosen yet: the titles step back. */
+  /** Nothing is selected yet: the titles are dimmed. */
   shouldShowEmptyCheck?: boolean;
   isSingleSelect?: boolean;
 };
@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   dimmed: { opacity: 0.6, color: isLightTheme ? colors.texts.darkBlue : colors.main.light },
 }));
 
-/** The parts of a compound field, and the field as a whole above them. */
+/** A compound field as a whole, followed by its nested fields. */
 export function NestedFields({
   parentField,
   onPressItem,

@@ -7,10 +7,10 @@ import { useTheme } from '../theme/useTheme';
 
 type Props = {
   titleText: string;
-  /** The section is open. */
+  /** Whether the section is expanded. */
   isActive: boolean;
   onPress: () => void;
-  /** Marks a closed section in which something is chosen. */
+  /** Marks a collapsed section that contains the selection. */
   isShowCollapsedView?: boolean;
   collapsedIconColor?: string;
 };
@@ -22,7 +22,7 @@ const useStyles = makeStyles(({ colors }) => ({
   dot: { width: 8, height: 8, borderRadius: 4, marginRight: 6 },
 }));
 
-/** Opens and closes a section of a list. */
+/** The header that expands and collapses a section of a list. */
 export function SectionTitle({
   titleText,
   isActive,

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { FieldPicker, type FieldPickerProps } from './FieldPicker';
 
-/** The sheet in which a screen lets the member choose a field. */
+/** The sheet for choosing a field. */
 export function SelectFieldModal() {
   const params = useRoute().params as FieldPickerProps;
   const navigation = useNavigation();

@@ -11,7 +11,7 @@ import { FieldIcon } from './FieldIcon';
 
 const createdOrUpdated: readonly FieldType[] = [FieldType.firstcreatedfield, FieldType.lastupdatedfield];
 
-/** The type whose icon stands for a field. */
+/** The type whose icon represents the field. */
 export function getFieldType(field?: FieldModel): FieldType {
   if (!field) return FieldType.textfield;
   if (field.icon === 'lookup') return FieldType.lookupfield;
@@ -36,7 +36,7 @@ const useStyles = makeStyles(({ colors }) => ({
   unavailable: { color: colors.texts.disabledText },
 }));
 
-/** A field in a list in which one is chosen. */
+/** A selectable row for a field. */
 export const FieldItem = observer(function FieldItem({
   field,
   activeFieldSlug,

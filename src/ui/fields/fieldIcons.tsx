@@ -112,7 +112,7 @@ const fieldIcons: Readonly<Record<FieldType, ComponentType<IconProps>>> = {
   buttonfield: draw(`${box(2, 5.8, 16, 8.4, 2)}M7 10h6`),
 };
 
-/** The drawing of a field type; that of text for a type that only a newer platform knows. */
+/** The icon of a field type; the text icon for types that this version does not know yet. */
 export function getFieldIcon(fieldType: FieldType | undefined): ComponentType<IconProps> {
   return fieldIcons[fieldType ?? FieldType.textfield] ?? text;
 }

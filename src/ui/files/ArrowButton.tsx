@@ -7,7 +7,7 @@ import { useTheme } from '../theme/useTheme';
 
 type Props = TouchableProps & {
   title: string;
-  /** Stands in the place of the title. */
+  /** Replaces the title. */
   children?: ReactNode;
 };
 
@@ -22,7 +22,7 @@ const useStyles = makeStyles(() => ({
   },
 }));
 
-/** A row that leads to a source of files. */
+/** A row that opens a file source. */
 export function ArrowButton({ title, children, ...props }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

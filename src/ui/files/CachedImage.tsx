@@ -19,7 +19,7 @@ const boxes = { small: 24, medium: 32, large: 93, default: '100%' } as const;
 
 const styles = StyleSheet.create({ image: { borderRadius: 4, marginHorizontal: 3 } });
 
-/** A stored file as a picture; an address fetched once comes from the image cache afterwards. */
+/** A stored file as an image, loaded through the image cache. */
 export const CachedImage = observer(function CachedImage({
   handle,
   size = 'small',
@@ -39,7 +39,7 @@ export const CachedImage = observer(function CachedImage({
       source={source}
       recyclingKey={source}
       contentFit={resizeMode}
-      // A browser would carry the picture away in the middle of a swipe.
+      // Otherwise browsers start a drag-and-drop of the image during a swipe.
       draggable={false}
       style={[
         styles.image,

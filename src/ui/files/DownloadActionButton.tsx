@@ -9,13 +9,13 @@ import { FileAction } from './FileAction';
 const DownloadIcon = icon('DownloadIcon', line('M12 4v11M7.5 10.5L12 15l4.5-4.5M5 19.5h14'), 20);
 
 type Props = {
-  /** Nothing while the file has not been asked for. */
+  /** Undefined until a download was started. */
   task?: DownloadItemModel;
   onPress: () => void;
   onCancel: () => void;
 };
 
-/** Starts the download of a file, tells how far it is, and cancels it. */
+/** Starts the download of a file, shows its progress, and cancels it. */
 export const DownloadActionButton = observer(function DownloadActionButton({
   task,
   onPress,

@@ -22,14 +22,14 @@ type Props = {
   isVisible: boolean;
   onClose: () => void;
   file?: FileObject;
-  /** Asks whether the file is to go, and removes it. */
+  /** Asks for confirmation, then removes the file. */
   deleteAlert?: () => void;
   shouldDisplayDeleteButton?: boolean;
 };
 
 const useStyles = makeStyles(() => ({ actions: { paddingTop: 8, paddingBottom: 24 } }));
 
-/** A stored file's menu. */
+/** The menu of a stored file. */
 export const DownloadModal = observer(function DownloadModal({
   isVisible,
   onClose,

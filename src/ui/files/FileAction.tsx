@@ -7,7 +7,7 @@ import { MediumFont } from '../theme/typography';
 type Props = {
   icon: ReactNode;
   title: string;
-  /** Stands behind the title, in a quieter colour. */
+  /** Shown after the title, in a muted colour. */
   detail?: string;
   onPress: () => void;
   testID?: string;

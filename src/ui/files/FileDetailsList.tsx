@@ -21,7 +21,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 type Props = { isVisible: boolean; onClose: () => void; file: FileObject };
 
-/** What is known of a stored file. */
+/** The details of a stored file: name, size and so on. */
 export const FileDetailsList = observer(function FileDetailsList({ isVisible, onClose, file }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -14,7 +14,7 @@ type Props = {
   size?: FileSize;
   resizeMode?: ImageContentFit;
   isSquareImage?: boolean;
-  /** In place of the width that goes with the size. */
+  /** Overrides the width of the given size. */
   width?: number;
 };
 
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
   playMark: { position: 'absolute' },
 });
 
-/** A file as a thumbnail, a video's still with a play mark, or the icon of its kind. */
+/** A thumbnail of an image, a video's poster with a play icon, or the icon of the file type. */
 export function FileIcon({ file, size = 'default', resizeMode, isSquareImage = false, width }: Props) {
   const { file_type: type, handle, video_thumbnail_handle: thumbnail } = file;
   const extension = getFileExtension(file.metadata.filename);

@@ -12,7 +12,7 @@ export const FileType = {
 } as const;
 export type FileType = (typeof FileType)[keyof typeof FileType];
 
-/** The extensions that have an icon of their own within the kind "other". */
+/** Extensions within the kind "other" that have their own icon. */
 export const OtherFileType = {
   Tiff: 'tiff',
   Csv: 'csv',

@@ -9,7 +9,7 @@ const word: Drawing = { label: 'DOC', color: '#2B6CD4' };
 const text: Drawing = { label: 'TXT', color: '#6A849B' };
 const AdobeOtherIcon: Drawing = { label: '', color: '#8F9DB3' };
 
-/** The drawing of each kind and extension; whatever has none gets the generic one. */
+/** The icon of each kind and extension; all others get the generic one. */
 export const FORMATS_ICON: Record<string, Drawing | undefined> = {
   [FileType.Pdf]: { label: 'PDF', color: '#E5352B' },
   [FileType.Word]: word,

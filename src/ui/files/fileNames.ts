@@ -1,6 +1,6 @@
 import { FileType } from './FileType';
 
-/** The text after the last dot in lower case; "other" when there is none after it. */
+/** The extension in lower case; "other" when there is none. */
 export function getFileExtension(filename: string): string {
   return filename.split('.').at(-1)?.toLocaleLowerCase() || FileType.Other;
 }
@@ -10,10 +10,10 @@ export function getFilenameWithoutExtension(filename: string): string {
   return filename.split('.')[0] || filename;
 }
 
-// Also the look-alikes of quotation marks and slashes, which some systems read as the real ones.
+// Includes Unicode look-alikes of quotes and slashes, which some systems treat as the ASCII characters.
 const UNSAFE_CHARACTERS = /[#?:%\u201D"'`/\\|\uFF0F\uFF3C\u2044\u00F7\u2215\u29F8]/g;
 
-/** The name with every character replaced that cannot stand in a file's path. */
+/** Replaces every character that is not safe in a file path. */
 export function sanitizeFileNameWithoutExtension(name: string): string {
   return name.replace(UNSAFE_CHARACTERS, '_');
 }

@@ -15,7 +15,7 @@ test('a download replaces only an older copy of the same file', async () => {
   expect(await nameOf('h1', 'plan v1.2.pdf')).toBe('plan v1.pdf');
   expect(await nameOf('h2', 'plan v1.3.pdf')).toBe('plan v1 (1).pdf');
   expect(await nameOf('h1', 'plan v1.2.pdf')).toBe('plan v1.pdf');
-  expect(await nameOf('h3', 'notes.txt', true)).toBe('notes (1).txt'); // from before the app started
+  expect(await nameOf('h3', 'notes.txt', true)).toBe('notes (1).txt'); // downloaded before the app started
 });
 
 test.each([

@@ -8,10 +8,10 @@ import {
   sanitizeFileNameWithoutExtension as sanitize,
 } from './fileNames';
 
-/** The file that was last saved under each name since the app started. */
+/** The handle of the file last saved under each name since the app started. */
 const savedHandles = new Map<string, string>();
 
-/** A name under which no other file is lost: only an older copy of the same file is replaced. */
+/** A file name that overwrites nothing but an older copy of the same file. */
 export async function findFreeName(
   { handle, metadata }: Pick<FileObject, 'handle' | 'metadata'>,
   exists: (name: string) => Promise<boolean> = download.exists,
@@ -28,7 +28,7 @@ export async function findFreeName(
   }
 }
 
-/** Saves the stored file itself; `downloadManager` tells how far it is. */
+/** Downloads the original file; `downloadManager` holds the progress. */
 export async function startDownload(file: FileObject): Promise<void> {
   const { downloadManager, memberStore } = getStores();
   const { policy = '', signature = '' } = memberStore.user?.fileSecurity ?? {};

@@ -6,7 +6,7 @@ import { Autocomplete } from './Autocomplete';
 import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
 
-/** What each part of a place fills in; the first type that a part carries decides. */
+/** Maps the parts of a place to form fields; a part's first known type decides. */
 const fieldsByType = [
   ['route', PersonalInfoField.location_address],
   ['street_number', PersonalInfoField.location_address2],
@@ -16,7 +16,7 @@ const fieldsByType = [
   ['country', PersonalInfoField.location_country],
 ] as const;
 
-/** One line of an office's address; a place that is chosen fills in the others too. */
+/** One line of an office address; selecting a suggested place fills in the others too. */
 export function AddressFormControl({ item }: FormControlProps) {
   const { name, label, placeholder = '', defaultValue = '', isEditInformation, params } = item;
   const { field } = useController({ name, defaultValue });

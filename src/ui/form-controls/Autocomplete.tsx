@@ -10,7 +10,7 @@ type Props = {
   value: string;
   onChangeText: (text: string) => void;
   placeholder?: string;
-  /** Gets what is known of the place that was chosen. */
+  /** Receives the details of the selected place. */
   onPress: (place: PlaceDetails) => void;
   testID?: string;
   accessibilityLabel?: string;
@@ -28,7 +28,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
 }));
 
-/** An entry that suggests addresses while it is edited. */
+/** A text field that suggests addresses while typing. */
 export function Autocomplete({ value, onChangeText, onPress, ...inputProps }: Props) {
   const styles = useStyles();
   const [suggestions, setSuggestions] = useState<PlacePrediction[]>([]);
@@ -50,7 +50,7 @@ export function Autocomplete({ value, onChangeText, onPress, ...inputProps }: Pr
 
   const choosePlace = async (placeId: string) => {
     const details = await AddressService.getDetails(placeId);
-    // Whoever has typed on does not want the place any more.
+    // Drop the response when the text has changed since.
     if (details?.result && typedText.current === value) onPress(details.result);
   };
 

@@ -3,7 +3,7 @@ import type { FormControlItem } from './FormControlItem';
 import { FormControls } from './FormControls';
 import { FormFieldType } from './FormFieldType';
 
-/** A new password and its repetition; label and placeholder are translation keys. */
+/** A new password and its confirmation; label and placeholder are translation keys. */
 const formFields: FormControlItem[] = [
   {
     name: 'new_password',
@@ -26,7 +26,7 @@ const formFields: FormControlItem[] = [
   },
 ];
 
-/** The fields of every form that sets a password; must stand inside a form. */
+/** The fields of every form that sets a password. Must be rendered inside a form. */
 export function ChangeForm() {
   const { t } = useTranslation();
   return formFields.map((item) => (

@@ -22,7 +22,7 @@ const useStyles = makeStyles(({ accents }) => ({
   clear: { marginLeft: 12 },
 }));
 
-/** One day of a member's life; the short form is a day of the year. */
+/** A date in a member's profile; the short form is a day without a year. */
 export const DateFormControl = observer(function DateFormControl({ item }: FormControlProps) {
   const { name, label, defaultValue = '', isEditInformation, params = {} } = item;
   const styles = useStyles();
@@ -37,7 +37,7 @@ export const DateFormControl = observer(function DateFormControl({ item }: FormC
   const shownDay = params.shortDate
     ? dateFormat(getUserData(value, true), shortDateFormat)
     : getDateFormat(value, locale.date_format, locale, false, true);
-  // What cannot be read shows as it was typed.
+  // Text that is not a valid date is shown as typed.
   const text = value && <Text>{shownDay || value}</Text>;
 
   if (!isEditInformation) {

@@ -13,7 +13,7 @@ import type { FormControlParams } from './FormControlItem';
 
 type ContentProps = { name: string; label?: string; params?: FormControlParams; onClose: () => void };
 
-/** Edits one day of a form; the form gets it on Save. */
+/** Edits a date of a form; Save writes it to the form. */
 export function DateFormModal({ isVisible, ...content }: ContentProps & { isVisible: boolean }) {
   return (
     <ModalWrapper
@@ -28,7 +28,7 @@ export function DateFormModal({ isVisible, ...content }: ContentProps & { isVisi
   );
 }
 
-/** Made anew for each showing, so that it starts from the form's value. */
+/** Remounted each time it opens, so that it starts from the form's value. */
 const DateFormSheet = observer(function DateFormSheet({ name, label = '', params, onClose }: ContentProps) {
   const { colors } = useTheme().currentTheme;
   const { getValues, setValue } = useFormContext();

@@ -1,6 +1,6 @@
 import type { FormFieldType } from './FormFieldType';
 
-/** Options of single controls; each control reads its own. */
+/** Options of individual controls; each control reads its own. */
 export interface FormControlParams {
   required?: boolean;
   multiline?: boolean;
@@ -13,12 +13,12 @@ export interface FormControlParams {
     isMinLengthValue?: number;
     isUpperLowerValid?: boolean;
     isNumberOrSpecialValid?: boolean;
-    /** The name of the item whose value must be equal. */
+    /** The name of the item whose value must match. */
     isMatchFieldName?: string;
   };
 }
 
-/** One entry of a form. */
+/** One field of a form. */
 export interface FormControlItem {
   /** The key of its value in the form. */
   name: string;

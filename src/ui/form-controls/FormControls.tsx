@@ -25,7 +25,7 @@ const controls: Record<FormFieldType, ComponentType<FormControlProps>> = {
   [FormFieldType.passwordfield]: PasswordFormControl,
 };
 
-/** Draws the control of an item's type; must stand inside a form. Further props reach the control. */
+/** Renders the control for an item's type, with all other props passed on. Must be rendered inside a form. */
 export function FormControls<Props extends FormControlProps>(props: Props) {
   const Control = controls[props.item.type] as ComponentType<FormControlProps> | undefined;
   return Control ? <Control {...props} /> : null;

@@ -21,7 +21,7 @@ const useStyles = makeStyles(() => ({
   map: { width: '100%', height: 224, borderRadius: 12, overflow: 'hidden' },
 }));
 
-/** Where the address of the same form lies; a press opens the device's map app. */
+/** The form's address on a map; a press opens the device's map app. */
 export function MapFormControl({ item: { name, defaultValue = '' } }: FormControlProps) {
   const styles = useStyles();
   const { getValues } = useFormContext();

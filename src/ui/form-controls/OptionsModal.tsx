@@ -16,7 +16,7 @@ import { useTheme } from '../theme/useTheme';
 type Props = {
   isVisible: boolean;
   onClose: () => void;
-  /** Gets the stored file. */
+  /** Receives the uploaded file. */
   onChange: (file: FileObject) => void;
 };
 
@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors }) => ({
   section: { marginVertical: 4, textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
-/** Where a file is to come from. */
+/** The sheet for choosing a file source. */
 export function OptionsModal({ isVisible, onClose, onChange }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -10,7 +10,7 @@ import { Container, LabelContainer, Text } from './formControlParts';
 
 const LONGEST_PASSWORD = 30;
 
-/** A masked field; the rules that its item names are tried in this order, and the first that fails shows. */
+/** A masked field. The item's rules are checked in order, and the first error is shown. */
 export function PasswordFormControl({ item }: FormControlProps) {
   const { name, label, placeholder, defaultValue = '', isEditInformation, params = {} } = item;
   const { required, isSmallLabel, validation = {} } = params;

@@ -21,7 +21,7 @@ const MOST_PHONES = 5;
 
 const useStyles = makeStyles(() => ({ addButton: { marginTop: 16, marginBottom: 8 } }));
 
-/** The phones of a member's profile. */
+/** The phone numbers of a member's profile. */
 export const PhoneFormControl = observer(function PhoneFormControl({ item }: FormControlProps) {
   const { name, label, defaultValue = [], isEditInformation, params } = item;
   const styles = useStyles();
@@ -58,7 +58,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
   return (
     <Container>
       {phones.map((phone, index) => (
-        // The rows keep no state of their own, and new ones have no id yet.
+        // The index is safe as a key: rows are stateless, and new ones have no id yet.
         <View key={index}>
           <LabelContainer fieldName={label} editField={isEditInformation} smallSize={params?.isSmallLabel} />
           {isEditInformation ? (

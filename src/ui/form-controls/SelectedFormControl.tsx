@@ -10,7 +10,7 @@ import type { FormControlProps } from './FormControlItem';
 import { Container, LabelContainer, Text } from './formControlParts';
 import { SelectedFormControlModal } from './SelectedFormControlModal';
 
-/** One entry of a list, chosen in a sheet; the value is the entry's name. */
+/** A select field with a sheet of options; the value is the option's name. */
 export function SelectedFormControl({ item }: FormControlProps) {
   const { name, label, placeholder, defaultValue = '', isEditInformation, params = {} } = item;
   const styles = useStyles();

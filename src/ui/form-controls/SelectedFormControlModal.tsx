@@ -18,7 +18,7 @@ interface Props {
   dataList?: readonly Entry[];
 }
 
-/** A longer list keeps its height while it is searched. */
+/** A longer list keeps its height while it is filtered. */
 const LONG_LIST = 10;
 const noEntries: Entry[] = [];
 
@@ -28,7 +28,7 @@ const getItemLayout = (_data: unknown, index: number) => ({
   index,
 });
 
-/** The entries to choose from, with a search. */
+/** The list of options, with a search field. */
 export function SelectedFormControlModal(props: Props) {
   const { isVisible, onClose, selectedValue, onSelectedValue, title = '', dataList = noEntries } = props;
   const { t } = useTranslation();

@@ -13,16 +13,16 @@ import { useTheme } from '../theme/useTheme';
 type Props = {
   isVisible: boolean;
   onClose: () => void;
-  /** The words on offer. */
+  /** The suggested tags. */
   tagList: string[];
   name: string;
   label?: string;
-  /** How many may be chosen. */
+  /** How many tags can be selected. */
   limit: number;
   addNewTag: (tag: string) => void;
 };
 
-/** Chooses words of a form's list; the form gets them on Save. */
+/** Selects tags; Save writes them to the form. */
 export function SelectedTagModal({ isVisible, onClose, tagList, name, label = '', limit, addNewTag }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;

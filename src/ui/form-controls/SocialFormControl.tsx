@@ -16,7 +16,7 @@ const useStyles = makeStyles(({ colors }) => ({
   name: { flex: 1, color: colors.texts.inputText },
 }));
 
-/** A user name on the social network that the item is named after. */
+/** A user name on the social network given by the item's name. */
 export function SocialFormControl({ item }: FormControlProps) {
   const { name, defaultValue = '', isEditInformation } = item;
   const styles = useStyles();

@@ -15,7 +15,7 @@ interface Props {
   strengthList: readonly StrengthType[];
 }
 
-/** What a password still lacks, and how strong that leaves it. */
+/** The password's strength, and the requirements that it does not meet yet. */
 export function StrengthComponent({ value, strengthList }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -23,7 +23,7 @@ const useStyles = makeStyles(({ colors }) => ({
   help: { marginVertical: 6, color: withAlpha(colors.texts.labelGray, 0.92) },
 }));
 
-/** A few free words about a member, such as hobbies. */
+/** A few free-form tags of a member, such as hobbies. */
 export function TagFormControl({ item }: FormControlProps) {
   const { name, label = '', placeholder = '', defaultValue = [], isEditInformation, params = {} } = item;
   const { selectedLimit: limit = DEFAULT_LIMIT, isSmallLabel } = params;
@@ -40,7 +40,7 @@ export function TagFormControl({ item }: FormControlProps) {
       (offered) => setChoices([...new Set([...offered, ...(defaultValue as string[])])]),
       (error) => void ErrorReportingService.captureException(error, { field: name }),
     );
-    // The member's own words are those that the control begins with.
+    // The member's own tags are those that the form has on mount.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [name]);
 

@@ -40,7 +40,7 @@ export function LabelContainer({ fieldName, ...props }: LabelContainerProps) {
   return fieldName ? <Label {...props}>{fieldName}</Label> : null;
 }
 
-/** A value that is only read. */
+/** A read-only value. */
 export function Text({ style, ...props }: ComponentProps<typeof HeaderMixedFont>) {
   const styles = useStyles();
   return <HeaderMixedFont {...props} style={[styles.text, style]} />;

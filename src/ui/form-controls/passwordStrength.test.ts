@@ -5,7 +5,7 @@ import { strengthTypeList } from './strengthTypeList';
 test.each([
   ['', 0, undefined],
   ['abcdefgh', 33, 'weak'],
-  ['abc.', 33, 'weak'], // a special character stands for a number
+  ['abc.', 33, 'weak'], // a special character counts as a number
   ['Abcdefgh', 67, 'normal'],
   ['Abcdefg1', 100, 'good'],
 ])('"%s" is %i %% strong', (password, percent, status) => {

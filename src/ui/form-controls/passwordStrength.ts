@@ -4,7 +4,7 @@ export function getPercent(met: number, total: number): number {
   return Math.round((100 * met) / total);
 }
 
-/** The translation key of the word for it; none for the weakest. */
+/** The translation key of the strength; undefined for the weakest. */
 export function getStatus(percent: number): string | undefined {
   if (percent === 100) return 'user-password.strength.good';
   if (percent >= 60) return 'user-password.strength.normal';

@@ -14,7 +14,7 @@ export interface StrengthType {
   isMet: (password: string) => boolean;
 }
 
-/** What a password must have. */
+/** The requirements for a password. */
 export const strengthTypeList: readonly StrengthType[] = [
   {
     name: StrengthName.isLength,

@@ -30,7 +30,7 @@ const choices = [
 ];
 const looks = [ColoredPill, PillWithColorDot, IconWithText, TextOnly, TextOnlyMultiple];
 
-/** What is chosen from lists: choices of fields, and members. */
+/** Pickers for choices and members. */
 export function ChoiceSection() {
   const { colors } = useTheme().currentTheme;
   const { primary } = colors.main;

@@ -8,7 +8,7 @@ import { getPlaceholderKavroDoc } from '../kavro-doc/kavroDocs';
 import { useTheme } from '../theme/useTheme';
 import { Example, Section, SignedInOnly } from './Section';
 
-/** A document that is written in the sheet, saved as records save theirs, and read below. */
+/** A document that is edited in the sheet, saved as in records, and shown below. */
 export function DocumentSection() {
   const { colors } = useTheme().currentTheme;
   const [value, setValue] = useState<KavroDocValue>(() => getPlaceholderKavroDoc('Meeting notes'));

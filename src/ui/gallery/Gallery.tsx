@@ -41,7 +41,10 @@ const useStyles = makeStyles(({ colors }) => ({
   header: { gap: 16 },
 }));
 
-/** Every shared component in its states, for development and for the browser tests; other folders add sections. */
+/**
+ * A showcase of all shared components in their states, for development and the browser tests; other folders
+ * add sections.
+ */
 export function Gallery({ children }: { children?: ReactNode }) {
   const styles = useStyles();
   const { currentTheme, setScheme } = useTheme();

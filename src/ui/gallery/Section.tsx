@@ -21,7 +21,7 @@ export function Section({ title, children }: { title: string; children: ReactNod
   );
 }
 
-/** One component in some of its states; in a row when they are small. */
+/** A component in some of its states; side by side when they are small. */
 export function Example({ name, isRow, children }: { name: string; isRow?: boolean; children: ReactNode }) {
   const styles = useStyles();
   return (
@@ -32,7 +32,7 @@ export function Example({ name, isRow, children }: { name: string; isRow?: boole
   );
 }
 
-/** For components that ask the platform as soon as they are drawn. */
+/** For components that send requests on mount. */
 export function SignedInOnly({ children }: { children: ReactNode }) {
   if (AccessTokenProviderImplementation.accessToken()) return children;
   return <MediumFont>Sign in first: these components ask the platform.</MediumFont>;

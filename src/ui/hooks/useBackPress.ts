@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { backButton } from '@/platform/backButton';
 import { useLatest } from '@/utils/useLatest';
 
-/** Takes the presses of the back button while the screen is in front. */
+/** Handles the back button while the screen is focused. */
 export function useBackPress(onPress: () => void): void {
   const isFocused = useIsFocused();
   const latest = useLatest(onPress);

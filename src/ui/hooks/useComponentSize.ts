@@ -3,7 +3,7 @@ import type { LayoutChangeEvent } from 'react-native';
 
 type Size = { width: number | '0'; height: number | '0' };
 
-/** The measured size of the view that gets `onLayout`; "0" as a text until it is measured. */
+/** The measured size of the view that gets `onLayout`; the string "0" until it is measured. */
 export function useComponentSize() {
   const [size, setSize] = useState<Size>({ width: '0', height: '0' });
   const onLayout = useCallback((event: LayoutChangeEvent) => {

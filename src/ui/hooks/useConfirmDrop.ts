@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 
-/** Asks before a stray press, a back key or a link drops what a member has written. */
+/** Asks for confirmation before a press outside, the back button or a link discards unsaved changes. */
 export function useConfirmDrop() {
   const { t } = useTranslation();
   return (drop: () => void) =>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The value as it stood when it had not changed for a while; an emptied one at once. */
+/** The debounced value; clearing it takes effect at once. */
 export function useDebounce<Value>(value: Value, wait: number): Value {
   const [delayed, setDelayed] = useState(value);
   const isEmpty = value === '' || value == null;

@@ -5,7 +5,7 @@ import { isOnScrolledList } from '@/platform/isOnScrolledList';
 const SMALLEST_SPEED = 0.3;
 const LARGEST_DRIFT = 80;
 
-/** Made once per view, because a gesture under way must outlive a new render. */
+/** Created once per view, because a gesture in progress must survive re-renders. */
 function createDownwardSwipe() {
   let onSwipe: (() => void) | undefined;
   let belongsToList = false;
@@ -28,7 +28,7 @@ function createDownwardSwipe() {
   };
 }
 
-/** Handlers for a view that closes when it is swiped down; content that scrolls keeps its own swipes. */
+/** Gesture handlers that close a view when it is swiped down; scrolling content keeps its own gestures. */
 export function useDownwardSwipe(onSwipe?: () => void) {
   const [swipe] = useState(createDownwardSwipe);
   useEffect(() => swipe.setAction(onSwipe), [swipe, onSwipe]);

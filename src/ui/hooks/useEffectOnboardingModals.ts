@@ -3,13 +3,13 @@ import type { OnboardingModalTypes } from '@/model/solutions/OnboardingModalType
 import { OnboardingStorages } from '@/stores/LocalStorageStore';
 import { useStores } from '@/stores/useStores';
 
-/** Whether the explanation of that kind shows: once, until it is dismissed. Call it from an observer. */
+/** Whether to show that onboarding modal: once, until it is dismissed. Call it inside `observer`. */
 export function useEffectOnboardingModals(modalType: OnboardingModalTypes) {
   const { localStorageStore } = useStores();
   const [isHidden, setIsHidden] = useState(false);
   const wasDismissed = localStorageStore.localOnboardingModalStorage[modalType];
 
-  // Depends on the one flag: loading gives a new object of flags each time.
+  // Depends on the single flag, because loading creates a new object of flags each time.
   useLayoutEffect(() => {
     if (wasDismissed !== false) {
       void localStorageStore.loadOnboardingStorage(OnboardingStorages.OnboardingModals);

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 
 const LOW = 480;
 
-/** A phone on its side has no room for pictures beside what a sheet is for. */
+/** In landscape, phones have no room for the illustrations in sheets. */
 export function useIsLowWindow(): boolean {
   return useWindowDimensions().height < LOW;
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { onUrl } from '@/platform/openUrl';
 
-/** The visibility of a sheet that closes itself when the app is asked to open a link. */
+/** The visibility of a sheet, which closes when the app opens a deep link. */
 export function useModalState(initialVisibility: boolean) {
   const [isVisible, setIsVisible] = useState(initialVisibility);
   useEffect(() => {

@@ -1,2 +1,2 @@
-/** Devices bring the focus back by themselves. */
+/** Devices restore the focus themselves. */
 export function useReturnFocus(_isOpen: boolean): void {}

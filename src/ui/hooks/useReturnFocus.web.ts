@@ -1,12 +1,15 @@
 import { useLayoutEffect } from 'react';
 
-/** Gives the focus back to where it was before a modal opened; the browser would lose it with the modal. */
+/**
+ * Restores the focus to the element that had it before a modal opened; browsers lose it when the modal
+ * unmounts.
+ */
 export function useReturnFocus(isOpen: boolean): void {
   useLayoutEffect(() => {
     if (!isOpen) return;
     const previous = document.activeElement;
     return () => {
-      // Once the modal is gone, which until then keeps the focus inside.
+      // After the modal has unmounted, because it traps the focus until then.
       setTimeout(() => {
         const isLost = !document.activeElement || document.activeElement === document.body;
         if (isLost && previous instanceof HTMLElement) previous.focus({ preventScroll: true });

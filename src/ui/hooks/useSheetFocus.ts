@@ -1,7 +1,7 @@
 import type { ComponentRef, RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Devices move the focus and close a sheet on their own. */
+/** Devices manage the focus and close a sheet themselves. */
 export function useSheetFocus(
   _sheet: RefObject<ComponentRef<typeof View> | null>,
   _onClose?: () => void,

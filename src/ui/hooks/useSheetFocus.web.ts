@@ -5,15 +5,15 @@ import { useLatest } from '@/utils/useLatest';
 const FOCUSABLE =
   'a[href],button,input,select,textarea,iframe,[contenteditable=true],[tabindex]:not([tabindex="-1"])';
 
-/** The last dialog of the page is the one on top. */
+/** The last dialog in the DOM is the topmost one. */
 function isOnTop(element: HTMLElement): boolean {
   const dialogs = document.querySelectorAll('[aria-modal=true]');
   return dialogs[dialogs.length - 1] === element;
 }
 
 /**
- * What a browser does not do for a sheet that is a screen of its own: the focus moves into the sheet, stays
- * there while it is on top and returns to where it was, and Escape closes the sheet.
+ * Browsers do not treat a sheet that is its own screen as a dialog. This moves the focus into the sheet,
+ * traps it while the sheet is topmost, restores it afterwards, and closes the sheet on Escape.
  */
 export function useSheetFocus(
   sheet: RefObject<ComponentRef<typeof View> | null>,
@@ -40,7 +40,7 @@ export function useSheetFocus(
       event.preventDefault();
       (event.shiftKey ? last : first)?.focus();
     };
-    // On release, as the dialogs above a sheet do, so that one press closes one of them.
+    // On keyup, like the dialogs above a sheet, so that one press closes only one of them.
     const closeOnEscape = (event: KeyboardEvent) => {
       if (event.key === 'Escape' && isOnTop(element)) close.current?.();
     };

@@ -6,7 +6,7 @@ import { requestErrorTexts } from '../feedback/requestErrorTexts';
 
 const NETWORK_FAILURE = 'ERR_NETWORK';
 
-/** The alerts of failed sign-up, sign-in and invitation steps. */
+/** Error alerts for sign-up, sign-in and invitations. */
 export function useShowAlert() {
   const { t } = useTranslation();
 

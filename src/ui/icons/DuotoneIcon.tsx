@@ -5,7 +5,7 @@ import Svg, { G, Path } from 'react-native-svg';
 import { duotoneLayers } from './duotoneLayers';
 
 type Props = {
-  /** An unknown name draws a generic icon. */
+  /** Unknown names render a generic icon. */
   name: string;
   size?: number;
   color: string;
@@ -27,9 +27,9 @@ function layersOf(icon: Icon): Layers {
   return layers;
 }
 
-// The drawings of all icons are no small part of the app, and signing in needs none of them.
+// Loaded lazily: the icons are a large part of the bundle, and signing in needs none of them.
 const Picture = lazy(async () => {
-  // Icons that cannot be fetched are no reason to end the app: all are generic then.
+  // When the chunk cannot be loaded, show generic icons instead of crashing.
   const icons = await import('./solutionIcons').catch(() => undefined);
   function LoadedPicture({ name, size, color, secondaryOpacity = 0.4 }: Props) {
     const { viewBox, faint, full } = layersOf(icons?.solutionIcons.get(name) ?? genericIcon);
@@ -45,7 +45,7 @@ const Picture = lazy(async () => {
   return { default: LoadedPicture };
 });
 
-/** An icon of the solution icon set, in two tones of one colour. */
+/** A solution icon in two tones of one colour. */
 export function DuotoneIcon({ size = 24, ...props }: Props) {
   return (
     <Suspense fallback={<View style={{ width: size, height: size }} />}>

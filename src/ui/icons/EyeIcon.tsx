@@ -2,7 +2,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { Colors } from '@/model/colors/Colors';
 import { useTheme } from '../theme/useTheme';
 
-/** Tells whether a password is shown or hidden. */
+/** Shows whether a password is visible or hidden. */
 export function EyeIcon({ isOpen }: { isOpen: boolean }) {
   const { colors } = useTheme().currentTheme;
   const color = isOpen ? colors.main.primary : Colors.placeholderGrayDefault;

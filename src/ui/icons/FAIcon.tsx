@@ -25,7 +25,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
 }));
 
-/** A solution's icon on a square of the solution's colour. */
+/** A solution's icon on a square in the solution's colour. */
 export function FAIcon({
   iconName,
   iconColor,

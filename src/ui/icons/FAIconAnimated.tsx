@@ -12,7 +12,7 @@ const useStyles = makeStyles(({ colors }) => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Drawn large and scaled down, so that it stays sharp when the header enlarges it.
+  // Rendered large and scaled down, so that it stays sharp when the header enlarges it.
   frame: {
     width: 150,
     height: 150,
@@ -22,7 +22,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
 }));
 
-/** The solution icon of a collapsing header, which scales it while the page scrolls. */
+/** The solution icon of a collapsing header, scaled with the scroll position. */
 export function FAIconAnimated({ iconName, iconColor }: { iconName: string; iconColor: string }) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

@@ -5,7 +5,7 @@ import { Typography } from '../theme/typography';
 
 type Props = {
   isEmoji?: boolean;
-  /** The name of the picture, or the emoji. */
+  /** An icon name, or the emoji. */
   icon: string;
   fill?: string;
   fontSize?: 'small' | 'medium';

@@ -11,7 +11,7 @@ const isInside = (inner: Box, outer: Box) =>
   inner.top >= outer.top &&
   inner.bottom <= outer.bottom;
 
-/** The closed outlines of a path, each with an absolute start so that it can be drawn alone. */
+/** The closed subpaths of an SVG path, each with an absolute start, so that it can be drawn alone. */
 function outlines(path: string): Shape[] {
   const tokens = path.match(/[a-z]|-?(?:\d+\.?\d*|\.\d+)/gi) ?? [];
   const shapes: Shape[] = [];
@@ -41,7 +41,7 @@ function outlines(path: string): Shape[] {
       [x, y] = [startX, startY] = [originX + values[0]!, originY + values[1]!];
       shape = { path: `M${x} ${y}`, box: { left: x, top: y, right: x, bottom: y } };
       shapes.push(shape);
-      command = isRelative ? 'l' : 'L'; // What further pairs after a start mean.
+      command = isRelative ? 'l' : 'L'; // Further coordinate pairs after a "move to" are lines.
     } else {
       shape!.path += command + values.join(' ');
       if (kind === 'H') x = originX + values[0]!;
@@ -62,8 +62,8 @@ function outlines(path: string): Shape[] {
 }
 
 /**
- * Two layers for an icon that is drawn in one: of separate parts the largest becomes the faint layer; an icon
- * of one part gets its openings filled faintly.
+ * Splits a single-tone icon into two layers. With several separate shapes, the largest becomes the faint
+ * layer; with one, its holes are filled faintly.
  */
 export function duotoneLayers(path: string): { faint: string; full: string } {
   const bySize = outlines(path).sort((a, b) => area(b.box) - area(a.box));

@@ -6,7 +6,7 @@ import { useTheme } from '../theme/useTheme';
 
 export type IconProps = {
   fill?: string;
-  /** Width and height at once; `width` and `height` win over it. */
+  /** Sets width and height; `width` and `height` override it. */
   size?: number;
   width?: number;
   height?: number;
@@ -14,10 +14,10 @@ export type IconProps = {
 
 type Draw = (color: string) => ReactNode;
 
-/** Beside a long text a browser would make the icon smaller, which devices never do. */
+/** Browsers would shrink the icon beside a long text, devices never do. */
 const inFullSize = { flexShrink: 0 };
 
-/** Without a `fill` an icon takes the colour of the theme's body text. */
+/** Creates an icon component. Its `fill` defaults to the theme's body text colour. */
 export function icon(name: string, draw: Draw, defaultSize = 24, box = [24, 24]) {
   const ratio = (box[1] ?? 24) / (box[0] ?? 24);
   function Icon({ fill, size = defaultSize, width, height }: IconProps) {
@@ -57,7 +57,7 @@ export const solid = (d: string): Draw =>
     return <Path d={d} fill={color} fillRule="evenodd" />;
   };
 
-/** Lines, and for some pictures a filled part. */
+/** An icon of strokes and, optionally, a filled part. */
 export const linesAndPart = (lines: string, part: string | undefined, strokeWidth: number): Draw =>
   function drawLinesAndPart(color) {
     return (
@@ -191,7 +191,7 @@ const RoundedCross = icon(
   20,
 );
 
-/** With `isRounded` the cross stands inside a filled circle, as in clear buttons. */
+/** With `isRounded`, the cross is inside a filled circle, as in clear buttons. */
 export function CloseIcon({ isRounded = false, ...props }: IconProps & { isRounded?: boolean }) {
   return isRounded ? <RoundedCross {...props} /> : <Cross {...props} />;
 }

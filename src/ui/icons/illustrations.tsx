@@ -18,7 +18,7 @@ export type IllustrationSign = keyof typeof signs;
 
 type Props = { sign: IllustrationSign; size?: number };
 
-/** The picture of empty lists and explanations: a sheet of paper with a badge that tells what it is about. */
+/** The illustration of empty states and onboarding: a sheet of paper with a badge for the topic. */
 export function Illustration({ sign, size = 140 }: Props) {
   const { colors, isLightTheme } = useTheme().currentTheme;
   const paper = isLightTheme ? colors.main.light : colors.container.item;

@@ -178,7 +178,7 @@ import { definition as warehouse } from '@fortawesome/free-solid-svg-icons/faWar
 import { definition as wineGlass } from '@fortawesome/free-solid-svg-icons/faWineGlass';
 import { definition as wrench } from '@fortawesome/free-solid-svg-icons/faWrench';
 
-/** The icons that a solution can have, by group; the groups are keys of the texts "icon-group". */
+/** The icons that a solution can have, by group; the group names are keys of the "icon-group" texts. */
 export const solutionIconGroups = {
   business: {
     briefcase,

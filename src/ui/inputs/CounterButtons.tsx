@@ -14,7 +14,7 @@ const useStyles = makeStyles(() => ({
 
 type Props = { value: string; handleChange: (text: string) => void };
 
-/** Steppers that never go below 0. */
+/** Plus and minus buttons; the value never goes below 0. */
 export function CounterButtons({ value, handleChange }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

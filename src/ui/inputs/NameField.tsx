@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { EditNameTextInput } from './EditNameTextInput';
 
-/** The longest name of a table or a report. */
+/** The maximum length of a table's or report's name. */
 export const MAX_LENGTH = 50;
 
 interface NameRules {
   initialName: string;
-  /** Whether something else has that very name. */
+  /** Whether the name is already in use. */
   isTaken: (name: string) => boolean;
-  /** The translation key of what is said then. */
+  /** The translation key of the error shown then. */
   takenText: string;
 }
 
-/** A name that is needed, not too long, and different from all others. */
+/** State and validation of a name that is required, limited in length and unique. */
 export function useName({ initialName, isTaken, takenText }: NameRules) {
   const { t } = useTranslation();
   const [name, setName] = useState(initialName);
@@ -27,7 +27,7 @@ export function useName({ initialName, isTaken, takenText }: NameRules) {
   }
 }
 
-/** The field in which that name is typed. */
+/** The text field for `useName`. */
 export function NameField({
   name,
   setName,

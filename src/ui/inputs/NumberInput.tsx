@@ -8,7 +8,7 @@ import { TextInput, type TextInputProps } from './TextInput';
 type Props = Omit<TextInputProps, 'value' | 'rightComponent'> & {
   value?: string;
   isCounterButtons?: boolean;
-  /** Stands at the right end when there are no steppers. */
+  /** Shown at the right edge when there are no plus and minus buttons. */
   component?: ReactNode;
   label?: string;
 };
@@ -18,7 +18,7 @@ const useStyles = makeStyles(({ colors }) => ({
   label: { textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
-/** A field for whole numbers: of what is typed it passes on the digits only. */
+/** A field for whole numbers: it strips everything but digits. */
 export function NumberInput({
   value = '',
   onChangeText,

@@ -16,7 +16,7 @@ export type SearchInputProps = {
   onCancelPress?: () => void;
   cancelButtonTextStyle?: StyleProp<TextStyle>;
   isAutoFocus?: boolean;
-  /** The look for dark backgrounds. */
+  /** The style for dark backgrounds. */
   isInputTransparent?: boolean;
   iconColor?: string;
   placeholderColor?: string;
@@ -52,7 +52,7 @@ const useStyles = makeStyles(({ colors, text, accents }) => ({
   cancelText: { color: accents.link },
 }));
 
-/** A search field; the caller holds the query and filters its list. */
+/** A search field; the caller holds the query and filters the list. */
 export function SearchInput({
   value,
   onInputChange,

@@ -12,7 +12,7 @@ const useStyles = makeStyles(({ colors }) => ({
   chosenText: { color: colors.main.light },
 }));
 
-/** A choice between a few settings, with the chosen one in the colour of the solution. */
+/** A segmented control in the solution's colour. */
 export function SegmentedController(props: Props) {
   const styles = useStyles();
   return <StyledSegmentControl {...props} fontStyle={styles.text} activeFontStyle={styles.chosenText} />;

@@ -11,15 +11,15 @@ type Props = {
   onChange?: (event: ChangeEvent) => void;
   onValueChange?: (value: string) => void;
   enabled?: boolean;
-  /** The colour of the chosen segment. */
+  /** The colour of the selected segment. */
   tintColor?: string;
   backgroundColor?: string;
   fontStyle?: TextStyle;
   activeFontStyle?: TextStyle;
-  /** Keeps the look of an enabled control while it is disabled. */
+  /** Keeps the enabled style while disabled. */
   suppressDisabledStyles?: boolean;
   testID?: string;
-  /** What is chosen here. */
+  /** What the control selects, for screen readers. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -49,7 +49,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   chosenLabel: { fontWeight: '600' },
 }));
 
-/** A row of segments of which one is chosen. */
+/** A row of segments of which one is selected. */
 export function StyledSegmentControl({
   values,
   selectedIndex,

@@ -46,7 +46,7 @@ export const Switch = observer(function Switch({
   const { adaptiveSolutionColor } = useCurrentSolution();
   const track = trackColor ?? { false: colors.container.fieldBackground, true: adaptiveSolutionColor };
   const thumb = thumbColor ?? colors.main.light;
-  // react-native-web has a colour of its own for the knob of a switch that is on.
+  // react-native-web overrides the thumb colour of a switch that is on.
   const activeThumb = { activeThumbColor: thumb };
   return (
     <View style={[styles.row, style]}>

@@ -39,7 +39,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme, accents }) => ({
   error: { marginBottom: 6, color: accents.error },
 }));
 
-/** The entry for a new word in a list of choices. */
+/** The text field that adds a tag to a list. */
 export const TagInput = observer(function TagInput({
   onClearButtonPress,
   errorText,

@@ -27,7 +27,7 @@ type Blur = (event?: BlurEvent) => void;
 export type TextInputProps<Item = unknown> = NativeProps & {
   value?: unknown;
   onBlur?: Blur;
-  /** In decimal mode, the most digits of the integer part. */
+  /** The maximum number of integer digits in decimal mode. */
   naturalMaxLength?: number;
   isError?: boolean;
   errorText?: string;
@@ -38,21 +38,21 @@ export type TextInputProps<Item = unknown> = NativeProps & {
   onClearButtonPress?: () => void;
   textAlign?: 'left' | 'center' | 'right';
   justifyContent?: 'flex-start' | 'center' | 'flex-end' | 'space-between';
-  /** Neither error text nor counter nor underline. */
+  /** Hides error text, counter and underline. */
   noFooter?: boolean;
   hasUnderline?: boolean;
   hasBorder?: boolean;
   disabledLengthContainer?: boolean;
-  /** Always a text, never the native field. */
+  /** Always renders plain text, never the native input. */
   onlyText?: boolean;
-  /** Runs in place of editing when the text is pressed. */
+  /** Replaces editing when the text is pressed. */
   onTextPress?: () => void;
   disableOnlyTextPress?: boolean;
   isFormula?: boolean;
   isDecimalInput?: boolean;
   decimalScale?: number;
   decimalParams?: Parameters<typeof getFormattedDecimalValue>[1];
-  /** Suggestions, drawn under the field while it is edited. */
+  /** Suggestions, shown under the field while it is focused. */
   items?: readonly Item[];
   renderItem?: (item: Item, index: number, blur: Blur) => ReactNode;
   setIsFocused?: (isFocused: boolean) => void;
@@ -63,8 +63,8 @@ const PRESS_TIME = 200;
 const defaultDecimalParams = { thousandSeparator: false, allowNegative: true };
 
 /**
- * The shared text field. Except on iOS a filled field at rest is drawn as a text, which is cheaper in long
- * forms and scrolls under the finger; a press turns it into the native field.
+ * The shared text field. Except on iOS, a filled field without focus is rendered as plain text, which is
+ * cheaper in long forms and does not block scrolling; a press replaces it with the native input.
  */
 export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
   const {
@@ -110,7 +110,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
 
   useEffect(() => {
     setIsFocused?.(isEditing);
-    // A caller's new function is no news about the focus.
+    // Not when only the callback changes.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [isEditing]);
 
@@ -141,7 +141,8 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
   };
 
   const leave: Blur = (event) => {
-    // What stands under the suggestions moves up when they go: a press on it must be over by then.
+    // Delay the blur: when the suggestions disappear, the content below moves up, and a press on it would
+    // miss.
     if (items.length > 0) leaving.current = setTimeout(() => blur(event), PRESS_TIME);
     else blur(event);
   };
@@ -211,7 +212,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
               testID="clear-button"
               accessibilityLabel={t('accessibility.clear-text')}
               hitSlop={10}
-              // It goes when the field is left, so the keyboard must not stop at it.
+              // The button disappears on blur, so it must not be a tab stop.
               tabIndex={-1}
               onPress={onClearButtonPress}
               style={styles.clear}

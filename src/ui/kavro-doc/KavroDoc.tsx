@@ -16,18 +16,18 @@ import { type KavroDocOptions, useInitKavroDocParams } from './useInitKavroDocPa
 import { useUpdateKavroDoc } from './useUpdateKavroDoc';
 
 export type KavroDocProps = KavroDocOptions & {
-  /** Gets every message of the page; `readKavroDocMessage` reads them. */
+  /** Receives every message of the page; parse it with `readKavroDocMessage`. */
   onMessage?: (event: WebViewMessageEvent) => void;
-  /** Decides about a link into the app, which closes whatever shows the document. */
+  /** Decides whether to follow a link into the app, which closes the screen with the document. */
   onAppLink?: (url: string) => void;
-  /** "none" leaves the touches to the row that holds the document. */
+  /** "none" passes touches to the row that contains the document. */
   pointerEvents?: ViewProps['pointerEvents'];
   /** Stands under the page in the mode "modal". */
   InputAccessoryView?: ReactNode;
   CustomWebViewLoader?: ComponentType;
 };
 
-/** The page listens only some time after it has loaded. */
+/** The page is not ready for messages until some time after its load event. */
 const START_DELAY = 500;
 
 const useStyles = makeStyles(() => ({
@@ -35,7 +35,7 @@ const useStyles = makeStyles(() => ({
   loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 }));
 
-/** A rich document, shown or edited by the platform's document page. */
+/** Shows or edits a rich document in the platform's document page. */
 export const KavroDoc = observer(function KavroDoc({
   onMessage,
   onAppLink,

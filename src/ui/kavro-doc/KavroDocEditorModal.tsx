@@ -18,19 +18,19 @@ import { readKavroDocMessage } from './KavroDocPageMessage';
 
 type ContentProps = {
   field: { value: KavroDocValue; onChange: (value: KavroDocValue) => void };
-  /** Empty outside of a record. */
+  /** Empty string outside of a record. */
   fieldSlug: string;
   recordId?: string;
   modalTitle: string;
   handleCancel: () => void;
-  /** The value has been handed to `field`; its HTML is still the old one. */
+  /** The value was written to `field`; its HTML is still stale. */
   onSubmit: () => void;
   primaryColor?: string;
 };
 
 type Props = ContentProps & { isVisible: boolean; handleClose: () => void };
 
-/** Edits a rich document; nothing reaches the field before Done. */
+/** Edits a rich document; Done writes it to the field. */
 export function KavroDocEditorModal({ isVisible, handleClose, ...content }: Props) {
   const isChanged = useRef(false);
   const confirmDrop = useConfirmDrop();
@@ -46,7 +46,7 @@ export function KavroDocEditorModal({ isVisible, handleClose, ...content }: Prop
   );
 }
 
-/** Made anew for each showing, so that what was cancelled does not come back. */
+/** Remounted each time it opens, so that cancelled changes are discarded. */
 const Editor = observer(function Editor({
   field,
   fieldSlug,
@@ -62,7 +62,7 @@ const Editor = observer(function Editor({
   const { currentApplication, currentSolution } = useRecordModalData();
   const { permissions } = useWorkspacePermissions();
   const confirmDrop = useConfirmDrop();
-  // What the page starts with: its own changes must not load it again.
+  // The initial content only: the page's own changes must not reload it.
   const [initialValue] = useState(field.value);
   const [{ data, yjsData }, setPending] = useState(initialValue);
   const [isProfileOpen, setIsProfileOpen] = useState(false);

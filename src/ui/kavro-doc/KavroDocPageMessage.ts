@@ -6,14 +6,14 @@ export type KavroDocPageMessage =
   /** The member pressed a mention. */
   | { type: 'mention'; attrs: { id: string } };
 
-/** A message of the document page; nothing for those that mean nothing to the app. */
+/** Parses a message of the document page; undefined for messages that the app ignores. */
 export function readKavroDocMessage({ nativeEvent }: WebViewMessageEvent): KavroDocPageMessage | undefined {
   try {
     const message = JSON.parse(nativeEvent.data);
     if (message?.type === 'change' && typeof message.doc?.type === 'string') return message;
     if (message?.type === 'mention' && typeof message.attrs?.id === 'string') return message;
   } catch {
-    // Pages also carry the messages of their own tools.
+    // Other scripts on the page post messages too, not always as JSON.
   }
   return undefined;
 }

@@ -11,7 +11,7 @@ interface Options {
 
 const readingAccesses: readonly unknown[] = [PermissionAccess.viewer, PermissionAccess.commenter];
 
-/** Whether the member may edit documents. Who has no entry of their own may. */
+/** Whether the member may edit documents. Members without an entry may. */
 export function checkIsMemberHaveWritePermissions({
   memberID,
   solutionPermissions,

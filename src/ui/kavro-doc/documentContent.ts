@@ -1,7 +1,9 @@
 import { ContentType } from '@/model/fields/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 
-/** What only the document page can edit: nodes and marks of these types, and mentions of records ("#"). */
+/**
+ * Content that only the document page can edit: nodes and marks of these types, and record mentions ("#").
+ */
 const unsupportedContentTypes: ReadonlySet<string> = new Set([
   ContentType.Code,
   ContentType.Blockquote,
@@ -29,7 +31,7 @@ function isUnsupported({ type, attrs, marks = [], content = [] }: KavroDocNode):
   );
 }
 
-/** Whether the phone's editor would lose something of the document. */
+/** Whether the phone's editor would lose content of the document. */
 export function hasUnsupportedContent(data: KavroDocValue['data'] | null | undefined): boolean {
   if (!data) return false;
   let answer = answers.get(data);
@@ -37,7 +39,7 @@ export function hasUnsupportedContent(data: KavroDocValue['data'] | null | undef
   return answer;
 }
 
-/** Whether a part of a document shows anything: a text, a mention or a list. */
+/** Whether a node has visible content: text, a mention or a list. */
 export function hasContent(node: KavroDocNode): boolean {
   const { type, text, content = [] } = node;
   if (type === ContentType.Text) return Boolean(text);
@@ -47,7 +49,7 @@ export function hasContent(node: KavroDocNode): boolean {
   return true;
 }
 
-/** The texts of a document's paragraphs, each on a line of its own. */
+/** The plain text of a document, one line per paragraph. */
 export function exportText(data: KavroDocNode): string {
   const texts = (node: KavroDocNode): string[] => {
     if (node.type === ContentType.Text) return [node.text ?? ''];

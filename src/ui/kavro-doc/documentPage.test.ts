@@ -45,11 +45,11 @@ test.each([
   expect(isKavroDocEmpty(doc)).toBe(isEmpty);
 });
 
-test('a placeholder cannot write markup', () => {
+test('a placeholder is escaped', () => {
   expect(getPlaceholderKavroDoc('<img src=x>').html).toContain('&lt;img src=x&gt;');
 });
 
-test('a document is centred except for its lists and what has no alignment', () => {
+test('centres a document except for lists and nodes without an alignment', () => {
   const node = (type: string, textAlign: string | null) => ({ type, attrs: { textAlign } });
   const content = [node('paragraph', 'left'), node('paragraph', null), node('bullet_list', 'left')];
   const centred = updateTextAlignToCenter({ type: 'doc', content });

@@ -5,7 +5,7 @@ import { isSamePage } from '@/platform/isSamePage';
 import { openUrl } from '@/platform/openUrl';
 import { settings } from '@/platform/settings';
 
-/** Documents are written by other members: nothing but these is handed to the system. */
+/** Documents are written by other members: no other URL schemes are passed to the system. */
 const OPENABLE = /^(https?|mailto|tel|sms):/i;
 
 export function openInApp(url: string): void {
@@ -13,8 +13,8 @@ export function openInApp(url: string): void {
 }
 
 /**
- * Keeps a document's view on its own page, which gets the member's token. Links lead into the app when they
- * are the platform's, else out of it.
+ * Keeps a document's web view on its own page, which has the member's token. Links to the platform open in
+ * the app, all others outside it.
  */
 export function handleShouldStartLoadWithRequest({ url }: { url: string }, onAppLink = openInApp): boolean {
   if (isSamePage(url, settings.KAVRO_DOC_EMBED_WIDGET_URL)) return true;

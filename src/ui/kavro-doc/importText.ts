@@ -4,7 +4,7 @@ import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { isEqual } from '@/utils/lists';
 import { isHTML } from './mobileHtml';
 
-/** What is read of the parser's nodes. */
+/** The parts of the parser's nodes that are used here. */
 interface HtmlNode {
   type: string;
   name?: string;
@@ -13,12 +13,12 @@ interface HtmlNode {
   children?: HtmlNode[];
 }
 
-/** What the lines of an element become. */
+/** The node type and attributes for the lines of an element. */
 type Shape = Pick<KavroDocNode, 'type' | 'attrs'>;
 
 const BLOCK = /^(blockquote|div|h[1-6]|li|ol|p|section|table|tbody|td|th|thead|tr|ul)$/;
 
-// The editor of the phone writes the short tags, the platform the long ones.
+// The phone's editor writes the short tags, the platform the long ones.
 const marksByTag: Record<string, MarkType | undefined> = {
   b: MarkType.Bold,
   strong: MarkType.Bold,
@@ -35,7 +35,7 @@ const listsByTag: Record<string, ContentType | undefined> = {
   ol: ContentType.OrderedList,
 };
 
-/** The document tree of what was written in the phone's editor. */
+/** Converts HTML from the phone's editor to a document tree. */
 export function importText(html: string): KavroDocNode {
   const { children } = parseDocument(isHTML(html) ? html : html.replaceAll('<', '&lt;'));
   const page = { type: 'tag', name: 'div', children: children as unknown as HtmlNode[] };
@@ -44,7 +44,7 @@ export function importText(html: string): KavroDocNode {
   return { type: ContentType.Doc, content: builder.blocks };
 }
 
-/** Walks through the elements once and ends a line wherever a browser would begin a new one. */
+/** Walks the elements once and starts a new block wherever a browser would. */
 class BlockBuilder {
   readonly blocks: KavroDocNode[] = [];
   private line: KavroDocNode[] | undefined;
@@ -52,7 +52,7 @@ class BlockBuilder {
   addBlock(element: HtmlNode, outer: Shape, marks: readonly MarkType[]) {
     const shape = getShape(element, outer);
     const listType = listsByTag[element.name ?? ''];
-    // The phone's editor knows one level: a list inside an item goes on with the items of the outer one.
+    // The phone's editor has no nested lists: items of an inner list continue the outer one.
     if (listType && outer.type !== ContentType.ListItem) {
       const items = new BlockBuilder();
       items.addContent(element, { ...shape, type: ContentType.ListItem }, marks);
@@ -85,7 +85,7 @@ class BlockBuilder {
 
   private addText(data: string, activeMarks: readonly MarkType[]) {
     let text = data.replace(/[ \t]*[\r\n][ \t\r\n]*/g, ' ');
-    // What a browser does not show in front of a line; blanks that were typed come as non-breaking ones.
+    // Leading whitespace is not rendered; typed spaces arrive as non-breaking ones.
     if (!this.line) text = text.replace(/^[ \t]+/, '');
     if (!text) return;
     text = text.replaceAll('\u00A0', ' ');
@@ -111,7 +111,7 @@ class BlockBuilder {
   }
 }
 
-/** What surrounds an element decides where the element itself does not. */
+/** Elements without a type of their own inherit their parent's. */
 function getShape({ name = '', attribs = {} }: HtmlNode, outer: Shape): Shape {
   const textAlign =
     /text-align:\s*(left|center|right)/.exec(attribs.style ?? '')?.[1] ??

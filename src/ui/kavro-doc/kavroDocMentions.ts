@@ -14,7 +14,7 @@ const PICTURE_SIZE = 50;
 const memberApplication = { id: 'members-123', name: 'Members', slug: 'members' };
 const teamApplication = { ...memberApplication, id: 'teams-123' };
 
-/** The members that a document of the record may mention, as the document page lists them. */
+/** The members who can be mentioned in the record's documents, in the format of the document page. */
 export function getKavroDocMentionMembers(
   options: Parameters<typeof getPermittedMembers>[0],
 ): KavroDocMention[] {

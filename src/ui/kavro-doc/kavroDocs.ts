@@ -11,7 +11,7 @@ const docOf = (attrs: KavroDocNode['attrs'], content?: KavroDocNode[]): KavroDoc
 export const EMPTY_P_TEXT = docOf({ textAlign: null }, [{ type: ContentType.Text, text: '' }]);
 const EMPTY_P_WITH_PARAMS = docOf({ textAlign: 'left', size: 'medium' });
 
-/** The same node whatever the order of its members. */
+/** Sorts the keys of objects, so that nodes can be compared as JSON. */
 function sortMembers(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(sortMembers);
   if (typeof value !== 'object' || value === null) return value;
@@ -21,16 +21,16 @@ function sortMembers(value: unknown): unknown {
 
 const emptyDocs = [EMPTY_P_TEXT, EMPTY_P_WITH_PARAMS, docOf({ textAlign: null })].map(sortMembers);
 
-/** Whether a document is one of those that the editor page leaves behind when nothing is written. */
+/** Whether a document equals one of the empty documents that the editor page creates. */
 export function isKavroDocEmpty(doc: KavroDocValue['data'] | null | undefined): boolean {
   if (!doc?.content?.length) return true;
-  // Those have a single short paragraph: a long document is not worth the comparison.
+  // Empty documents have a single short paragraph: skip the comparison for longer ones.
   if (doc.content.length > 1) return false;
   const sorted = sortMembers(doc);
   return emptyDocs.some((empty) => isEqual(empty, sorted));
 }
 
-/** A document that shows a grey text in place of content. */
+/** A document that shows a grey placeholder text. */
 export function getPlaceholderKavroDoc(text: string): KavroDocValue {
   return {
     data: docOf({ textAlign: 'left', size: 'medium' }, [{ type: ContentType.Text, text }]),
@@ -39,7 +39,7 @@ export function getPlaceholderKavroDoc(text: string): KavroDocValue {
   };
 }
 
-/** Centres in place whatever has an alignment, but for lists. */
+/** Centres, in place, every node with an alignment, except lists. */
 export function updateTextAlignToCenter<Node extends KavroDocNode>(node: Node): Node {
   if (node.type === ContentType.ListItem || node.type === ContentType.BulletList) return node;
   if (node.attrs?.textAlign) node.attrs.textAlign = 'center';

@@ -4,17 +4,17 @@ export function isHTML(text: string): boolean {
   return /<[^>]+>/.test(text);
 }
 
-/** The length of the text without its markup. */
+/** The length of the text without its HTML tags. */
 export function getTextLengthByHtml(html: string): number {
   return DomUtils.textContent(parseDocument(html)).length;
 }
 
-/** The platform puts every document into this element; with aligned paragraphs its tags end in a blank. */
+/** The platform wraps every document in this element; with aligned paragraphs, its tags end in a space. */
 function removeWrapper(html: string): string {
   return html.replace(/<div class="rendered" ?>([^]*)<\/div ?>/, '$1');
 }
 
-/** The phone's editor reads alignments from styles only, and only from tags that end in a blank. */
+/** The phone's editor reads alignments only from styles, and only from tags that end in a space. */
 function alignStyle(html: string): string {
   if (!/class="align-(left|center|right)"/.test(html)) return html;
   return html
@@ -22,7 +22,7 @@ function alignStyle(html: string): string {
     .replace(/class="align-(left|center|right)" (?!style)/g, 'class="align-$1" style="text-align: $1;"');
 }
 
-/** A stored document's HTML as the phone's editor takes it. */
+/** Converts a stored document's HTML for the phone's editor. */
 export function convertToMobileHTML(html: string): string {
   return alignStyle(removeWrapper(html))
     .replace(/<\/?div>/g, '')
@@ -34,7 +34,7 @@ export function convertToMobileHTML(html: string): string {
     .replaceAll('</code>', '</code></pre>');
 }
 
-/** A stored document's HTML for reading: an empty paragraph shows as a line break. */
+/** Converts a stored document's HTML for reading: empty paragraphs become line breaks. */
 export function convertKavroDocHTML(html: string): string {
   return convertToMobileHTML(html)
     .replace(/<u><\/u>|<div><\/div>|<b><\/b><s><\/s>/g, '<br>')

@@ -122,7 +122,7 @@ test.each([
   expect(isEmptyOrSpaces({ content: { data: importText(html) } })).toBe(isEmpty);
 });
 
-test('a new item is empty, and so is one that cannot be read', () => {
+test('a new item is empty, and so is an invalid one', () => {
   expect([createNewItem(), {}, { content: { data: {} } }].map(isEmptyOrSpaces)).toEqual([true, true, true]);
 });
 

@@ -10,17 +10,17 @@ import { useTheme } from '../theme/useTheme';
 import { getKavroDocMentionMembers, getKavroDocMentionTeams, type KavroDocMention } from './kavroDocMentions';
 
 export interface KavroDocOptions {
-  /** "screen" shows a document in its full height, "modal" fills a sheet and edits it. */
+  /** "screen" shows a document in its full height, "modal" edits it in a sheet. */
   mode?: 'screen' | 'modal';
   value: KavroDocValue;
   editable?: boolean;
-  /** Members who edit the same field at the same time see each other. */
+  /** Members who edit the same field at the same time see each other's changes. */
   enableCollab?: boolean;
   enableMentions?: boolean;
   applicationId?: string;
   recordId?: string;
   fieldSlug?: string;
-  /** The toolbar that the page offers. */
+  /** The toolbar of the page. */
   preset?: string;
   tip?: string;
   placeholder?: string;
@@ -31,7 +31,7 @@ export interface KavroDocOptions {
   lightModeCustomBackgroundColor?: string;
 }
 
-/** The start message of the document page. */
+/** The message that initialises the document page. */
 export interface KavroDocInitParams extends Partial<
   Pick<
     KavroDocOptions,
@@ -64,7 +64,9 @@ export interface KavroDocInitParams extends Partial<
   platform: 'ios' | 'android';
 }
 
-/** Gives a function that makes the start message: with all its mentions it is too much to make at each render. */
+/**
+ * Returns a function that creates the message, because with all mentions it is too expensive for each render.
+ */
 export function useInitKavroDocParams(options: KavroDocOptions): () => KavroDocInitParams {
   const { memberStore, accountStore } = useStores();
   const { currentRecord, currentApplication } = useRecordModalData();

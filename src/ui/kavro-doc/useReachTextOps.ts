@@ -29,12 +29,12 @@ export function createNewItem(): ChecklistItem {
 
 type ItemWithContent = { content?: { data?: KavroDocValue['data'] | null } | null };
 
-/** Whether the item's first line begins with no text. */
+/** Whether the item's first line is empty. */
 function isItemEmpty({ content }: ItemWithContent): boolean {
   return !content?.data?.content?.[0]?.content?.[0]?.text;
 }
 
-/** Whether the item may be dropped when it is left. */
+/** Whether the item can be removed when it loses the focus. */
 export function isEmptyOrSpaces({ content }: ItemWithContent): boolean {
   const blocks: KavroDocNode[] = content?.data?.content ?? [];
   return !blocks.some(hasContent);
@@ -42,7 +42,7 @@ export function isEmptyOrSpaces({ content }: ItemWithContent): boolean {
 
 const operations = { importText, exportText, createNewItem, isItemEmpty, isEmptyOrSpaces };
 
-/** What the editors of checklist items and descriptions do with their texts. */
+/** Text conversions for the editors of checklist items and descriptions. */
 export function useReachTextOps() {
   return operations;
 }

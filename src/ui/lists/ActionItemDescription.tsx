@@ -7,7 +7,7 @@ import { useTheme } from '../theme/useTheme';
 export type DescriptionItem = {
   title: string;
   titleColor?: string;
-  /** When present, an arrow follows the title. */
+  /** When set, an arrow shows the direction after the title. */
   isAscending?: boolean;
 };
 

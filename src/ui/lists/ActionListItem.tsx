@@ -59,7 +59,7 @@ export function ActionListItem({
   const styles = useStyles();
   const { currentTheme } = useTheme();
   const { title, descriptionItems = [] } = item;
-  // Names the row in the touches that go with an error report.
+  // The row's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': title };
   return (
     <Pressable

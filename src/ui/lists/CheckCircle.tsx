@@ -8,7 +8,7 @@ import { useTheme } from '../theme/useTheme';
 type Props = {
   selected: boolean;
   onValueChange?: (value: boolean) => void;
-  /** Wins over `primaryColor`. */
+  /** Overrides `primaryColor`. */
   color?: string;
   primaryColor?: string;
   isDisabled?: boolean;
@@ -16,7 +16,7 @@ type Props = {
   accessibilityLabel?: string;
 };
 
-/** The round tick mark of list rows; it shows what `selected` says. */
+/** The round check mark of list rows; controlled by `selected`. */
 export const CheckCircle = observer(function CheckCircle({
   selected,
   onValueChange,

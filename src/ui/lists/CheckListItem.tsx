@@ -7,7 +7,7 @@ import { SquareBox } from './SquareBox';
 type Props = {
   tag: { label: string };
   isChecked: boolean;
-  /** Gets the new state. */
+  /** Receives the new state. */
   handleCheckPress: (isChecked: boolean) => void;
   primaryColor?: string;
   isSingleSelect?: boolean;
@@ -25,7 +25,7 @@ const useStyles = makeStyles(() => ({
   chip: { flex: 1, flexDirection: 'row', marginRight: 10 },
 }));
 
-/** A chip with a mark that tells whether it is chosen. */
+/** A selectable chip with a check mark. */
 export function CheckListItem({
   tag: { label },
   isChecked,

@@ -10,20 +10,20 @@ import { ExtraSmallFont, MediumFont } from '../theme/typography';
 type Props = {
   name: string;
   onPress?: () => void;
-  /** The picture before the name. */
+  /** An image before the name. */
   children?: ReactNode;
   isDanger?: boolean;
   disabled?: boolean;
-  /** A translation key: what a disabled row says in place of its arrow. */
+  /** A translation key: the text of a disabled row, in place of its arrow. */
   disabledLabel?: string;
-  /** Nothing shows for 0 or an empty text. */
+  /** Hidden for 0 and the empty string. */
   badgeValue?: number | string;
   logoColor?: string;
   withArrow?: boolean;
   hasPaddingBottom?: boolean;
   bottomPadding?: number;
   testId?: string;
-  /** Names the row in the touches that go with an error report. */
+  /** The row's name in the touch breadcrumbs of error reports. */
   touchLabel?: string;
 };
 
@@ -41,7 +41,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
   pillText: { color: colors.texts.gray },
 }));
 
-/** A row of a settings menu: a picture, a name and, where it leads on, an arrow. */
+/** A row of a settings menu: an image, a name and, if it opens something, an arrow. */
 export function ImageArrowCell({
   name,
   onPress,

@@ -15,7 +15,7 @@ const useStyles = makeStyles(({ isLightTheme }) => ({
   dot: { flex: 1, borderRadius: 6 },
 }));
 
-/** The mark of a list in which one row can be chosen. */
+/** The radio button of a single-choice list. */
 export function RoundBox(props: SelectionMarkProps) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

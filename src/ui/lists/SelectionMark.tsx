@@ -7,9 +7,9 @@ export type SelectionMarkProps = {
   color?: string;
   onPress?: () => void;
   testID?: string;
-  /** True by default: the press belongs to the row that holds the mark. */
+  /** True by default, because the row around it handles the press. */
   disabled?: boolean;
-  /** Names a mark that takes presses itself. */
+  /** For a mark that handles presses itself. */
   accessibilityLabel?: string;
 };
 
@@ -19,7 +19,7 @@ type Props = SelectionMarkProps & {
   children?: ReactNode;
 };
 
-/** What the round and the square mark have in common. */
+/** The shared base of the round and the square mark. */
 export function SelectionMark({
   selected = false,
   onPress,

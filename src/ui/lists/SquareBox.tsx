@@ -16,7 +16,7 @@ const useStyles = makeStyles(({ colors }) => ({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 }));
 
-/** The mark of a list in which several rows can be chosen. */
+/** The check box of a multiple-choice list. */
 export function SquareBox(props: SelectionMarkProps) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

@@ -14,11 +14,11 @@ export interface SwipeAction {
 }
 
 type Props = {
-  /** What a swipe to the left brings out behind the row's end. */
+  /** The actions that a swipe to the left reveals. */
   actions: readonly SwipeAction[];
   actionWidth: number;
   isEnabled?: boolean;
-  /** The row is part of something that scrolls sideways, which goes first. */
+  /** The row is inside a horizontal scroller, whose gesture takes precedence. */
   isInSideScroller?: boolean;
   onOpen?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -26,12 +26,12 @@ type Props = {
 };
 
 const SMALLEST_MOVE = 10;
-/** How much of the way opens the row; a finger on Android lets go sooner. */
+/** The fraction of the width at which the row stays open; swipes on Android end earlier. */
 const OPENING_SHARE = isAndroid ? 0.09 : 0.5;
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { overflow: 'hidden' },
-  // Leaves swipes to the row that a phone's browser would take for itself.
+  // Otherwise mobile browsers handle the horizontal swipes themselves.
   ownSwipes: { touchAction: 'pan-y' } as ViewStyle,
   content: { zIndex: 1 },
   actions: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
@@ -40,10 +40,10 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { fontWeight: '500', color: colors.main.light },
 }));
 
-/** In a browser the end of a drag is a click, which would press what holds the row. */
+/** In a browser, a drag ends with a click, which would press the parent. */
 const keepClicks = { onClick: (event: { stopPropagation: () => void }) => event.stopPropagation() } as object;
 
-/** Made once per row, because a gesture under way must outlive a new render. */
+/** Created once per row, because a gesture in progress must survive re-renders. */
 function createRowSwipe(
   offset: Animated.Value,
   setState: (state: { isMoving: boolean; isOpen?: boolean }) => void,
@@ -81,7 +81,7 @@ function createRowSwipe(
   };
 }
 
-/** A row of a list with actions behind its end. The keyboard's focus brings them out too. */
+/** A list row that reveals actions when swiped or focused by keyboard. */
 export function SwipeableRow({
   actions,
   actionWidth,
@@ -101,12 +101,12 @@ export function SwipeableRow({
   useEffect(() => swipe.setOptions(width, isEnabled), [swipe, width, isEnabled]);
   useEffect(() => {
     if (isOpen) onOpen?.();
-    // A caller's new function is no news about the row.
+    // Not when only the callback changes.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [isOpen]);
-  // At rest nothing may shine through at rounded corners.
+  // Hidden while closed, or the actions would show through at rounded corners.
   const opacity = offset.interpolate({ inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp' });
-  // A row that has led to another screen is closed when the member comes back.
+  // Close the row when the screen loses the focus, so that it is closed when the member comes back.
   useFocusEffect(useCallback(() => swipe.close, [swipe]));
 
   if (!isEnabled) return <View style={style}>{children}</View>;

@@ -21,7 +21,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 const DEFAULT_HEIGHT = 24;
 
 type HeightProps = ViewProps & {
-  /** The room that the divider takes, half of it on either side of the line. */
+  /** The total height, with the line in the middle. */
   height?: number;
 };
 

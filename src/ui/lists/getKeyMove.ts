@@ -1,4 +1,4 @@
-/** Browsers have the keys on the event itself, devices on the native one. */
+/** Browsers have the keys on the event itself, devices on `nativeEvent`. */
 export interface MoveKeyEvent {
   key?: string;
   altKey?: boolean;
@@ -6,7 +6,9 @@ export interface MoveKeyEvent {
   preventDefault: () => void;
 }
 
-/** Alt and an arrow key move what has the focus in its list: -1 up, 1 down. Any other key gives nothing. */
+/**
+ * Alt with an arrow key moves the focused item in its list: -1 up, 1 down. Returns undefined for other keys.
+ */
 export function getKeyMove(event: MoveKeyEvent): -1 | 1 | undefined {
   const key = event.key ?? event.nativeEvent.key;
   const isAlt = event.altKey ?? event.nativeEvent.altKey;

@@ -16,7 +16,7 @@ const useStyles = makeStyles(() => ({
   label: { marginLeft: 6, textTransform: 'uppercase' },
 }));
 
-/** Stands under a list of members and leads to the invitation of another. */
+/** The row below a member list that invites someone. */
 export function AddMemberRow({ color, onPress }: { color: string; onPress: () => void }) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -20,9 +20,9 @@ export type MemberProps = {
   shouldAddBorder?: boolean;
   profileAvatarCircleColor?: string;
   onPress?: () => void;
-  /** The compact look of cells. */
+  /** The compact style for cells. */
   onGrid?: boolean;
-  /** Takes the background rule of cells outside a cell. */
+  /** Uses the background of cells outside a cell. */
   onFormatPickerModal?: boolean;
   backgroundColor?: string;
   shouldFillBackground?: boolean;

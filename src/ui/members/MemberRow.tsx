@@ -9,13 +9,13 @@ import { Member } from './Member';
 
 type Props = {
   member: Pick<MemberModel, 'fullName' | 'email' | 'profileImage'>;
-  /** A round mark lets one member be chosen, a square one several. */
+  /** "radio" for a single choice, "checkbox" for several. */
   mark?: 'radio' | 'checkbox';
   isSelected?: boolean;
   color?: string;
   testID?: string;
   onPress: () => void;
-  /** Of the avatar alone, which the row then does not answer to. */
+  /** Runs when the avatar is pressed, instead of the row's action. */
   onAvatarPress?: () => void;
 };
 
@@ -25,7 +25,7 @@ const useStyles = makeStyles(() => ({
   chip: { flex: 1, alignItems: 'flex-start' },
 }));
 
-/** A member to choose. Whoever has no name yet is listed by e-mail address. */
+/** A selectable member. Members without a name are listed by e-mail address. */
 export function MemberRow({
   member,
   mark = 'radio',

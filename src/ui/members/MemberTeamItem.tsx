@@ -8,7 +8,7 @@ import { Member } from './Member';
 
 type Props = {
   profileImage?: MemberModel['profileImage'];
-  /** A team has its name as the first one. */
+  /** For a team, the team's name. */
   fullName?: MemberModel['fullName'];
   isSelected?: boolean;
   solutionColor?: string;
@@ -21,7 +21,7 @@ const useStyles = makeStyles(() => ({
   chip: { flex: 1, alignItems: 'flex-start' },
 }));
 
-/** A member or a team, with a mark where it can be chosen. */
+/** A member or team, with a check mark where it is selectable. */
 export function MemberTeamItem({ profileImage, fullName, isSelected, solutionColor, email }: Props) {
   const styles = useStyles();
   const { first_name: firstName = '', last_name: lastName = '' } = fullName ?? {};

@@ -15,15 +15,17 @@ import { UserRender } from './UserRender';
 type Props = {
   title?: string;
   isVisible: boolean;
-  /** Gets the id of the first chosen member, or the empty text. */
+  /** Receives the id of the first selected member, or an empty string. */
   onDone: (memberId: string) => void;
   onClose: () => void;
-  /** Runs in place of `onClose` when the left button is pressed. */
+  /** Runs instead of `onClose` when the left button is pressed. */
   onClear?: () => void;
   leftComponent?: ComponentProps<typeof ModalHeader>['leftComponent'];
 };
 
-/** The sheet in which a member of the solution is chosen. The caller says in the field store who is chosen at first. */
+/**
+ * The sheet for choosing a member of the solution. The caller sets the initial selection in the field store.
+ */
 export function Members({ isVisible, onClose, ...props }: Props) {
   return (
     <FormSheetModal testID="members-list-modal" isVisible={isVisible} onClose={onClose}>

@@ -49,7 +49,9 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   space: { flex: 1, minWidth: 8 },
 }));
 
-/** The chip of a member known only by e-mail; in the picker of a member field also a row to choose. */
+/**
+ * A member known only by e-mail address, as a chip; in the picker of a member field also as a selectable row.
+ */
 export const NewUserRender = observer(function NewUserRender({
   member,
   isEditRecord = false,

@@ -14,7 +14,7 @@ import { useTheme } from '../theme/useTheme';
 type InitialsLook = {
   initials?: string;
   isInvited?: boolean;
-  /** The small-text variant: a filled disc with small initials. */
+  /** Small initials on a filled circle. */
   shouldShowSmallText?: boolean;
   shouldShowBigInitials?: boolean;
   isMediumTextSize?: boolean;
@@ -24,9 +24,9 @@ export type ProfileAvatarProps = InitialsLook & {
   profileImage?: FileObject | null;
   size?: { width?: number; height?: number };
   onPress?: () => void;
-  /** The person's name, for an avatar that can be pressed. */
+  /** The person's name, for an avatar that is a button. */
   accessibilityLabel?: string;
-  /** The extra-large variant, which also frames the photo. */
+  /** The extra-large variant, with a border around the photo. */
   shouldAddBorder?: boolean;
   shouldShowInitialsBorder?: boolean;
   circleColor?: string;
@@ -62,7 +62,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   invited: { backgroundColor: Colors.custom8 },
 }));
 
-/** The circle of a person or a team: the stored photo, else the initials. */
+/** The avatar of a person or team: the photo, or the initials. */
 export function ProfileAvatar(props: ProfileAvatarProps) {
   const { initials, profileImage, size, shouldAddBorder = false, circleColor } = props;
   const { onPress, accessibilityLabel } = props;

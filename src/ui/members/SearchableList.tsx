@@ -14,7 +14,7 @@ const useStyles = makeStyles(() => ({
   content: { padding: 16 },
 }));
 
-/** The body of a sheet in which people are found and chosen. */
+/** The content of a sheet for finding and choosing people. */
 export function SearchableList({ search, onSearch, children }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

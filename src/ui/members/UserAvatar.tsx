@@ -9,13 +9,13 @@ type Props = {
   src?: string | null;
   hasBorder?: boolean;
   onPress?: () => void;
-  /** The person's name, for an avatar that can be pressed. */
+  /** The person's name, for an avatar that is a button. */
   accessibilityLabel?: string;
-  /** The pseudo member that stands for whoever is signed in. */
+  /** The placeholder "current member", which means whoever is signed in. */
   isCurrentMember?: boolean;
 };
 
-/** A person's photo, else the initials, else a fallback picture. */
+/** A person's photo, or the initials, or a fallback image. */
 export function UserAvatar({ userName, src, backgroundColor, isCurrentMember = false, ...props }: Props) {
   if (isCurrentMember) return <AvatarFallback {...props} />;
   if (src) return <AvatarPhoto {...props} src={src} />;

@@ -6,7 +6,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useUserField } from '@/stores/useUserField';
 import { MemberRow } from './MemberRow';
 
-/** A member of the picker whose choice the field store holds. The avatar opens the profile. */
+/** A selectable member, whose selection the field store holds. The avatar opens the profile. */
 export const UserRender = observer(function UserRender({ item }: { item: MemberModel }) {
   const { plenxContext } = useCurrentSolution();
   const { isSingle, isSelected, selectMember, setSelectedMemberId, color } = useUserField();

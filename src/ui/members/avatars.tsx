@@ -14,9 +14,9 @@ type AvatarProps = {
   hasBorder?: boolean;
   backgroundColor?: string;
   testID?: string;
-  /** Without it the circle is no touch target. */
+  /** Without it, the avatar is not pressable. */
   onPress?: () => void;
-  /** Whose avatar is pressed. */
+  /** The person's name, for screen readers. */
   accessibilityLabel?: string;
   children?: ReactNode;
 };
@@ -84,7 +84,7 @@ export function AvatarInitials({ label, ...props }: Omit<AvatarProps, 'children'
   );
 }
 
-/** A photo that does not load gives way to the fallback; another photo gets its own chance. */
+/** Shows the fallback when the photo fails to load; a new `src` is tried again. */
 export function AvatarPhoto({ src, ...props }: Omit<AvatarProps, 'children'> & { src: string }) {
   const [failedSource, setFailedSource] = useState<string>();
   if (failedSource === src) return <AvatarFallback {...props} />;
@@ -114,7 +114,7 @@ export function AvatarFallback({
   );
 }
 
-/** Stands where a person can still be chosen. */
+/** The avatar of an empty selection. */
 export function AvatarPlaceholder({ size = AvatarSize.xxl }: { size?: AvatarSize }) {
   const color = Colors.custom16;
   return (

@@ -3,10 +3,10 @@ import { canOpenUrl, openUrl } from '@/platform/openUrl';
 
 const ignoreFailure = () => undefined;
 
-/** Numbers are shown in groups, but an address with a blank leads nowhere. */
+/** Numbers are formatted with spaces, which are not valid in a URL. */
 const withoutBlanks = (number: string) => number.replace(/\s/g, '');
 
-/** Opens what reaches a person: a message, a call, a mail or a web page. */
+/** Opens a person's contact details: a message, call, e-mail or web page. */
 export function useUserProfilePreview() {
   return userProfilePreview;
 }
@@ -25,7 +25,7 @@ const userProfilePreview = {
     try {
       if (await canOpenUrl(url)) await openUrl(url);
     } catch {
-      // A device without a mail app.
+      // The device has no mail app.
     }
   },
 

@@ -1,11 +1,11 @@
 import { i18n } from '@/i18n/i18n';
 import { ClearAfterInterval } from '@/model/people/UserStatus';
 
-/** The name of the status in the form that edits it. */
+/** The form key of the status. */
 export const controlName = 'userStatus';
 
 export const fullStatusTimeFormat = "yyyy-MM-dd'T'HH:mm:ss.SSS";
-/** How the end is written that a member chose. */
+/** The format of a custom end time. */
 export const customTimeFormat = 'E, LLL do, hh:mm';
 
 const intervalTexts: [value: ClearAfterInterval, key: string, count?: number][] = [
@@ -21,7 +21,7 @@ const intervalTexts: [value: ClearAfterInterval, key: string, count?: number][] 
   [ClearAfterInterval.tomorrow, 'tomorrow'],
 ];
 
-/** The ends that a status can have, in the order in which they are offered. */
+/** When a status can end, in the order of the menu. */
 export const timeInterval = intervalTexts.map(([value, key, count]) => ({
   value,
   get label() {
@@ -32,7 +32,7 @@ export const timeInterval = intervalTexts.map(([value, key, count]) => ({
 
 const presets = 'user-profile.account-info.status.custom-status';
 
-/** Statuses for a single press; `label` is a translation key. */
+/** Predefined statuses; `label` is a translation key. */
 export const customStatusList = [
   { value: ClearAfterInterval.duration_30, label: `${presets}.in-meeting`, emoji: '🗓️' },
   { value: ClearAfterInterval.duration_60, label: `${presets}.at-lunch`, emoji: '🍔' },

@@ -21,7 +21,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** The sheet with the members and teams that may be mentioned on the open record. */
+/** The sheet of members and teams that can be mentioned in the open record. */
 export function MembersTeamsModal({ isVisible, onClose, ...props }: Props) {
   return (
     <FormSheetModal testID="mention-list-modal" isVisible={isVisible} onClose={onClose}>

@@ -1,4 +1,4 @@
-/** What a rich text holds of a member or a team that it names. */
+/** A member or team that is mentioned in a rich text. */
 export interface Mention {
   mentionId: string;
   title: string;

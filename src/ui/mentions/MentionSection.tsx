@@ -22,7 +22,7 @@ const useStyles = makeStyles(({ colors }) => ({
   pressed: { opacity: 0.6 },
 }));
 
-/** The members or the teams that may be mentioned; nothing when there are none. */
+/** The members or teams that can be mentioned; renders nothing when there are none. */
 export function MentionSection({ title, items, selectedId, color, onSelect }: Props) {
   const styles = useStyles();
   if (items.length === 0) return null;

@@ -12,7 +12,7 @@ type Props = {
   onDonePress: () => void;
 };
 
-/** The mention picker of a rich-text editor: makes a mention of the chosen member or team. */
+/** The mention picker of a rich-text editor: inserts the selected member or team. */
 export const MentionUser = observer(function MentionUser({ onMention, ...sheet }: Props) {
   const { memberStore } = useStores();
   const { currentApplication } = useRecordModalData();

@@ -23,7 +23,7 @@ export function useMentionUser(editor?: RefObject<RichTextHandle | null>) {
     setMention(emptyMention);
     setMentionVisible(false);
   };
-  /** Teams have no profile. */
+  /** Only members have a profile, not teams. */
   const showUserPreview = (memberId: string) => {
     if (!memberStore.membersById.has(memberId)) return;
     memberStore.setSelectedMemberId(memberId);

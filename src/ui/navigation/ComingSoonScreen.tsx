@@ -8,7 +8,7 @@ const useStyles = makeStyles((theme) => ({
   screen: { flex: 1, backgroundColor: theme.colors.materialColorPalette.colorBackground },
 }));
 
-/** Stands where a route has no screen yet, so that a press on it is answered and leads back. */
+/** The placeholder of a route without a screen yet, so that it opens and leads back. */
 export function ComingSoonScreen() {
   const navigation = useNavigation();
   const styles = useStyles();

@@ -7,7 +7,7 @@ import { useTheme } from '../theme/useTheme';
 
 interface Props {
   section?: NotificationSection;
-  /** The button of the header, which acts on all sections. */
+  /** The header's button, which applies to all sections. */
   isItAllNotifications?: boolean;
 }
 

@@ -7,7 +7,7 @@ interface Props {
   navigation: { goBack: () => void };
 }
 
-/** Draws the frame of a sheet where the system brings none. */
+/** Renders the sheet's frame where the system has no native one. */
 export function SheetScreenLayout({ children, navigation }: Props) {
   if (sheetPresentation.drawsOwnFrame) return children;
   return <SheetFrame onClose={() => navigation.goBack()}>{children}</SheetFrame>;

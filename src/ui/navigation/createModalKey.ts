@@ -1,6 +1,6 @@
 let openedForms = 0;
 
-/** A key for the entry of a record form, unique within the running app. */
+/** A unique key for a record form's entry in the store. */
 export function createModalKey(): string {
   openedForms += 1;
   return String(openedForms);

@@ -7,7 +7,7 @@ interface Arguments {
   primaryColor: string;
 }
 
-/** The options of the tabs of the sheet in which a field is created. */
+/** The options of the tabs in the sheet that creates a field. */
 export function getCreateFieldTabOptions({
   theme,
   primaryColor,

@@ -5,7 +5,10 @@ import type { EditRecordRouteParams } from './recordRoutes';
 
 export type NavigationMethod = 'navigate' | 'push';
 
-/** Opens the form of a record whose entry the record store already holds; mostly `openRecordForm` is wanted. */
+/**
+ * Opens the form of a record whose entry is already in the record store; usually `openRecordForm` is the one
+ * to call.
+ */
 export function navigateEditRecord(params: EditRecordRouteParams, method: NavigationMethod = 'navigate') {
   try {
     (method === 'push' ? push : navigate)(GeneralScreen.editRecord, params);

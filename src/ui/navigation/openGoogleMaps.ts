@@ -5,7 +5,7 @@ import { openUrl } from '@/platform/openUrl';
 type Place = {
   latitude: string;
   longitude: string;
-  /** The address, for the map app's search. */
+  /** The address to search for in the map app. */
   value: string;
 };
 

@@ -10,14 +10,14 @@ import type { EditRecordRouteParams } from './recordRoutes';
 type Options = Partial<
   Omit<EditRecordRouteParams, 'modalKey' | 'currentRecord' | 'applicationId' | 'solution'>
 > & {
-  /** "push" opens a second form above one that is already open. */
+  /** "push" opens a second form on top of an open one. */
   method?: NavigationMethod;
 };
 
 /**
- * Opens a record of the application in its form. The record may be no more than its id.
+ * Opens a record of the application in its form. Only the record's id is required.
  *
- * @param options `plenxContext` is what `useCurrentSolution` gives; outside a solution it can be left out
+ * @param options `plenxContext` is the result of `useCurrentSolution`; omit it outside of a solution
  */
 export function openRecordForm(
   record: EditRecordRouteParams['currentRecord'],

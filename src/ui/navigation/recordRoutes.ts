@@ -13,7 +13,7 @@ interface RecordFormRouteParams {
   /** Set when the form was opened from a linked-record field of another record. */
   linkedApplicationId?: string;
   plenxContext: SolutionIdContextValue;
-  /** Runs after a successful save instead of going back. */
+  /** Called after a successful save, instead of navigating back. */
   onClose?: () => void;
 }
 
@@ -27,9 +27,9 @@ export interface EditRecordRouteParams extends RecordFormRouteParams {
 }
 
 export interface CreateRecordRouteParams extends RecordFormRouteParams {
-  /** Gets the new record when it belongs to the linked application. */
+  /** Receives the new record when it belongs to the linked application. */
   onCreate?: (record: RecordModel) => void;
-  /** The new record points back to this one in the field `symmetricFieldSlug`. */
+  /** The new record links back to this one in the field `symmetricFieldSlug`. */
   parentRecordId?: string;
   symmetricFieldSlug?: string;
 }

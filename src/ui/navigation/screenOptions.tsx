@@ -47,7 +47,7 @@ interface NativeDefaultOptions {
   extraOptions?: ExtraOptions;
 }
 
-/** The header of the screens around signing in; `extraOptions` overrides any single value of it. */
+/** The header options of the sign-in screens; `extraOptions` overrides any of them. */
 function nativeDefaultOptions({
   navigation,
   theme,
@@ -71,7 +71,7 @@ function nativeDefaultOptions({
   };
 }
 
-/** Gives `nativeDefaultOptions` with the theme and the font scale of the moment. */
+/** `nativeDefaultOptions` with the current theme and font scale. */
 export function useNativeDefaultOptions() {
   const { currentTheme } = useTheme();
   const { fontScale } = useWindowDimensions();

@@ -8,7 +8,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { createModalKey } from './createModalKey';
 
-/** Opens the settings of a field of the table whose form or report is showing. Call it inside `observer`. */
+/** Opens the settings of a field of the current report's or form's table. Call it inside `observer`. */
 export function useModifyField() {
   const { fieldStore } = useStores();
   const { plenxContext } = useCurrentSolution();

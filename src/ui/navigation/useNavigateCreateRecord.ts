@@ -15,7 +15,9 @@ export function useNavigateCreateRecord() {
   const { currentApplication, plenxContext } = useCurrentSolution();
 
   return {
-    /** With a `linkedApplicationId` the caller has made the form's entry, for that application. */
+    /**
+     * With a `linkedApplicationId`, the caller has already created the form's entry, for that application.
+     */
     handleNavigateCreateRecord(params: Params, method: NavigationMethod = 'navigate') {
       const modalKey = params.modalKey ?? createModalKey();
       if (!params.linkedApplicationId) {

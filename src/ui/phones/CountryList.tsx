@@ -10,7 +10,7 @@ import { CountryView } from './CountryView';
 
 type Props = {
   query: string;
-  /** A code, or nothing for the country of whoever fills in the field. */
+  /** A country code, or an empty string for the country of whoever fills in the field. */
   selectedCountry: string;
   hasDefaultRow: boolean;
   color: string;

@@ -5,15 +5,15 @@ import { makeStyles } from '../theme/makeStyles';
 import { MediumFont, NormalFont } from '../theme/typography';
 
 type Props = {
-  /** Stands for the country of whoever fills in the field. */
+  /** The option for the country of whoever fills in the field. */
   isDefaultView?: boolean;
   countryFlag?: string;
   countryName?: string;
   countryOriginName?: string;
   countryPhoneCode?: string;
-  /** The calling code as a part of the name. */
+  /** Appends the calling code to the name. */
   shouldShowTogether?: boolean;
-  /** Stands at the end. */
+  /** Shown at the end of the row. */
   icon?: ReactNode;
 };
 

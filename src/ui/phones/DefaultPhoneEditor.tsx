@@ -8,20 +8,21 @@ import type { CountryList as Countries } from './CountryList';
 import { useSheetColor } from './useSheetColor';
 
 const CountryList = lazy(async (): Promise<{ default: FC<ComponentProps<typeof Countries>> }> => {
-  // A list that cannot be fetched stays empty: a failure would end the app, and the form that it was opened from.
+  // When the chunk cannot be loaded, the list stays empty: an error would crash the app and lose the open
+  // form.
   const list = await import('./CountryList').catch(() => undefined);
   return { default: list?.CountryList ?? (() => null) };
 });
 
 type Props = {
-  /** Gets a country code, or nothing for the country of whoever fills in the field. */
+  /** Receives a country code, or an empty string for the country of whoever fills in the field. */
   setValue: (code: string) => void;
   selectedDefaultCountry: string;
   shouldShowDefaultSelected?: boolean;
   headerColor?: string;
 };
 
-/** The choice of a country; shows while the field store names it as the open sheet. */
+/** The country picker; visible while it is the field store's current modal. */
 export const DefaultPhoneEditor = observer(function DefaultPhoneEditor({
   setValue,
   selectedDefaultCountry,

@@ -19,7 +19,7 @@ type Props = {
   onRemovePhone?: () => void;
   onBlur?: () => void;
   onFocus?: () => void;
-  /** The number takes the focus. */
+  /** Focuses the number. */
   onActive?: boolean;
   shouldShowFlag?: boolean;
   shouldShowType?: boolean;

@@ -7,7 +7,7 @@ import { MediumFont, NormalFont, SmallFont } from '../theme/typography';
 
 type Props = {
   type?: string | null;
-  /** The number as it is shown. */
+  /** The formatted number. */
   value: string;
   /** A country code. */
   flag?: string;
@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   margin: { marginRight: 4 },
 }));
 
-/** A phone as its display format says: with the country's flag, with its type, or the number alone. */
+/** A phone number in its display format: with the country's flag, with its type, or the number alone. */
 export function FormatView({
   type,
   value,

@@ -14,7 +14,7 @@ type Props = {
   headerColor?: string;
 };
 
-/** Shows while the field store names it as the open sheet. */
+/** Visible while it is the field store's current modal. */
 export const PhoneTypeEditor = observer(function PhoneTypeEditor({
   setValue,
   selectedType,

@@ -1,17 +1,17 @@
 import { emojiFlag } from '@/utils/emojiFlag';
 
 export interface Country {
-  /** The two-letter code. */
+  /** The two-letter country code. */
   value: string;
   name: string;
-  /** The name in the country's own language. */
+  /** The country's name in its own language. */
   native: string;
-  /** The calling code, or several joined by commas. */
+  /** The calling code, or several separated by commas. */
   phone: string;
   emoji: string;
 }
 
-/** Ordered by name, as plain texts are: names that begin with an accented letter come last. */
+/** Sorted by code units: names that start with an accented letter come last. */
 const table: readonly [code: string, name: string, native: string, phone: string][] = [
   ['AF', 'Afghanistan', 'افغانستان', '93'],
   ['AL', 'Albania', 'Shqipëri', '355'],

@@ -21,7 +21,7 @@ const formats = [
   PhoneDisplayFormat.number_flag_type,
 ];
 
-// Looked up when they are shown, so that they follow the language.
+// Translated on access, so that they follow the language.
 export const defaultDisplayFormatOptions: readonly DisplayFormatOption[] = formats.map((type) => ({
   type,
   get label() {

@@ -26,13 +26,13 @@ export function getPhonePlaceholderNumber(country: string = defaultCountryCode):
   return example ? withoutCallingCode(example) : '(555) 555-5555';
 }
 
-/** The number as it is written in its country. */
+/** The number in its country's national format. */
 export function getFormattedPhoneNumber(text: string, country: string): string {
   const number = parse(text, country);
   return number ? withoutCallingCode(number.formatInternational()) : text;
 }
 
-/** The whole number, with its calling code and extension. */
+/** The full number, with calling code and extension. */
 export function getTransformPhone({ phone_number, phone_country, phone_extension }: PhoneNumber): string {
   const country = phone_country || parse(phone_number)?.country || defaultCountryCode;
   const number = parse(phone_number, country);
@@ -41,7 +41,7 @@ export function getTransformPhone({ phone_number, phone_country, phone_extension
   return phone_extension ? `${text} x${phone_extension}` : text;
 }
 
-/** An example with its calling code, for the settings of phone fields. */
+/** An example with calling code, for the settings of phone fields. */
 export function getSampleNumber(country: string): string {
   const example = getExample(country);
   if (!example) throw new Error(`There is no example of a phone number in ${country}`);

@@ -15,7 +15,7 @@ import type { PhoneNumber } from './phoneNumbers';
 import { loadPhoneLibrary, usePhoneLibrary } from './usePhoneLibrary';
 
 export interface PhoneError {
-  /** The row's position. */
+  /** The row's index. */
   index: number;
   message: string;
 }
@@ -36,7 +36,7 @@ function getEmptyPhoneNumber(country?: string, withoutId = false): PhoneEntry {
   };
 }
 
-/** The display formats with one of the member's own phones, or with an example of the member's country. */
+/** The display formats, with one of the member's own phones or an example of the member's country. */
 async function getDisplayFormatOptions(): Promise<DisplayFormatSample[]> {
   const flag = getUserRegion();
   const phones = await PhoneService.getUserPhone();
@@ -47,8 +47,8 @@ async function getDisplayFormatOptions(): Promise<DisplayFormatSample[]> {
 }
 
 /**
- * What every place does that shows or edits phones. Until the rules of phone numbers are loaded, which the first
- * phone starts, numbers show as they are stored.
+ * Formatting and settings for everything that shows or edits phone numbers. The phone library loads with the
+ * first use; until then, numbers are shown as stored.
  */
 export function usePhoneHook(field?: FieldModel) {
   const library = usePhoneLibrary();

@@ -11,7 +11,7 @@ export async function loadPhoneLibrary(): Promise<PhoneLibrary> {
   return library;
 }
 
-/** Nothing until it has been loaded for the first time. */
+/** Undefined until the library has loaded. */
 export function usePhoneLibrary(): PhoneLibrary | undefined {
   const [loaded, setLoaded] = useState(() => library);
   useEffect(() => {
@@ -22,7 +22,7 @@ export function usePhoneLibrary(): PhoneLibrary | undefined {
         if (!isGone) setLoaded(phoneLibrary);
       },
       () => {
-        // Without a connection numbers stay as they were typed.
+        // Offline, numbers stay as typed.
       },
     );
     return () => {

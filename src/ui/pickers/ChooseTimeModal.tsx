@@ -11,22 +11,22 @@ import { useTheme } from '../theme/useTheme';
 import { ClearButton } from './ClearButton';
 import { formatDateWithTime, getShownMinutes } from './pickerDates';
 
-/** The value's date is a shown one, see `getDisplayDate`: the wheel starts at the time it reads. */
+/** The date is wall-clock text, see `getDisplayDate`: the wheel starts at the time it reads. */
 type TimeValue = { date: WallClockText };
 type ChangedValue<T extends TimeValue> = Omit<T, 'date'> & { date: string };
 
 export interface ChooseTimeModalProps<T extends TimeValue> {
   value: T;
-  /** Gets the value with its new date, on Clear with the empty text. */
+  /** Receives the value with its new date, or with an empty string after Clear. */
   onChange: (value: ChangedValue<T>) => void;
-  /** Gets the new date first, to be used again when a time is added. */
+  /** Receives the new date first, to be reused when a time is added again. */
   setDefaultTime?: (date: string) => void;
   isVisible: boolean;
   handleClose: () => void;
   is12hFormat: boolean;
   activeColor?: string;
   hasClear?: boolean;
-  /** Whether the result is a moment; else the chosen time stands in it as it is. */
+  /** Whether to convert the result to UTC; otherwise the selected time is written as is. */
   isTimeInUTC?: boolean;
 }
 

@@ -9,7 +9,7 @@ const useStyles = makeStyles(({ colors }) => ({
   text: { color: colors.texts.labelGray },
 }));
 
-/** The full-width "Clear" below a picker. */
+/** The full-width "Clear" button below a picker. */
 export function ClearButton({ onPress }: { onPress: () => void }) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -10,7 +10,7 @@ import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 export const TitleSize = { small: 0, medium: 1 } as const;
 export type TitleSize = (typeof TitleSize)[keyof typeof TitleSize];
 
-/** The length of "Sep 30, 2026" and a little more, as other languages need. */
+/** The length of "Sep 30, 2026" plus some room for other languages. */
 const LONGEST_DAY = 15;
 
 type Props = {
@@ -18,7 +18,7 @@ type Props = {
   titleSize?: TitleSize;
   text: string;
   placeholder?: string;
-  /** The picker below works on this end. */
+  /** The picker below edits this end. */
   isActive: boolean;
   onSelect: () => void;
 };
@@ -36,12 +36,12 @@ const useStyles = makeStyles(({ colors }) => ({
     borderColor: colors.border.alto,
   },
   text: { fontWeight: '400' },
-  // A day with its time needs both lines on narrow phones.
+  // A date with a time needs both lines on narrow phones.
   longText: { fontSize: FontSize.S, lineHeight: 17 },
   empty: { color: colors.texts.labelGray, opacity: 0.75 },
 }));
 
-/** Lets a line end before the time of day, but not within it. */
+/** Allows a line break before the time, but not inside it. */
 function keepTimeTogether(text: string): string {
   return text.replace(/(?<=, )[^,]+$/, (time) => time.replaceAll(' ', '\u00A0'));
 }

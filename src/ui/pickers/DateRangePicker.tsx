@@ -15,13 +15,13 @@ export interface DateRangePickerProps {
   dateFieldValue: DateValue;
   onChange: (value: DateValue) => void;
   shouldDisabledTimeChange?: boolean;
-  /** Days before this "yyyy-MM-dd" day cannot be chosen. */
+  /** Earlier days than this one ("yyyy-MM-dd") are disabled. */
   minDate?: string;
   shouldHideTime?: boolean;
   primaryColor?: string;
 }
 
-/** Edits one date, whatever its name says: a month calendar with a row for the time. */
+/** Edits a single date, despite its name: a month calendar with a row for the time. */
 export const DateRangePicker = observer(function DateRangePicker({
   dateFieldValue,
   onChange,

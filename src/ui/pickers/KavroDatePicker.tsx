@@ -10,18 +10,18 @@ import { MonthCalendar, type MonthCalendarHandle } from './MonthCalendar';
 import type { CalendarDayData } from './monthDays';
 
 export interface KavroDatePickerProps {
-  /** The chosen day: a "yyyy-MM-dd" text, or a shown date that begins with one. */
+  /** The selected day: "yyyy-MM-dd", or a displayed date that starts with it. */
   currentDate: string;
   solutionColor: string;
   onDateSelect?: (day: CalendarDayData) => void;
-  /** Days before this day cannot be chosen. */
+  /** Earlier days are disabled. */
   minDate?: string;
   onCalendarRef?: Ref<MonthCalendarHandle>;
-  /** Marked in place of the chosen day. */
+  /** Highlighted instead of the selected day. */
   datesPeriod?: DatesPeriod;
 }
 
-/** The month calendar in which a day is chosen; the caller shows the choice by a new `currentDate`. */
+/** The month calendar for selecting a day; controlled by `currentDate`. */
 export function KavroDatePicker({
   currentDate,
   solutionColor,

@@ -18,12 +18,12 @@ export interface ModalBodyProps {
   value: DateValue;
   onChange: (value: DateValue) => void;
   onClear?: () => void;
-  /** Gets the moment whose time is to be used again. */
+  /** Receives the date whose time is reused later. */
   setDefaultTime?: (date: string) => void;
-  /** Stands in for a date that was emptied. */
+  /** Used when the date was cleared. */
   defaultTime?: string;
   is12hFormat: boolean;
-  /** Whether the value may have a time and be cleared. */
+  /** Whether a time can be added and the value cleared. */
   shouldAddTime?: boolean;
   datesPeriod?: DatesPeriod;
 }

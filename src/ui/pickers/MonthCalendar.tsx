@@ -25,10 +25,10 @@ export interface MonthCalendarHandle {
 }
 
 export interface MonthCalendarProps {
-  /** A day or date text; the calendar shows its month, and goes back there when the day changes. */
+  /** A day or date string; the calendar shows its month, and returns to it when the day changes. */
   current: string;
   marks?: CalendarMarks;
-  /** Days before it cannot be pressed. */
+  /** Earlier days are disabled. */
   minDate?: string;
   onDayPress?: (day: CalendarDayData) => void;
   renderHeader?: (month: CalendarDayData, addMonth: (count: number) => void) => ReactNode;
@@ -66,7 +66,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   dot: { width: 4, height: 4, borderRadius: 2 },
 }));
 
-/** One month as six weeks, with marks on its days. */
+/** One month as a grid of six weeks, with highlighted days. */
 export function MonthCalendar({
   current,
   marks = {},

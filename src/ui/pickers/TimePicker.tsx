@@ -8,7 +8,7 @@ import { TimeRow } from './TimeRow';
 
 export interface TimePickerProps {
   dateFieldValue: Partial<DateValue> | null | undefined;
-  /** The shown date whose time stands on the button. */
+  /** The displayed date whose time is shown on the button. */
   defaultTime: WallClockText;
   is12hFormat: boolean;
   shouldDisabledTimeChange?: boolean;

@@ -6,14 +6,14 @@ import { ChooseTimeModal } from './ChooseTimeModal';
 
 type Props = {
   value: TimeOfDay;
-  /** Gets the time as the UTC time of day of a date; the empty text after Clear. */
+  /** Receives a date whose UTC time is the selected time; an empty string after Clear. */
   onChange: (time: string) => void;
   isVisible: boolean;
   handleClose: () => void;
   activeColor?: string;
 };
 
-/** The time wheel for a time of day, which no time zone moves. */
+/** The time wheel for a time of day, independent of time zones. */
 export const TimePickerDataProvider = observer(function TimePickerDataProvider({
   value,
   onChange,

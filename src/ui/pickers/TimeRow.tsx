@@ -33,13 +33,13 @@ export interface TimeRowProps {
   hasTime: boolean;
   displayTime: string;
   color: string;
-  /** Without it the time can be neither added nor taken away. */
+  /** Without it, the time can be neither added nor removed. */
   onToggle?: () => void;
   onTimePress: () => void;
   isCentredWithoutTime?: boolean;
 }
 
-/** Adds a time to a date or takes it away, and shows it. */
+/** Shows a date's time, and adds or removes it. */
 export function TimeRow({
   hasTime,
   displayTime,

@@ -4,7 +4,7 @@ import { withAlpha } from '../theme/colors';
 import { getDayData } from './monthDays';
 
 const DAY = 24 * 60 * 60 * 1000;
-/** Far more than a calendar shows; a range of centuries must not fill the memory. */
+/** Far more than a calendar shows; a range of centuries must not exhaust the memory. */
 const LONGEST_PERIOD = 3660;
 
 export interface DayMark {
@@ -13,13 +13,13 @@ export interface DayMark {
   selectedTextColor?: string;
   marked?: boolean;
   dots?: readonly { color: string; selectedDotColor?: string }[];
-  /** A coloured band that joins the days of a period. */
+  /** The coloured band that connects the days of a range. */
   band?: { color: string; isStart: boolean; isEnd: boolean };
 }
 
 export type CalendarMarks = { readonly [day: string]: DayMark | undefined };
 
-/** An end of a period as it is shown: see `getDisplayDate` and `serverToLocalDate`. */
+/** One end of a displayed range: see `getDisplayDate` and `serverToLocalDate`. */
 export interface DisplayDateValue {
   date: WallClockText | '' | null;
   include_time?: boolean;
@@ -30,7 +30,7 @@ export interface DatesPeriod {
   end?: DisplayDateValue | null;
 }
 
-/** Today as a coloured number and the chosen day filled; when they are the same day, it is filled. */
+/** Marks today by a coloured number and the selected day by a filled circle; the circle wins. */
 export function getDayMarks(chosenDay: string, today: string, color: string): CalendarMarks {
   return {
     [today]: { selected: true, selectedTextColor: color, selectedColor: 'transparent' },
@@ -38,7 +38,7 @@ export function getDayMarks(chosenDay: string, today: string, color: string): Ca
   };
 }
 
-/** The days of a period joined by a band, its ends filled; an end alone is a filled day. */
+/** The days of a range, connected by a band with filled ends; a single end is a filled day. */
 export function getPeriodMarks({ start, end }: DatesPeriod, today: string, color: string): CalendarMarks {
   const ends = [start, end].flatMap((value) => (value?.date ? getTime(resetTime(value.date)) : []));
   const first = Math.min(...ends);

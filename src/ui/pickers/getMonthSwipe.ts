@@ -2,7 +2,7 @@ import { PanResponder } from 'react-native';
 
 const SWIPE_DISTANCE = 40;
 
-/** Turns sideways swipes into steps of months: to the left is forward. */
+/** Turns horizontal swipes into month changes: left is forward. */
 export function getMonthSwipe(addMonth: (count: number) => void) {
   return PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 15 && Math.abs(dx) > 2 * Math.abs(dy),

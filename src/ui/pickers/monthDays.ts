@@ -11,7 +11,7 @@ export interface CalendarMonth {
   day: number;
 }
 
-/** A day as the calendar hands it over when it is pressed. */
+/** The day that the calendar passes to its press handler. */
 export interface CalendarDayData extends CalendarMonth {
   dateString: CalendarDay;
   /** Midnight UTC of the day. */
@@ -29,13 +29,13 @@ export function getDayData(timestamp: number): CalendarDayData {
   };
 }
 
-/** The first day of the month of a day or date text, or of the month some months later. */
+/** The first day of the month of a date string, or of a month that many months later. */
 export function getMonthStart(day: string, later = 0): CalendarDayData {
   const date = new Date(getTime(resetTime(day)));
   return getDayData(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + later, 1));
 }
 
-/** Six whole weeks around a month, so that the calendar keeps its height. */
+/** The six full weeks around a month, so that the calendar's height is constant. */
 export function getMonthWeeks(monthStart: number, firstDay: number): CalendarDayData[][] {
   const daysBefore = (new Date(monthStart).getUTCDay() - firstDay + 7) % 7;
   return Array.from({ length: WEEKS }, (_, week) =>

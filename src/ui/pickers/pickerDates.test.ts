@@ -24,7 +24,7 @@ test.each([
   expect(getDisplayDate({ date, include_time })).toBe(text);
 });
 
-test('a picked day keeps the time that is shown', () => {
+test('a selected day keeps the displayed time', () => {
   const value = { date: '2024-05-31T22:30:00Z', include_time: true };
   expect(pickDay(value, '2024-03-12')).toEqual({ date: '2024-03-11T23:30:00.000Z', include_time: true });
   const day = { date: '2024-05-31T00:00:00Z', include_time: false, kept: 1 };
@@ -35,7 +35,7 @@ test('a picked day keeps the time that is shown', () => {
   });
 });
 
-test('a time is added at the present clock, and taken away with the day kept', () => {
+test('adds the current time, and removes it without changing the day', () => {
   expect(getDateWithZonedTime('2024-05-01')).toBe('2024-05-01T08:15:00.000Z');
   expect(toggleTime({ date: '2024-05-01T00:00:00Z', include_time: false })).toEqual({
     date: '2024-05-01T08:15:00.000Z',
@@ -47,14 +47,14 @@ test('a time is added at the present clock, and taken away with the day kept', (
   });
 });
 
-test('a chosen time is read on the clock of the member, or written as it stands', () => {
+test('a selected time is converted from the local time zone, or written as is', () => {
   const date = shown('2024-05-01T10:30:12.345Z');
   expect(formatDateWithTime(date, 9 * 60 + 30, true)).toBe('2024-05-01T07:30:00.000Z');
   expect(formatDateWithTime(date, 9 * 60 + 30, false)).toBe('2024-05-01T09:30:00.000Z');
   expect(formatDateWithTime(date, 10 * 60 + 30, true)).toBe('2024-05-01T08:30:12.345Z');
 });
 
-test('a month stands in six whole weeks', () => {
+test('a month is shown as six full weeks', () => {
   const edges = (day: string, firstDay: number) => {
     const days = getMonthWeeks(getMonthStart(day).timestamp, firstDay).flat();
     return [days.length, days[0]?.dateString, days.at(-1)?.dateString];
@@ -65,7 +65,7 @@ test('a month stands in six whole weeks', () => {
   expect(getMonthStart('2024-12-31', 1).dateString).toBe('2025-01-01');
 });
 
-test('the chosen day is filled even when it is today, and a period is joined', () => {
+test('the selected day is filled even when it is today, and a range is connected', () => {
   expect(getDayMarks('2024-05-15', '2024-05-15', 'red')['2024-05-15']?.selectedColor).toBe('red');
   const period = {
     start: { date: shown('2024-05-16T01:00:00.000Z') },

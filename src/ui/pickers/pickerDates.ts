@@ -11,23 +11,23 @@ import type { WallClockText } from '@/fields/dates/WallClock';
 
 type PartialDateValue = Partial<DateValue> | null | undefined;
 
-/** The date that the calendar marks and the clock that the time button shows; without a date, now. */
+/** The date that the calendar highlights and the time on the time button; defaults to now. */
 export function getDisplayDate(value: PartialDateValue): WallClockText {
   const isReadable = !!value?.date && !Number.isNaN(getTime(value.date));
   return (isReadable ? serverToLocalDate(value.date, value.include_time) : todayAtTimeZone()).toISOString();
 }
 
-/** The moment of a day at the time that is shown. */
+/** Combines a day with the displayed time, as a UTC date. */
 function concatenateTimeAndChosenDate(day: string, displayDate: WallClockText) {
   return zonedStringIntoUTCDate(`${day.split('T')[0]}T${displayDate.split('T')[1]}`).toISOString();
 }
 
-/** The moment of a day at the present time of the member's clock; without a day, now. */
+/** The day at the current time in the member's time zone; without a day, now. */
 export function getDateWithZonedTime(day: string | null | undefined) {
   return day ? concatenateTimeAndChosenDate(day, todayAtTimeZone().toISOString()) : preciseToday();
 }
 
-/** A value moved to another day; its time stays. */
+/** Moves a value to another day and keeps its time. */
 export function pickDay<T extends Partial<DateValue>>(value: T, day: string) {
   return {
     ...value,
@@ -35,7 +35,7 @@ export function pickDay<T extends Partial<DateValue>>(value: T, day: string) {
   };
 }
 
-/** A value with the present time added, or with its time taken away. */
+/** Adds the current time to a value, or removes its time. */
 export function toggleTime(value: PartialDateValue): DateValue {
   return value?.include_time
     ? { date: resetTime(getDisplayDate(value)), include_time: false }
@@ -43,10 +43,10 @@ export function toggleTime(value: PartialDateValue): DateValue {
 }
 
 /**
- * Sets the time of a shown date.
+ * Sets the time of a displayed date.
  *
- * @param isTimeInUTC whether the result is the moment at which the member's clock shows that time;
- * else the time is written as it stands
+ * @param isTimeInUTC whether to convert the result from the member's time zone to UTC; otherwise the time is
+ * written as is
  */
 export function formatDateWithTime(
   displayDate: WallClockText,
@@ -54,7 +54,7 @@ export function formatDateWithTime(
   isTimeInUTC: boolean,
 ): string {
   const date = new Date(displayDate);
-  // Seconds are not shown: they stay only as long as the time does.
+  // Seconds are not displayed: keep them unless the time changes.
   if (minutes !== getShownMinutes(displayDate)) date.setUTCHours(0, minutes, 0, 0);
   return (isTimeInUTC ? zonedStringIntoUTCDate(date.toISOString()) : date).toISOString();
 }

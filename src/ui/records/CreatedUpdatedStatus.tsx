@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors }) => ({
   name: { fontWeight: '700', textDecorationLine: 'underline', color: colors.texts.inputText },
 }));
 
-/** Who created a record, or changed it last, and when. */
+/** The member who created or last updated a record, and when. */
 export const CreatedUpdatedStatus = observer(function CreatedUpdatedStatus(props: Props) {
   const { type, firstName = '', lastName = '', date, id } = props;
   const styles = useStyles();

@@ -1,4 +1,4 @@
-/** The title of a record, or what stands in for an empty one. */
+/** The record's title, or the fallback for an empty one. */
 export function getRecordTitle(title: string | null | undefined, fallback: string): string {
   return title || fallback;
 }

@@ -4,7 +4,9 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
-/** Hands the web link of a report, a record or a comment to the system's share sheet. Call it inside `observer`. */
+/**
+ * Opens the system's share sheet with the web link of a report, record or comment. Call it inside `observer`.
+ */
 export function useShare(recordId?: string, commentId?: string) {
   const { accountStore, applicationListStore, recordStore } = useStores();
   const { currentSolution, currentApplication } = useRecordModalData();
@@ -24,7 +26,7 @@ export function useShare(recordId?: string, commentId?: string) {
     shareReport: () => shareLink(() => reportPath),
     shareRecord: () => shareLink(() => recordPath),
     shareComment: () => shareLink(() => commentPath),
-    /** The record may belong to another solution; it must be one that a linked-record field shows. */
+    /** The record may belong to another solution, if a linked-record field shows it. */
     shareLinkedRecord: () =>
       shareLink(() => {
         const record = recordStore.bulkRecords.get(recordId ?? '');

@@ -3,7 +3,7 @@ import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { ComingSoonSheet } from '../sheets/ComingSoonSheet';
 
-// They answer a press on a column's title, and on the button for a new column, until fields can be edited.
+// Shown by a press on a column's title or on the button for a new column, until fields can be edited.
 
 export const ComingFieldsAction = observer(function ComingFieldsAction() {
   const { fieldEditorModal, closeFieldEditorModal } = useStores().fieldEditorModalStore;

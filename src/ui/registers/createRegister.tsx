@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 
 /**
- * The place of a component that belongs to another feature: it is drawn like any component, and the app
- * fills it at start. Draws nothing while it is empty.
+ * A slot for a component of another feature: it renders like any component, and the app registers the
+ * implementation at startup. Renders nothing until then.
  */
 export function createRegister<Props extends object = object>(Fallback?: ComponentType<Props>) {
   let Component = Fallback;

@@ -4,12 +4,12 @@ import { ComingFieldTypes } from './ComingFieldSheets';
 import { createRegister } from './createRegister';
 
 export interface FieldTypeModalProps {
-  /** False hands the new field to `fieldStore.addSubItemField` in place of saving it. */
+  /** False passes the new field to `fieldStore.addSubItemField` instead of saving it. */
   shouldCreateField?: boolean;
-  /** The fields among which the new one will live; those of the table unless given. */
+  /** The fields beside the new one; defaults to the table's. */
   fieldsStructure?: FieldModel[];
   excludeFieldTypes?: readonly FieldType[];
 }
 
-/** The list of field types, which shows while `fieldStore.currentModal` is "fieldTypes". */
+/** The list of field types, visible while `fieldStore.currentModal` is "fieldTypes". */
 export const FieldTypeModal = createRegister<FieldTypeModalProps>(ComingFieldTypes);

@@ -1,4 +1,4 @@
 import { createRegister } from './createRegister';
 
-/** The profile of the member chosen by `setSelectedMemberId`. */
+/** The profile of the member selected by `setSelectedMemberId`. */
 export const UserProfilePreview = createRegister<{ onClose: () => void }>();

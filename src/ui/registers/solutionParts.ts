@@ -6,15 +6,15 @@ import { createRegister } from './createRegister';
 
 // What the solution screen is put together from; reports and field settings own these.
 
-/** The find bar of the current report. Inside another report it stays away, unless told otherwise. */
+/** The search bar of the current report. Hidden inside a nested report, unless told otherwise. */
 export const SolutionFind = createRegister<{ shouldIgnoreDepth?: boolean }>();
 /** The report picker and the controls of the current report. */
 export const ReportHeader = createRegister();
-/** The records of the current report, in its kind of view. */
+/** The records of the current report, in its view kind. */
 export const SolutionReportView = createRegister();
-/** The sheet with the actions of a column. */
+/** The sheet with a column's actions. */
 export const FieldsAction = createRegister(ComingFieldsAction);
-/** The sheet with the types that a new column can have. */
+/** The sheet with the field types for a new column. */
 export const FieldTypeModalBlurred = createRegister(ComingFieldTypes);
 
 export interface SolutionContentProps {
@@ -24,10 +24,10 @@ export interface SolutionContentProps {
   initialReportLoading: boolean;
   mode: SolutionIdContextValue['mode'];
   depth: number;
-  /** Present inside a dashboard's widget and in what a widget opens. */
+  /** Set inside a dashboard widget and in screens opened from one. */
   widgetParams?: WidgetParams;
   children?: ReactNode;
 }
 
-/** The body of the solution screen, for dashboards: a list widget and the drill-in screen show it too. */
+/** The content of the solution screen, which list widgets and the drill-in screen of dashboards reuse. */
 export const SolutionContent = createRegister<SolutionContentProps>();

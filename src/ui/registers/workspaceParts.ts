@@ -12,6 +12,6 @@ export const SolutionsNotifications = createRegister(ComingSoon);
 export const InviteMember = createRegister<{
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
-  /** Takes the theme's primary colour instead of a solution's. */
+  /** Uses the theme's primary colour instead of the solution's. */
   isCalledFromModals?: boolean;
 }>(ComingSoonSheet);

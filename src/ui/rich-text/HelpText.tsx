@@ -6,7 +6,7 @@ const useStyles = makeStyles(({ colors }) => ({
   text: { marginBottom: 6, fontWeight: '400', color: colors.texts.labelGray },
 }));
 
-/** What the makers of a field say about it. */
+/** The help text of a field. */
 export function HelpText({ value }: { value: KavroDocValue | null | undefined }) {
   const styles = useStyles();
   return value?.html ? <InlineHtml html={value.html} style={styles.text} /> : null;

@@ -11,13 +11,13 @@ interface Run {
 }
 
 type Props = {
-  /** What members wrote: only its words and plain text styles are taken over. */
+  /** Untrusted HTML from members: only its text and basic text styles are rendered. */
   html: string;
   numberOfLines?: number;
   style?: StyleProp<TextStyle>;
-  /** Styles of the classes that elements may name. */
+  /** Styles by CSS class name. */
   classStyles?: Readonly<Record<string, TextStyle | undefined>>;
-  /** Of the names of mentioned members and teams. */
+  /** The style of mentioned members and teams. */
   mentionStyle?: TextStyle;
 };
 
@@ -45,7 +45,7 @@ const tagStyles: Readonly<Record<string, TextStyle | undefined>> = {
 
 const blocks = new Set('p div br li ul ol tr table blockquote pre h1 h2 h3 h4 h5 h6 hr'.split(' '));
 
-/** What stands before an item of a list. */
+/** The bullet or number of a list item. */
 function getListMark({ parent, prev }: HtmlNode): string {
   if (parent?.type !== 'tag' || parent.name !== 'ol') return '•  ';
   let number = 1;
@@ -79,7 +79,7 @@ function readRuns(html: string, classStyles: Props['classStyles'], mentionStyle?
   return runs;
 }
 
-/** A piece of HTML as text: never as markup, so nothing in it can run or load. */
+/** Renders a piece of HTML as text components: never as markup, so nothing in it can run or load. */
 export function InlineHtml({ html, numberOfLines, style, classStyles, mentionStyle }: Props) {
   const runs = useMemo(() => readRuns(html, classStyles, mentionStyle), [html, classStyles, mentionStyle]);
   return (

@@ -21,13 +21,13 @@ type Props = Pick<
   | 'onBlur'
   | 'testID'
 > & {
-  /** Of the formats in use; the solution's colour unless given. */
+  /** The colour of active formats; defaults to the solution's. */
   color?: string;
 };
 
 const useStyles = makeStyles(() => ({ column: { gap: 8 } }));
 
-/** A text with formats and mentions: the editor, its toolbar and the mention picker. */
+/** A rich-text field with mentions: the editor, its toolbar and the mention picker. */
 export const RichTextInput = observer(function RichTextInput({ color, ...props }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();

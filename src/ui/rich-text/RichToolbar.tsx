@@ -15,9 +15,9 @@ import { drawAction, richToolbarAction } from './toolbarActions';
 
 type Props = {
   editor: RefObject<RichTextHandle | null>;
-  /** What holds at the cursor, as the editor tells it. */
+  /** The formats at the cursor, as reported by the editor. */
   activeActions: readonly RichTextAction[];
-  /** Of the icons in force. */
+  /** The colour of active icons. */
   color: string;
 };
 

@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   title: { flexShrink: 1, marginLeft: 12, fontWeight: '500', color: colors.texts.labelGray },
 }));
 
-/** The bar under a list that adds an entry to it. */
+/** The bar under a list with a button that adds an item. */
 export function AddItemFooter({ title, color, disabled = false, onPress = () => undefined }: Props) {
   const styles = useStyles();
   const { currentTheme } = useTheme();

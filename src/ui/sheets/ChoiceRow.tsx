@@ -12,7 +12,7 @@ type Props = {
   color: string;
   onPress: () => void;
   testID?: string;
-  /** Stands in the place of the title and its mark. */
+  /** Replaces the title and the check mark. */
   children?: ReactNode;
 };
 
@@ -27,7 +27,7 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { flex: 1, marginRight: 12, color: colors.texts.inputText },
 }));
 
-/** A row of a list in which one thing is chosen. */
+/** A row of a single-choice list. */
 export function ChoiceRow({ title, isSelected, color, onPress, testID, children }: Props) {
   const styles = useStyles();
   return (

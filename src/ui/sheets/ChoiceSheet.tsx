@@ -17,7 +17,7 @@ type Props = {
   headerColor?: string;
   header?: Partial<ComponentProps<typeof ModalHeader>>;
   search?: { query: string; setQuery: (query: string) => void; placeholder: string; testID?: string };
-  /** Without it a phone's sheet fits its list. */
+  /** Without it, the sheet fits its list on phones. */
   isFullHeight?: boolean;
   tabletHeight?: number;
   children: ReactNode;
@@ -28,7 +28,7 @@ const useStyles = makeStyles(() => ({
   list: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
 }));
 
-/** A sheet in which something is chosen from a list, with a search field above it. */
+/** A sheet with a searchable list to choose from. */
 export function ChoiceSheet({
   isVisible,
   onClose,

@@ -7,7 +7,7 @@ interface Props {
   setIsVisible: (isVisible: boolean) => void;
 }
 
-/** Stands in the place of a sheet that has not been built yet. */
+/** The placeholder of a sheet that is not built yet. */
 export function ComingSoonSheet({ isVisible, setIsVisible }: Props) {
   const close = () => setIsVisible(false);
   return (

@@ -28,7 +28,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 
 type Props = { visibilityTrigger: unknown; shouldBeFullScreen?: boolean; children?: ReactNode };
 
-/** An overlay that slides up over the current screen; its content closes it by clearing the trigger. */
+/** An overlay that slides up over the current screen; its content closes it by resetting the trigger. */
 export function CustomModal({ visibilityTrigger, shouldBeFullScreen = false, children }: Props) {
   const styles = useStyles();
   const isShown = Boolean(visibilityTrigger);
@@ -40,9 +40,9 @@ export function CustomModal({ visibilityTrigger, shouldBeFullScreen = false, chi
     const movement = Animated.timing(strength, {
       toValue: isShown ? 1 : 0,
       duration: movementTime(DURATION),
-      useNativeDriver: false, // A colour takes part.
+      useNativeDriver: false, // The native driver cannot animate colours.
     });
-    // An interrupted movement does not count: the one that follows starts from where it stands.
+    // Ignore an interrupted animation: the next one continues from the current position.
     movement.start(({ finished }) => {
       if (finished && !isShown) setIsMounted(false);
     });

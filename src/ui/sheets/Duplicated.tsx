@@ -12,7 +12,7 @@ interface Props {
   /** The name of what is copied. */
   title: string;
   duplicatedTitle: string;
-  /** Shows the solution's name over each title. */
+  /** Shows the solution's name above each title. */
   titleApplication?: boolean;
 }
 
@@ -53,7 +53,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => {
   };
 });
 
-/** The picture of a duplication: what is copied, and beside it the copy under its new name. */
+/** The preview of a duplication: the original, and beside it the copy with its new name. */
 export const Duplicated = observer(function Duplicated({ title, duplicatedTitle, titleApplication }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useCurrentSolution();

@@ -41,7 +41,7 @@ export function FooterContainer({ style, ...props }: ViewProps) {
 
 type FooterActionProps = Omit<PressableProps, 'style'> & { color: string; isCancel?: boolean };
 
-/** Outlined when it cancels, else filled with the colour. */
+/** Outlined for cancel, otherwise filled with the colour. */
 export function FooterAction({ color, isCancel = false, ...props }: FooterActionProps) {
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;
@@ -82,7 +82,7 @@ type FooterButton = { label: string; isDisabled?: boolean; onPress?: () => void 
 
 type Props = { primaryColor: string; leftButton: FooterButton; rightButton: FooterButton };
 
-/** Cancel at the left, confirm at the right. */
+/** Cancel on the left, confirm on the right. */
 export function FooterControls({ primaryColor, leftButton, rightButton }: Props) {
   return (
     <FooterContainer>

@@ -18,7 +18,7 @@ const useStyles = makeStyles(({ colors }) => ({
   sheet: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
 }));
 
-/** A native modal in the form-sheet presentation; the caller holds its visibility. */
+/** A native modal in the form-sheet presentation; the caller holds the visibility state. */
 export function FormSheetModal({
   isVisible,
   onClose,

@@ -18,14 +18,14 @@ type RightComponent = 'close' | 'done' | 'save' | 'next' | 'add' | 'update' | 'n
 
 export type ModalHeaderProps = {
   title?: string;
-  /** Stands in the place of the title. */
+  /** Replaces the title. */
   customTitle?: ReactNode;
   titleTextTransform?: TextStyle['textTransform'];
   leftComponent?: LeftComponent;
   rightComponent?: RightComponent | ReactElement;
   onCancel?: () => void;
   onClose?: () => void;
-  /** Runs before `onClose`. */
+  /** Called before `onClose`. */
   rightComponentAction?: () => void;
   isActiveRightComponent?: boolean;
   headerColor?: string;
@@ -55,7 +55,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingVertical: 13 },
   rowUnderBar: { minHeight: 0, paddingTop: 12 },
-  // The title gives way where a button's text needs more than its share.
+  // The title shrinks when a button's text needs more room.
   left: { flexGrow: 1, minWidth: '16%', alignItems: 'flex-start' },
   center: { flexShrink: 1, width: '68%', alignItems: 'center' },
   right: { minWidth: '16%', alignItems: 'flex-end' },
@@ -71,7 +71,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
-/** The row at the top of sheets. Without handlers its buttons act on the solution's current modal. */
+/** The header of sheets. Without handlers, its buttons act on the solution's current modal. */
 export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps) {
   const { leftComponent = 'cancel', backgroundColor, shouldAddHorizontalPadding = true } = props;
   const styles = useStyles();

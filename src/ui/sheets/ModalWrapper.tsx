@@ -25,17 +25,17 @@ type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 export type ModalWrapperProps = {
   children: ReactNode;
   isVisible: boolean;
-  /** Asks the caller to clear `isVisible`. */
+  /** Asks the caller to reset `isVisible`. */
   onClose?: () => void;
   isDefaultPaddings?: boolean;
-  /** Called once the sheet has finished hiding. */
+  /** Called after the closing animation. */
   onModalHide?: () => void;
   testId?: string;
   isSafeTopInset?: boolean;
   style?: StyleProp<ViewStyle>;
   isAvoidKeyboard?: boolean;
   borderRadius?: number;
-  /** Without it the sheet fits its content. */
+  /** Without it, the sheet fits its content. */
   height?: number;
   swipeDirection?: SwipeDirection[];
   barTranslucent?: boolean;
@@ -57,18 +57,18 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     alignSelf: 'center',
     overflow: 'hidden',
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
-    // No backdrop sets a dark sheet apart from a dark screen all around it.
+    // In the dark theme, the backdrop alone does not set the sheet off from the screen.
     borderWidth: isTablet && !isLightTheme ? 1 : 0,
     borderColor: colors.dividers.headerDivider,
   },
-  // A tablet's sheet stands in the middle; a high one gets more of the room below than of that above.
+  // On tablets the sheet is centred; a tall one takes up the space below it before that above.
   roomBelow: { minHeight: 24, flexShrink: 1000 },
   content: { flexShrink: 1 },
   fixedContent: { flex: 1 },
   paddings: { padding: 18 },
 }));
 
-/** A sheet over a dimmed backdrop, which the caller shows and hides. */
+/** A sheet over a dimmed backdrop; the caller controls its visibility. */
 export function ModalWrapper({
   children,
   isVisible,
@@ -113,7 +113,7 @@ export function ModalWrapper({
     >
       {isVisible ? (
         <View
-          // A plain element, so that the keyboard's focus does not stop at it.
+          // A plain view, so that it is not a tab stop.
           onStartShouldSetResponder={() => true}
           onResponderRelease={onClose}
           testID="modal-backdrop"
@@ -160,7 +160,7 @@ export function ModalWrapper({
   );
 }
 
-/** Slides the sheet in and out. Its content goes at once, so the empty sheet keeps its last height. */
+/** Animates the sheet in and out. Its content unmounts at once, so the empty sheet keeps its last height. */
 function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?: () => void) {
   const [isMounted, setIsMounted] = useState(isVisible);
   const [offset] = useState(() => new Animated.Value(windowHeight));
@@ -194,7 +194,7 @@ function useSheetMovement(isVisible: boolean, windowHeight: number, onModalHide?
   };
 }
 
-/** Made once per sheet, because a gesture under way must outlive a new render. */
+/** Created once per sheet, because a gesture in progress must survive re-renders. */
 function createSheetSwipe(offset: Animated.Value) {
   let directions: SwipeDirection[] = [];
   let onClose: (() => void) | undefined;
@@ -213,7 +213,7 @@ function createSheetSwipe(offset: Animated.Value) {
       const isFar = Math.max(Math.abs(dx), Math.abs(dy)) > CLOSING_DISTANCE;
       const isFast = Math.max(Math.abs(vx), Math.abs(vy)) > CLOSING_SPEED;
       const isCompleted = directions.includes(directionOf(dx, dy)) && (isFar || isFast);
-      // Closing takes the movement over; a sheet that asks first stays.
+      // Closing replaces this animation; a sheet that asks for confirmation first stays open.
       settle();
       if (isCompleted) onClose?.();
     },

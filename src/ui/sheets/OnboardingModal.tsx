@@ -69,7 +69,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   link: { alignSelf: 'center', marginBottom: 32 },
 }));
 
-/** Explains a screen on the first visit; once dismissed it never shows again on this device. */
+/** Explains a screen on the first visit; once dismissed, it is never shown again on this device. */
 export const OnboardingModal = observer(function OnboardingModal({
   modalType,
   title,

@@ -11,11 +11,11 @@ import {
 import { makeStyles } from '../theme/makeStyles';
 
 type Props = {
-  /** What is pressed to open it. */
+  /** The anchor; a press on it opens the popover. */
   children: ReactNode;
   content: ReactNode;
   color: string;
-  /** A box without `left` and `right` follows its anchor. */
+  /** Without `left` and `right`, the box is aligned with its anchor. */
   boxStyle?: StyleProp<ViewStyle>;
   isCenteredAcross?: boolean;
 };
@@ -40,7 +40,7 @@ const useStyles = makeStyles(() => ({
   },
 }));
 
-/** A box with a pointer that a press on its anchor opens and any further press closes. */
+/** A popover with an arrow; a press on its anchor opens it, and the next press anywhere closes it. */
 export function Popover({ children, content, color, boxStyle, isCenteredAcross }: Props) {
   const styles = useStyles();
   const window = useWindowDimensions();
@@ -49,7 +49,7 @@ export function Popover({ children, content, color, boxStyle, isCenteredAcross }
   const [anchor, setAnchor] = useState<LayoutRectangle>();
   const [box, setBox] = useState<LayoutRectangle>();
 
-  // Again after a turn of the device, which moves the anchor.
+  // Measure again after a rotation, which moves the anchor.
   useLayoutEffect(() => {
     if (!isOpen) return;
     anchorView.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
@@ -70,7 +70,7 @@ export function Popover({ children, content, color, boxStyle, isCenteredAcross }
     MARGIN,
     Math.min(middle - (box?.width ?? 0) / 2, window.width - (box?.width ?? 0) - MARGIN),
   );
-  // A box that stands in the middle of a wide screen may lie beside its anchor.
+  // A centred box on a wide screen may be beside its anchor: keep the arrow on the box.
   const pointerLeft = box
     ? Math.max(box.x + POINTER, Math.min(middle - POINTER, box.x + box.width - 3 * POINTER))
     : 0;

@@ -28,7 +28,7 @@ type Props = ComponentProps<typeof View> & {
   onClose?: () => void;
 };
 
-/** A dimmed backdrop with a sheet: at the bottom of a phone's page, in the middle of a wider one. */
+/** A sheet over a dimmed backdrop: at the bottom on phones, centred on wider screens. */
 export function SheetCard({ children, onClose, ...props }: Props) {
   const styles = useStyles();
   const { width, height } = useWindowDimensions();
@@ -49,7 +49,7 @@ export function SheetCard({ children, onClose, ...props }: Props) {
   return (
     <View style={[styles.frame, isWide && styles.tabletFrame]}>
       <Animated.View
-        // A plain element, so that the keyboard's focus does not stop at it.
+        // A plain view, so that it is not a tab stop.
         onStartShouldSetResponder={() => true}
         onResponderRelease={onClose}
         testID="sheet-backdrop"

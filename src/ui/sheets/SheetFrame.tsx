@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { useSheetFocus } from '../hooks/useSheetFocus';
 import { SheetCard } from './SheetCard';
 
-/** The frame of a sheet that is a transparent screen of its own, where the system draws none. */
+/** The frame of a sheet that is a transparent screen, where the system has no native one. */
 export function SheetFrame({ children, onClose }: { children: ReactNode; onClose?: () => void }) {
   const sheet = useRef<ComponentRef<typeof View>>(null);
   useSheetFocus(sheet, onClose);

@@ -5,7 +5,7 @@ import { Colors } from '@/model/colors/Colors';
 
 const WHITE = Colors.custom1;
 
-/** The sign of each network in its own colour. */
+/** The logo of each network in its own colour. */
 export const socialNetworkIcons: Record<SocialNetwork, ReactNode> = {
   facebook: (
     <>

@@ -4,7 +4,7 @@ import { SocialNetworkIcon } from './SocialNetworkIcon';
 
 const styles = StyleSheet.create({ box: { marginRight: 8 } });
 
-/** Stands in front of a user name. */
+/** The prefix before a user name. */
 export function SocialNetworkPrefix({ type }: { type: SocialNetwork }) {
   return (
     <View style={styles.box}>

@@ -5,7 +5,7 @@ import { withBusy } from '@/stores/withBusy';
 
 const FACEBOOK_APP = 'fb://profile/';
 
-/** The app knows its profiles by number only. */
+/** The Facebook app opens profiles by numeric id only. */
 async function openFacebookProfile(url: string): Promise<void> {
   try {
     if (await canOpenUrl(FACEBOOK_APP)) {
@@ -13,7 +13,7 @@ async function openFacebookProfile(url: string): Promise<void> {
       return;
     }
   } catch {
-    // The web page shows the same.
+    // Fall back to the web page.
   }
   await openUrl(url);
 }
@@ -25,14 +25,14 @@ async function openSocialNetwork(url: string, type: SocialNetwork): Promise<void
       if (!(await canOpenUrl(url))) return;
       await (type === 'facebook' ? openFacebookProfile(url) : openUrl(url));
     } catch {
-      // The address is whatever the member typed.
+      // Members can type anything as the URL.
     }
   });
 }
 
 const socials = { openSocialNetwork };
 
-/** Opens members' profiles on social networks. */
+/** Opens members' social media profiles. */
 export function useSocials() {
   return socials;
 }

@@ -6,7 +6,7 @@ type Sides<Kind extends string> = Partial<Record<Kind | `${Kind}${Side}`, number
 
 export type SpacerProps = Sides<'m'> & Sides<'p'> & { children?: ReactNode };
 
-/** A side of 0 leaves the all-sides value in force; a non-zero axis wins over both. */
+/** A side of 0 falls back to `all`; a non-zero axis overrides both. */
 function sidesOf(all = 0, top = 0, right = 0, bottom = 0, left = 0, x = 0, y = 0) {
   return {
     top: y || top || all,
@@ -16,7 +16,7 @@ function sidesOf(all = 0, top = 0, right = 0, bottom = 0, left = 0, x = 0, y = 0
   };
 }
 
-/** A plain container whose margins and paddings are steps of `Space`. */
+/** A view whose margins and paddings are multiples of `Space`. */
 export function Spacer(props: SpacerProps) {
   const { m, mt, mr, mb, ml, mx, my, p, pt, pr, pb, pl, px, py, children } = props;
   const margin = sidesOf(m, mt, mr, mb, ml, mx, my);

@@ -6,7 +6,7 @@ export type Theme = Readonly<{
   colors: ColorPalette;
   text: typeof textStyle;
   isLightTheme: boolean;
-  /** The bright colours as texts have them, which must stand out from the page. */
+  /** The accent colours for text, with enough contrast on the page. */
   accents: Readonly<{ link: string; error: string }>;
 }>;
 

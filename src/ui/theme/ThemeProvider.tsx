@@ -31,7 +31,7 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
       userPreferencesStore.setColorSchemeName(isFixed ? preference : ColorThemeNames.system);
       setCurrentTheme(themeOfScheme(isFixed ? preference : Appearance.getColorScheme()));
     };
-    // An unreadable preference counts as none.
+    // Ignore a preference that cannot be read.
     keyValueStore.getItem(THEME_SCHEME_KEY).then(applyPreference, () => applyPreference(null));
   }, [userPreferencesStore]);
 

@@ -8,7 +8,7 @@ const namedColors: Record<string, string | undefined> = {
   black: '#000000',
 };
 
-/** Reads hex, rgb() and rgba() texts; anything else counts as opaque black. */
+/** Parses hex, rgb() and rgba() colours; anything else is treated as opaque black. */
 export function parseColor(color: string): Rgba {
   const text = namedColors[color.trim().toLowerCase()] ?? color.trim();
   if (text.startsWith('#')) {
@@ -23,14 +23,14 @@ export function parseColor(color: string): Rgba {
 
 const hexPair = (value: number) => Math.round(value).toString(16).padStart(2, '0');
 
-/** The colour with that alpha, as hex text. */
+/** The colour with that alpha, as a hex string. */
 export function withAlpha(color: string, alpha: number): string {
   const { red, green, blue } = parseColor(color);
   const opaque = `#${hexPair(red)}${hexPair(green)}${hexPair(blue)}`;
   return alpha >= 1 ? opaque : opaque + hexPair(alpha * 255);
 }
 
-/** Whether text on this background must be dark. */
+/** Whether text on this background must be dark to be readable. */
 export function textShouldBeDarker(color: string = lightColorPalette.main.light): boolean {
   const { red, green, blue } = parseColor(color || lightColorPalette.main.light);
   return (299 * red + 587 * green + 114 * blue) / 1000 / 255 >= 0.8;

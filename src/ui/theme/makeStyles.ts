@@ -4,7 +4,7 @@ import { useTheme } from './useTheme';
 
 type NamedStyles = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
-/** Gives a hook that returns the styles for the theme in force; they are built once per theme. */
+/** Returns a hook that provides the styles for the current theme; they are created once per theme. */
 export function makeStyles<Styles extends NamedStyles>(
   build: (theme: Theme) => Styles & NamedStyles,
 ): () => Readonly<Styles> {

@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** Animations run beside the app's code where the system offers it. */
+/** Runs animations off the JavaScript thread where supported. */
 export const useNativeDriver = Platform.OS !== 'web';

@@ -1,4 +1,4 @@
-/** The icon colours of the field types, the same by day and by night. */
+/** The icon colours of the field types, identical in the light and dark theme. */
 const fields = {
   fullnamefield: { iconColor: '#6A849B' },
   datefield: { iconColor: '#6A849B' },
@@ -170,7 +170,7 @@ export const lightColorPalette = {
   },
 };
 
-/** A named colour for every use; each value is any CSS colour text. */
+/** A named colour for every purpose; each value is any CSS colour. */
 export type ColorPalette = typeof lightColorPalette;
 
 export const darkColorPalette: ColorPalette = {

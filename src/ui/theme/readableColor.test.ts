@@ -16,6 +16,6 @@ test.each(['#3A86FF', '#FFB938', '#883CD0', '#000000', '#FFFFFF', '#6A849B'])(
   },
 );
 
-test('a colour that can be read stays as it is', () => {
+test('a readable colour is returned unchanged', () => {
   expect(readableColor('#0C41F3', lightTheme)).toBe('rgb(12, 65, 243)');
 });

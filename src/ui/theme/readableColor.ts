@@ -6,7 +6,7 @@ type Page = Readonly<{ colors: ColorPalette; isLightTheme: boolean }>;
 const LEAST_CONTRAST = 4.5;
 const STEPS = 50;
 
-/** How bright a colour looks, from 0 to 1. */
+/** The perceived brightness (relative luminance) of a colour, from 0 to 1. */
 function luminanceOf({ red, green, blue }: Rgba): number {
   const [r = 0, g = 0, b = 0] = [red, green, blue].map((value) => {
     const share = value / 255;
@@ -20,7 +20,7 @@ export function contrastOf(first: Rgba, second: Rgba): number {
   return (Math.max(one, other) + 0.05) / (Math.min(one, other) + 0.05);
 }
 
-/** Hue, saturation and lightness: moving the last one leaves the other two, so that a blue stays a lively blue. */
+/** HSL, because changing the lightness keeps hue and saturation: a vivid blue stays vivid. */
 function hslOf({ red, green, blue }: Rgba) {
   const [r, g, b] = [red / 255, green / 255, blue / 255];
   const [most, least] = [Math.max(r, g, b), Math.min(r, g, b)];
@@ -47,8 +47,8 @@ function rgbOf(hue: number, saturation: number, lightness: number): Rgba {
 const found = new Map<string, string>();
 
 /**
- * The colour as it can be read as text: as little darker on a bright ground, or lighter on a dark one, as
- * it takes. The ground is the page unless given. Solutions and choices may have any colour.
+ * Adjusts a colour for use as text: darker on a light background, lighter on a dark one, by as little as the
+ * contrast requires. The background defaults to the page. Solutions and choices can have any colour.
  */
 export function readableColor(
   color: string,

@@ -1,4 +1,4 @@
-/** The font table, the same in both themes. Sizes and line heights are in pixels. */
+/** The text styles of both themes. Sizes and line heights are in pixels. */
 export const textStyle = {
   family: {
     regular: 'SFProText-Regular',

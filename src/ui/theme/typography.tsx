@@ -43,7 +43,7 @@ type FontProps = {
 
 const fontStyles = new Map<string, TextStyle>();
 
-// Long lists draw thousands of texts in a handful of styles.
+// Cached, because long lists render thousands of texts in a few styles.
 function fontStyle(font: FontProps): TextStyle {
   const key = Object.values(font).join('|');
   let style = fontStyles.get(key);
@@ -64,21 +64,21 @@ function fontStyle(font: FontProps): TextStyle {
 
 export type TextProps = NativeTextProps & FontProps;
 
-/** Draws text with explicit font properties; most texts want `Typography` or a named style. */
+/** Text with explicit font properties; usually `Typography` or a named style is the better choice. */
 export function Text(props: TextProps) {
   const { fontFamily, fontSize, color, textAlign, lineHeight, fontWeight, style, ...rest } = props;
   const font = fontStyle({ fontFamily, fontSize, color, textAlign, lineHeight, fontWeight });
   return <NativeText {...rest} style={[font, style]} />;
 }
 
-/** Turns off Android's extra font padding, so that text stands in the middle of its line. */
+/** Turns off Android's extra font padding, so that text is vertically centred in its line. */
 const { defaultStyle } = StyleSheet.create({
   defaultStyle: { includeFontPadding: false, textAlignVertical: 'center' },
 });
 
 export type TypographyProps = NativeTextProps & Partial<FontProps>;
 
-/** Its colour does not follow the theme: pass a colour of the theme. */
+/** Its default colour ignores the theme: pass one of the theme's colours. */
 export function Typography({
   fontFamily = 'SFProText-Medium',
   fontSize = FontSize.M,
@@ -115,10 +115,10 @@ function themedText(displayName: string, build: (theme: Theme) => TextStyle) {
 
 type Step = Exclude<keyof Theme['text'], 'family'>;
 
-/** The line height is that of the same step unless another is given. */
+/** The line height defaults to that of the same size. */
 function metrics({ text, colors }: Theme, family: keyof Theme['text']['family'], size: Step, line = size) {
   return {
-    // Without a colour the platform draws black, which disappears in the dark theme.
+    // The platform defaults to black, which is invisible in the dark theme.
     color: colors.texts.regular,
     fontFamily: text.family[family],
     fontSize: text[size].size as number,

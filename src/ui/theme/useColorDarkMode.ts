@@ -3,10 +3,10 @@ import { readableColor } from './readableColor';
 import type { Theme } from './Theme';
 import { useTheme } from './useTheme';
 
-/** The day or night variant of a solution colour; other colours come back as they are. */
+/** A solution colour's variant for the light or dark theme; other colours are returned unchanged. */
 export function useColorDarkMode(color: string): {
   adaptiveSolutionColor: string;
-  /** The same colour as texts on the page have it. */
+  /** The variant for text on the page. */
   solutionTextColor: string;
   isLightTheme: boolean;
   theme: Theme;

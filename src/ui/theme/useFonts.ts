@@ -6,7 +6,7 @@ import medium from '../assets/fonts/Inter_500Medium.ttf';
 import semibold from '../assets/fonts/Inter_600SemiBold.ttf';
 import bold from '../assets/fonts/Inter_700Bold.ttf';
 
-/** True once texts can be drawn; a font that fails to load leaves the device's own in its place. */
+/** True once text can be rendered; when a font fails to load, the system font is used. */
 export function useFonts(): boolean {
   const [areLoaded, error] = useLoadedFonts({
     'SFProText-Light': light,

@@ -26,7 +26,7 @@ const files = [
   },
 ];
 
-// One variable font draws every weight. A family that is named for a weight never gets thinner.
+// One variable font contains every weight. Families named after a weight never get thinner than it.
 const families = [
   { name: 'SFProText-Light', weights: '300 300' },
   { name: 'SFProText-Regular', weights: '400 900' },

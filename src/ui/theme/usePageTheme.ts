@@ -1,4 +1,4 @@
 import type { Theme } from './Theme';
 
-/** Only a browser's page has colours of its own beside the app's. */
+/** Only a web page has colours outside of the app's own views. */
 export function usePageTheme(_theme: Theme): void {}

@@ -3,8 +3,8 @@ import type { Theme } from './Theme';
 
 function installFocusStyles() {
   const style = document.createElement('style');
-  // Text fields show their focus themselves; everything else gets a ring, for the keyboard only. Without weight,
-  // so that a component can move the ring.
+  // A focus ring for keyboard users; text fields show their focus themselves. Has zero specificity
+  // (`:where`), so that components can override the ring.
   style.textContent =
     ':where(:focus-visible){outline:2px solid #3A86FF;outline-offset:2px}' +
     'input:focus,textarea:focus{outline:none}' +
@@ -14,7 +14,7 @@ function installFocusStyles() {
 
 if (typeof document !== 'undefined') installFocusStyles();
 
-/** Gives the page's background, scroll bars and native controls the scheme of the app. */
+/** Applies the app's colour scheme to the page's background, scroll bars and native controls. */
 export function usePageTheme({ isLightTheme, colors }: Theme): void {
   useLayoutEffect(() => {
     const { style } = document.documentElement;

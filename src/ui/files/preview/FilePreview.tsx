@@ -21,9 +21,9 @@ import { PreviewStrip } from './PreviewStrip';
 
 export type FilePreviewProps = {
   files: FileObject[];
-  /** The position of the file that shows first. */
+  /** The index of the file to show first. */
   fileIndex: number;
-  /** Gets the list without a removed file; without it none can be removed. */
+  /** Receives the list without the removed file; without it, files cannot be removed. */
   onChange?: (files: FileObject[]) => void;
   shouldDisplayHeaderRight?: boolean;
   shouldDisplayBottomContainer?: boolean;
@@ -34,7 +34,7 @@ const useStyles = makeStyles(() => ({
   menuIcon: { transform: [{ rotate: '90deg' }] },
 }));
 
-/** Leafs through files, one at a time. */
+/** A full-screen viewer that swipes through files, one at a time. */
 export const FilePreview = observer(function FilePreview({
   files: initialFiles,
   fileIndex,
@@ -62,7 +62,7 @@ export const FilePreview = observer(function FilePreview({
   if (!file) return null;
 
   const removeFile = () => {
-    // One file can stand in a list several times; all of them go.
+    // The same file can be in a list more than once: remove every occurrence.
     const remaining = files.filter(({ handle }) => handle !== file.handle);
     setIsMenuOpen(false);
     onChange?.(remaining);

@@ -17,7 +17,7 @@ const useStyles = makeStyles(() => ({
   picture: { flex: 1 },
 }));
 
-/** A member's profile picture over the whole screen. */
+/** A member's profile picture in full screen. */
 export const ModalAvatarView = observer(function ModalAvatarView() {
   const { file } = useRoute().params as { file: FileObject };
   const styles = useStyles();

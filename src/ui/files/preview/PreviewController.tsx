@@ -35,11 +35,11 @@ const useStyles = makeStyles(({ colors }) => ({
   image: { borderRadius: 0, marginHorizontal: 0 },
 }));
 
-/** The preview that suits a file's kind and the system. */
+/** Picks the preview component for the file's type and the operating system. */
 export function PreviewController({ data, ...swipes }: Props) {
   const styles = useStyles();
   const { file_type: type, handle, metadata } = data;
-  // The view has swipes of its own: other files are reached through the strip.
+  // PDF pages are swiped themselves: other files are reached through the thumbnails.
   if (type === FileType.Pdf) return <PdfPreview data={data} />;
 
   const extension = getFileExtension(metadata.filename);

@@ -8,7 +8,7 @@ import { FileIcon } from '../FileIcon';
 type Props = {
   files: FileObject[];
   index: number;
-  /** The width that the strip has; 0 until it is known. */
+  /** The available width; 0 until it is measured. */
   width: number;
   onSelect: (index: number) => void;
 };
@@ -28,7 +28,7 @@ const getItemLayout = (_data: unknown, index: number) => ({
   index,
 });
 
-/** The files to choose from, the current one in the middle where there is room. */
+/** The thumbnails of all files, with the current one centred where possible. */
 export function PreviewStrip({ files, index, width, onSelect }: Props) {
   const styles = useStyles();
   const list = useRef<FlatList<FileObject>>(null);

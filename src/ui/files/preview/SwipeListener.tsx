@@ -11,7 +11,7 @@ type Props = {
 
 const SMALLEST_WAY = 40;
 
-/** Made once per view, because a gesture under way must outlive a new render. */
+/** Created once per view, because a gesture in progress must survive re-renders. */
 function createSideSwipe() {
   let actions: Omit<Props, 'children'> | undefined;
   const { panHandlers } = PanResponder.create({
@@ -32,7 +32,7 @@ function createSideSwipe() {
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-/** Leads from file to file by swipes over its content. */
+/** Switches files when its content is swiped. */
 export function SwipeListener({ onScrollLeft, onScrollRight, children }: Props) {
   const [swipe] = useState(createSideSwipe);
   useEffect(() => swipe.setActions({ onScrollLeft, onScrollRight }), [swipe, onScrollLeft, onScrollRight]);

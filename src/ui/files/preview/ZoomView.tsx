@@ -11,7 +11,7 @@ function getFingerDistance({ nativeEvent: { touches } }: GestureResponderEvent):
   return Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY);
 }
 
-/** Two fingers scale the content; once it is larger, one finger moves it. */
+/** Pinch to zoom; once zoomed in, one finger pans. */
 function createZoom() {
   const scale = new Animated.Value(1);
   const position = new Animated.ValueXY();
@@ -51,7 +51,7 @@ function createZoom() {
   return { panHandlers, transform };
 }
 
-/** Content that can be looked at more closely. At its own size it leaves swipes to what holds it. */
+/** Zoomable content. When not zoomed in, it leaves swipes to its parent. */
 export function ZoomView({ children }: { children: ReactNode }) {
   const [{ panHandlers, transform }] = useState(createZoom);
   return (

@@ -1,6 +1,6 @@
 import { isAndroid } from '@/platform/device';
 
-/** The extensions of documents, videos and sounds that the web view of each system can show. */
+/** The document, video and audio extensions that each system's web view can show. */
 const ALLOWED_FORMATS_ANDROID = ['mpeg', 'wav', 'ogg', 'webm', 'gif', 'mp3', '3gp', 'mp4', 'svg'];
 const ALLOWED_FORMATS_IOS = [
   'pdf',
@@ -25,7 +25,7 @@ export function getAllowedFormats(): string[] {
   return isAndroid ? ALLOWED_FORMATS_ANDROID : ALLOWED_FORMATS_IOS;
 }
 
-/** The same for files of no special kind. */
+/** The same for files of the kind "other". */
 export function getOtherFormats(): string[] {
   const formats = ['svg', 'xml', 'webp', 'txt', 'html'];
   return isAndroid ? formats : [...formats, 'csv', 'ics'];
