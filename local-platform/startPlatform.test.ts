@@ -194,6 +194,25 @@ describe('live updates', () => {
     expect(pushes[2]).toMatchObject({ action: 'entity_created', action_data: { record_id: record?.id } });
   });
 
+  test('a task given to somebody else leaves one list for the other', async () => {
+    const colleague = await TestMember.signedIn(platform, 'priya.raman@kavroplenx.test');
+    const [own, other] = (await Promise.all([demo, colleague].map((one) => one.get('current-member/')))).map(
+      ({ id }) => id as string,
+    );
+    await demo.listen(`my-work-${own}`);
+    await colleague.listen(`my-work-${other}`);
+    demo.pushes.length = 0;
+    const to_date = { date: '2027-03-01T00:00:00Z' };
+    const task = (await demo.rest('POST', 'my-work/task/', { title: 'Call', due_date: { to_date } })).body;
+    expect(task.due_date).toEqual({ to_date: { ...to_date, include_time: false } });
+
+    await demo.rest('PATCH', `my-work/task/${task.id}/`, { assigned_to: other });
+    expect((await demo.received()).map(({ action }) => action)).toEqual(['entity_created', 'reload_my_work']);
+    expect(await colleague.received()).toMatchObject([
+      { action: 'entity_created', action_data: { entity: { id: task.id, assigned_to: other } } },
+    ]);
+  });
+
   test('a new field is told first, its computed values follow', async () => {
     const projects = await tableNamed('Projects');
     await demo.listen(`application-${projects}`, `application-${projects}-record`);
@@ -234,6 +253,22 @@ test('what is not allowed is refused with its reason', async () => {
   const [template] = await viewer.get('solutions/');
   expect((await viewer.rest('PATCH', `solutions/${template.id}/`, { name: 'Mine' })).status).toBe(403);
   expect((await demo.rest('GET', `solutions/${template.id}/`)).status).toBe(404);
+});
+
+test('a comment is changed by its author and by those who may change the solution', async () => {
+  const member = await TestMember.signedIn(platform, 'marcus.okafor@kavroplenx.test');
+  const [record] = (await recordsOf(await tableNamed('Projects'))).records as unknown as { id: string }[];
+  const write = async (author: TestMember) =>
+    (await author.rest('POST', 'comments/', { record: record?.id, message: {} })).body.id as string;
+  const [own, others] = [await write(member), await write(demo)];
+  const answers = [
+    await member.rest('PATCH', `comments/${own}/`, { message: {} }),
+    await member.rest('PATCH', `comments/${others}/`, { message: {} }),
+    await member.rest('DELETE', `comments/${others}/`),
+    await demo.rest('PATCH', `comments/${own}/`, { message: {} }),
+    await demo.rest('DELETE', `comments/${own}/`),
+  ];
+  expect(answers.map(({ status }) => status)).toEqual([200, 403, 403, 200, 204]);
 });
 
 test('a file comes back as it was sent and may run no scripts', async () => {

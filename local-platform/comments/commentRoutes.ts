@@ -6,10 +6,10 @@ import { logHistory } from '../history/logHistory.ts';
 import { notify } from '../notifications/notify.ts';
 import { presentRecord } from '../records/computedValues.ts';
 import { publishRecordChange } from '../records/publishRecord.ts';
-import { notFound, refuse } from '../server/HttpError.ts';
+import { notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import { visibleApplication } from '../solutions/access.ts';
+import { editableApplication, visibleApplication } from '../solutions/access.ts';
 
 export function addCommentRoutes(router: Router) {
   router.get('comments/', (request) => {
@@ -44,8 +44,7 @@ export function addCommentRoutes(router: Router) {
   });
 
   router.patch('comments/:comment/', (request) => {
-    const held = commentOf(request);
-    if (held.member !== request.member.id) refuse();
+    const held = managedComment(request);
     const { values } = request;
     const changes = {
       ...('message' in values && { message: messageOf(values) }),
@@ -58,8 +57,7 @@ export function addCommentRoutes(router: Router) {
   });
 
   router.delete('comments/:comment/', (request) => {
-    const held = commentOf(request);
-    if (held.member !== request.member.id && Number(request.member.role) !== 1) refuse();
+    const held = managedComment(request);
     const { data } = request;
     const replies = data.comments.group(held.record).filter((item) => item.parent_comment === held.id);
     for (const { id } of [held, ...replies]) data.comments.remove(id);
@@ -98,6 +96,13 @@ function recordOf(request: PlatformRequest, id: unknown) {
 function commentOf(request: PlatformRequest) {
   const comment = request.data.comments.get(request.params.comment) ?? notFound();
   recordOf(request, comment.record);
+  return comment;
+}
+
+/** Its author changes a comment, and whoever may change the solution. */
+function managedComment(request: PlatformRequest) {
+  const comment = commentOf(request);
+  if (comment.member !== request.member.id) editableApplication(request, comment.application);
   return comment;
 }
 

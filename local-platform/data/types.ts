@@ -241,7 +241,7 @@ export interface Task extends Entity {
   title: string;
   description: string;
   assigned_to: string;
-  due_date: JsonObject | null;
+  due_date: { to_date: { date: string | null; include_time: boolean } } | null;
   priority: string;
   status: 'open' | 'resolved';
   resolved_date: string | null;

@@ -52,14 +52,19 @@ export function addMyWorkRoutes(router: Router) {
   router.patch('my-work/task/:task/', (request) => {
     const held = request.data.tasks.get(request.params.task) ?? notFound();
     if (held.account !== request.account.id) notFound();
-    const changes = taskValues(request);
+    const changes = taskValues(request, held);
     const isResolved = (changes.status ?? held.status) === 'resolved';
     const task = request.data.tasks.update(held.id, {
       ...changes,
       resolved_date: isResolved ? (held.resolved_date ?? stampTime()) : null,
       last_updated: { by: request.member.id, on: stampTime() },
     });
-    publish(request, task, 'entity_changed', { update: taskItem(task) });
+    if (task.assigned_to === held.assigned_to) {
+      publish(request, task, 'entity_changed', { update: taskItem(task) });
+    } else {
+      publish(request, held, 'reload_my_work');
+      publish(request, task, 'entity_created', { entity: taskItem(task) });
+    }
     return taskItem(task);
   });
 }
@@ -181,11 +186,21 @@ function taskItem(held: Task) {
   };
 }
 
-function taskValues({ values }: PlatformRequest): Partial<Task> {
-  const { field_str_value, ...known } = Object.fromEntries(
+function taskValues({ values }: PlatformRequest, held?: Task): Partial<Task> {
+  const { field_str_value, due_date, ...known } = Object.fromEntries(
     taskKeys.filter((key) => key in values).map((key) => [key, values[key]]),
   );
-  return { ...known, ...(field_str_value !== undefined && { description: String(field_str_value ?? '') }) };
+  return {
+    ...known,
+    ...(due_date !== undefined && { due_date: dueDateOf(due_date as Task['due_date'], held) }),
+    ...(field_str_value !== undefined && { description: String(field_str_value ?? '') }),
+  };
+}
+
+/** The app sends the date alone: whether its time counts stays as it was. */
+function dueDateOf(dueDate: Task['due_date'], held?: Task): Task['due_date'] {
+  const { date, include_time = held?.due_date?.to_date.include_time ?? false } = dueDate?.to_date ?? {};
+  return date ? { to_date: { date, include_time } } : null;
 }
 
 function settingsOf({ data, member }: PlatformRequest, type: 'open' | 'closed') {
@@ -194,7 +209,7 @@ function settingsOf({ data, member }: PlatformRequest, type: 'open' | 'closed') 
   return { type, group_by, sort };
 }
 
-function publish({ live, account }: PlatformRequest, task: Task, action: string, data: JsonObject) {
+function publish({ live, account }: PlatformRequest, task: Task, action: string, data?: JsonObject) {
   const channels = [`my-work-${task.assigned_to}`];
   live.publish({ account: account.id, channels, action, data: { type: 'my_work', ...data } });
 }

@@ -1,3 +1,6 @@
+import type { MyWorkItemType } from './MyWorkItemType';
+import type { MyWorkPriority } from './MyWorkPriority';
+
 export interface MyWorkStatusChoice {
   value: string;
   label: string;
@@ -25,7 +28,7 @@ export interface MyWorkDateValue {
 /** A record, checklist item, comment or task that is assigned to the member. */
 export interface MyWorkRecordModel {
   id: string;
-  item_type: string;
+  item_type: MyWorkItemType;
   title: string;
   application: string | null;
   record_id: string | null;
@@ -35,7 +38,7 @@ export interface MyWorkRecordModel {
   field_str_value: string | null;
   assigned_to: string;
   due_date?: { from_date?: MyWorkDateValue | null; to_date: MyWorkDateValue } | null;
-  priority?: string | null;
+  priority?: MyWorkPriority | null;
   status: string;
   status_choices: MyWorkStatusChoice[];
   /** Set when the item was closed. */

@@ -1,0 +1,65 @@
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
+import { setRepliesAsChild, type CommentModel } from '@/model/records/CommentModel';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { path } from './path';
+import { query } from './query';
+
+/** What rich text puts before the address of a picture that the platform stores. */
+const STORED_IMAGE_PREFIX = 'about:///api/v1/';
+
+/** The comments of a record. */
+export class CommentService {
+  /** Resolves to the top-level comments, each with its replies. */
+  static async getAll(recordId: string) {
+    const { data } = await api.get<{ results: CommentModel[] }>(
+      query(Endpoint.COMMENTS, { record: recordId }),
+    );
+    return setRepliesAsChild(data.results);
+  }
+
+  /** `assignee`: the id of the member who is to deal with the comment. */
+  static async sendComment(
+    recordId: string,
+    applicationId: string,
+    assignee: string | null,
+    message: Partial<KavroDocValue>,
+    parentCommentId?: string,
+  ) {
+    const body = {
+      record: recordId,
+      application: applicationId,
+      assigned_to: assignee,
+      message,
+      ...(parentCommentId && { parent_comment: parentCommentId }),
+    };
+    return (await api.post<CommentModel>(Endpoint.COMMENTS, body)).data;
+  }
+
+  static async editComment(commentId: string, assignee: string | null, message: Partial<KavroDocValue>) {
+    const body = { assigned_to: assignee, message };
+    return (await api.patch<CommentModel>(Endpoint.COMMENTS + path`${commentId}/`, body)).data;
+  }
+
+  /** Marks a comment as resolved, or opens it again. */
+  static async resolve(commentId: string, isResolved: boolean) {
+    const url = Endpoint.COMMENTS + path`${commentId}/resolve/`;
+    return (await api.post<CommentModel>(url, { resolve: isResolved })).data;
+  }
+
+  static async deleteComment(commentId: string) {
+    await api.delete(Endpoint.COMMENTS + path`${commentId}/`);
+  }
+
+  /** Without an emoji the member's reaction is taken back. */
+  static async updateReaction(emoji: string | null, commentId: string) {
+    const url = Endpoint.COMMENTS + path`${commentId}/reactions/`;
+    return (await api.post<CommentModel>(url, { emoji })).data;
+  }
+
+  /** Resolves to the address at which the file of a stored picture can be loaded. */
+  static async getCommentImage(storedAddress: string): Promise<string> {
+    const { request } = await api.get(storedAddress.slice(STORED_IMAGE_PREFIX.length));
+    return request.responseURL; // After the redirects.
+  }
+}

@@ -1,0 +1,52 @@
+import type { MyWorkAssignment } from '@/model/work/MyWorkAssignment';
+import type { MyWorkPriority } from '@/model/work/MyWorkPriority';
+import type { MyWorkRecordModel } from '@/model/work/MyWorkRecordModel';
+import type { MyWorkSettingsModel } from '@/model/work/MyWorkSettingsModel';
+import type { MyWorkStatus } from '@/model/work/MyWorkStatus';
+import { api } from './api';
+import { Endpoint } from './Endpoint';
+import { myWorkValidations } from './myWorkValidations';
+import { path } from './path';
+
+/** What a member sets on a task of their own. */
+export interface MyWorkTask {
+  title: string;
+  /** A member id. */
+  assigned_to: string;
+  due_date: { to_date: { date: string | null; include_time?: boolean } } | null;
+  /** Null for no priority. */
+  priority: Exclude<MyWorkPriority, 'noPriority'> | null;
+  status: MyWorkStatus;
+  /** The solution's id. */
+  solution: string | null;
+  /** The description. */
+  field_str_value: string | null;
+}
+
+/** What is assigned to the member, and how the two lists of it are ordered and grouped. */
+export class MyWorkService {
+  static async getMyWork(): Promise<MyWorkRecordModel[]> {
+    return myWorkValidations.modelArray((await api.get(Endpoint.MY_WORK_UNRESOLVED)).data).right;
+  }
+
+  static async getClosedAssignments(): Promise<MyWorkRecordModel[]> {
+    return myWorkValidations.modelArray((await api.get(Endpoint.MY_WORK_RESOLVED)).data.items).right;
+  }
+
+  static async getSettings(): Promise<MyWorkSettingsModel[]> {
+    return myWorkValidations.settingsArray((await api.get(Endpoint.MY_WORK_SETTINGS)).data).right;
+  }
+
+  static async updateSettings(type: MyWorkAssignment, settings: MyWorkSettingsModel) {
+    await api.patch(Endpoint.MY_WORK_SETTINGS + path`${type}/`, settings);
+  }
+
+  static async createTask(task: Partial<MyWorkTask>): Promise<MyWorkRecordModel> {
+    return myWorkValidations.upsert((await api.post(Endpoint.MY_WORK_TASK, task)).data);
+  }
+
+  static async updateTask(taskId: string, changes: Partial<MyWorkTask>): Promise<MyWorkRecordModel> {
+    const url = Endpoint.MY_WORK_TASK + path`${taskId}/`;
+    return myWorkValidations.upsert((await api.patch(url, changes)).data);
+  }
+}
