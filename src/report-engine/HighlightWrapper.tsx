@@ -18,12 +18,12 @@ interface Props {
 
 const SPOTLIGHT_TINT = 0.16;
 const BORDER_TINT = 0.36;
-/** How far the tint reaches beyond the value. */
+/** How far the background extends beyond the value. */
 const REACH = 8;
 
 const useStyles = makeStyles(({ isLightTheme }) => ({
   cell: { minHeight: 20, marginHorizontal: -REACH, paddingHorizontal: REACH, borderRadius: 4 },
-  /** The value stays where it is when the border comes and goes. */
+  /** Negative margins, so that the value does not move when the border appears or disappears. */
   bordered: { borderWidth: 1, marginVertical: -1, paddingHorizontal: REACH - 1 },
   found: {
     backgroundColor: isLightTheme
@@ -38,7 +38,7 @@ const useStyles = makeStyles(({ isLightTheme }) => ({
   kanbanBar: { height: '80%', alignSelf: 'flex-end', marginBottom: -16 },
 }));
 
-/** Shows whether a value matches what is looked for, else the colour that a highlighting rule gives it. */
+/** Marks a value that matches the search, or else colours it by the highlighting rules. */
 export const HighlightWrapper = observer(function HighlightWrapper({
   slug,
   recordId,

@@ -8,7 +8,7 @@ import { ReportView } from '@/model/reports/ReportView';
 import { getStores } from '@/stores/getStores';
 import { capitalizeFirstLetters } from '@/utils/text';
 
-/** The settings that a new report starts with. */
+/** The default settings of a new report. */
 function createReportAppInitialState(visibleFields: string[]): ReportState {
   return {
     filterWindow: { opened: false, new_filters: { operator: Operator.And, conditions: [] } },
@@ -45,7 +45,7 @@ function createLabel(type: string, reports: readonly ReportModel[]): string {
   return label;
 }
 
-/** Behind the last report of the folder, or at the end of the top level. */
+/** After the last report of the folder, or of the top level. */
 function getNextOrder(folderId: string | undefined): number {
   const { privateReportsTree, publicReportsTree } = getStores().reportListStore;
   if (!folderId) return (publicReportsTree.at(-1)?.order ?? -1) + 1;
@@ -55,13 +55,13 @@ function getNextOrder(folderId: string | undefined): number {
   return (reports.at(-1)?.order ?? -1) + 1;
 }
 
-/** A new report as it is sent to the platform, which gives it its id. */
+/** The request body for a new report; the platform assigns the id. */
 export function createReportTemplate(
   solutionId: string,
   applicationId: string,
-  /** The kind that the label names. */
+  /** The view kind, which the default label contains. */
   type: string,
-  /** The reports whose labels are taken. */
+  /** The existing reports, whose labels must not be reused. */
   reports: readonly ReportModel[],
   viewMode: ReportView = ReportView.grid,
   visibleFields: string[] = ['title'],

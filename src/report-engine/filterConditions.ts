@@ -7,7 +7,7 @@ import { isEmpty } from '@/utils/isEmpty';
 
 type WithValue = { readonly value: unknown };
 
-/** The comparisons that need no value beside them: their input stays hidden. */
+/** The comparisons that need no value, so their input is hidden. */
 export const HIDDEN_INPUT_COMPARISONS: readonly Comparisons[] = [
   Comparisons.is_empty,
   Comparisons.is_not_empty,
@@ -19,7 +19,7 @@ export const HIDDEN_INPUT_COMPARISONS: readonly Comparisons[] = [
   Comparisons.is_not_completed,
 ];
 
-/** The ones among them that the filter of a linked-record field knows. */
+/** The subset that the filter of a linked-record field supports. */
 export const comparisons: readonly Comparisons[] = [
   Comparisons.is_empty,
   Comparisons.is_not_empty,
@@ -27,7 +27,7 @@ export const comparisons: readonly Comparisons[] = [
   Comparisons.is_not_overdue,
 ];
 
-/** The type of a field, or of a part of a compound field; text for a field that is gone. */
+/** The type of a field or of a nested field; text for a deleted field. */
 export function getFieldTypeBySlug(structure: readonly FieldModel[], slug: string): FieldType {
   const field = structure.find((candidate) => candidate.slug === extractParentSlug(slug));
   if (!field) return FieldType.textfield;
@@ -36,7 +36,7 @@ export function getFieldTypeBySlug(structure: readonly FieldModel[], slug: strin
   return field.params?.nested?.find((part) => part.slug === nestedSlug)?.field_type ?? field.field_type;
 }
 
-/** 0 and false are values to filter by. */
+/** 0 and false are valid filter values. */
 function checkFilterValueType(value: unknown): boolean {
   const isPlainValue = typeof value === 'number' || typeof value === 'boolean' || value instanceof Date;
   return !isPlainValue && isEmpty(value);
@@ -46,7 +46,7 @@ export function isFilterValueEmpty({ value }: WithValue): boolean {
   return checkFilterValueType(value);
 }
 
-/** A range of dates that still lacks one end. */
+/** Whether a date range still lacks one of its ends. */
 function checkDateModeFieldIsEmpty(dateMode: unknown, lower: unknown, upper: unknown): boolean {
   return dateMode === 'date_range' && (!lower || !upper);
 }

@@ -20,9 +20,13 @@ import { isEqual } from '@/utils/lists';
 import { checkFilterFieldValue } from './filterConditions';
 import { getRecordsPlace, startLoad, watchLoads } from './newestLoad';
 
-// When the settings of a report change, the platform is asked only for the records that the change brings.
+// When the settings of a report change, only the missing records are requested (the difference to what is
+// already loaded).
 
-/** Keeps the report's settings as the records on the device match them, until a request has caught up. */
+/**
+ * Takes a snapshot of the settings that the loaded records match, until a request has caught up with the new
+ * ones.
+ */
 export function storeFiltersSnapshot(solutionId: string | undefined, reportId: string): void {
   const { fromFilterStore, reportStore } = getStores();
   if (!solutionId || !reportId || fromFilterStore.getIsFilterStateUpdated(reportId)) return;
@@ -38,7 +42,7 @@ export function storeFiltersSnapshot(solutionId: string | undefined, reportId: s
 
 type FieldsBySlug = Readonly<Record<string, FieldModel | undefined>>;
 
-/** The platform does not know every condition. What is left out here, the device still filters by. */
+/** The platform does not support every condition. Those omitted here are still applied on the device. */
 function isKnownToPlatform(condition: FilterConditionModel, fields: FieldsBySlug): boolean {
   const { comparison, field, value } = condition;
   if (typeof value === 'string' && value) {
@@ -49,7 +53,10 @@ function isKnownToPlatform(condition: FilterConditionModel, fields: FieldsBySlug
   return typeof value !== 'object';
 }
 
-/** The part of a filter that the platform can apply; it lets through at least what the whole filter does. */
+/**
+ * The part of a filter that the platform supports; it matches at least every record that the whole filter
+ * does.
+ */
 export function pruneFilter(group: FilterGroupModel, fields: FieldsBySlug): FilterGroupModel | undefined {
   const conditions: FilterItemModel[] = [];
   let isComplete = true;
@@ -62,7 +69,7 @@ export function pruneFilter(group: FilterGroupModel, fields: FieldsBySlug): Filt
     } else if (isKnownToPlatform(item, fields)) conditions.push(item);
     else isComplete = false;
   }
-  // Records that meet only the missing condition of an "or" would never arrive.
+  // Omitting one condition of an "or" would exclude the records that match only that condition.
   const isNarrowed = !isComplete && group.operator === Operator.Or;
   return isNarrowed || conditions.length === 0 ? undefined : { ...group, conditions };
 }
@@ -94,7 +101,7 @@ function createRequest(applicationId: string, reportId: string, limit: number | 
       ? { limit, limit_from: limit, limit_to: limit }
       : { limit_from: 0, limit_to: null, disable_sort: true }),
   };
-  // Compared whole: a change of a condition that is not sent brings other records all the same.
+  // Compares the whole filter: a change of an omitted condition needs other records too.
   const isChanged =
     !isEqual(filterFrom, filterTo) ||
     !isEqual(changing.fields_from, changing.fields_to) ||
@@ -102,7 +109,7 @@ function createRequest(applicationId: string, reportId: string, limit: number | 
   return { request, isChanged };
 }
 
-/** Asks for the records that a change of settings brings. Without `force` only when something has changed. */
+/** Requests the records that a change of settings needs. Without `force`, only when the settings changed. */
 export async function runRequestRecordsForReportSwitch(
   applicationId: string,
   force: boolean,

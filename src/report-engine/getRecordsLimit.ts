@@ -1,6 +1,6 @@
 import { memberOf } from '@/fields/readValue';
 
-/** How many records a dashboard's widget shows at most; nothing when it shows them all. */
+/** The maximum number of records in a dashboard widget; undefined when there is no limit. */
 export function getRecordsLimit(widgetParams: unknown): number | undefined {
   const recordsLimit = memberOf(memberOf(widgetParams, 'display_options'), 'records_limit');
   const limit = Number(memberOf(recordsLimit, 'limit'));

@@ -41,7 +41,7 @@ function createFavoriteFolder({ solutionId, applicationId, ownerId }: OwnedFolde
   };
 }
 
-/** Makes the two folders that every member has and that only this device knows. */
+/** Creates the two folders that every member has and that exist only on this device. */
 function createSpecificFolders(solutionId: string, applicationId: string): void {
   const { folderStore, memberStore } = getStores();
   const ownerId = memberStore.currentMemberId;
@@ -50,7 +50,10 @@ function createSpecificFolders(solutionId: string, applicationId: string): void 
   folderStore.setFavoriteFolder(createFavoriteFolder({ solutionId, applicationId, ownerId }));
 }
 
-/** Loads the folders of an application's reports. Without them the reports still show, so it never fails. */
+/**
+ * Loads the folders of an application's reports. Never rejects, because reports are also shown without
+ * folders.
+ */
 export async function initFolders({ applicationId, solutionId }: FolderPlace): Promise<void> {
   const { folderStore } = getStores();
   try {

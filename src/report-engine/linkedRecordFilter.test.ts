@@ -24,7 +24,7 @@ const candidates: RecordModel[] = [
 
 test.each([
   { comparison: 'has_any_of', edited: [ada], shown: 'ac' },
-  { comparison: 'has_any_of', edited: [], shown: 'abcd' }, // a record without links narrows nothing
+  { comparison: 'has_any_of', edited: [], shown: 'abcd' }, // a record without links does not restrict the result
   { comparison: 'has_all_of', edited: [ada, ben], shown: 'c' },
   { comparison: 'has_none_of', edited: [ada], shown: 'bd' },
   { comparison: 'is_empty', edited: [ada], shown: 'd' },

@@ -11,7 +11,7 @@ import { comparisons, isDateRangeFilterEmpty, isFilterValueEmpty } from './filte
 import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
 
-/** A condition of a linked-record field. A dynamic one takes its value from the record being edited. */
+/** A condition of a linked-record field. A dynamic condition takes its value from the record being edited. */
 export interface LinkedRecordCondition extends FilterConditionModel {
   is_dynamic_value?: boolean;
 }
@@ -22,18 +22,18 @@ export interface LinkedRecordFilter {
 }
 
 export interface RelatedRecords {
-  /** What the record being edited links to. */
+  /** The records that the edited record links to. */
   ofEditedRecord: Records;
   ofLinkedApplication: Records;
 }
 
-/** "[[field]] text": a field of the edited record, and what to look for in it. */
+/** Parses "[[field]] text": a field of the edited record, and the text to search for in it. */
 function readReference(value: unknown): { id?: string; text: string } {
   const match = typeof value === 'string' ? /^\[\[(.+?)\]\](.*)$/s.exec(value) : null;
   return { id: match?.[1], text: match?.[2]?.trim() ?? '' };
 }
 
-/** The fields of the edited record that the filter's dynamic values name. */
+/** The fields of the edited record that dynamic values refer to. */
 export function getDynamicFields(conditions: readonly LinkedRecordCondition[]): string[] {
   const ids = conditions
     .filter((condition) => condition.is_dynamic_value)

@@ -2,7 +2,7 @@ import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { getStores } from '@/stores/getStores';
 
-/** Shows the folders that hold a report open in the report switcher. */
+/** Expands the folders that contain a report in the report switcher. */
 export function openFolder({ parent_folder: folderId, is_private: isPrivate }: ReportModel): void {
   const { folderStore } = getStores();
   if (folderId) folderStore.openFolder(folderId);

@@ -1,7 +1,10 @@
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 
-/** Notes on the device where the member is in a solution. Nothing waits for it, and nothing fails with it. */
+/**
+ * Stores on the device which application and report of a solution the member used last. Never awaited, so
+ * errors are only reported.
+ */
 export function rememberPlace(solutionId: string, applicationId: string, reportId?: string): void {
   getStores()
     .localStorageStore.setHistoryData(solutionId, applicationId, reportId)

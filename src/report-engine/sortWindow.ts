@@ -3,7 +3,7 @@ import type { ReportModel, SortWindow } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 
-/** A new rule on the first field. */
+/** A new sort rule on the first field. */
 export function generateSort(fields: readonly FieldModel[]): SortRuleModel {
   return { field: fields[0]?.slug ?? '', direction: SortDirection.asc };
 }
@@ -12,7 +12,9 @@ function updateSortWindow(sortWindow: SortWindow, sort: SortRuleModel[]): SortWi
   return { ...sortWindow, sort };
 }
 
-/** Takes the rule away when the report has it, else puts it first, in place of another on its field. */
+/**
+ * Removes the rule if the report has it; otherwise puts it first and replaces another rule on the same field.
+ */
 export function onChangeSortWindow(sortWindow: SortWindow, rule: SortRuleModel): SortWindow {
   const { field, direction } = rule;
   const others = sortWindow.sort.filter((held) => held.field !== field || held.direction !== direction);
@@ -28,7 +30,7 @@ export function updateCurrentReport(report: ReportModel, sortWindow: SortWindow)
   return { ...report, state: { ...report.state, sortWindow } };
 }
 
-/** The part of a report that saves a change of the sort rules. */
+/** The partial report that saves changed sort rules. */
 export function updateReport(sortWindow: SortWindow): Pick<ReportModel, 'state'> {
   return { state: { sortWindow } };
 }

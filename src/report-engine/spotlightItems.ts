@@ -10,7 +10,7 @@ import { checkFilterFieldValue, isDateRangeFilterEmpty, isFilterValueEmpty } fro
 import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
 
-/** Works out what the highlighting rules colour. Of two rules on one value the later one wins. */
+/** Computes the colours of the highlighting rules. When several rules match a value, the last one wins. */
 export function getSpotlightItems(
   records: Records,
   rules: readonly SpotlightRuleModel[],

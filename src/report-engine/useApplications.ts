@@ -13,21 +13,21 @@ import { useReportRoute } from './useReportRoute';
 import { setupSpotlightObjectItems } from './useSpotlight';
 
 interface DragEnd {
-  /** The former place. */
+  /** The old index. */
   from: number;
   to: number;
   /** The list after the move. */
   data: readonly { id: string }[];
 }
 
-/** Opens the applications of a solution on one of their reports. */
+/** Opens an application of a solution, with one of its reports. */
 export function useApplications() {
   const context = useSolutionIdContext();
   const { setCurrentReport } = useReport();
   const { setApplicationDataInit } = useRecords();
   const { wantedReportId, noteChoice } = useReportRoute();
 
-  /** Resolves to the id of the report shown. Of several calls the newest decides what is on screen. */
+  /** Resolves to the id of the report shown. When called several times, the latest call wins. */
   const initApp = async (
     application: ApplicationModel,
     solutionId = application.solution || context.solutionId,

@@ -5,7 +5,7 @@ import { useStores } from '@/stores/useStores';
 
 const noRecords: readonly RecordModel[] = [];
 
-/** The records that a report's view starts from. Call it inside `observer`. */
+/** All records available to a report's view, before its filter. Call it inside `observer`. */
 export function useAvailableRecords(): readonly RecordModel[] {
   const { solutionRecordsStore } = useStores();
   const { applicationId, reportId, isScreenMode, isModuleMode } = useCurrentSolution();

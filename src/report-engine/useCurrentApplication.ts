@@ -15,8 +15,8 @@ export async function getApplication(id: string): Promise<ApplicationModel> {
 }
 
 /**
- * The application that a solution opens on: the one used last, else the given one, else its first. A link
- * to a record names the record's application, which then wins.
+ * The application that a solution opens with: the last one used, else the given one, else its first. A link
+ * to a record specifies the record's application, which then takes precedence.
  */
 export async function getInitApp(
   solutionId: string,
@@ -33,14 +33,15 @@ export async function getInitApp(
   return first;
 }
 
-/** Loads the short list of the solution's applications. */
+/** Loads the solution's applications, without their details. */
 export async function getAppList(solutionId: string): Promise<void> {
   const { applicationListStore, solutionApplicationListStore } = getStores();
   try {
     solutionApplicationListStore.setAppList(solutionId, await SolutionTemplateService.getAppList(solutionId));
   } catch (error) {
     void ErrorReportingService.captureException(error, { solutionId });
-    // Those that came with the workspace are better than a list that never fills.
+    // Fall back to the applications that were loaded with the workspace, rather than show an endless loading
+    // state.
     const known = applicationListStore.getApplicationArray.filter(({ solution }) => solution === solutionId);
     solutionApplicationListStore.setAppList(
       solutionId,
@@ -49,7 +50,7 @@ export async function getAppList(solutionId: string): Promise<void> {
   }
 }
 
-/** The application that a view works on. Call it inside `observer`. */
+/** The current application of a view. Call it inside `observer`. */
 export function useCurrentApplication() {
   const { currentApplication } = useCurrentSolution();
   return { currentApplication, getApplication, getInitApp, getAppList };

@@ -11,11 +11,11 @@ import { useRecordContext } from './useRecordContext';
 type GroupedRecords = Pick<FilterGroupModel, 'conditions' | 'operator'> & { records: Records };
 
 /**
- * The current report's filter. In strict mode records without a value and conditions without one are
- * judged too. Views take `useReportRecords` instead. Call it inside `observer`.
+ * The current report's filter. In strict mode, it also applies to records without a value and conditions
+ * without one. Views use `useReportRecords` instead. Call it inside `observer`.
  */
 export function useFilter(strict = false) {
-  // The merge of the next switch of settings reads the answer.
+  // Preloads the flag, which is read when the records of the next settings change are merged.
   useFeatureFlag(FeatureFlat.FilterOnOurSideEnabled, false);
   const { currentReport, currentApplication } = useCurrentSolution();
   const context = useRecordContext(currentApplication.structure);

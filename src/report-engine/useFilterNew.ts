@@ -15,7 +15,7 @@ async function fetchRelatedRecords(applicationID: string, relatedFieldsIDs: stri
   return Array.isArray(answer.related_records) ? answer.related_records : [];
 }
 
-/** The filter of a linked-record field: which records of the linked application can be linked. */
+/** The filter of a linked-record field: returns the records of the linked application that can be linked. */
 export function useFilterNew(
   filter: LinkedRecordFilter | null | undefined,
   structure: readonly FieldModel[],
@@ -28,7 +28,7 @@ export function useFilterNew(
     const conditions = getKnownConditions(filter, structure);
     const dynamicFields = getDynamicFields(conditions);
     const { currentRecordId } = stores.recordStore;
-    // A record that is not saved yet links to nothing that the platform knows.
+    // The platform knows no links of an unsaved record.
     const ofEditedRecord =
       dynamicFields.length > 0 && currentRecordId
         ? await fetchRelatedRecords(applicationId, dynamicFields, currentRecordId)

@@ -3,8 +3,8 @@ import { runRequestRecordsForReportSwitch, storeFiltersSnapshot } from './filter
 import { getRecordsLimit } from './getRecordsLimit';
 
 /**
- * For whatever edits a report's filter, fields or sort: take the snapshot when it opens, and ask for the
- * records when it closes, however it closes. Nothing is sent when nothing changed.
+ * For every editor of a report's filter, fields or sort: take a snapshot when it opens, and request the
+ * missing records when it closes, no matter how. Sends nothing when nothing changed.
  */
 export function useFilterSwitch() {
   const { applicationId, solutionId, reportId, widgetParams } = useSolutionIdContext();

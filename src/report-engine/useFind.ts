@@ -8,8 +8,8 @@ import { createFindMatch } from './pipeline/findRecords';
 import { useRecordContext } from './useRecordContext';
 
 /**
- * Looks at one record, and marks the cell that matches. To search a list take `useFoundRecords`, which
- * sets all marks at once. Call it inside `observer`.
+ * Searches a single record, and highlights the matching cell. To search a list, use `useFoundRecords`, which
+ * updates all highlights at once. Call it inside `observer`.
  */
 export function useFind() {
   const { applicationListStore, highlightedFieldsStore } = useStores();

@@ -32,18 +32,18 @@ import { useRecordContext } from './useRecordContext';
 import { useReport } from './useReport';
 import { groupLimitSettings } from './viewControls';
 
-/** A field to group by, the directions that its type offers, and the chosen one. */
+/** A field to group by, the sort directions of its type, and the selected one. */
 export type GroupOptionModel = GroupEntry;
 
-/** One group as cards and lists show it. */
+/** One group, as cards and lists show it. */
 export interface GroupNodeModel extends GroupHeading {
-  /** The groups inside; at the innermost level the group's records. */
+  /** The nested groups; at the innermost level, the group's records. */
   readonly subGroups: GroupNodes | Records;
-  /** The titles of the groups around it and its own, joined by "|". */
+  /** The titles of the outer groups and its own, joined by "|". */
   collapsedTitle: string;
 }
 
-/** By group key, in the order of the groups. An object would put keys such as "12" first. */
+/** Groups by key, in display order. A Map, because an object would move keys such as "12" to the front. */
 export type GroupNodes = ReadonlyMap<string, GroupNodeModel>;
 
 const noRules: readonly SortRuleModel[] = [];
@@ -56,12 +56,12 @@ function toLevels(groups: readonly GroupOptionModel[]): GroupLevel[] {
   );
 }
 
-/** The key that a report remembers a closed group by. */
+/** The key by which a report stores a collapsed group. */
 export function getCollapseKey(parentTitles: readonly string[], collapseValue: string): string {
   return [...parentTitles, collapseValue].join('|');
 }
 
-/** How the current report is grouped, and what changes it. Call it inside `observer`. */
+/** The current report's grouping, and how to change it. Call it inside `observer`. */
 export function useGroup() {
   const { fieldsRegistryStore, reportStore } = useStores();
   const { currentApplication, currentReport, reportId } = useCurrentSolution();
@@ -142,12 +142,12 @@ export function useGroup() {
     ...options,
     /** The report's own grouping, without the fields that are gone. */
     selected,
-    /** The fields that the group editor can still add. */
+    /** The fields that can still be added in the group editor. */
     filtered,
     maxCount: groupLimitSettings[reportStore.getReportView(reportId)],
     isAvailableForGrouping: (field: FieldModel) => !FieldsNotAvailableForGrouping.includes(field.field_type),
 
-    /** Every row, those inside closed groups included. A drawn list takes `createOpenRows`. */
+    /** Every row, including those in collapsed groups. To render a list, use `createOpenRows`. */
     createGridGroups(
       records: Records,
       groups: readonly GroupOptionModel[],
@@ -165,7 +165,7 @@ export function useGroup() {
       });
     },
 
-    /** The rows to draw. Rows of records that stay the same stay the same objects. */
+    /** The rows to render. Rows of unchanged records keep their identity. */
     createOpenRows,
 
     createGroups(
@@ -177,14 +177,14 @@ export function useGroup() {
       return toGroupNodes(getGroups(records, groups), isCollapsed, context, parentTitles);
     },
 
-    /** The key of the group that a record falls into. */
+    /** The group key of a record. */
     compare: (record: RecordModel, field: FieldModel) =>
       createGroupKey(field, context)(record[field.slug] || getGroupingValue(field, record, structure)),
 
-    /** Whether a group is open. */
+    /** Whether a group is expanded. */
     isCollapsed,
 
-    /** Opens or closes a group, given its `getCollapseKey`. */
+    /** Expands or collapses a group, given its `getCollapseKey`. */
     async setCollapse(fieldSlug: string, collapseKey: string, isOpen: boolean) {
       const { [fieldSlug]: held = [], ...others } = collapsed ?? {};
       const keys = held.filter((key) => key.toLowerCase() !== collapseKey.toLowerCase());
@@ -195,7 +195,7 @@ export function useGroup() {
       });
     },
 
-    /** Makes the edited group list the report's grouping, with all groups open. */
+    /** Saves the edited group levels to the report, with all groups expanded. */
     async applyGroup() {
       const group = reportStore.getGroups(reportId).map(({ field, activeRule }) => ({
         direction: activeRule?.value ?? SortDirection.asc,
@@ -219,7 +219,7 @@ function toGroupNodes(
     const innerPath = [...path, group];
     let subGroups: GroupNodeModel['subGroups'] | undefined;
     return {
-      // Put together when a group is first looked into, which a closed one may never be.
+      // Computed on first access, because a collapsed group may never need it.
       get subGroups() {
         subGroups ??= getGroups
           ? toGroupNodes(getGroups(), isOpen, context, titles, innerPath)

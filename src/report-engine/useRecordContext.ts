@@ -16,7 +16,7 @@ function getToday(): string {
   return CalendarDate.nowTimeZone(UserTimezone.default().getUserTimezone()).toString();
 }
 
-/** Today for the member; whoever uses it is drawn again when the next day begins. */
+/** The member's current day; re-renders when the next day begins. */
 function useToday(): string {
   const [today, setToday] = useState(getToday);
   useEffect(() => {
@@ -27,9 +27,9 @@ function useToday(): string {
 }
 
 /**
- * What the records of the current application are read with. It stays the same object until something
- * beside the records changes what the values of the given fields say: a member's name, a tag, a linked
- * record, the language of dates, the day. Call it inside `observer`.
+ * What is needed, besides the records, to read their values. The object keeps its identity until something
+ * changes how the values of the given fields are displayed: a member's name, a tag, a linked record, the date
+ * locale, the day. Call it inside `observer`.
  */
 export function useRecordContext(fields: readonly (FieldModel | undefined)[]): RecordContext {
   const stores = useStores();

@@ -7,7 +7,7 @@ import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import { stores } from '@/stores/stores';
 import { useRecords } from './useRecords';
 
-// The library itself loads only in a bundle.
+// The real library loads only in a bundle.
 vi.mock('@react-navigation/native', () => ({ NavigationRouteContext: createContext(undefined) }));
 
 afterEach(() => vi.restoreAllMocks());
@@ -39,7 +39,7 @@ function setUp(mode: 'screen' | 'module') {
 
 const heldIds = () => stores.solutionRecordsStore.getRecords('app').map(({ id }) => id);
 
-test('on the solution screen a late answer for the report opened before changes nothing', async () => {
+test('on the solution screen, a late response for the previous report is ignored', async () => {
   const { load, answer } = setUp('screen');
   const loads = [load('app', 'first'), load('app', 'second')];
   answer('second', 'a', 'b');

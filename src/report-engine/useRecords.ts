@@ -17,7 +17,7 @@ export function useRecords() {
   const isWidget = mode !== 'screen';
 
   return {
-    /** Without a limit, filter and fields the report's own settings hold. */
+    /** Limit, filter and fields default to the report's own settings. */
     async setApplicationDataInit(
       applicationId: string,
       reportId: string,
@@ -39,12 +39,12 @@ export function useRecords() {
         if (isShared) solutionRecordsStore.mergeRecords(applicationId, answer.records);
         else solutionRecordsStore.setRecords(applicationId, answer.records);
         solutionRecordsStore.setRecordsForReport(reportId, answer.records);
-        // These are the records of the settings as they are now.
+        // The loaded records now match the current settings.
         fromFilterStore.setIsFilterStateUpdated(reportId, false);
       });
     },
 
-    /** The records, by id, that the current report's groups of linked records need for their titles. */
+    /** The records, by id, whose titles the current report's linked-record groups need. */
     async fetchBulkRecords(
       records: Records,
       applicationId: string,

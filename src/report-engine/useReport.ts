@@ -40,14 +40,17 @@ function createFirstReport(solutionId: string, applicationId: string): Promise<R
   );
 }
 
-/** What a guest arranges in everybody's reports, and anybody in a template, is for their own eyes. */
+/**
+ * Guests cannot save changes to shared reports, and nobody can save changes to a template: they stay on the
+ * device.
+ */
 function canSaveSettings(report: ReportModel): boolean {
   const { memberStore, solutionTemplateStore } = getStores();
   if (report.is_locked || solutionTemplateStore.solutionTemplateId) return false;
   return !checkIsGuest(memberStore.memberRole) || Boolean(report.is_private);
 }
 
-/** Creates, saves, publishes and deletes reports, and chooses the one that an application opens on. */
+/** Creates, saves, publishes and deletes reports, and selects the one that an application opens with. */
 export function useReport() {
   const { mode, reportId: currentReportId, setReportId, widgetParams } = useSolutionIdContext();
   const { switchReport } = useSwitchReport();
@@ -73,8 +76,8 @@ export function useReport() {
     getCurrentReports,
 
     /**
-     * Loads the application's reports and makes one of them current: the first of those named that it
-     * has, else its first. An application without reports gets one.
+     * Loads the application's reports and makes one of them current: the first of the given ids that exists,
+     * else its first report. Creates a report when there is none.
      */
     async setCurrentReport(
       solutionId: string,
@@ -103,7 +106,7 @@ export function useReport() {
       return report;
     },
 
-    /** Saves a prepared copy and shows it; a dashboard's widgets are copied with it. */
+    /** Saves a prepared copy and opens it; the widgets of a dashboard are copied too. */
     async duplicateReport(copy: Omit<ReportModel, 'id'>, tabIdsMapping: Record<string, string> = {}) {
       const { reportListStore, reportToEditStore } = getStores();
       const report = await ReportService.duplicateReport(copy);
@@ -119,8 +122,8 @@ export function useReport() {
     },
 
     /**
-     * Saves what changed in a report that the store holds already. A widget's report is locked: its
-     * settings are saved with the widget, and only by an account administrator.
+     * Saves changes to a report that are already in the store. A widget's report is locked: its settings are
+     * saved with the widget, and only by an account administrator.
      */
     async upsertReport(changes: Partial<ReportModel>, reportId: string): Promise<void> {
       const { memberStore, reportStore } = getStores();

@@ -18,18 +18,18 @@ import { useRecordContext } from './useRecordContext';
 const keepAll = (records: Records) => records;
 
 /**
- * The records that a view of the current report shows, in its order: filtered, cut to a widget's limit,
- * and while something is looked for only those found. Each step remembers, so that a changed record costs
- * that record's work. Call it inside `observer`.
+ * The records that a view of the current report displays, in order: filtered, limited in widgets, and reduced
+ * to the search results during a search. Each step is incremental, so a changed record costs the work of one
+ * record. Call it inside `observer`.
  */
 export function useReportRecords(view: keyof typeof viewOrders): Records {
   return useFoundRecords(useOrderedRecords(view));
 }
 
-/** The same without the search. */
+/** The same, before the search. */
 function useOrderedRecords(view: keyof typeof viewOrders): Records {
   const { currentReport, currentApplication, isModuleMode, widgetParams } = useCurrentSolution();
-  // The merge of the next switch of settings reads the answer.
+  // Preloads the flag, which is read when the records of the next settings change are merged.
   useFeatureFlag(FeatureFlat.FilterOnOurSideEnabled, false);
   const { structure } = currentApplication;
   const filter = currentReport.state?.filterWindow?.new_filters;
@@ -58,7 +58,7 @@ function useOrderedRecords(view: keyof typeof viewOrders): Records {
   return useMemo(() => (limit ? ordered.slice(0, limit) : ordered), [ordered, limit]);
 }
 
-/** Of these records those that contain what is looked for; their matching cells are marked. */
+/** The records that match the search; highlights the matching cells. */
 function useFoundRecords(records: Records): Records {
   const { applicationListStore, findRecordStore, highlightedFieldsStore } = useStores();
   const { applicationId, reportId } = useCurrentSolution();

@@ -3,13 +3,13 @@ import { useContext } from 'react';
 import { useSolutionIdContext, type SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 interface ReportRouteParams {
-  /** The report that a link or a list of reports opens. */
+  /** The report to open, from a link or a list of reports. */
   reportId?: string;
   routeID?: string;
   plenxContext?: SolutionIdContextValue;
 }
 
-/** What the route says about the report to show, and how it learns of another choice. */
+/** The report that the route specifies, and how to update it when the member selects another one. */
 export function useReportRoute() {
   const navigation = useContext(NavigationContext);
   const params: ReportRouteParams | undefined = useContext(NavigationRouteContext)?.params;
@@ -18,8 +18,8 @@ export function useReportRoute() {
     wantedReportId: params?.reportId || params?.routeID,
 
     /**
-     * Once the member has chosen, the report that the route was opened with no longer counts. Sheets take
-     * their context from the route, so it follows.
+     * Once the member has selected a report, the one in the route's parameters is outdated. Sheets take their
+     * context from the route, so update it.
      */
     noteChoice(choice: Partial<Pick<SolutionIdContextValue, 'applicationId' | 'reportId'>>) {
       const context = params?.plenxContext && { plenxContext: { ...plenxContext, ...choice } };

@@ -9,7 +9,7 @@ import { useRecordContext } from './useRecordContext';
 
 const noRules: readonly SortRuleModel[] = [];
 
-/** The text sorter, which boards, lists and pickers use: 100 stands before 9. Call it inside `observer`. */
+/** The text sorter of boards, lists and pickers: 100 comes before 9. Call it inside `observer`. */
 export function useSort() {
   const { currentReport, currentApplication } = useCurrentSolution();
   const context = useRecordContext(currentApplication.structure);
@@ -21,9 +21,9 @@ export function useSort() {
   return {
     sortSettings,
     hasSorting: sortSettings.length > 0,
-    /** By the current report's rules. */
+    /** Sorts by the current report's rules. */
     sortRecords,
-    /** By other rules. With fields given, a rule on any other field changes nothing. */
+    /** Sorts by other rules. When fields are given, rules on any other field are ignored. */
     getSortedRecords(
       records: Records,
       rules: readonly SortRuleModel[],

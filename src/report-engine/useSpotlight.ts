@@ -14,7 +14,7 @@ function getRules({ state }: ReportModel): readonly SpotlightRuleModel[] {
   return state?.spotlightWindow?.spotlights ?? [];
 }
 
-/** Works out anew what the report's highlighting rules colour, from all records of the application. */
+/** Recomputes the colours of the report's highlighting rules, for all records of the application. */
 export function setupSpotlightObjectItems(
   { id: applicationId, structure }: ApplicationModel,
   report: ReportModel,
@@ -25,7 +25,10 @@ export function setupSpotlightObjectItems(
   stores.spotlightItemsStore.set(report.id, getSpotlightItems(records, getRules(report), context));
 }
 
-/** After records changed. They may no longer meet a rule, so what coloured them before goes first. */
+/**
+ * Updates the colours after records changed. Removes their previous colours first, because they may no longer
+ * match a rule.
+ */
 export function updateSpotlight(
   { id: applicationId, structure }: ApplicationModel,
   report: ReportModel,
@@ -52,7 +55,7 @@ export function updateRecordSpotlight(
   updateSpotlight(application, report, [record]);
 }
 
-/** What the highlighting rules of the current report colour. Call it inside `observer`. */
+/** The colours of the current report's highlighting rules. Call it inside `observer`. */
 export function useSpotlight() {
   const { applicationId, reportId } = useSolutionIdContext();
   const { reportStore, spotlightItemsStore } = useStores();
@@ -69,11 +72,11 @@ export function useSpotlight() {
       report = reportStore.getCurrentReport(reportId),
     ) => setupSpotlightObjectItems(application, report),
 
-    /** What colours the record as a whole. */
+    /** The colour of the whole record. */
     row: (recordId: string): SpotlightItem | undefined =>
       spotlightItemsStore.getRecordItem(reportId, recordId),
 
-    /** What colours one value of the record. */
+    /** The colour of one value of the record. */
     field: (recordId: string, slug: string): SpotlightItem | undefined =>
       spotlightItemsStore.getFieldItem(reportId, recordId, slug),
   };

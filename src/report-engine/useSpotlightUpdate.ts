@@ -6,10 +6,7 @@ import { useStores } from '@/stores/useStores';
 import { findChanges } from './pipeline/listChanges';
 import { setupSpotlightObjectItems, updateSpotlight } from './useSpotlight';
 
-/**
- * Keeps the colours of the report right when highlighting rules or records change. Call it once in a view,
- * inside `observer`.
- */
+/** Updates the highlighting when rules or records change. Call it once per view, inside `observer`. */
 export function useSpotlightUpdate(): void {
   const { applicationId, reportId } = useSolutionIdContext();
   const { spotlightDataUpdateCounter } = useStores().reportToEditStore;

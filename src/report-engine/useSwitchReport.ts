@@ -13,7 +13,7 @@ import { useRecords } from './useRecords';
 import { useReportRoute } from './useReportRoute';
 import { setupSpotlightObjectItems } from './useSpotlight';
 
-/** Shows another report of the current application on the solution screen. */
+/** Switches the solution screen to another report of the current application. */
 export function useSwitchReport() {
   const { applicationId, setReportId } = useSolutionIdContext();
   const { setApplicationDataInit } = useRecords();
@@ -38,7 +38,7 @@ export function useSwitchReport() {
   const switchReport = async (chosen: ReportModel, shouldNavigate = true) => {
     const { applicationListStore, reportListStore, solutionStore } = getStores();
     const isNewest = startLoad(REPORT_ON_SCREEN);
-    // The favourites folder shows copies, with its own folder and order.
+    // The favorites folder contains copies, with a folder and order of their own.
     const isCopy = chosen.parent_folder === FAVORITE_FOLDER_ID;
     const report = (isCopy && reportListStore.reports.find(({ id }) => id === chosen.id)) || chosen;
     try {

@@ -5,7 +5,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
 /**
- * The tags that tags fields offer: those of the solution, those of the workspace's first solution, and the
+ * The options of tags fields: the tags of the solution, those of the workspace's first solution, and the
  * choices of the application's tags fields. Call it inside `observer`.
  */
 export function useTagFields() {
@@ -13,7 +13,7 @@ export function useTagFields() {
   const { currentApplication, currentSolution } = useRecordModalData();
 
   const getSolutionIds = (solutionId: string) => {
-    // A template that is previewed lies in another workspace than the member's solutions.
+    // A previewed template belongs to another workspace than the member's solutions.
     const isPreview = solutionTemplateStore.solutionTemplateId !== '';
     const first = isPreview ? undefined : solutionListStore.solutions[0]?.id;
     return [...new Set([solutionId, first].filter((id) => id !== undefined && id !== ''))] as string[];
@@ -38,11 +38,11 @@ export function useTagFields() {
   };
 
   return {
-    /** Loads what is needed to show tags. */
+    /** Loads the labels needed to display tags. */
     fetchAllTagsLabel: () => loadInto((id) => TagService.getTagsLabelBySolutionId(id)),
     fetchAllTags: () => loadInto((id) => TagService.getTagsBySolutionId(id)),
 
-    /** The tags to choose from; stores nothing. */
+    /** Fetches the available tags without storing them. */
     async fetchTagsBySolutionId(solutionId: string): Promise<TagModel[]> {
       const lists = await Promise.all(
         getSolutionIds(solutionId).map((id) => TagService.getTagsBySolutionId(id)),
@@ -54,7 +54,7 @@ export function useTagFields() {
   };
 }
 
-/** Of several items with one key the first stays. */
+/** Keeps the first of several items with the same key. */
 function uniqueBy<T>(items: T[], getKey: (item: T) => string): T[] {
   const seen = new Set<string>();
   return items.filter((item) => {

@@ -1,15 +1,15 @@
 import { ReportView } from '@/model/reports/ReportView';
 import { getStores } from '@/stores/getStores';
 
-// What the editors of sort, filter and group share.
+// Shared by the editors of sort, filter and group.
 
-/** The most sort rules of a report. */
+/** The maximum number of sort rules in a report. */
 export const MAX_SORT_LENGTH = 3;
-/** The most filter conditions of a report. */
+/** The maximum number of filter conditions in a report. */
 export const MAX_FILTERS_LENGTH = 50;
 export const ICON_SIZE = 18;
 
-/** The most group levels of each kind of view. */
+/** The maximum number of group levels per view kind. */
 export const groupLimitSettings: Readonly<Record<ReportView, number>> = {
   grid: 3,
   card: 3,
@@ -22,7 +22,7 @@ export const groupLimitSettings: Readonly<Record<ReportView, number>> = {
   form: 0,
 };
 
-/** The kinds of view whose settings offer grouping. */
+/** The view kinds that support grouping. */
 export const GROUP_AVAILABLE_VIEW_MODE: readonly ReportView[] = [
   ReportView.card,
   ReportView.grid,
@@ -30,10 +30,10 @@ export const GROUP_AVAILABLE_VIEW_MODE: readonly ReportView[] = [
   ReportView.calendar,
 ];
 
-/** The kinds of view that stay what they are. */
+/** The view kinds that cannot be changed into another kind. */
 export const UNCHANGED_VIEW_REPORTS: readonly ReportView[] = [ReportView.dashboard, ReportView.form];
 
-/** The rules whose field the application still has. */
+/** The rules whose field still exists. */
 export function availableViewControls<Rule extends { readonly field?: string }>(
   applicationId: string,
   rules: readonly Rule[],

@@ -1,7 +1,7 @@
 import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
 import type { WidgetParams } from '@/model/reports/WidgetModel';
 
-/** The settings of a report that a widget keeps. */
+/** The report settings that a widget stores. */
 const widgetWindows = [
   'spotlightWindow',
   'filterWindow',
@@ -11,14 +11,14 @@ const widgetWindows = [
   'coverWindow',
 ] as const satisfies readonly (keyof ReportState)[];
 
-/** The report with the changed settings, as far as widgets keep them. */
+/** The report with the changed settings, limited to those that widgets store. */
 export function getUpdatedReport(report: ReportModel, changes: Partial<ReportModel>): ReportModel {
   const changed = widgetWindows.filter((name) => changes.state && name in changes.state);
   const windows = Object.fromEntries(changed.map((name) => [name, changes.state?.[name]]));
   return { ...report, state: { ...report.state, ...windows } };
 }
 
-/** The widget's parameters with the settings of its report laid over them. */
+/** The widget's parameters, updated with the settings of its report. */
 export function createWidgetParamsFromReport(
   { state }: ReportModel,
   params: WidgetParams,
@@ -27,7 +27,7 @@ export function createWidgetParamsFromReport(
   const { fieldsWindow, filterWindow } = state;
   const windows = {
     spotlight_window: state.spotlightWindow,
-    // Widgets of the platform still read the older flat filter, which must then be empty.
+    // The platform's widgets still read the old flat filter, which must be empty.
     filter_window: isDrillIn ? filterWindow : { ...filterWindow, filter: { fields: [], operator: 'and' } },
     fields_window: {
       visible_fields: fieldsWindow?.visibleFields,

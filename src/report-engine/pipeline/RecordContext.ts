@@ -1,7 +1,7 @@
 import type { FieldStores } from '@/fields/FieldConfig';
 import type { FieldModel } from '@/model/fields/FieldModel';
 
-/** What the values of records are read with. */
+/** What is needed, besides the records, to read their values. */
 export interface RecordContext {
   readonly applicationId: string;
   readonly structure: readonly FieldModel[];

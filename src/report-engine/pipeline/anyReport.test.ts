@@ -15,7 +15,7 @@ import type { Records } from './keepBeside';
 import { getSortOrder } from './orderRecords';
 import { filterPlainly, findPlainly, groupPlainly, type PlainGroup, sortPlainly } from './plainReport';
 
-// Random reports over a table of every type that reports sort or group by, while its records change.
+// Random reports on a table with every type that can be sorted or grouped by, while its records change.
 
 const REPORTS = 300;
 
@@ -185,11 +185,11 @@ function toPlainGroups(groups: readonly RecordGroup[], path: readonly RecordGrou
   });
 }
 
-// Filters ask for today.
+// Some filters depend on the current day.
 beforeAll(() => void vi.useFakeTimers({ now: Date.parse('2026-01-10T12:00:00Z') }));
 afterAll(() => void vi.useRealTimers());
 
-test('any report shows what plain loops show, and goes on doing so while records change', () => {
+test('any report matches the reference implementation, also while records change', () => {
   for (let number = 0; number < REPORTS; number++) {
     const report = createReport();
     const { filter, order, find, getMarks, group } = createPipeline(report);

@@ -4,7 +4,7 @@ import { compareTexts, getTextKeys } from './collation';
 const parts =
   'a,B,ab,z, ,  ,0,1,12,007,1234567890123456,é,E,e,-,.,ß,ss,Я,٢,a\u030a,\u0301,\u00ad,,😀,\n'.split(',');
 
-test('where the keys of two texts differ, the collation says the same', () => {
+test('keys that differ give the same order as the collator', () => {
   const texts = parts.flatMap((first) =>
     parts.flatMap((second) =>
       parts.flatMap((third) => [
@@ -26,7 +26,7 @@ test('where the keys of two texts differ, the collation says the same', () => {
     decided += 1;
     if (Math.sign(difference) !== Math.sign(compareTexts(a, b))) expect.fail(`"${a}" and "${b}"`);
   }
-  // Where the device's language has another alphabet, the collation is always asked.
+  // In languages with a different alphabet, the collator always decides.
   const hasPlainAlphabet = !Number.isNaN(getTextKeys('a')[0]);
   expect(decided > 50_000).toBe(hasPlainAlphabet);
 });

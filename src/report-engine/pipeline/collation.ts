@@ -1,10 +1,13 @@
-/** The order in which people of the device's language expect texts; "item 2" stands before "item 10". */
+/** Sorts texts by the rules of the device's language; "item 2" comes before "item 10". */
 export const compareTexts = new Intl.Collator(undefined, { numeric: true, sensitivity: 'variant' }).compare;
 
-// Collation is the dearest step of sorting, on Android above all. Texts of plain letters, digits and spaces
-// are told apart by numbers that say the same.
+// Collation is the most expensive step of sorting, especially on Android. Texts of plain letters, digits and
+// spaces are compared by numeric keys first, which give the same order.
 
-/** Each is for up to ten letters and spaces, or for one whole number. NaN, which differs from nothing, says nothing. */
+/**
+ * Each key encodes up to ten letters and spaces, or one whole number. NaN means unknown: it compares as
+ * equal.
+ */
 export const noTextKeys: readonly number[] = [NaN, NaN, NaN];
 const LETTERS = 10;
 const BASE = 29;
@@ -16,7 +19,7 @@ const LAST_PLAIN_CODE = 127;
 
 const powers = Array.from({ length: LETTERS + 1 }, (_, exponent) => BASE ** exponent);
 
-/** What only the collation can place. */
+/** Characters that only the collator can order. */
 const UNKNOWN = 255;
 
 const weights = Uint8Array.from({ length: LAST_PLAIN_CODE + 1 }, (_, code) => {
@@ -30,7 +33,10 @@ function isDigit(code: number): boolean {
   return code >= ZERO && code < ZERO + 10;
 }
 
-/** In some languages two letters make one, or stand elsewhere in the alphabet: there only the collation knows. */
+/**
+ * In some languages two letters count as one, or letters have a different order: there, only the collator is
+ * correct.
+ */
 function checkAlphabet(): boolean {
   const letters = [' ', '1', ...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
   const pairs = letters.flatMap((first) => (first === '1' ? first : letters.map((second) => first + second)));
@@ -40,8 +46,8 @@ function checkAlphabet(): boolean {
 let hasPlainAlphabet: boolean | undefined;
 
 /**
- * Numbers for the beginning of a text. The first that differs between two texts tells which stands first;
- * where none does, only the collation can tell.
+ * Numeric keys for the beginning of a text. The first key that differs decides the order of two texts; if
+ * none does, use the collator.
  */
 export function getTextKeys(text: string): readonly number[] {
   hasPlainAlphabet ??= checkAlphabet();
@@ -68,7 +74,7 @@ export function getTextKeys(text: string): readonly number[] {
       }
       key *= powers[LETTERS - letter]!;
     }
-    // A sign of another script may belong to what stands before it, and long numbers lose digits.
+    // A character of another script may combine with the one before it, and long numbers lose precision.
     if (text.charCodeAt(position) > LAST_PLAIN_CODE || key > Number.MAX_SAFE_INTEGER) return keys;
     keys[part] = key;
   }

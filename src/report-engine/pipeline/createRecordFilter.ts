@@ -4,7 +4,7 @@ import { findChanges } from './listChanges';
 
 export type RecordTest = (record: RecordModel) => boolean;
 
-/** A filter that remembers: given the next state of the list, it tests only the records that are new. */
+/** An incremental filter: for the next state of the list, it tests only new records. */
 export function createRecordFilter(
   test: (record: RecordModel, position: number) => boolean,
 ): (records: Records) => Records {

@@ -4,22 +4,22 @@ import { applyChanges, findChanges, type ListChanges } from './listChanges';
 
 export type Compare<T> = (a: T, b: T) => number;
 
-/** One thing to order by. Its key is worked out once for each record. */
+/** One sort criterion. Its key is computed once per record. */
 export interface OrderRule<T = unknown> {
   getKey(record: RecordModel): T;
-  /** Without it the keys are numbers, in ascending order; NaN differs from nothing. */
+  /** Without it, keys are numbers in ascending order; NaN is equal to everything. */
   compare?: Compare<T>;
 }
 
 /**
- * Orders records, and remembers: given the next state of the list, it works out keys for the new
- * records only and puts these in their places. Records with equal keys keep the order of the list.
+ * An incremental, stable sort: for the next state of the list, it computes keys for new records only and
+ * inserts these.
  */
 export function createRecordOrder(rules: readonly OrderRule[]): (records: Records) => Records {
   if (rules.length === 0) return (records) => records;
   let before: Records = [];
   let ordered: RecordModel[] = [];
-  // Keys stand beside the list as it was given, and the order is one of positions in it.
+  // Keys are stored by index in the unsorted list, and the order is a list of such indexes.
   let columns: unknown[][] = rules.map(() => []);
   let order: number[] = [];
 
@@ -39,7 +39,7 @@ export function createRecordOrder(rules: readonly OrderRule[]): (records: Record
       order.splice(place, 1);
       ordered.splice(place, 1);
     }
-    // A replaced record leaves the positions of the others as they are.
+    // Replaced records do not shift the indexes of the others.
     if (removed.length === added.length && removed.every((position, index) => position === added[index]))
       return;
     for (const position of removed.toReversed()) shiftPositions(order, position, -1);

@@ -74,7 +74,7 @@ describe('a report filter', () => {
     expect(run(filter)).toBe(shown);
   });
 
-  test('in strict mode records without a value are judged too', () => {
+  test('strict mode also filters records without a value', () => {
     expect(run(group('and', over(10)), true)).toBe('bc');
     expect(run(group('and', status([])), true)).toBe('');
   });

@@ -23,7 +23,7 @@ import type { RecordTest } from './createRecordFilter';
 import type { RecordContext } from './RecordContext';
 
 interface FilterOptions {
-  /** Also judges records without a value, and conditions that lack theirs. */
+  /** Also applies conditions to records without a value, and conditions without a value of their own. */
   strict?: boolean;
 }
 
@@ -34,19 +34,19 @@ function extractFieldValue({ field }: Pick<FilterConditionModel, 'field'>, recor
   return compound == null ? null : memberOf(compound, extractNestedSlug(field) ?? '');
 }
 
-/** The field that a condition names. One that is gone is tested as text. */
+/** The field of a condition. A deleted field is treated as text. */
 function getConditionField(slug: string, structure: readonly FieldModel[]): FieldModel {
   const field = findFieldByAddress(slug, structure);
   return field ?? { slug, label: '', field_type: FieldType.textfield, params: {} };
 }
 
-/** Makes one test of a filter. Gives nothing when the filter lets every record through. */
+/** Compiles a filter to a predicate. Returns undefined when every record matches. */
 export function compileFilter(
   { conditions, operator }: FilterGroupModel,
   context: RecordContext,
   options: FilterOptions = {},
 ): RecordTest | undefined {
-  // Deleting a field leaves groups without conditions behind: they say nothing.
+  // Deleting a field leaves empty groups behind: ignore them.
   const tests = filterMap(conditions, (item) =>
     checkIsGroupedCondition(item)
       ? compileFilter(item, context, options)
@@ -78,7 +78,7 @@ function compileCondition(
       if (value === null && !strict) return true;
       return filterPredicate(condition, field, value, stores, [], applicationId);
     } catch (error) {
-      // What fails for one record mostly fails for thousands: one report is enough.
+      // An error usually repeats for thousands of records: report it once.
       if (!hasFailed)
         void ErrorReportingService.captureException(error, { applicationId, field: field.slug });
       hasFailed = true;

@@ -10,7 +10,7 @@ const records: RecordModel[] = [
   { id: 'd', application_id: '', text: '', status: { value: 'open' } },
 ];
 
-test('a search finds what visible fields show, and marks the first match in the order of the record', () => {
+test('a search covers the displayed values of visible fields, and highlights the first match in each record', () => {
   const { find, getMarks } = createRecordFind(['title', 'text', 'number', 'status'].map(getField), context);
   const search = (query: string) => {
     const found = find(records, query);

@@ -6,7 +6,7 @@ import { createRecordFilter } from './createRecordFilter';
 import { keepBeside, type Records } from './keepBeside';
 import type { RecordContext } from './RecordContext';
 
-/** Gives the slug of the first field, in the record's own order of keys, that contains the text. */
+/** Returns the slug of the first field, in the record's key order, that contains the text. */
 export type FindMatch = (record: RecordModel, lowerCaseQuery: string) => string | undefined;
 
 interface FieldReader {
@@ -43,8 +43,8 @@ export function createFindMatch(fields: readonly FieldModel[], context: RecordCo
 }
 
 /**
- * Searches in the given fields. Each longer text is looked for among the records found for the shorter
- * one, which are remembered: the next letter costs little, and taking it back costs nothing.
+ * Searches the given fields. A longer query searches only the cached result of the shorter one, so typing
+ * another letter is cheap and deleting it is free.
  */
 export function createRecordFind(fields: readonly FieldModel[], context: RecordContext) {
   const readers = createReaders(fields, context);
@@ -74,8 +74,8 @@ export function createRecordFind(fields: readonly FieldModel[], context: RecordC
     },
 
     /**
-     * The cells to mark among the records just found: of each record the first that matches, as field slug
-     * and record id in one text. The list need not wait for them.
+     * The cells to highlight: the first match of each record found, as field slug and record id in one
+     * string. Computed separately, because the list does not need to wait for it.
      */
     getMarks: (found: Records): string[] => [...(searches.at(-1)?.mark(found) ?? [])],
   };

@@ -35,7 +35,7 @@ test.each([
   expect(keysOf(recordsWith(level.field.slug, ...values), level)).toEqual(keys);
 });
 
-test('a closed day stays closed whichever of its records comes first', () => {
+test('a collapsed day stays collapsed when another of its records comes first', () => {
   const times = ['2024-05-15T10:00:00.123456Z', '2024-05-15T12:00:00.123456Z'].map((on) => ({ by: '', on }));
   const closedKeyOf = (...values: unknown[]) =>
     createRecordGrouping([by('created')], context)(recordsWith('created', ...values))[0]?.collapseValue;
@@ -60,7 +60,7 @@ describe('rows of a grouped list', () => {
     );
   };
 
-  test('a record stands in the group of each of its values, with that value alone', () => {
+  test('a record is in the group of each of its values, with only that value', () => {
     expect(show([], true)).toEqual([
       'FirstGroup a 2',
       'SecondGroup x 1',
@@ -75,7 +75,7 @@ describe('rows of a grouped list', () => {
     ]);
   });
 
-  test('what closed groups hold is left out of the drawn list, and marked in the full one', () => {
+  test('the content of collapsed groups is omitted from the rendered list, and marked in the full one', () => {
     expect(show(['_0', '_1|x'], true)).toEqual([
       'FirstGroup a 2',
       'FirstGroup b 2',

@@ -22,25 +22,25 @@ export interface GroupLevel {
   direction: SortDirection;
 }
 
-/** One group of a report. A group whose records stay the same stays the same object. */
+/** One group of a report. The object keeps its identity while its records do not change. */
 export interface RecordGroup {
   readonly field: FieldModel;
   readonly key: string;
-  /** The records as they are held, each once. What is shown of them: `showInGroups`. */
+  /** The stored records, without duplicates. For what to display, see `showInGroups`. */
   readonly records: Records;
   /** The grouped field's value in the first record. */
   readonly value: unknown;
   readonly title: string;
-  /** What closed groups are remembered by. */
+  /** The key by which collapsed groups are stored. */
   readonly collapseValue: string;
   readonly color: string | undefined;
-  /** The groups inside, worked out when they are first asked for; nothing at the innermost level. */
+  /** The nested groups, computed on first access; undefined at the innermost level. */
   readonly getGroups: (() => readonly RecordGroup[]) | undefined;
 }
 
 type GroupRecords = (records: Records) => readonly RecordGroup[];
 
-/** A record stands once for each element of a list: here with that element alone. */
+/** A record appears once per element of a list value, each time with that element alone. */
 function getElements(field: FieldModel, record: RecordModel): readonly unknown[] | undefined {
   const value = record[field.slug];
   if (!Array.isArray(value)) return undefined;
@@ -55,8 +55,8 @@ function toSingleValue(field: FieldModel, element: unknown): unknown {
 const copies = new WeakMap<RecordModel, Map<string, RecordModel>>();
 
 /**
- * The record as a group shows it: of several values in the grouped field only the group's own. The copy
- * is kept, so that its row is not drawn again without need.
+ * The record as displayed in a group: a list value in the grouped field is reduced to the group's own
+ * element. The copy is cached, to avoid re-rendering its row.
  */
 export function showInGroup(
   record: RecordModel,
@@ -78,7 +78,7 @@ export function showInGroup(
   return made;
 }
 
-/** Typed signatures stand together, and so do drawn ones. */
+/** Sorts typed signatures together, and drawn ones together. */
 function orderBySignature(field: FieldModel, { applicationId, stores }: RecordContext) {
   const { sortValue } = Config(FieldType.signaturefield);
   const rule: OrderRule<string> = {
@@ -89,8 +89,8 @@ function orderBySignature(field: FieldModel, { applicationId, stores }: RecordCo
 }
 
 /**
- * Groups records by one field, and inside each group by the next. It remembers: given the next state
- * of the list, it works out the keys of new records only and keeps the groups that stay the same.
+ * Groups records by one field, and within each group by the next. Incremental: for the next state of the
+ * list, it computes the keys of new records only and reuses unchanged groups.
  */
 export function createRecordGrouping(levels: readonly GroupLevel[], context: RecordContext): GroupRecords {
   const [level, ...innerLevels] = levels;
@@ -141,10 +141,10 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
   const order = field.field_type === FieldType.signaturefield ? orderBySignature(field, context) : undefined;
   let before: Records = [];
   let result: readonly RecordGroup[] = [];
-  /** Beside each record the numbers of its groups. */
+  /** For each record, the indexes of its groups. */
   let memberships: (number | number[])[] = [];
 
-  /** Brings the memberships up to date; gives the groups that the changes concern. */
+  /** Updates the memberships and returns the groups affected. */
   const update = (records: Records): ReadonlySet<number> => {
     const changes = findChanges(before, records);
     if (!changes) {
@@ -179,7 +179,7 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
     }
     before = records;
 
-    // Groups of equal rank stand as their keys first occur. Few reports have such groups.
+    // Groups with equal sort keys are ordered by their first record. Few reports have such groups.
     let firstPlaces: Map<number, number> | undefined;
     const getFirstPlace = (number: number) => {
       firstPlaces ??= new Map(

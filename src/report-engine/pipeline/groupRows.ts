@@ -10,7 +10,7 @@ export const GroupItemType = {
   SecondGroup: 1,
   ThirdGroup: 2,
   Record: 3,
-  /** Anything inside a closed group. */
+  /** Anything inside a collapsed group. */
   Collapsed: 4,
 } as const;
 export type GroupItemType = (typeof GroupItemType)[keyof typeof GroupItemType];
@@ -18,20 +18,20 @@ export type GroupItemType = (typeof GroupItemType)[keyof typeof GroupItemType];
 const levelNames = ['FirstGroup', 'SecondGroup', 'ThirdGroup'] as const;
 export type GroupLevelName = (typeof levelNames)[number];
 
-/** What every view shows of a group. */
+/** The group header data that all views share. */
 export interface GroupHeading {
   value: unknown;
-  /** That of the group's first record. */
+  /** The id of the group's first record. */
   recordId: string;
   fieldSlug: string;
-  /** True when the group is open. */
+  /** Despite its name, true when the group is expanded. */
   collapsed: boolean;
   fieldType: FieldType;
   field: FieldModel;
 }
 
 export interface GroupHeaderRow extends GroupHeading {
-  /** Unlike an id, no two rows of a list share it. */
+  /** Unique among all rows of the list, unlike the record id. */
   key: string;
   type: GroupLevelName | typeof GroupItemType.Collapsed;
   countRecords: number;
@@ -45,7 +45,7 @@ export interface GroupRecordRow {
   readonly key: string;
   readonly type: typeof GroupItemType.Record | typeof GroupItemType.Collapsed;
   readonly groupColor: string | undefined;
-  /** In the grouped fields it holds the groups' own values alone. */
+  /** In the grouped fields, it has only the groups' own values. */
   readonly record: RecordModel;
 }
 
@@ -55,14 +55,16 @@ export function isRecordRow(row: GroupRowModel): row is GroupRecordRow {
   return 'record' in row;
 }
 
-/** Whether a group is open, given its field, its own collapse value and the titles of the groups around it. */
+/**
+ * Whether a group is expanded, given its field, its own collapse value and the titles of the outer groups.
+ */
 export type IsGroupOpen = (
   field: FieldModel,
   collapseValue: string,
   parentTitles: readonly string[],
 ) => boolean;
 
-/** Most rows never come into sight: what they show is put together when they do. */
+/** Properties are computed lazily, because most rows are never rendered. */
 class RecordRow implements GroupRecordRow {
   readonly type: GroupRecordRow['type'];
   readonly groupColor: string | undefined;
@@ -105,7 +107,10 @@ export function toRecordRows(
 interface RowOptions {
   isOpen: IsGroupOpen;
   context: RecordContext;
-  /** Leaves out what closed groups hold, as a drawn list must: thousands of rows without height are all mounted. */
+  /**
+   * Omits the content of collapsed groups. Required for rendered lists: thousands of rows with zero height
+   * would all be mounted.
+   */
   openOnly: boolean;
   level?: number;
   parentTitles?: readonly string[];
@@ -114,7 +119,7 @@ interface RowOptions {
 
 const recordRows = new WeakMap<RecordGroup, GroupRecordRow[]>();
 
-/** The rows of a grouped list: each header, followed by what its group holds. */
+/** The rows of a grouped list: each header, followed by the group's content. */
 export function toGroupRows(groups: readonly RecordGroup[], options: RowOptions): GroupRowModel[] {
   const { level = 0, parentTitles = [], isHidden = false } = options;
   const rows: GroupRowModel[] = [];

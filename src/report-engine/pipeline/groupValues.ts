@@ -12,17 +12,17 @@ import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
 import type { RecordContext } from './RecordContext';
 
-// What a record's value says about its group: the key that it falls under, the group's title, place and colour.
+// How a record's value determines its group: the group's key, title, order and colour.
 
 const groupMode = 'groupBy';
 
-/** Their keys are already what the headers show. */
+/** The keys of these types are already the header texts. */
 const typesKeyedByValue: readonly FieldType[] = [
   FieldType.socialnetworkfield,
   FieldType.fullnamefield,
   FieldType.singleselectfield,
   FieldType.multipleselectfield,
-  // One that was made from a select still has its choices.
+  // A yes/no field that was converted from a select field still has its choices.
   FieldType.yesnofield,
 ];
 
@@ -30,7 +30,7 @@ function getTarget(field: FieldModel): FieldModel {
   return field.params?.target_field_structure ?? field;
 }
 
-/** The value that stands for the record in a group: of a lookup, of a choice field, or of a part of a compound field. */
+/** The value to group by: that of a lookup, a choice field, or a nested field. */
 export function getGroupingValue(
   field: FieldModel,
   record: RecordModel,
@@ -66,7 +66,7 @@ function getPartValue(compound: unknown, slug: string, parent: FieldModel | unde
   return holders.map((holder) => getChoice(holder, value)?.label).find(Boolean);
 }
 
-/** Gives the key of the group that a value falls into. */
+/** Returns a function that maps a value to its group key. */
 export function createGroupKey(field: FieldModel, { stores }: RecordContext): (value: unknown) => string {
   const { field_type: type } = field;
   const { groupValue } = Config(type);
@@ -83,7 +83,7 @@ export function createGroupKey(field: FieldModel, { stores }: RecordContext): (v
   };
 }
 
-/** What the groups are ordered by. */
+/** The sort key of a group. */
 export function getGroupSortKey(
   field: FieldModel,
   key: string,
@@ -101,7 +101,7 @@ function toDayKey(date: Date | string): string {
   return `${getDateWithoutTime(date)}T00:00:00.000Z`;
 }
 
-/** The text that reports remember a closed group by. */
+/** The text by which reports store a collapsed group. */
 export function getGroupTitle(
   field: FieldModel,
   value: unknown,
@@ -112,7 +112,7 @@ export function getGroupTitle(
   const title = collapsedTitle
     ? collapsedTitle(target, value, stores)
     : sortValue(target, value, stores, false, applicationId);
-  // These groups stand for whole days, though their records are ordered by the time.
+  // These groups are whole days, although their records are sorted by time.
   const text = title instanceof Date ? toDayKey(title) : plainText(title);
   if (!text) return i18n.t('common.empty');
   return target.field_type === FieldType.colorpickerfield && text.includes('#') ? text.toUpperCase() : text;
@@ -129,7 +129,7 @@ function firstElement(value: unknown): unknown {
   return Array.isArray(value) ? value.flat(2)[0] : undefined;
 }
 
-/** A group's own part of the key that reports remember closed groups by. */
+/** A group's own part of the key by which reports store collapsed groups. */
 export function getGroupValue({ field, value, collapsedTitle }: GroupValueOptions): string {
   const first = firstElement(value);
   if (field.field_type === FieldType.linkedrecordfield) return plainText(first) || collapsedTitle;
@@ -158,7 +158,7 @@ function getLookupGroupValue(target: FieldModel, first: unknown): string | undef
   }
 }
 
-/** The colour of the choice that the group stands for. */
+/** The colour of the group's choice. */
 export function getGroupColor(field: FieldModel, value: unknown): string | undefined {
   const target = getTarget(field);
   const first = Array.isArray(value) ? firstElement(value) : value;

@@ -4,9 +4,9 @@ import { applyChanges, findChanges } from './listChanges';
 export type Records = readonly RecordModel[];
 
 /**
- * Works out one value for each record and keeps them in a list beside the records. Given the next
- * state of the list, it works out what is new and nothing else: records are replaced when they change.
- * The list of values is brought up to date in place, so use it at once.
+ * Caches one computed value per record, in a list parallel to the records. For the next state of the list, it
+ * computes new records only; this works because changed records are replaced, never mutated. The list of
+ * values is updated in place, so use it at once.
  */
 export function keepBeside<T>(
   workOut: (record: RecordModel, position: number) => T,

@@ -1,17 +1,20 @@
-/** Where a list differs from the one before it, in ascending positions. */
+/** The difference between two versions of a list, with ascending indexes. */
 export interface ListChanges {
-  /** Positions in the former list. */
+  /** Indexes in the old list. */
   removed: number[];
-  /** Positions in the new list. */
+  /** Indexes in the new list. */
   added: number[];
 }
 
-/** How many neighbours may change together. */
+/** How many adjacent items may change together. */
 const REACH = 16;
-/** With more changes than this, working everything out again is no slower. */
+/** With more changes than this, recomputing everything is just as fast. */
 const MOST_CHANGES = 64;
 
-/** Tells single changes apart: items that came, went, moved or were replaced. Nothing when the lists differ more. */
+/**
+ * Finds a few changes: items that were added, removed, moved or replaced. Returns undefined when the lists
+ * differ more.
+ */
 export function findChanges<T>(before: readonly T[], after: readonly T[]): ListChanges | undefined {
   const changes: ListChanges = { removed: [], added: [] };
   const { removed, added } = changes;
@@ -33,7 +36,7 @@ export function findChanges<T>(before: readonly T[], after: readonly T[]): ListC
   return undefined;
 }
 
-/** After how many items of each list the two go on alike. */
+/** How many items to skip in each list until they match again. */
 function findNextMatch<T>(before: readonly T[], i: number, after: readonly T[], j: number) {
   for (let step = 1; step <= REACH; step++) {
     const nextBefore = before[i + step];
@@ -45,7 +48,7 @@ function findNextMatch<T>(before: readonly T[], i: number, after: readonly T[], 
   return undefined;
 }
 
-/** Brings values that stand beside a list up to date, in place. */
+/** Updates a list of computed values in place. */
 export function applyChanges<T>(
   values: T[],
   { removed, added }: ListChanges,

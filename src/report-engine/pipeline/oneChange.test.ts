@@ -31,7 +31,7 @@ function createPipeline() {
   };
 }
 
-/** Small steps with repeats, the same in every run. */
+/** Pseudo-random numbers with repeats, the same in every run. */
 const numberAt = (step: number) => (step * 7919) % 101;
 
 const createRecord = (id: number, seed: number): RecordModel => ({
@@ -59,7 +59,7 @@ test('one changed record of 10,000 costs the work of one record', () => {
   run(records.with(5000, { ...records[5000]!, number: 77, text: 'Garage', labels: ['a'] }));
   const [tests, sortKeys, texts, groupKeys] = spies.map((spy) => spy.mock.calls.length);
   expect({ tests, sortKeys }).toEqual({ tests: 1, sortKeys: 1 });
-  // Once to find it, once to mark its cell; the key of its group, and the group's first record.
+  // Once for the search, once to highlight the cell; the group key, and the group's first record.
   expect(texts).toBeLessThanOrEqual(2);
   expect(groupKeys).toBeLessThanOrEqual(3);
   vi.restoreAllMocks();

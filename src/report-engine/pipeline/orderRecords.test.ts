@@ -25,7 +25,7 @@ describe('the typed sorter', () => {
     expect(sort('typed', field, 'desc', sorted)).toEqual(sorted.toReversed());
   });
 
-  test('a further rule decides among equals, then the order given; a field that is gone decides nothing', () => {
+  test('equal records are sorted by the next rule, then by their original order; deleted fields are ignored', () => {
     const records = [
       { id: 'a', application_id: '', number: 1, text: 'x' },
       { id: 'b', application_id: '', number: 1, text: 'y' },

@@ -17,16 +17,16 @@ import type { Compare, OrderRule } from './createRecordOrder';
 import { lowerCaseWords } from './lowerCaseWords';
 import type { RecordContext } from './RecordContext';
 
-/** The typed sorter knows numbers from texts; the text sorter compares lower-case words. */
+/** "typed" compares numbers as numbers; "text" compares everything as lower-case words. */
 export type Sorter = 'typed' | 'text';
 
 export interface ViewOrder {
   sorter: Sorter;
-  /** When the order that members made by hand counts: before the sort rules, without any, or not at all. */
+  /** When the manual order applies: before the sort rules, only without sort rules, or never. */
   customOrder: 'first' | 'withoutRules' | 'never';
 }
 
-/** How each kind of view orders the records of a report. */
+/** How each view kind sorts the records of a report. */
 export const viewOrders = {
   grid: { sorter: 'typed', customOrder: 'first' },
   card: { sorter: 'typed', customOrder: 'never' },
@@ -54,14 +54,14 @@ const collatedTypes: readonly FieldType[] = [
   FieldType.emailfield,
 ];
 
-/** Keys of different kinds stand in the order of the kinds' names. */
+/** Keys of different types are sorted by type name. */
 function compareValues(a: SortKey, b: SortKey): number {
   if (a === b) return 0;
   if (typeof a !== typeof b) return typeof a < typeof b ? -1 : 1;
   return a! < b! ? -1 : Number(a! > b!);
 }
 
-/** Missing keys stand last in both directions. */
+/** Missing keys come last in both directions. */
 export function compareSortKeys(
   a: SortKey,
   b: SortKey,
@@ -71,7 +71,7 @@ export function compareSortKeys(
   return direction === SortDirection.desc ? compareValues(b, a) : compareValues(a, b);
 }
 
-/** Dates compare faster as numbers, and before texts all the same. */
+/** Dates compare faster as numbers, and still come before texts. */
 function toPlainKey(key: SortKey): SortKey {
   return key instanceof Date ? key.getTime() : key;
 }
@@ -80,7 +80,7 @@ function inDirection<T>(compare: Compare<T>, direction: SortDirection): Compare<
   return direction === SortDirection.desc ? (a, b) => compare(b, a) : compare;
 }
 
-/** The value that a rule orders by, before its type has made a key of it. */
+/** The value of a sort rule's field, before its type converts it to a sort key. */
 function getRawValue(slug: string, field: FieldModel, record: RecordModel): unknown {
   const parent = isNestedFieldBySlug(slug) ? record[extractParentSlug(slug)] : undefined;
   if (parent) {
@@ -95,7 +95,7 @@ function getRawValue(slug: string, field: FieldModel, record: RecordModel): unkn
   return isLookup ? generateLookupOldStructureForSort(value) : value;
 }
 
-/** For keys that are worked out together. */
+/** Caches the last result, for keys that are computed together. */
 function keepLast<T>(read: (record: RecordModel) => T): (record: RecordModel) => T {
   let last: RecordModel | undefined;
   let value: T;
@@ -138,7 +138,7 @@ function toTypedRule(
   return [{ getKey: (record) => toPlainKey(getKey(record)), compare } as OrderRule];
 }
 
-/** A field that is gone sorts as text. */
+/** A deleted field is sorted as text. */
 function getTextSortKey(
   slug: string,
   field: FieldModel | undefined,
@@ -149,7 +149,7 @@ function getTextSortKey(
   const target = known.params?.target_field_structure ?? known;
   const value = getRawValue(slug, known, record);
   const key = Config(target.field_type).sortValue(target, value, stores, false, applicationId);
-  // The text of a date begins with the weekday.
+  // The display text of a date starts with the weekday, so sort by the ISO date.
   return lowerCaseWords(key instanceof Date ? key.toISOString() : plainText(key));
 }
 
@@ -174,13 +174,13 @@ const creationOrder: OrderRule = {
   compare: (a, b) => compareSortKeys(a as SortKey, b as SortKey),
 };
 
-/** Records that the list does not name yet come first. */
+/** Records that are not in the list yet come first. */
 function getCustomOrder(ids: readonly string[]): OrderRule {
   const places = new Map(ids.map((id, place) => [id, place]));
   return { getKey: (record) => places.get(record.id) ?? -1 };
 }
 
-/** What a view orders the records of a report by. */
+/** The sort rules of a report for a view kind. */
 export function getReportOrder(
   sortWindow: SortWindow | undefined,
   { sorter, customOrder }: ViewOrder,

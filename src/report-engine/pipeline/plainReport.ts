@@ -18,7 +18,8 @@ import type { Records } from './keepBeside';
 import { compareSortKeys } from './orderRecords';
 import type { RecordContext } from './RecordContext';
 
-// What the pipeline has to show, for its tests: plain loops that compile nothing and remember nothing.
+// A naive reference implementation of the pipeline for its tests: plain loops without compiled filters or
+// caches.
 
 function findField(slug: string, { structure }: RecordContext): FieldModel | undefined {
   return getAllParseFields(structure).find((field) => field.slug === slug);
@@ -119,7 +120,7 @@ export function sortPlainly(
   });
 }
 
-/** The records found, and of each the cell to mark. */
+/** The records found, and the cell to highlight in each. */
 export function findPlainly(
   records: Records,
   fields: readonly FieldModel[],

@@ -4,7 +4,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { stores } from '@/stores/stores';
 import type { RecordContext } from './RecordContext';
 
-// A small table for the tests of this folder.
+// A small table as test data.
 
 const toChoices = (...labels: string[]) =>
   labels.map((label, value_order) => ({
@@ -42,7 +42,7 @@ export function getField(slug: string): FieldModel {
   return structure.find((field) => field.slug === slug)!;
 }
 
-/** One record for each value, named after its place: "0", "1" and so on. */
+/** One record per value; the ids are the indexes "0", "1" and so on. */
 export function recordsWith(slug: string, ...values: unknown[]): RecordModel[] {
   return values.map((value, index) => ({
     id: String(index),
