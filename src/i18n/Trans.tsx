@@ -2,7 +2,7 @@ import { cloneElement, type ReactElement, type ReactNode } from 'react';
 import { insertValues, type TextValues } from './translate';
 
 interface Props {
-  /** A text already looked up, with parts between tag pairs such as "<bold>" and "</bold>". */
+  /** A translated text whose parts may be wrapped in tags such as "<bold>" and "</bold>". */
   text: string;
   values?: TextValues;
   parent: ReactElement<{ children?: ReactNode }>;
@@ -11,7 +11,7 @@ interface Props {
 
 const TAG_PAIR = /<(\w+)>(.*?)<\/\1>/gs;
 
-/** Draws each part between a tag pair with the element given for that tag. */
+/** Renders each tagged part inside the element given for its tag. */
 export function Trans({ text, values = {}, parent, components }: Props) {
   const parts: ReactNode[] = [];
   let end = 0;

@@ -1,5 +1,5 @@
 export const en = {
-  // Names that only screen readers speak, for buttons that show a picture.
+  // Accessibility labels for icon buttons.
   accessibility: {
     'add-field': 'Add a field',
     'add-record': 'Add a record',

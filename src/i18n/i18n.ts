@@ -15,7 +15,7 @@ function translator(language: string): Translate {
 }
 
 class I18n {
-  /** The code as it was last applied; it may have no table of its own. */
+  /** The language code as last set; there may be no table for it. */
   language = deviceLanguage() || 'en';
   readonly languages = Object.keys(tables);
 
@@ -24,7 +24,7 @@ class I18n {
 
   t = ((key, values) => this.current(key, values)) as Translate;
 
-  /** Another function for each language, so that what depends on it is worked out again. */
+  /** Returns a new function for each language, so that memoized values that depend on it are recomputed. */
   getTranslate = () => this.current;
 
   async changeLanguage(code: string) {

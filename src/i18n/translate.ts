@@ -17,7 +17,7 @@ function flatten(table: TextTable, prefix = '', leaves = new Map<string, Leaf>()
   return leaves;
 }
 
-/** The table with full keys, so that a grid's thousands of look-ups cost one map access each. */
+/** The table flattened to full keys, so that each of a grid's thousands of lookups is one map access. */
 function flatTable(code: string) {
   let leaves = flatTables.get(code);
   if (!leaves && Object.hasOwn(tables, code)) {
@@ -27,7 +27,7 @@ function flatTable(code: string) {
   return leaves;
 }
 
-/** "zh-hans" has no table of its own and takes that of "zh"; what a language lacks is shown in English. */
+/** "zh-hans" uses the table of "zh"; keys missing from a language fall back to English. */
 function findLeaf(language: string, keys: string[]): Leaf | undefined {
   for (const code of [language, language.split('-')[0]!, FALLBACK_LANGUAGE]) {
     const table = flatTable(code);
@@ -41,8 +41,8 @@ function findLeaf(language: string, keys: string[]): Leaf | undefined {
 }
 
 /**
- * Puts values into a text. Placeholders without a value of their name stay, for a later pass. What a
- * value brings in is final: one pass over the text, so a field named "{{ count }}" is shown as it is.
+ * Interpolates values into a text. Placeholders without a matching value stay, for a later pass. Inserted
+ * values are not interpolated again, so a field named "{{ count }}" is shown as it is.
  */
 export function insertValues(text: string, values: TextValues, lookUp?: (key: string) => string): string {
   if (!text.includes('{{') && !text.includes('$t(')) return text;
@@ -54,7 +54,7 @@ export function insertValues(text: string, values: TextValues, lookUp?: (key: st
 
 export function translate(language: string, key: string | null | undefined, values: TextValues = {}): string {
   if (!key) return '';
-  // Every language has two forms: one for exactly 1 and one for all other counts.
+  // Every language has two plural forms: one for exactly 1 and one for all other counts.
   const isPlural = values.count !== undefined && Number(values.count) !== 1;
   const leaf = findLeaf(language, isPlural ? [`${key}_plural`, key] : [key]);
   if (typeof leaf !== 'string') return key;

@@ -1,4 +1,4 @@
-/** Only browsers have a history beside the app's own. */
+/** Does nothing on devices: only browsers have a history of their own. */
 export function startBrowserHistory(): () => void {
   return () => {};
 }

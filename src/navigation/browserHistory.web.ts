@@ -3,12 +3,16 @@ import { navigationRef } from './navigationRef';
 
 const isSpareEntry = () => history.state?.isSpare === true;
 
-/** Browsers skip entries that a page adds before it was touched, so this waits for a press or a key. */
+/**
+ * Browsers skip history entries added before the user has interacted with the page, so this waits for a press or a key.
+ */
 function addSpareEntry(): void {
   if (!isSpareEntry()) history.pushState({ isSpare: true }, '', '/');
 }
 
-/** What Android's back key does: the topmost dialog closes, else a handler answers, else the screen before opens. */
+/**
+ * Does what Android's back button does: closes the topmost dialog, else runs a back handler, else goes back a screen.
+ */
 function goBack(): 'stay' | 'leave' {
   if (document.querySelector('[aria-modal=true]')) {
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
@@ -23,13 +27,13 @@ function goBack(): 'stay' | 'leave' {
 }
 
 /**
- * Gives the browser's back button the work of a phone's back key. The page keeps one entry more than it needs:
- * leaving that entry is the press. The address bar stays at "/", so that no token of a link remains in it.
+ * Makes the browser's back button work like the hardware back button of a phone. The page keeps one spare history
+ * entry on top: popping it is the press. The address bar stays at "/", so that no token of a link remains in it.
  */
 export function startBrowserHistory(): () => void {
   history.replaceState(history.state, '', '/');
   const onPop = () => {
-    if (isSpareEntry()) return; // Forward again.
+    if (isSpareEntry()) return; // The user went forward again.
     if (goBack() === 'leave') history.back();
     else addSpareEntry();
   };

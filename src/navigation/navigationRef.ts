@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, StackActions } from '@react-navigation/native';
 import type { ParamsOf } from './RouteParams';
 
-/** Bound to the app's navigation container; for code that runs outside any screen. */
+/** Ref to the navigation container, for code that runs outside of any screen. */
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
 
 /** Opens a route, or goes back to it when it is already on the stack. */

@@ -3,10 +3,10 @@ import { navigationRef } from './navigationRef';
 import type { ParamsOf } from './RouteParams';
 import { GeneralScreen } from './routes';
 
-/** Opens a route with only the start screen below it: nobody goes back to what was open before. */
+/** Resets the stack to the start screen and this route, so that the member can't go back to what was open before. */
 export function openAboveStart<Name extends string>(name: Name, params?: ParamsOf<Name>): void {
   if (!navigationRef.isReady()) return;
-  // The same start screen, not a new one, which would look for its way again.
+  // Keep the existing start screen: a new one would redirect again.
   const start = navigationRef.getRootState()?.routes.find((route) => route.name === GeneralScreen.root);
   const routes = [...(start ? [start] : []), { name, params }];
   navigationRef.resetRoot({ index: routes.length - 1, routes } as PartialState<NavigationState>);

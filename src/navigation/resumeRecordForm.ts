@@ -4,7 +4,7 @@ import { GeneralScreen, RecordScreens } from './routes';
 
 const recordForms: readonly string[] = [GeneralScreen.editRecord, RecordScreens.createRecord];
 
-/** Goes back to a record form that the end of the session has interrupted; gives whether there was one. */
+/** Goes back to a record form that was open when the session expired; returns whether there was one. */
 export function resumeRecordForm(): boolean {
   const state = navigationRef.getRootState() as NavigationState | undefined;
   const index = state?.routes.findLastIndex(({ name }) => recordForms.includes(name)) ?? -1;

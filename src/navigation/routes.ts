@@ -1,4 +1,4 @@
-// The route names of every navigator. A route is found by its text, so a text may occur in two
+// The route names of every navigator. Routes are looked up by name, so a name may occur in two
 // navigators but only once within one.
 
 export const GeneralScreen = {

@@ -1,6 +1,6 @@
 let leave = async (): Promise<void> => {};
 
-/** The app hands in what signing out takes; it reaches over layers that no single screen knows. */
+/** The app passes in the handler, since signing out involves layers that no single screen knows. */
 export function provideSignOut(handler: () => Promise<void>): void {
   leave = handler;
 }

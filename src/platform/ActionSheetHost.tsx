@@ -1,7 +1,7 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import type { ReactElement } from 'react';
 
-/** Must stand above every screen that opens an action sheet. */
+/** Must wrap every screen that opens an action sheet. */
 export function ActionSheetHost({ children }: { isDark: boolean; children: ReactElement }) {
   return <ActionSheetProvider>{children}</ActionSheetProvider>;
 }

@@ -4,7 +4,7 @@ import { DialogBackdrop } from './DialogBackdrop';
 import { dialogColors, dialogFont } from './dialogColors';
 import { openActionSheets, type OpenActionSheet } from './useActionSheet.web';
 
-/** Must stand above every screen that opens an action sheet. */
+/** Must wrap every screen that opens an action sheet. */
 export function ActionSheetHost({ isDark, children }: { isDark: boolean; children: ReactElement }) {
   return (
     <>

@@ -3,7 +3,7 @@ import { Alert as NativeAlert, type AlertButton, type AlertOptions } from 'react
 export type { AlertButton, AlertOptions };
 
 export interface AlertFacility {
-  /** Without buttons the alert has one, "OK". It can be left without a press only when `cancelable`. */
+  /** Without buttons the alert gets an "OK" button. It can be dismissed without a press only when `cancelable`. */
   alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
 }
 

@@ -10,10 +10,10 @@ export interface OpenAlert {
   options: AlertOptions;
 }
 
-/** The alerts that `AlertHost` draws, the topmost last. */
+/** The open alerts, which `AlertHost` renders, the topmost last. */
 export const openAlerts = createOpenList<OpenAlert>();
 
-/** The toolkit's own does nothing in a browser, and every failure would pass in silence. */
+/** React Native's own `Alert` does nothing in a browser, so every failure would be silent. */
 export const Alert: AlertFacility = {
   alert(title, message, buttons, options = {}) {
     openAlerts.open({ title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }], options });

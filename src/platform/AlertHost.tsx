@@ -1,4 +1,4 @@
-/** Draws what `Alert` opens; devices do that themselves. */
+/** Renders the open alerts in a browser; devices show them natively. */
 export function AlertHost(_props: { isDark: boolean }) {
   return null;
 }

@@ -4,7 +4,7 @@ import { openAlerts, type AlertButton, type OpenAlert } from './Alert.web';
 import { DialogBackdrop } from './DialogBackdrop';
 import { dialogColors, dialogFont } from './dialogColors';
 
-/** Draws what `Alert` opens; must be mounted once, above everything that may fail. */
+/** Renders the open alerts. Mount it once, above everything that may show one. */
 export function AlertHost({ isDark }: { isDark: boolean }) {
   return openAlerts
     .useItems()
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
-    outlineOffset: -3, // Around the button the card would cut the focus ring off.
+    outlineOffset: -3, // Inside the button, because the card clips its overflow.
   },
   sharedRow: { flex: 1 },
   secondInRow: { borderLeftWidth: StyleSheet.hairlineWidth },

@@ -24,12 +24,12 @@ const page = (siteKey: string) => `<!doctype html>
 </script>
 <script src="https://js.hcaptcha.com/1/api.js?render=explicit&onload=start" onerror="say('error')" async defer></script>`;
 
-/** Runs the captcha while it is drawn. Most members see nothing of it; some get a riddle. */
+/** Runs the captcha while mounted. It is invisible to most members; some get a challenge. */
 export function CaptchaWidget({ siteKey, onMessage }: CaptchaWidgetProps) {
   return (
     <Modal transparent visible animationType="none" onRequestClose={() => onMessage('cancel')}>
       <WebView
-        // The captcha runs only on pages with an address.
+        // The captcha only runs on pages that have a URL.
         source={{ html: page(siteKey), baseUrl: 'https://hcaptcha.com' }}
         originWhitelist={['*']}
         onMessage={(event) => onMessage(event.nativeEvent.data)}

@@ -19,13 +19,13 @@ function loadLibrary(): Promise<CaptchaLibrary> {
     script.onerror = () => reject(new Error('The captcha cannot be loaded'));
     document.head.append(script);
   }).catch((error) => {
-    library = undefined; // The next request tries again.
+    library = undefined; // Retry at the next mount.
     throw error;
   });
   return library;
 }
 
-/** Runs the captcha while it is drawn. Most members see nothing of it; some get a riddle. */
+/** Runs the captcha while mounted. It is invisible to most members; some get a challenge. */
 export function CaptchaWidget({ siteKey, onMessage }: CaptchaWidgetProps) {
   const container = useRef<HTMLDivElement>(null);
   const say = useRef(onMessage);

@@ -1,4 +1,4 @@
-/** The kinds of payload that are checked on arrival; each value is the kind's key in the remote flag. */
+/** The kinds of response that are validated; each value is its key in the remote feature flag. */
 export const DataValidationScope = {
   Account: 'account',
   AppList: 'app_list',

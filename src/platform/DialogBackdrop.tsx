@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-/** What lies around a browser's dialog. A click there must not take the focus from the dialog's buttons. */
+/** The backdrop of a browser dialog. A click on it must not take the focus from the dialog's buttons. */
 export function DialogBackdrop({ onPress }: { onPress: () => void }) {
   const mouseProps = {
     onClick: onPress,

@@ -29,7 +29,7 @@ function init(): void {
   });
 }
 
-/** Names who later reports are about; without a user it forgets them. */
+/** Sets the user of later reports; without one it is cleared. */
 async function setUser(user?: ReportedUser | null, workspaceId?: string): Promise<void> {
   try {
     if (!user) {
@@ -41,11 +41,11 @@ async function setUser(user?: ReportedUser | null, workspaceId?: string): Promis
       );
     }
   } catch {
-    // A report that cannot be made must not fail its caller's own failure path.
+    // Error reporting must never throw into the error handling of its caller.
   }
 }
 
-/** Sends a failure. One of an HTTP call is left out here: the response interceptor has sent it already. */
+/** Reports an error. Failed HTTP requests are skipped: the response interceptor has reported them already. */
 async function captureException(
   error: unknown,
   extras: Record<string, unknown> = {},
@@ -56,7 +56,7 @@ async function captureException(
     if (isAxiosError(error) && tags.errorType !== SentryErrorType.request) return;
     errorReports.captureException(error, { extras, tags, level });
   } catch {
-    // As above.
+    // Error reporting must never throw.
   }
 }
 

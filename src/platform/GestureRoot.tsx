@@ -1,4 +1,4 @@
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-/** Everything that takes gestures must lie inside it. */
+/** Everything that handles gestures must be inside it. */
 export const GestureRoot = GestureHandlerRootView;

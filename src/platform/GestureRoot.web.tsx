@@ -1,4 +1,4 @@
 import { View } from 'react-native';
 
-/** In a browser gestures need no root, and their system loads with the first screen that takes any. */
+/** Browsers need no gesture root, and the gesture library loads with the first screen that uses it. */
 export const GestureRoot = View;

@@ -3,14 +3,14 @@ import NativeMapView, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 import type { MapViewProps } from './MapView.types';
 import { settings } from './settings';
 
-/** Degrees from one edge to the other. */
+/** The visible span in degrees. */
 const SPAN = 0.05;
 
 const hasGoogleMaps = settings.GOOGLE_MAPS_API_KEY !== '';
-/** Android has no other maps, and without their key they end the app. */
+/** Android only has Google Maps, which crashes the app when its API key is missing. */
 const canDraw = hasGoogleMaps || Platform.OS === 'ios';
 
-/** A still map of a place with a marker in its middle. */
+/** A static map with a marker in its centre. */
 export function MapView({ latitude, longitude, style }: MapViewProps) {
   if (!canDraw) return <View style={style} />;
   return (

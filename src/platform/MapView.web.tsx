@@ -5,7 +5,7 @@ import type { MapViewProps } from './MapView.types';
 const styles = StyleSheet.create({
   map: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: '#E4EDE4' },
   streets: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  // The tip of the marker, not its middle, stands on the place.
+  // The tip of the marker, not its centre, points at the place.
   marker: { marginTop: -36 },
   caption: {
     position: 'absolute',
@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
   },
 });
 
-/** Map services want a key for browsers: a plain drawing with a marker and the coordinates stands in. */
+/** Map services need an API key for browsers, so this placeholder shows a marker and the coordinates. */
 export function MapView({ latitude, longitude, style }: MapViewProps) {
   return (
     <View style={[styles.map, style]}>

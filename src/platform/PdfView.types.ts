@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface PdfViewProps {
   uri: string;
-  /** The document's name, for screen readers. */
+  /** The document's name, as its accessibility label. */
   title: string;
   style?: StyleProp<ViewStyle>;
 }

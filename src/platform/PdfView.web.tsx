@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { PdfViewProps } from './PdfView.types';
 
-/** Browsers bring their own view for these files. */
+/** Browsers have a built-in PDF viewer. */
 export function PdfView({ uri, title, style }: PdfViewProps) {
   return (
     <View style={style}>

@@ -6,11 +6,11 @@ export function TimeWheel({ minutes, onChange, is12hFormat, textColor }: TimeWhe
     <DateTimePicker
       mode="time"
       display="spinner"
-      // The wheel works on a date; in UTC no hour of it is ever left out or shown twice.
+      // The picker works on a date. UTC has no daylight saving time, so no hour is skipped or repeated.
       timeZoneName="UTC"
       value={new Date(Date.UTC(2000, 0, 1, 0, minutes))}
       onValueChange={(_event, date) => onChange(date.getUTCHours() * 60 + date.getUTCMinutes())}
-      // Its face follows the language, not the setting of the device.
+      // The locale decides between 12 and 24 hours, whatever the device setting.
       locale={is12hFormat ? 'en' : 'sv'}
       textColor={textColor}
     />

@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
   chosenText: { fontSize: 22, fontWeight: '600' },
 });
 
-/** Android opens its own picker as a dialog and browsers have none, so both get lists to turn. */
+/** Android's picker is a dialog and browsers have none, so both get scrollable lists. */
 export function TimeWheel({ minutes, onChange, is12hFormat, textColor, fontFamily, labels }: TimeWheelProps) {
   const hour = Math.floor(minutes / 60);
   const minute = minutes % 60;
@@ -99,7 +99,7 @@ function WheelColumn({ rows, chosen, onChoose, textColor, fontFamily, label }: W
   useEffect(() => () => clearTimeout(settling.current), []);
 
   const clamp = (index: number) => Math.min(Math.max(index, 0), rows.length - 1);
-  // Browsers do not tell when a list has come to rest.
+  // Browsers do not tell reliably when scrolling has ended.
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
     clearTimeout(settling.current);

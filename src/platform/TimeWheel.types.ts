@@ -5,6 +5,6 @@ export interface TimeWheelProps {
   is12hFormat: boolean;
   textColor: string;
   fontFamily: string;
-  /** For screen readers. */
+  /** Accessibility label. */
   labels: { hours: string; minutes: string };
 }

@@ -1,4 +1,4 @@
-/** Draws the notices that devices show themselves. */
+/** Renders the toasts in a browser; devices show them natively. */
 export function ToastHost(_props: { isDark: boolean }) {
   return null;
 }

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { dialogColors, dialogFont } from './dialogColors';
 import { toasts, type Toast } from './toasts';
 
-/** Draws the notices that devices show themselves. */
+/** Renders the toasts in a browser; devices show them natively. */
 export function ToastHost({ isDark }: { isDark: boolean }) {
   const colors = dialogColors(isDark);
 

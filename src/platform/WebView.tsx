@@ -12,7 +12,7 @@ const TELL_HEIGHT = `
   true;`;
 
 const styles = StyleSheet.create({
-  // Android draws nothing when a fully opaque web view lies in a view that moves.
+  // Android renders nothing when a fully opaque web view is inside an animated view.
   view: { width: '100%', backgroundColor: 'transparent', opacity: Platform.OS === 'android' ? 0.99 : 1 },
   loader: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
 });
@@ -64,7 +64,7 @@ export function WebView({
           shownAddress.current = nativeEvent.url;
           onLoadEnd?.();
         }}
-        // What a page embeds is not a way out of it.
+        // Loading an iframe is not navigation.
         onShouldStartLoadWithRequest={(request) =>
           request.isTopFrame === false || (shouldStartLoad?.(request) ?? true)
         }

@@ -6,31 +6,31 @@ export interface WebViewMessageEvent {
 }
 
 export interface WebViewHandle {
-  /** Reaches only the page that the view was given, not one that it has been led to. */
+  /** Only reaches the page given as `source`, not one that the user has navigated to. */
   postMessage(text: string): void;
 }
 
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
-  /** An address, or a page's own text, which then runs apart from the app and its storage. */
+  /** A URL, or inline HTML, which runs isolated from the app and its storage. */
   source: { uri: string } | { html: string };
-  /** What the page is, for screen readers. */
+  /** Accessibility label. */
   title: string;
   onMessage?: (event: WebViewMessageEvent) => void;
   onLoadEnd?: () => void;
-  /** Decides about each address that the page wants to lead the view to. Without it all are allowed. */
+  /** Decides whether the page may navigate to a URL. Without it every navigation is allowed. */
   shouldStartLoad?: (request: { url: string }) => boolean;
-  /** The view grows with its page instead of scrolling. */
+  /** The view grows to the height of its content instead of scrolling. */
   fitsContent?: boolean;
   isScrollEnabled?: boolean;
-  /** Lies over the view until the page is there. */
+  /** Covers the view until the page has loaded. */
   Loader?: ComponentType;
   pointerEvents?: ViewProps['pointerEvents'];
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** The height that a page tells of itself, beside its other messages. */
+/** The content height from a page's "height" message; undefined for its other messages. */
 export function readHeight(text: string): number | undefined {
   if (!text.includes('"height"')) return undefined;
   try {

@@ -7,7 +7,7 @@ const styles = StyleSheet.create({
   loader: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
 });
 
-/** A link that the page was asked to follow: a browser does not say where a frame is led. */
+/** A link clicked in the page: browsers do not tell where an iframe navigates. */
 function readLink(text: string): string | undefined {
   if (!text.includes('"link"')) return undefined;
   try {
@@ -40,7 +40,7 @@ export function WebView({
 
   useImperativeHandle(ref, () => ({
     postMessage(text) {
-      // A page written in place has no origin that could be named.
+      // Inline HTML has no origin to match.
       frame.current?.contentWindow?.postMessage(text, isOwnText ? '*' : pageOrigin);
     },
   }));

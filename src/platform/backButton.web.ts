@@ -2,7 +2,9 @@ const handlers: (() => boolean)[] = [];
 let isLeaving = false;
 
 export const backButton = {
-  /** A handler that gives true consumes the press; the latest one added is asked first. Returns the end of it. */
+  /**
+   * A handler that returns true consumes the press; the latest added is called first. Returns the unsubscribe function.
+   */
   onPress(handler: () => boolean): () => void {
     handlers.push(handler);
     return () => {
@@ -10,13 +12,13 @@ export const backButton = {
       if (index >= 0) handlers.splice(index, 1);
     };
   },
-  /** A page cannot close itself: the press that asked for it leaves the page. */
+  /** A page cannot close itself: the back press that asked for it leaves the page. */
   exitApp(): void {
     isLeaving = true;
   },
 };
 
-/** Asks the handlers about a press of the browser's own back button. */
+/** Passes a press of the browser's back button to the handlers; returns whether one consumed it. */
 export function askBackHandlers(): 'handled' | 'leave' | 'unhandled' {
   isLeaving = false;
   const isHandled = handlers.toReversed().some((handler) => handler());

@@ -1,7 +1,7 @@
 import { keyValueStore } from './keyValueStore';
 
 export interface CachedStore {
-  /** The entry's value; undefined when there is none, when it has expired or when it cannot be read. */
+  /** The entry's value; undefined when it is missing, expired or unreadable. */
   load<Value>(key: string): Promise<Value | undefined>;
   save(key: string, value: unknown): Promise<void>;
   remove(key: string): Promise<void>;
@@ -12,7 +12,9 @@ interface Entry {
   expires: number | null;
 }
 
-/** JSON entries of the key-value store, with a copy in memory. `lifetime`: milliseconds from the last save. */
+/**
+ * JSON entries of the key-value store, cached in memory. `lifetime`: milliseconds from the last save until they expire.
+ */
 export function createCachedStore({ lifetime = null }: { lifetime?: number | null } = {}): CachedStore {
   const cache = new Map<string, Entry>();
 
@@ -49,6 +51,6 @@ function parseEntry(text: string): Entry | undefined {
       ? (entry as Entry)
       : undefined;
   } catch {
-    return undefined; // Written by something else; it is replaced by the next save.
+    return undefined; // Not valid JSON; the next save replaces it.
   }
 }

@@ -16,7 +16,7 @@ export const captureDataValidationErrorsDefaultValues: CapturedScopes = Object.f
   Object.fromEntries(Object.values(DataValidationScope).map((scope) => [scope, false])),
 );
 
-/** The latest flag values, for code outside screens. */
+/** The latest flag values, for code outside of components. */
 class ConfigCat {
   #isFiltersEnabled = false;
   #isRunRetry = false;
@@ -46,7 +46,7 @@ class ConfigCat {
     this.#captureDataValidationErrors = value;
   }
 
-  /** Takes note of an evaluated flag; a flag or a kind of value that it does not know changes nothing. */
+  /** Stores an evaluated flag; unknown flags and values of the wrong type are ignored. */
   setValue(key: string, value: unknown) {
     if (typeof value === 'boolean') {
       if (key === FeatureFlat.FilterOnOurSideEnabled) this.setIsFiltersEnabled(value);

@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 
-/** The cookies that an answer sets, as one text. */
+/** The cookies that a response sets, as one string. */
 export function readCookieText({ headers }: Pick<AxiosResponse, 'headers'>): string {
   return [headers['set-cookie'] ?? []].flat().join(', ');
 }

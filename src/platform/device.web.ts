@@ -16,5 +16,5 @@ export const hasNotch: boolean = false;
 export const appVersion: string = app.expo.version;
 export const bundle: string = app.expo.android.package;
 export const iosAppId: string = settings.iosAppId;
-/** Browsers send their own. */
+/** Empty: browsers send their own header. */
 export const userAgent: string = '';

@@ -1,7 +1,7 @@
-/** The app's own text font, which the page loads under the name that it has on devices. */
+/** The page loads the app's font under the same name that it has on devices. */
 export const dialogFont = 'SFProText-Regular';
 
-/** What the system's own dialogs look like, for those that a browser lacks. */
+/** The look of native dialogs, for those that a browser lacks. */
 export function dialogColors(isDark: boolean) {
   return isDark
     ? {

@@ -38,7 +38,7 @@ export const download: Downloads = {
         );
         return {
           finished: task.then((response) => {
-            // Android's download manager fails by itself and gives no status here.
+            // Android's download manager rejects failed downloads itself and returns no status here.
             const { status } = response.info();
             if (status >= 400) throw new Error(`The download was refused with status ${status}`);
             return response.path();

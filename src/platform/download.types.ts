@@ -1,27 +1,30 @@
 export interface DownloadTarget {
-  /** With its extension; a file of the same name is replaced. */
+  /** With its extension; an existing file of the same name is overwritten. */
   name: string;
   mimeType: string;
 }
 
 export interface Download {
-  /** Where the file lies once it is complete. Rejects when the server refuses, the transfer breaks or it is cancelled. */
+  /**
+   * Resolves with the path of the complete file. Rejects when the server refuses, the connection drops or it is
+   * cancelled.
+   */
   finished: Promise<string>;
-  /** Resolves when nothing more is written. */
+  /** Resolves when writing has stopped. */
   cancel(): Promise<void>;
 }
 
 export interface PreparedDownload {
-  /** `onProgress` gets received and total bytes, a few times a second; the total is 0 when it is not known. */
+  /** `onProgress` gets received and total bytes, a few times a second; the total is 0 when unknown. */
   start(address: string, onProgress: (received: number, total: number) => void): Download;
   deleteFile(): Promise<void>;
 }
 
-/** Files saved for the member: into the downloads of an Android device or a browser, the documents of an iPhone. */
+/** Downloads for the member: saved in the downloads of Android or a browser, in the documents of an iPhone. */
 export interface Downloads {
-  /** Whether a file of that name lies there already; a browser finds another name by itself. */
+  /** Whether a file of that name exists already; a browser renames duplicates itself. */
   exists(name: string): Promise<boolean>;
   prepare(target: DownloadTarget): PreparedDownload;
-  /** Puts a downloaded picture or video into the photo gallery. */
+  /** Saves a downloaded picture or video to the photo gallery. */
   saveToGallery(path: string): Promise<void>;
 }

@@ -23,7 +23,7 @@ async function receive(
   return chunks;
 }
 
-/** Hands a complete file to the browser's own downloads. */
+/** Passes a complete file to the browser's downloads. */
 function save(uri: string, name: string): void {
   const link = document.createElement('a');
   link.href = uri;
@@ -47,9 +47,9 @@ export const download: Downloads = {
       };
       return { finished: transfer(), cancel: async () => controller.abort() };
     },
-    // What the browser has saved is out of a page's reach.
+    // A page cannot delete what the browser has saved.
     async deleteFile() {},
   }),
-  // The downloads are where a browser's pictures go.
+  // A browser has no gallery: pictures stay in its downloads.
   async saveToGallery() {},
 };

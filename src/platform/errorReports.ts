@@ -32,7 +32,7 @@ export const errorReports: ErrorReports = {
   wrap: (root) => Sentry.wrap(root),
 };
 
-/** The trail of requests before a failure may name files by their signed address. */
+/** Breadcrumbs of earlier requests may contain signed file URLs. */
 function handleBeforeSend(event: Sentry.ErrorEvent): Sentry.ErrorEvent {
   for (const breadcrumb of event.breadcrumbs ?? []) {
     const url: unknown = breadcrumb.data?.url;

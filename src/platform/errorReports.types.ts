@@ -16,7 +16,7 @@ export interface ReportUser {
 }
 
 export interface ReportOptions {
-  /** Empty: nothing is sent. */
+  /** With an empty string nothing is sent. */
   dsn: string;
   environment: string;
   release: string;
@@ -28,7 +28,7 @@ export interface ErrorReports {
   init(options: ReportOptions): void;
   setUser(user: ReportUser | null, workspaceId: string | undefined): void;
   captureException(error: unknown, scope: ReportScope): void;
-  /** Wraps the root component, so that what happens before a failure is known. */
+  /** Wraps the root component, so that breadcrumbs of what happened before an error are recorded. */
   wrap<Props extends Record<string, unknown>>(root: ComponentType<Props>): ComponentType<Props>;
 }
 

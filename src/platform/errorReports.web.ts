@@ -8,10 +8,10 @@ interface KeptReport extends ReportScope {
   error: unknown;
 }
 
-/** What has been reported lately, newest last: for tests, and for whoever looks into a running page. */
+/** The latest reports, newest last: for tests, and for debugging in the browser's console. */
 export const keptReports: KeptReport[] = [];
 
-/** Who the reports are about. */
+/** The user of the reports. */
 export const reportedUser: { user: ReportUser | null; workspaceId?: string } = { user: null };
 
 export const errorReports: ErrorReports = {

@@ -48,7 +48,7 @@ export const filePicker: FilePicker = {
     const name = fileName ?? uri.slice(uri.lastIndexOf('/') + 1);
     return { uri, name, mimeType, size: fileSize, width, height, base64: base64 ?? '' };
   },
-  // What a device's `fetch` takes for a file: it asks for the bytes when it sends them.
+  // React Native's `fetch` accepts this in place of a file: it reads the bytes when it uploads them.
   readForUpload: async ({ uri, name, mimeType }) =>
     ({ name, type: mimeType, bytes: () => new File(uri).bytes() }) as unknown as Blob,
 };

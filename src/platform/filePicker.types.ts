@@ -1,20 +1,20 @@
 export interface PickedFile {
-  /** Where the file lies on the device: good for showing and for `readForUpload`. */
+  /** The file's URI on the device: for showing it and for `readForUpload`. */
   uri: string;
   name: string;
   mimeType: string;
-  /** Bytes. */
+  /** In bytes. */
   size: number;
 }
 
 export interface PickedPicture extends PickedFile {
   width: number;
   height: number;
-  /** The picture's data. */
+  /** Base64 data of the picture. */
   base64: string;
 }
 
-/** The codes of a `FilePickerError`. */
+/** The `code` of a `FilePickerError`. */
 export const PickerErrorCode = {
   noCamera: 'E_NO_CAMERA_PERMISSION',
   noLibrary: 'E_NO_LIBRARY_PERMISSION',
@@ -30,10 +30,10 @@ export class FilePickerError extends Error {
   }
 }
 
-/** Each pick gives nothing when the member leaves it. */
+/** Each picker returns nothing when the member cancels it. */
 export interface FilePicker {
   pickDocuments(isMultiple: boolean): Promise<PickedFile[]>;
   pickPicture(source: 'library' | 'camera'): Promise<PickedPicture | undefined>;
-  /** The file as a part of a `FormData`: `form.append('fileUpload', await filePicker.readForUpload(file))`. */
+  /** The file as a `FormData` value: `form.append('fileUpload', await filePicker.readForUpload(file))`. */
   readForUpload(file: PickedFile): Promise<Blob>;
 }

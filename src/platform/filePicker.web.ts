@@ -2,7 +2,7 @@ import type { FilePicker, PickedFile, PickedPicture } from './filePicker.types';
 
 export type { PickedFile, PickedPicture };
 
-/** Asks with the browser's own file dialog; a phone opens its camera for `capture`. */
+/** Opens the browser's file dialog; with `capture` a phone opens its camera. */
 function chooseFiles(accept: string, { isCamera = false, isMultiple = false } = {}): Promise<File[]> {
   const input = document.createElement('input');
   input.type = 'file';

@@ -1,7 +1,7 @@
 import type { FlagValue } from './configCat';
 
 export interface FlagSource {
-  /** The flag's present value; the default when the flag is unknown or cannot be read. Never fails. */
+  /** The flag's current value, or the default when the flag is unknown or cannot be read. Never rejects. */
   getValue(key: string, defaultValue: FlagValue): Promise<FlagValue>;
   onChange(listener: () => void): () => void;
 }

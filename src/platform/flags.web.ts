@@ -1,7 +1,7 @@
 import { localFlags } from './localFlags';
 import { settings } from './settings';
 
-/** A browser may carry flags of its own in this entry, which win over those of the build. */
+/** Flags in this entry of the browser's storage override those of the build. */
 const BROWSER_ENTRY = 'feature-flags';
 
 export const flags = localFlags(

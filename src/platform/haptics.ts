@@ -2,12 +2,12 @@ import * as Haptics from 'expo-haptics';
 import { Vibration } from 'react-native';
 
 export interface HapticsFacility {
-  /** The short tick that answers a choice. */
+  /** The short haptic feedback of a selection. */
   select(): void;
   vibrate(milliseconds: number): void;
 }
 
 export const haptics: HapticsFacility = {
-  select: () => void Haptics.selectionAsync().catch(() => {}), // Some devices have no such motor.
+  select: () => void Haptics.selectionAsync().catch(() => {}), // Some devices have no vibration motor.
   vibrate: (milliseconds) => Vibration.vibrate(milliseconds),
 };

@@ -1,4 +1,4 @@
-/** Only pages can be closed over something unsaved: an app that is put aside keeps it. */
+/** Only browser pages lose unsaved changes when closed: an app in the background keeps them. */
 export function holdPage(): () => void {
   return () => {};
 }

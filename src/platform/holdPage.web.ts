@@ -1,4 +1,4 @@
-/** Makes the browser ask before the page is closed or loaded anew. Returns the end of it. */
+/** Makes the browser ask for confirmation before the page is closed or reloaded. Returns the function that ends it. */
 export function holdPage(): () => void {
   const ask = (event: BeforeUnloadEvent) => event.preventDefault();
   window.addEventListener('beforeunload', ask);

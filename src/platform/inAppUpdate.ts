@@ -11,7 +11,7 @@ export interface UpdateTexts {
 
 export interface InAppUpdate {
   isNeeded(): Promise<boolean>;
-  /** Android's store asks the member in its own words; on iOS the texts make up the question. */
+  /** Google Play shows its own dialog; on iOS the texts make up an alert. */
   start(texts: UpdateTexts): Promise<void>;
 }
 
@@ -21,7 +21,7 @@ export const inAppUpdate: InAppUpdate = {
   },
   async start({ title, message, upgradeButtonLabel, cancelButtonLabel }) {
     if (Platform.OS === 'android') {
-      // An immediate update: the store downloads and installs it in one go, and starts the app again.
+      // An immediate update: the store downloads and installs it, then restarts the app.
       await startUpdate(true);
       return;
     }

@@ -1,6 +1,6 @@
 import type { InAppUpdate } from './inAppUpdate';
 
-/** A page is new each time it is loaded. */
+/** Reloading the page gets the latest version. */
 export const inAppUpdate: InAppUpdate = {
   isNeeded: async () => false,
   async start() {},

@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** Devices give a list the swipes over it by themselves. */
+/** On devices a list already gets the swipes over it. */
 export function isOnScrolledList(_event: GestureResponderEvent): boolean {
   return false;
 }

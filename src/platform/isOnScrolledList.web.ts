@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** Whether a finger lies on a list that can be pulled down: such a swipe must not close the sheet around it. */
+/** Whether a touch is on a list that can still scroll up: such a swipe must not close the sheet around it. */
 export function isOnScrolledList({ nativeEvent }: GestureResponderEvent): boolean {
   let element = nativeEvent.target as unknown as Element | null;
   while (element && element.scrollTop === 0) element = element.parentElement;

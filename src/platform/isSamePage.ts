@@ -1,4 +1,4 @@
-/** Whether two addresses name the same page, whatever their queries. A text that is no address never does. */
+/** Whether two URLs are the same apart from their queries. False for an invalid URL. */
 export function isSamePage(address: string, page: string): boolean {
   try {
     const [a, b] = [new URL(address), new URL(page)];

@@ -6,7 +6,7 @@ export interface KeyValueStore {
   removeItem(key: string): Promise<void>;
 }
 
-/** Plain entries on the device; nothing secret. */
+/** Unencrypted entries on the device; keep no secrets here. */
 export const keyValueStore: KeyValueStore = {
   getItem: (key) => AsyncStorage.getItem(key),
   setItem: (key, value) => AsyncStorage.setItem(key, value),

@@ -1,14 +1,14 @@
 import type { KeyValueStore } from './keyValueStore';
 
-/** Where there is no window there is no storage either: tests get their own, empty each time. */
+/** Logic tests have no window and so no storage: each starts with an empty one of its own. */
 const isPage = typeof window !== 'undefined' && typeof document !== 'undefined';
 const memory = new Map<string, string>();
 
-/** The workspace that requests name: each tab may show another one. */
+/** The current workspace, which requests send along: each tab may show another one. */
 const entriesOfTab = new Set(['accountId', 'template-account']);
 const storageOf = (key: string) => (entriesOfTab.has(key) ? window.sessionStorage : window.localStorage);
 
-/** Plain entries in the browser; nothing secret. */
+/** Unencrypted entries in the browser; keep no secrets here. */
 export const keyValueStore: KeyValueStore = {
   async getItem(key) {
     return isPage ? storageOf(key).getItem(key) : (memory.get(key) ?? null);

@@ -1,14 +1,14 @@
 import { Keyboard, Platform } from 'react-native';
 
 export interface KeyboardFacility {
-  /** Calls with the height that the keyboard covers: 0 when it goes. Returns the end of it. */
+  /** Calls the listener with the height that the keyboard covers, 0 when it hides. Returns the unsubscribe function. */
   onHeight(listener: (height: number) => void): () => void;
   dismiss(): void;
 }
 
 export const keyboard: KeyboardFacility = {
   onHeight(listener) {
-    // Android tells only what has happened, not what is about to.
+    // Android only has "did" events, no "will" events.
     const isIOS = Platform.OS === 'ios';
     const subscriptions = [
       Keyboard.addListener(isIOS ? 'keyboardWillShow' : 'keyboardDidShow', (event) =>

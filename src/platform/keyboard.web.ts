@@ -1,6 +1,6 @@
 import type { KeyboardFacility } from './keyboard';
 
-/** Less than this is a browser's address bar coming or going. */
+/** Smaller changes are the browser's address bar showing or hiding. */
 const SMALLEST_KEYBOARD = 120;
 
 const EDITABLE = 'input, textarea, iframe, [contenteditable=true]';
@@ -20,7 +20,7 @@ export const keyboard: KeyboardFacility = {
   },
   dismiss() {
     const focused = document.activeElement;
-    // A pressed button keeps the focus: whoever works without a mouse goes on from there.
+    // Keep the focus on a pressed button, so that keyboard users continue from there.
     if (focused instanceof HTMLElement && focused.matches(EDITABLE)) focused.blur();
   },
 };

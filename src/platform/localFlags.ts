@@ -1,7 +1,7 @@
 import type { FlagValue } from './configCat';
 import type { FlagSource } from './flags.types';
 
-/** Flags read from JSON texts, a later text winning over an earlier one. */
+/** Flags parsed from JSON strings; later ones override earlier ones. */
 export function localFlags(...texts: (() => string)[]): FlagSource {
   return {
     async getValue(key, defaultValue) {
@@ -12,7 +12,7 @@ export function localFlags(...texts: (() => string)[]): FlagSource {
         );
         return values[key] ?? defaultValue;
       } catch {
-        return defaultValue; // An unreadable setting counts as none, as an unreachable flag service does.
+        return defaultValue; // Treat invalid JSON like an unreachable flag service.
       }
     },
     onChange: () => () => {},

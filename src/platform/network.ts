@@ -4,7 +4,10 @@ import { AppState, Linking, Platform } from 'react-native';
 export interface Network {
   /** Whether the device is offline; undefined while that is not known. */
   isOffline(): Promise<boolean | undefined>;
-  /** Calls when the answer may have changed unseen: the member comes back to the app. Returns the end of it. */
+  /**
+   * Calls the listener when the connection may have changed, e.g. when the app becomes active. Returns the unsubscribe
+   * function.
+   */
   onMayHaveChanged(listener: () => void): () => void;
   openSettings(): Promise<void>;
 }

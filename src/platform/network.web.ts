@@ -1,7 +1,7 @@
 import type { Network } from './network';
 import { settings } from './settings';
 
-/** A machine without a network still reaches a platform that runs on it: then only asking helps. */
+/** A local platform can be reached even without a network, so only a request tells. */
 async function canReachPlatform(): Promise<boolean> {
   try {
     await fetch(settings.baseURL, { method: 'HEAD', mode: 'no-cors', cache: 'no-store' });
@@ -30,7 +30,7 @@ export const network: Network = {
       document.removeEventListener('visibilitychange', onVisibility);
     };
   },
-  /** No page may open the system's settings; a member who has been there by themselves wants a new answer. */
+  /** Browser pages cannot open the system's settings, so the connection is only checked again. */
   async openSettings() {
     for (const listener of listeners) listener();
   },

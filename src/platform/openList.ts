@@ -7,7 +7,7 @@ export interface OpenList<Item> {
   useItems(): readonly Item[];
 }
 
-/** What code anywhere has opened and one host component draws. */
+/** A list of open items (alerts, toasts) that any code can add to and one host component renders. */
 export function createOpenList<Item>(): OpenList<Item> {
   let items: readonly Item[] = [];
   const listeners = new Set<() => void>();

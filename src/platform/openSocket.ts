@@ -4,7 +4,7 @@ interface DeviceSocket {
   new (address: string, protocol: string, options: { headers: Record<string, string> }): WebSocket;
 }
 
-/** Opens a WebSocket for a member; the headers go to this address only. */
+/** Opens a WebSocket with authentication headers, which are sent to this address only. */
 export function openSocket({ address, accessToken, accountId }: SocketRequest): WebSocket {
   const Socket = WebSocket as unknown as DeviceSocket;
   return new Socket(address, 'websocket', {

@@ -3,8 +3,8 @@ import type { SocketRequest } from './openSocket.types';
 let latestSocket: WebSocket | undefined;
 
 /**
- * Opens a WebSocket for a member. Browsers send no headers of ours with it, only cookies, and a token must not
- * stand in an address: so it travels as a cookie that lives no longer than the handshake needs.
+ * Opens an authenticated WebSocket. Browsers send only cookies with it, no custom headers, and a token must not be
+ * part of a URL: so it is sent as a cookie that is deleted after the handshake.
  */
 export function openSocket({ address, accessToken, accountId }: SocketRequest): WebSocket {
   const attributes = `path=/; max-age=30; samesite=strict${location.protocol === 'https:' ? '; secure' : ''}`;
@@ -13,7 +13,7 @@ export function openSocket({ address, accessToken, accountId }: SocketRequest): 
   const socket = new WebSocket(address, 'websocket');
   latestSocket = socket;
   const forget = () => {
-    if (latestSocket !== socket) return; // A newer one may still need them.
+    if (latestSocket !== socket) return; // A newer socket may still need the cookies.
     document.cookie = 'accessToken=; path=/; max-age=0';
     document.cookie = 'account-id=; path=/; max-age=0';
   };

@@ -1,11 +1,11 @@
 const OPENABLE = /^(https?|mailto|tel|sms):/i;
 
-/** A browser does not say which schemes some app answers to; scripts in an address are never opened. */
+/** A browser does not tell whether an app is registered for a scheme. "javascript:" URLs are never opened. */
 export async function canOpenUrl(url: string): Promise<boolean> {
   return OPENABLE.test(url.trim());
 }
 
-/** Opens an address outside the app: in a new tab, or in the program that its scheme belongs to. */
+/** Opens a URL outside of the app: in a new tab, or in the program registered for its scheme. */
 export async function openUrl(url: string): Promise<void> {
   if (!(await canOpenUrl(url))) throw new Error('This address cannot be opened');
   if (/^https?:/i.test(url.trim())) window.open(url, '_blank', 'noopener,noreferrer');
@@ -14,12 +14,12 @@ export async function openUrl(url: string): Promise<void> {
 
 const initialUrl = globalThis.location?.href ?? null;
 
-/** The address that started the app. */
+/** The URL (deep link) that launched the app. */
 export async function getInitialUrl(): Promise<string | null> {
   return initialUrl;
 }
 
-/** Calls with each address that the system hands to the running app: a page is loaded anew instead. */
+/** Never calls the listener: in a browser a link reloads the page. */
 export function onUrl(_listener: (url: string) => void): () => void {
   return () => {};
 }

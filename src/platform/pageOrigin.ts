@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** Where the local platform answers a device: on the machine that a simulator runs on, as Android's names it. */
+/** The local platform's origin as seen from a device: the Android emulator reaches its host machine at 10.0.2.2. */
 export const pageOrigin = Platform.OS === 'android' ? 'http://10.0.2.2:8080' : 'http://localhost:8080';

@@ -1,4 +1,4 @@
 const { origin } = globalThis.location ?? {};
 
-/** The page and the platform share one origin, whatever port they were started on. */
+/** The page and the platform share one origin, whatever port they run on. */
 export const pageOrigin = origin?.startsWith('http') ? origin : 'http://localhost:8080';

@@ -1,2 +1,2 @@
-/** Only browsers have keys that press things. */
+/** Does nothing on devices: keyboard handling is only missing in browsers. */
 export function pressByKeys(): void {}

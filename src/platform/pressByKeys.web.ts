@@ -1,6 +1,6 @@
 const pressedBySpaceBar = new Set<string | null>(['checkbox', 'menuitem', 'radio', 'switch', 'tab']);
 
-/** Under a busy veil touches reach nothing. A key would press again what the member is waiting for. */
+/** The busy overlay blocks touches but not keys, which would press the same button again. */
 function isPressUnderVeil(key: string, target: HTMLElement): boolean {
   const isWriting = target.matches(key === 'Enter' ? 'textarea' : 'input, textarea');
   if (!['Enter', ' '].includes(key) || isWriting) return false;
@@ -9,8 +9,8 @@ function isPressUnderVeil(key: string, target: HTMLElement): boolean {
 }
 
 /**
- * Fills gaps of the toolkit: the space bar presses nothing but its buttons, and scrolls the page instead, and no key
- * at all opens its links.
+ * Fills gaps of React Native Web: its check boxes, radio buttons and tabs ignore the space bar, which scrolls the
+ * page instead, and its links ignore Enter.
  */
 export function pressByKeys(): void {
   const handleKey = (event: KeyboardEvent) => {
@@ -21,7 +21,7 @@ export function pressByKeys(): void {
       event.stopPropagation();
       return;
     }
-    // The browser's own check boxes and links know their keys.
+    // Native check boxes and links handle keys themselves.
     if (target.matches('input, [href]')) return;
     const role = target.getAttribute('role');
     if (key === ' ' && pressedBySpaceBar.has(role)) {

@@ -1,10 +1,10 @@
-/** What is printed may have been written by other members: its frame runs no scripts. */
+/** The HTML may contain what other members wrote, so its iframe is sandboxed without scripts. */
 const SANDBOX = 'allow-same-origin allow-modals';
 
 let lastFrame: HTMLIFrameElement | undefined;
 
 export function print(html: string): Promise<void> {
-  // Some browsers go on while their dialog is open, and need the frame for as long.
+  // In some browsers `print` returns before the dialog is closed, which still needs the iframe.
   lastFrame?.remove();
   const frame = document.createElement('iframe');
   lastFrame = frame;

@@ -16,14 +16,14 @@ import type { Push, PushMessage } from './push.types';
 
 export type { Push, PushMessage } from './push.types';
 
-/** Since this version Android asks the member before an app may notify. */
+/** Since this version Android requires a permission for notifications. */
 const ANDROID_WITH_PERMISSION = 33;
 const ACCENT_COLOR = '#3A86FF';
 
-/** A build without the push service's own settings file has no such service, and stays quiet. */
+/** A build without the configuration file of the push service gets no push messages and shows no error. */
 const messaging = getApps().length > 0 ? getMessaging() : null;
 
-/** Messages from the push service come past the local display too; they are the service's to report. */
+/** Push messages also reach the listeners for local notifications, where they must be ignored. */
 function isRemote({ request: { trigger } }: Notifications.Notification): boolean {
   return trigger !== null && 'type' in trigger && trigger.type === 'push';
 }
@@ -40,7 +40,7 @@ Notifications.setNotificationHandler({
   },
 });
 
-/** Shown notifications whose press has been followed; the system goes on naming the last one. */
+/** IDs of notifications whose press was handled: the system keeps returning the last one. */
 const followed = new Set<string>();
 
 function isAllowed(status: number): boolean {
@@ -85,7 +85,7 @@ export const push: Push = {
     try {
       return messaging && (await getToken(messaging));
     } catch {
-      return null; // No network or no play services; the next workspace asks again.
+      return null; // No network or no Google Play services; retried when the next workspace opens.
     }
   },
   onForegroundMessage: (listener) =>

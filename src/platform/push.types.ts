@@ -2,7 +2,7 @@ export interface PushMessage {
   id?: string;
   title?: string;
   body?: string;
-  /** What the sender attached: texts by name. */
+  /** The payload of the message: strings by key. */
   data: Record<string, string>;
 }
 
@@ -11,24 +11,24 @@ export interface NotificationChannel {
   name: string;
 }
 
-/** Messages from the push service, and the notifications that the app itself shows on the device. */
+/** Messages from the push service, and local notifications. */
 export interface Push {
-  /** Asks the member where the system wants that; true when the app may notify. */
+  /** Requests the notification permission where the system has one; returns true when it is granted. */
   requestPermission(): Promise<boolean>;
-  /** The device's token at the push service; null when it cannot be had. */
+  /** The device's push token; null when it is not available. */
   getToken(): Promise<string | null>;
-  /** Messages that arrive while the app is in front; the system does not show those. Returns the end of it. */
+  /** Messages that arrive in the foreground; the system does not show those. Returns the unsubscribe function. */
   onForegroundMessage(listener: (message: PushMessage) => void): () => void;
-  /** Messages whose press brings the running app back. */
+  /** Messages whose press brings the app to the foreground. */
   onOpenedApp(listener: (message: PushMessage) => void): void;
-  /** Accepts messages that arrive behind other apps; the system shows them. */
+  /** Handles messages that arrive in the background; the system shows them. */
   acceptBackgroundMessages(): void;
-  /** The message whose press started the app. */
+  /** The message whose press launched the app. */
   getLaunchMessage(): Promise<PushMessage | null>;
 
   show(message: PushMessage, channel: NotificationChannel): Promise<void>;
-  /** Presses on what `show` has shown. Returns the end of it. */
+  /** Presses on local notifications (`show`). Returns the unsubscribe function. */
   onShownPress(listener: (message: PushMessage) => void): () => void;
-  /** The shown notification whose press started the app. */
+  /** The local notification whose press launched the app. */
   getLaunchShown(): Promise<PushMessage | null>;
 }

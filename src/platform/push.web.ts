@@ -3,17 +3,17 @@ import { toasts } from './toasts';
 
 export type { Push, PushMessage } from './push.types';
 
-/** What the push service would say: tests set it. */
+/** Simulates the push service in tests. */
 export const pushStandIn = {
   isPermitted: true,
   token: null as string | null,
   launchMessage: null as PushMessage | null,
   launchShown: null as PushMessage | null,
-  /** A message arrives while the page is in front. */
+  /** A message arrives in the foreground. */
   emit(message: PushMessage) {
     for (const listener of foregroundListeners) listener(message);
   },
-  /** The member presses a message that was shown behind other apps. */
+  /** The member presses a message that arrived in the background. */
   open(message: PushMessage) {
     for (const listener of openedListeners) listener(message);
   },
@@ -28,7 +28,7 @@ function listen<Listener>(listeners: Set<Listener>, listener: Listener): () => v
   return () => void listeners.delete(listener);
 }
 
-/** No push service reaches a page without its own worker; notifications are shown inside the page. */
+/** Push messages in a browser need a service worker, which the page does not have; it shows notifications itself. */
 export const push: Push = {
   requestPermission: async () => pushStandIn.isPermitted,
   getToken: async () => pushStandIn.token,

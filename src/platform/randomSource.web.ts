@@ -1,4 +1,4 @@
-/** A page that came over plain HTTP has random values but no `randomUUID`. */
+/** Pages loaded over plain HTTP have `getRandomValues` but no `randomUUID`. */
 export function installRandomSource(): void {
   globalThis.crypto.randomUUID ??= () => {
     const bytes = globalThis.crypto.getRandomValues(new Uint8Array(16));

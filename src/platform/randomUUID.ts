@@ -1,6 +1,6 @@
 import { installRandomSource } from './randomSource';
 
-// Stores ask for an id while they are built, which is before the app's own start-up code runs.
+// Import the polyfill here: stores create IDs in their constructors, before the app's start-up code runs.
 installRandomSource();
 
 export function randomUUID(): string {

@@ -7,7 +7,7 @@ const keep = (isEnabled: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(keep, () => undefined);
 AccessibilityInfo.addEventListener('reduceMotionChanged', keep);
 
-/** Whether the member has asked the system for less movement. */
+/** Whether "reduce motion" is on in the system's settings. */
 export function isMotionReduced(): boolean {
   return isReduced;
 }

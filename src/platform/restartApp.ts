@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 
-/** Ends all that runs and starts the app's code anew. */
+/** Restarts the app's JavaScript from scratch. */
 export async function restartApp(): Promise<void> {
   await reloadAppAsync();
 }

@@ -1,4 +1,4 @@
-/** Ends all that runs and starts the app's code anew. */
+/** Reloads the page. */
 export async function restartApp(): Promise<void> {
   globalThis.location.reload();
 }

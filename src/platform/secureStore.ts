@@ -4,14 +4,14 @@ export interface SecureStoreFacility {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
-  /** Whether a read failed only because the device is still locked: it is worth another try. */
+  /** Whether a read failed only because the device is still locked, so that retrying makes sense. */
   isTemporarilyLocked(error: unknown): boolean;
 }
 
-/** An app that a push has started before the first unlock must be able to read its tokens later. */
+/** A push message may start the app before the device is first unlocked: the tokens must be readable after that. */
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
-/** Encrypted entries: tokens. */
+/** Encrypted storage for tokens. */
 export const secureStore: SecureStoreFacility = {
   getItem: (key) => SecureStore.getItemAsync(key, options),
   setItem: (key, value) => SecureStore.setItemAsync(key, value, options),

@@ -10,10 +10,10 @@ interface SealedEntry {
   data: ArrayBuffer;
 }
 
-/** Browsers give their cryptography only to pages that came over HTTPS or from this machine. */
+/** Browsers provide `crypto.subtle` only to pages loaded over HTTPS or from localhost. */
 const canSeal = typeof indexedDB !== 'undefined' && globalThis.crypto?.subtle !== undefined;
 
-/** For tests, and for pages that cannot encrypt: there the entries end with the page. */
+/** For tests, and for pages that cannot encrypt: there the entries are lost when the page is closed. */
 const memory = new Map<string, string>();
 
 let openDatabase: Promise<IDBDatabase> | undefined;
@@ -50,7 +50,7 @@ async function loadKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ]);
-  // Another tab may have stored its key meanwhile: "add" fails then, and that key holds for both.
+  // Another tab may have stored its key in the meantime: then "add" fails, and both tabs use that key.
   try {
     await settled((await table(KEYS, 'readwrite')).add(fresh, KEY_NAME));
     return fresh;
@@ -64,7 +64,7 @@ function key(): Promise<CryptoKey> {
   return entryKey;
 }
 
-/** Entries encrypted with a key that no script can read out, in this browser's own database. */
+/** Entries in IndexedDB, encrypted with a key that scripts cannot export. */
 export const secureStore: SecureStoreFacility = {
   async getItem(name) {
     if (!canSeal) return memory.get(name) ?? null;

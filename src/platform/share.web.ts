@@ -1,7 +1,7 @@
 import { clipboard } from './clipboard';
 import { toasts } from './toasts';
 
-/** Opens the system's share sheet with a text; a browser without one copies the text and says so. */
+/** Opens the system's share sheet with a text; in a browser without one the text is copied, with a notice. */
 export async function share(message: string): Promise<void> {
   if (!navigator.share) {
     await clipboard.setText(message);

@@ -1,4 +1,4 @@
 import type { SheetPresentation } from './sheetPresentation.types';
 
-/** Devices bring their own sheets. */
+/** Devices have native sheets. */
 export const sheetPresentation: SheetPresentation = { presentation: 'formSheet', drawsOwnFrame: true };

@@ -1,5 +1,5 @@
 export interface SheetPresentation {
   presentation: 'formSheet' | 'transparentModal';
-  /** Whether the system draws the sheet's frame and closes it by a swipe. */
+  /** Whether the system renders the sheet's frame and closes it by a swipe. */
   drawsOwnFrame: boolean;
 }

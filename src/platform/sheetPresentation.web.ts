@@ -1,6 +1,6 @@
 import type { SheetPresentation } from './sheetPresentation.types';
 
-/** A browser would draw a sheet as a full page: it gets a transparent screen, and the app draws the frame. */
+/** A browser would show a sheet as a full page: the screen is transparent instead, and the app renders the frame. */
 export const sheetPresentation: SheetPresentation = {
   presentation: 'transparentModal',
   drawsOwnFrame: false,

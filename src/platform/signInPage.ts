@@ -9,12 +9,12 @@ interface SignInPage {
   extraParams: Record<string, string>;
 }
 
-/** The member has closed the page or has refused on it. */
+/** The member closed the page or declined there. */
 const REFUSED = 'access_denied';
 
 /**
- * Signs in on a page of an identity service, in the system's browser. A code challenge and a checked state keep
- * other apps from using the answer. Gives nothing when the member has turned back.
+ * Signs in on an identity provider's page, in the system's browser. PKCE and a checked `state` prevent other apps
+ * from using the response. Returns nothing when the member cancelled.
  */
 export async function openSignInPage(
   page: SignInPage,

@@ -1,9 +1,9 @@
 import { bundle } from './device';
 
-/** Where the hosted sign-in pages send the member back to: the app's own scheme. */
+/** The redirect URI of the hosted sign-in pages: the app's own scheme. */
 export const signInReturnAddress = `${bundle}://`;
 
-/** Whether this start of the app only ends a sign-in; on devices the system hands the answer over itself. */
+/** Whether this launch only completes a sign-in; on devices the system passes the response to the running app. */
 export function finishSignInPage(): boolean {
   return false;
 }

@@ -3,10 +3,12 @@ import { pageOrigin } from './pageOrigin';
 
 const PATH = '/signed-in';
 
-/** Where the hosted sign-in pages send the member back to: a page of the app in the same small window. */
+/** The redirect URI of the hosted sign-in pages: a page of the app, in the same pop-up window. */
 export const signInReturnAddress = `${pageOrigin}${PATH}`;
 
-/** Whether this page only hands the answer of a sign-in to the window that has opened it, which then closes it. */
+/**
+ * Whether this page is the pop-up of a sign-in: it passes the response to the window that opened it, which closes it.
+ */
 export function finishSignInPage(): boolean {
   if (globalThis.location?.pathname !== PATH || !window.opener) return false;
   return maybeCompleteAuthSession().type === 'success';

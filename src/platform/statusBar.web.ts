@@ -1,6 +1,6 @@
 import type { StatusBarFacility } from './statusBar';
 
-/** Phone browsers colour their own bars by this tag, and their signs to suit it. */
+/** Phone browsers colour their toolbars by this meta tag and choose matching icons. */
 function themeColorTag(): HTMLMetaElement {
   const existing = document.querySelector<HTMLMetaElement>('meta[name="theme-color"]');
   if (existing) return existing;

@@ -10,7 +10,7 @@ const SHOWN_MILLISECONDS = 6000;
 
 const openToasts = createOpenList<Toast>();
 
-/** Short notices of the browser page, where a device shows its own; `ToastHost` draws them. */
+/** Short notices in a browser, where devices have native toasts; `ToastHost` renders them. */
 export const toasts = {
   show(toast: Toast) {
     openToasts.open(toast);

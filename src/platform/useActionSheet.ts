@@ -10,7 +10,7 @@ export interface ActionSheetOptions {
 }
 
 export interface ActionSheet {
-  /** The callback gets the index of the chosen option: that of "cancel" when the sheet is left without a choice. */
+  /** The callback gets the index of the chosen option; dismissing the sheet counts as "cancel". */
   showActionSheetWithOptions(
     options: ActionSheetOptions,
     callback: (index?: number) => void | Promise<void>,

@@ -8,7 +8,7 @@ export interface OpenActionSheet {
   callback: (index?: number) => void | Promise<void>;
 }
 
-/** The sheets that `ActionSheetHost` draws. */
+/** The open sheets, which `ActionSheetHost` renders. */
 export const openActionSheets = createOpenList<OpenActionSheet>();
 
 const actionSheet: ActionSheet = {

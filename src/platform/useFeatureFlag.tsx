@@ -6,12 +6,12 @@ type EvaluationListener = (key: string, value: FlagValue) => void;
 
 const EvaluationContext = createContext<EvaluationListener>(() => {});
 
-/** Tells `onFlagEvaluated` the key and value of each flag that a screen below asks for. */
+/** Calls `onFlagEvaluated` with the key and value of each flag that a component below reads. */
 export function FlagProvider(props: { onFlagEvaluated: EvaluationListener; children: ReactNode }) {
   return <EvaluationContext value={props.onFlagEvaluated}>{props.children}</EvaluationContext>;
 }
 
-/** The value of a remote flag: the default until the flag service has answered. */
+/** The value of a remote feature flag; the default until the flag service has responded. */
 export function useFeatureFlag<Value extends FlagValue>(key: string, defaultValue: Value): Value {
   const onFlagEvaluated = use(EvaluationContext);
   const [value, setValue] = useState(defaultValue);

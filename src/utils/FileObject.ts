@@ -1,12 +1,12 @@
-/** The pair that the file service asks for before it hands out a file. */
+/** The policy and signature that the file service requires to deliver a file. */
 export interface FileSecurity {
   policy: string;
   signature: string;
 }
 
-/** A stored file as file fields, profile pictures and attachments keep it. */
+/** A stored file, as in file fields, profile pictures and attachments. */
 export interface FileObject {
-  /** The last part of the file's address at the file service. */
+  /** The last part of the file's URL at the file service. */
   handle: string;
   file_type: string;
   metadata: {
@@ -21,6 +21,6 @@ export interface FileObject {
   author?: unknown;
   created_on?: string;
   updated_on?: string;
-  /** A still picture that stands for a video. */
+  /** The thumbnail of a video. */
   video_thumbnail_handle?: string | null;
 }

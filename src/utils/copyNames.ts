@@ -15,7 +15,7 @@ export function getCopyName(name: string): string {
   return `${name} Copy`;
 }
 
-/** One past the highest numbered copy among the existing names; gaps stay. */
+/** One more than the highest number among the existing copies; gaps are not filled. */
 export function getUniqueCopyName(name: string, existingNames: readonly string[] = []): string {
   const candidate = getCopyName(name);
   if (!existingNames.includes(candidate)) return candidate;

@@ -2,7 +2,7 @@ import { settings } from '@/platform/settings';
 import type { FileObject, FileSecurity } from './FileObject';
 import { Urls } from './Urls';
 
-/** What the file service asks for, as the stores hold it now. */
+/** The credentials of the file service, as currently in the stores. */
 interface FileAccess {
   workspaceApiKey?: string | null;
   userSecurity?: Partial<FileSecurity> | null;
@@ -11,7 +11,7 @@ interface FileAccess {
 
 let readFileAccess = (): FileAccess => ({});
 
-/** The stores hand in where the key and the securities are read, since helpers know no store. */
+/** The stores pass in a getter, since helpers must not import stores. */
 export function provideFileAccess(read: () => FileAccess) {
   readFileAccess = read;
 }
@@ -26,7 +26,7 @@ export function getFileStackApiKey() {
   };
 }
 
-/** The signed-in user's leave to store and read files. */
+/** The signed-in user's policy and signature for uploading and reading files. */
 export function getFileStackSecurity(): FileSecurity {
   const security = readFileAccess().userSecurity;
   return { policy: security?.policy ?? '', signature: security?.signature ?? '' };
@@ -40,7 +40,7 @@ interface FilePathOptions extends FileSecurity {
   crop?: readonly number[] | null;
 }
 
-/** The address at which the file service hands out a file, cropped, resized and converted on the way. */
+/** The URL of a stored file, optionally cropped, resized and converted by the file service. */
 export function getFilePath({
   policy,
   signature,

@@ -6,7 +6,7 @@ function decodeEntity(entity: string, name: string): string {
   return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : entity;
 }
 
-/** The words of a piece of HTML in one line: a blank for every tag and line break. */
+/** Strips the tags from HTML and returns its text in one line: tags and line breaks become spaces. */
 export function htmlToText(html: string): string {
   return html
     .replaceAll(/<[^>]+>|[\n\t\r]/g, ' ')

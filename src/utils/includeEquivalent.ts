@@ -1,4 +1,4 @@
-/** Whether the text contains the search text, ignoring case; never so when either is not a text. */
+/** Whether the text contains the search text, ignoring case; false when either is not a string. */
 export function includeEquivalent(text: unknown, search: unknown): boolean {
   return (
     typeof text === 'string' &&
@@ -7,7 +7,7 @@ export function includeEquivalent(text: unknown, search: unknown): boolean {
   );
 }
 
-/** Whether both are texts and the same, ignoring case. */
+/** Whether both are strings and equal, ignoring case. */
 export function includeEqualLowerCase(a: unknown, b: unknown): boolean {
   return typeof a === 'string' && typeof b === 'string' && a.toLowerCase() === b.toLowerCase();
 }

@@ -1,6 +1,6 @@
 /**
- * True for nothing, for every number and boolean, and for a text, list or object without content.
- * Where 0 or false is a value, turn it into a text first.
+ * True for null and undefined, for every number and boolean, and for an empty string, list or object.
+ * Where 0 or false is a valid value, convert it to a string first.
  */
 export function isEmpty(value: unknown): boolean {
   if (value == null || typeof value === 'number' || typeof value === 'boolean') return true;

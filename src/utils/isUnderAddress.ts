@@ -1,4 +1,4 @@
-/** Whether an address has the origin of another and lies in its path. A text that is no address never does. */
+/** Whether a URL has the same origin as another and a path below it. False for an invalid URL. */
 export function isUnderAddress(address: string, base: string): boolean {
   const inner = parse(address);
   const outer = parse(base);

@@ -1,6 +1,6 @@
 type Truthy<T> = Exclude<T, null | undefined | false | '' | 0>;
 
-/** Maps and drops what is empty in one pass. */
+/** Maps and removes falsy results in one pass. */
 export function filterMap<T, R>(
   list: readonly T[] | null | undefined,
   fn: (item: T, index: number, list: readonly T[]) => R,
@@ -13,7 +13,7 @@ export function filterMap<T, R>(
   return results;
 }
 
-/** True for an observable list of a store too. */
+/** Also true for observable arrays. */
 export function isArray(value: unknown): value is unknown[] {
   return Array.isArray(value);
 }
@@ -26,7 +26,7 @@ export function hasAnyOf<T>(list: readonly T[], wanted: readonly T[]): boolean {
   return wanted.some((item) => list.includes(item));
 }
 
-/** Compares the JSON texts: for small settings only, never for lists of records. */
+/** Compares by JSON: for small settings only, too slow for lists of records. */
 export function isEqual(a: unknown, b: unknown): boolean {
   return a === b || JSON.stringify(a) === JSON.stringify(b);
 }
@@ -46,7 +46,7 @@ export function isArrayOfObjects(value: unknown): value is Record<string, unknow
   );
 }
 
-/** Copies the whole list: fine for one pushed change; merge a batch through a Map instead. */
+/** Copies the whole list: fine for a single update; merge a batch through a Map instead. */
 export function upsertArray<T>(list: readonly T[], item: T, key: keyof T): T[] {
   if (!list.some((entry) => entry[key] === item[key])) return [...list, item];
   return list.map((entry) => (entry[key] === item[key] ? item : entry));

@@ -1,6 +1,6 @@
 export type SortKey = string | number | null | undefined;
 
-/** Numbers before texts, texts by their character codes, missing keys last. */
+/** Numbers before strings, strings by character code, missing keys last. */
 function compareKeys(a: SortKey, b: SortKey): number {
   if (a == null || b == null) return Number(a == null) - Number(b == null);
   if (typeof a !== typeof b) return typeof a === 'number' ? -1 : 1;
@@ -8,7 +8,7 @@ function compareKeys(a: SortKey, b: SortKey): number {
   return a < b ? -1 : 1;
 }
 
-/** A sorted copy; items with equal keys keep their order. */
+/** Returns a sorted copy; the sort is stable. */
 export function sortBy<T>(list: readonly T[], getKey: (item: T) => SortKey): T[] {
   return [...list].sort((a, b) => compareKeys(getKey(a), getKey(b)));
 }

@@ -1,4 +1,4 @@
-/** Each word with a capital, without punctuation: "Create new record" becomes "Create New Record". */
+/** Capitalizes each word and removes punctuation: "Create new record" becomes "Create New Record". */
 export function startCase(text: string): string {
   return text
     .replace(/['’]/g, '')

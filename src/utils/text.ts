@@ -1,4 +1,4 @@
-/** The first character as a person counts it, also when it takes two units, as an emoji does. */
+/** The first character as the user sees it, even when it is a surrogate pair, as emojis are. */
 function firstCharacter(text: string): string {
   return text ? String.fromCodePoint(text.codePointAt(0)!) : '';
 }

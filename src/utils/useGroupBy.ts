@@ -1,4 +1,4 @@
-/** Groups in the order in which their keys first appear. */
+/** Groups are in the order in which their keys first occur. */
 export function groupBy<T, K>(list: readonly T[], keyOf: (item: T) => K): Map<K, T[]> {
   const groups = new Map<K, T[]>();
   for (const item of list) {

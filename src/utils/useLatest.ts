@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** The value of the last drawing, for handlers that are made once. */
+/** A ref to the value of the last render, for callbacks that are created once. */
 export function useLatest<T>(value: T) {
   const latest = useRef(value);
   useEffect(() => {

@@ -4,7 +4,7 @@ type SearchFilter<Item> = (collection: Item[], query: string) => Item[];
 
 const SEARCH_DELAY = 100;
 
-/** The items whose text, or whose property `key`, contains the query; or what the given filter finds. */
+/** The items whose text, or whose property `key`, contains the query; or what a custom `filter` returns. */
 function filterCollection<Item>(
   collection: Item[],
   query: string,
@@ -21,7 +21,7 @@ function filterCollection<Item>(
   );
 }
 
-/** Searches a list while a person types: [results, query, setQuery, isEmpty]. */
+/** Debounced search in a list: [results, query, setQuery, isEmpty]. */
 export function useSearch<Item>(
   collection: Item[],
   initialQuery = '',
@@ -34,7 +34,7 @@ export function useSearch<Item>(
   useEffect(() => {
     const timer = setTimeout(() => {
       const found = filterCollection(collection, query, key, filter);
-      // A caller that makes its collection anew each time it draws must not be drawn again for the same items.
+      // Keep the old array when the items are the same: a caller may pass a new collection at each render.
       setResults((shown) => (isSameList(shown, found) ? shown : found));
     }, SEARCH_DELAY);
     return () => clearTimeout(timer);

@@ -75,7 +75,7 @@ test('the empty text passes where it is allowed', () => {
 test.each([
   ['example', 'https://example'],
   ['http://x', 'http://x'],
-  ['Http://x.com', 'Http://x.com'], // as phone keyboards write it
+  ['Http://x.com', 'Http://x.com'], // capitalized by phone keyboards
   ['', ''],
   [undefined, undefined],
 ])('%j with a scheme is %j', (text, address) => {

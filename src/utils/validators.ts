@@ -3,7 +3,7 @@ const EMAIL =
 const IP_V4 = /^(?:(?:25[0-5]|2[0-4]\d|1\d\d|[1-9]?\d)(?:\.(?!$)|$)){4}$/;
 const HEX_GROUP = /^[\da-f]{1,4}$/i;
 const SCHEME = /^https?:\/\//i;
-// Scheme, then the host (the rest of it is judged by isHost), port, and path, query or fragment.
+// Scheme, then the host (`isHost` checks the rest of it), port, and path, query or fragment.
 const ADDRESS_PARTS = /^(https?:\/\/)?(\[[^\]\s]+\]|[^\s/?#:@[\]]+)(:\d{1,5})?(?:[/?#]\S*)?$/i;
 const HOST_LABEL = /^[a-z\d_\u00a1-\uffff](?:[a-z\d_\u00a1-\uffff-]*[a-z\d_\u00a1-\uffff])?$/i;
 
@@ -14,7 +14,7 @@ export function isValidEmail(value: string | null | undefined, allowEmpty = fals
 function isIPv6(text: string): boolean {
   const [address = '', ...zone] = text.split('%');
   if (zone.length && !zone.join('%')) return false;
-  // An IPv4 address may stand for the last two groups.
+  // The last two groups may be written as an IPv4 address.
   const tail = address.slice(address.lastIndexOf(':') + 1);
   const groups = IP_V4.test(tail) ? `${address.slice(0, -tail.length)}0:0` : address;
   const halves = groups.split('::');
@@ -41,7 +41,7 @@ function isHost(host: string): boolean {
   );
 }
 
-/** A complete web address; the scheme may be missing, because people type addresses without it. */
+/** A complete URL; the scheme may be missing, because people often leave it out. */
 export function isValidWebAddress(value: string | null | undefined, allowEmpty = false): boolean {
   if (!value) return allowEmpty;
   const parts = ADDRESS_PARTS.exec(value);
@@ -59,7 +59,7 @@ export function addHttpsPrefix<T extends string | null | undefined>(text: T): T 
   return text && !SCHEME.test(text) ? `https://${text}` : text;
 }
 
-/** Hands on whole numbers; and the texts from which one can be begun, so that a field can be cleared. */
+/** Accepts whole numbers and their prefixes, so that a field can be cleared. */
 export function onChangeWithValidateNumberText(
   text: string,
   onChange: (value: number | string) => void,

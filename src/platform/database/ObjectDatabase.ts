@@ -13,8 +13,8 @@ interface Content {
 }
 
 /**
- * Tables of plain objects, saved as one text. That suits the handful of rows it is for: a write is saved
- * whole or not at all.
+ * Tables of plain objects, saved as one JSON document. That suits the few rows it holds, and makes each write
+ * atomic.
  */
 export class ObjectDatabase {
   private readonly file: DocumentFile;
@@ -22,7 +22,7 @@ export class ObjectDatabase {
   private readonly version: number;
   private lastWrite: Promise<unknown> = Promise.resolve();
 
-  /** Migrations in ascending order; the last one gives the version of the database. */
+  /** Migrations in ascending order; the last one is the version of the database. */
   constructor(file: DocumentFile, migrations: readonly Migration[]) {
     this.file = file;
     this.migrations = migrations;
@@ -33,17 +33,17 @@ export class ObjectDatabase {
     return ((await this.tables())[table] ?? []) as readonly Row[];
   }
 
-  /** Changes run one after the other, each on what the one before has saved. */
+  /** Writes are queued: each starts from what the previous one has saved. */
   write(change: (tables: Tables) => Tables): Promise<void> {
     const write = this.lastWrite.then(async () => {
       const content: Content = { version: this.version, tables: change(await this.tables()) };
       await this.file.write(JSON.stringify(content));
     });
-    this.lastWrite = write.catch(() => {}); // Its caller hears of it; the next write is tried all the same.
+    this.lastWrite = write.catch(() => {}); // A failed write rejects for its caller, but must not block the next one.
     return write;
   }
 
-  /** Empties every table. */
+  /** Clears every table. */
   unsafeResetDatabase(): Promise<void> {
     return this.write(() => ({}));
   }

@@ -11,5 +11,5 @@ export const migrations: readonly Migration[] = [
   },
 ];
 
-/** What the app keeps on the device about the signed-in user. Signing out empties it. */
+/** The signed-in user's data on the device. Signing out clears it. */
 export const database = new ObjectDatabase(documentFile, migrations);

@@ -1,6 +1,6 @@
 import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 
-/** Where the database keeps its content: one text, replaced as a whole. */
+/** Storage of the database: one string, replaced as a whole. */
 export interface DocumentFile {
   read(): Promise<string | null>;
   write(content: string): Promise<void>;

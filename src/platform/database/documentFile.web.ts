@@ -21,7 +21,7 @@ async function store(mode: IDBTransactionMode): Promise<IDBObjectStore> {
   return (await opened).transaction(STORE, mode).objectStore(STORE);
 }
 
-/** Tests have no IndexedDB: they start with an empty database each time. */
+/** Logic tests have no IndexedDB: they start with an empty database each time. */
 let memory: string | null = null;
 const isInMemory = typeof indexedDB === 'undefined';
 

@@ -26,7 +26,7 @@ function readMessage(text: string): PageMessage {
   }
 }
 
-/** Edits formatted text with mentions. The text lives in a page of its own, apart from the app. */
+/** Edits formatted text with mentions. The editor is a web page of its own, isolated from the app. */
 export function RichTextEditor({
   ref,
   initialHTML,
@@ -40,7 +40,7 @@ export function RichTextEditor({
   ...handlers
 }: RichTextEditorProps) {
   const view = useRef<WebViewHandle>(null);
-  // A new page would lose the text: colours and texts are those of the first moment.
+  // A new source would reload the page and lose the text, so later changes of colours and texts are ignored.
   const [source] = useState(() => ({ html: createEditorPage(colors, placeholder, minHeight) }));
   const send = (message: object) => view.current?.postMessage(JSON.stringify(message));
 

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 
-/** What a toolbar can ask the editor for, in the order of its buttons. */
+/** The commands of the toolbar, in the order of its buttons. */
 export const richTextActions = [
   'bold',
   'italic',
@@ -27,14 +27,14 @@ export type RichTextAction = (typeof richTextActions)[number];
 export const MessageType = { mentionSelect: 'MENTION_SELECT', useMention: 'USE_MENTION' } as const;
 export type MessageType = (typeof MessageType)[keyof typeof MessageType];
 
-/** A mention was pressed, or the sign was typed that asks for one. */
+/** A mention was pressed, or "@" was typed to add one. */
 export interface RichTextMessage {
   type: MessageType;
   mentionId?: string;
 }
 
 export interface RichTextHandle {
-  /** An action of the toolbar, at the place of the cursor; a link needs its address. */
+  /** Runs a toolbar command at the cursor; a link needs its URL. */
   run(action: RichTextAction, value?: string): void;
   /** For now only a mention, as "mention" and "result". */
   sendAction(type: 'mention', name: 'result', value: object): void;
@@ -52,25 +52,25 @@ export interface RichTextColors {
 
 export interface RichTextEditorProps {
   ref?: Ref<RichTextHandle>;
-  /** Read once: the editor keeps its own text from then on. */
+  /** Read only at mount: the editor keeps its own text from then on. */
   initialHTML: string;
-  /** What the text is, for screen readers. */
+  /** Accessibility label. */
   label: string;
   placeholder?: string;
   colors: RichTextColors;
   minHeight?: number;
   autoFocus?: boolean;
-  /** The text is only shown; mentions still answer. Read once. */
+  /** The text cannot be edited, but mentions can be pressed. Read only at mount. */
   isReadOnly?: boolean;
   onChange: (html: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** The actions in force at the cursor. */
+  /** The commands active at the cursor, such as "bold". */
   onActiveActions?: (actions: readonly RichTextAction[]) => void;
-  /** The cursor has moved to this many points below the editor's top. */
+  /** The cursor's distance from the top of the editor. */
   onCursor?: (y: number) => void;
   onMessage?: (message: RichTextMessage) => void;
-  /** What was typed, where the system tells it. */
+  /** The last typed text, where the system provides it. */
   onInput?: (event: { data: string }) => void;
   testID?: string;
 }

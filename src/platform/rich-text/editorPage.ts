@@ -1,8 +1,8 @@
 import type { RichTextColors } from './RichTextEditor.types';
 
 /**
- * The page of the rich-text editor, the same on devices and in browsers. What members wrote is shown in it, so
- * it allows no script but its own.
+ * The page of the rich-text editor, the same on devices and in browsers. It shows HTML written by members, so it
+ * allows no scripts but its own.
  */
 export function createEditorPage(colors: RichTextColors, placeholder: string, minHeight: number): string {
   return `<!doctype html>
@@ -63,7 +63,7 @@ const around = (tag) => {
   return found && text.contains(found) ? found : null;
 };
 
-// The toolbar and the mention picker lie outside of this page: what is chosen there acts on the last selection.
+// Using the toolbar or the mention picker takes the focus from this page: their commands apply to the last selection.
 const restoreSelection = () => {
   window.focus();
   text.focus({ preventScroll: true });
@@ -90,7 +90,7 @@ const tellActive = () => {
   tell('ACTIVE', { actions: [...active, block || 'paragraph'] });
 };
 
-// The browser's own command tears a line apart at a mention.
+// The browser's own command splits a line at a mention.
 const setBlock = (tag) => {
   const chosen = selection().getRangeAt(0);
   const { startContainer, startOffset, endContainer, endOffset } = chosen;
@@ -134,7 +134,7 @@ const toggleCode = () => {
 
 const tellCursor = () => {
   const { bottom } = range.getBoundingClientRect();
-  // An empty line has no box of its own, and neither has the place behind the last block.
+  // An empty line has no bounding box, and neither has the position after the last block.
   const block = around('div, p, li, #text') || text;
   const last = block === text ? text.lastElementChild : block;
   const line = bottom || (last ? last.getBoundingClientRect().bottom : 0);
@@ -143,7 +143,7 @@ const tellCursor = () => {
 
 const insertMention = ({ mentionId, title, applicationId }) => {
   const { startContainer, startOffset } = selection().getRangeAt(0);
-  // The sign that opened the picker gives way to the mention.
+  // The "@" that opened the picker is replaced by the mention.
   if (startContainer.nodeType === 3 && startContainer.data[startOffset - 1] === '@') {
     startContainer.deleteData(startOffset - 1, 1);
   }
@@ -191,7 +191,7 @@ const receive = ({ data }) => {
     if (message.isFocused) restoreSelection();
   } else if (message.type === 'ACTION') act(message.name, message.value);
   else if (message.type === 'FOCUS') {
-    // Whoever is typing already must not lose the place.
+    // Keep the cursor of a member who is already typing.
     if (!document.hasFocus() || document.activeElement !== text) restoreSelection();
   } else if (message.type === 'BLUR') text.blur();
 };
