@@ -1,15 +1,10 @@
+import { formatNumber } from '@/fields/decimals';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
-import { formatDecimal } from './parts/formatDecimal';
 import { SmallNumberFormat } from './parts/numberFormats';
 
 export function NumberField({ fieldValue, params, ...views }: FieldCellProps) {
-  const text = formatDecimal(fieldValue, {
-    decimals: params?.precision,
-    hasSeparator: params?.separator,
-    prefix: params?.prefix,
-    suffix: params?.suffix,
-  });
+  const text = formatNumber(fieldValue, params);
   // Reports group 0 with the records that have no number.
   const isEmpty = !text || (Number(fieldValue) === 0 && Boolean(views.EmptyViewComponent));
   return (

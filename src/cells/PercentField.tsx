@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
+import { formatPercent } from '@/fields/decimals';
 import { ReportView } from '@/model/reports/ReportView';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
-import { formatDecimal } from './parts/formatDecimal';
 import { useReportView } from './parts/useReportView';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -15,12 +15,7 @@ const useStyles = makeStyles(({ colors }) => ({
 export const PercentField = observer(function PercentField({ fieldValue, params, ...views }: FieldCellProps) {
   const styles = useStyles();
   const isOnGrid = useReportView() === ReportView.grid;
-  const text = formatDecimal(fieldValue, {
-    decimals: params?.precision,
-    hasSeparator: params?.separator,
-    suffix: ' %',
-    hasSign: params?.allow_negative !== false,
-  });
+  const text = formatPercent(fieldValue, params);
   return (
     <CellFrame {...views} isEmpty={!text}>
       <SmallFont numberOfLines={1} style={[styles.text, isOnGrid && styles.onGrid]}>

@@ -258,6 +258,11 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [number, is_equal_to, null, 0, true],
   [number, is_not_equal_to, null, 0, true],
   [number, is_less_than, '0', 5, true],
+  // Neighbours that are the same number to JavaScript.
+  [number, is_equal_to, '9007199254740993', '9007199254740992', false],
+  [number, is_equal_to, '9007199254740993', '9007199254740993.0', true],
+  [number, is_not_equal_to, '9007199254740993', '9007199254740992', true],
+  [currency, is_greater_than, '-9007199254740992', '-9007199254740993', true],
   [makeField('percentfield'), is_equal_to, '', 0, true],
   [currency, is_equal_to, '', 0, false],
   [currency, is_greater_than, '0', 'abc', true], // compares with -1

@@ -1,4 +1,5 @@
 import { Comparisons } from '@/model/reports/Comparisons';
+import { compareLongDecimals, isLongDecimal } from './longDecimals';
 import { plainText, singleValue } from './readValue';
 
 /** A missing value is not a number, while null and the empty text read as 0. */
@@ -71,6 +72,20 @@ export function matchesOptionalNumber(
   const asksForLess =
     comparison === Comparisons.is_less_than || comparison === Comparisons.is_equal_or_less_than;
   return (!isEmpty || !asksForLess) && matchesNumber(comparison, subject, wanted, isEmpty);
+}
+
+/** As `matchesOptionalNumber` for values stored as texts, whose last digits a number may not hold. */
+export function matchesDecimal(comparison: Comparisons, value: unknown, wanted: unknown): boolean {
+  const isEmpty = isNumberMissing(value);
+  const subject = toNumber(value);
+  const limit = toNumber(wanted);
+  if (subject === limit) {
+    const texts = [numberText(value), numberText(wanted)] as const;
+    if (texts.every(isLongDecimal)) {
+      return matchesOptionalNumber(comparison, compareLongDecimals(...texts), 0, isEmpty);
+    }
+  }
+  return matchesOptionalNumber(comparison, subject, limit, isEmpty);
 }
 
 /**

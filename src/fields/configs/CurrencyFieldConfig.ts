@@ -3,15 +3,14 @@ import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { getStores } from '@/stores/getStores';
 import { defaultValue, iconColor } from '../configParts';
+import { cutNumber } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
-import { formatNumber } from '../formatNumber';
 import {
   isNumberMissing,
-  matchesOptionalNumber,
+  matchesDecimal,
   numberGroupKey,
   numberSortKey,
   numberText,
-  toNumber,
 } from '../numberComparisons';
 import { joinTexts } from '../readValue';
 
@@ -22,7 +21,7 @@ function getSign(field: FieldModel): string {
 }
 
 function formatAmount(field: FieldModel, value: unknown): string {
-  const amount = formatNumber(field, value);
+  const amount = cutNumber(field, value);
   return amount && getSign(field) + amount;
 }
 
@@ -46,8 +45,7 @@ export const CurrencyFieldConfig: FieldConfig = {
     if (isEmpty && comparison === Comparisons.is_equal_to) return false;
     if (isEmpty && comparison === Comparisons.is_not_equal_to) return true;
     // A condition without an amount compares as -1.
-    const amount = numberText(wanted) === '' ? -1 : toNumber(wanted);
-    return matchesOptionalNumber(comparison, toNumber(value), amount, isEmpty);
+    return matchesDecimal(comparison, value, numberText(wanted) === '' ? -1 : wanted);
   },
   // Always "$", whatever the currency: members search for the sign that they can type.
   findValue: (_field, fallback, value) => (numberText(value) ? `$${numberText(value)}` : fallback),

@@ -2,17 +2,10 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultValue, iconColor } from '../configParts';
+import { cutNumber } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
-import { formatNumber } from '../formatNumber';
 import { gridRowWidth } from '../layoutSizes';
-import {
-  isNumberMissing,
-  matchesOptionalNumber,
-  numberGroupKey,
-  numberSortKey,
-  numberText,
-  toNumber,
-} from '../numberComparisons';
+import { matchesDecimal, numberGroupKey, numberSortKey, numberText } from '../numberComparisons';
 import { joinTexts } from '../readValue';
 
 function getText(_field: unknown, fallback: string, value: unknown): string {
@@ -34,10 +27,10 @@ export const NumberFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     // Without a number a record equals 0 and yet differs from it.
     if (comparison === Comparisons.is_not_equal_to && value == null) return true;
-    return matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), isNumberMissing(value));
+    return matchesDecimal(comparison, value, wanted);
   },
   findValue: getText,
-  recordTitle: (field, value) => joinTexts(value, (item) => formatNumber(field, item)),
+  recordTitle: (field, value) => joinTexts(value, (item) => cutNumber(field, item)),
   recordTemplate: defaultValue,
-  collapsedTitle: (field: FieldModel, value) => formatNumber(field, value) || undefined,
+  collapsedTitle: (field: FieldModel, value) => cutNumber(field, value) || undefined,
 };

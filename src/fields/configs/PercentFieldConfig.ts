@@ -1,16 +1,10 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
+import { cutNumber } from '../decimals';
 import type { FieldConfig } from '../FieldConfig';
-import { formatNumber } from '../formatNumber';
 import { gridRowWidth } from '../layoutSizes';
-import {
-  isNumberMissing,
-  matchesOptionalNumber,
-  numberSortKey,
-  numberText,
-  toNumber,
-} from '../numberComparisons';
+import { matchesDecimal, numberSortKey, numberText } from '../numberComparisons';
 import { joinTexts } from '../readValue';
 
 export const PercentFieldConfig: FieldConfig = {
@@ -25,10 +19,10 @@ export const PercentFieldConfig: FieldConfig = {
   sortValue: (_field, value) => numberSortKey(value, ''),
   groupValue: numberText,
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
-    matchesOptionalNumber(comparison, toNumber(value), toNumber(wanted), isNumberMissing(value)),
+    matchesDecimal(comparison, value, wanted),
   findValue: (_field, fallback, value) => (numberText(value) ? `${numberText(value)}%` : fallback),
-  recordTitle: (field, value) => joinTexts(value, (item) => formatNumber(field, item)),
+  recordTitle: (field, value) => joinTexts(value, (item) => cutNumber(field, item)),
   recordTemplate: defaultValue,
   collapsedTitle: (field: FieldModel, value) =>
-    numberText(value) ? `${formatNumber(field, value)} %` : undefined,
+    numberText(value) ? `${cutNumber(field, value)} %` : undefined,
 };

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useCurrencies } from '@/cells/parts/useCurrencies';
+import { formatAmount } from '@/fields/decimals';
 import type { FieldControlProps } from './FieldControlProps';
 import { NumericControl } from './parts/NumericControl';
 
 export const CurrencyFieldControl = observer(function CurrencyFieldControl(props: FieldControlProps) {
-  return <NumericControl {...props} prefix={useCurrencies(props.field.params.currency || 'USD')?.sign} />;
+  const sign = useCurrencies(props.field.params.currency || 'USD')?.sign;
+  return <NumericControl {...props} format={(value, params) => formatAmount(value, params, sign)} />;
 });

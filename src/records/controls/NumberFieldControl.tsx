@@ -1,6 +1,7 @@
+import { formatNumber } from '@/fields/decimals';
 import type { FieldControlProps } from './FieldControlProps';
 import { NumericControl } from './parts/NumericControl';
 
 export function NumberFieldControl(props: FieldControlProps) {
-  return <NumericControl {...props} separator={props.field.params.separator} />;
+  return <NumericControl {...props} format={formatNumber} />;
 }

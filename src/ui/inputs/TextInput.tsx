@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react';
 import { Pressable, TextInput as NativeTextInput, type TextStyle, View } from 'react-native';
-import { getFormattedDecimalValue } from '@/fields/getFormattedDecimalValue';
+import { getFormattedDecimalValue } from '@/fields/decimals';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isAndroid, isIOS } from '@/platform/device';
 import { keepFocus, movesInto } from '../buttons/keepFocus';

@@ -1,0 +1,142 @@
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { countDecimals, isLongDecimal, toScaledInteger } from './longDecimals';
+import { numberText } from './numberComparisons';
+
+// Numbers, percents and amounts as text. What is only shown is rounded: `formatDecimal`, `formatNumber`,
+// `formatPercent`, `formatAmount`. What is typed, and what record titles are made of, is cut:
+// `getFormattedDecimalValue`, `cutNumber`.
+
+interface DecimalFormat {
+  /** Exactly so many; without it those that the number has. */
+  decimals?: number | null;
+  hasSeparator?: boolean;
+  prefix?: string | null;
+  suffix?: string | null;
+  hasSign?: boolean;
+}
+
+type Params = Partial<FieldParamsModel>;
+
+const MAX_DECIMALS = 20;
+
+const formatters = new Map<string, Intl.NumberFormat>();
+
+function getFormatter(decimals: number | undefined, useGrouping: boolean): Intl.NumberFormat {
+  const key = `${decimals}${useGrouping}`;
+  let formatter = formatters.get(key);
+  if (!formatter) {
+    formatter = new Intl.NumberFormat('en-US', {
+      minimumFractionDigits: decimals ?? 0,
+      maximumFractionDigits: decimals ?? MAX_DECIMALS,
+      useGrouping,
+    });
+    formatters.set(key, formatter);
+  }
+  return formatter;
+}
+
+function groupThousands(digits: string): string {
+  return digits.replaceAll(/\B(?=(\d{3})+$)/g, ',');
+}
+
+function formatLongDecimal(text: string, decimals = countDecimals(text), hasSeparator: boolean): string {
+  const scaled = String(toScaledInteger(text, decimals));
+  const digits = scaled.replace('-', '').padStart(decimals + 1, '0');
+  const whole = digits.slice(0, digits.length - decimals);
+  const fraction = digits.slice(digits.length - decimals);
+  const sign = scaled.startsWith('-') ? '-' : '';
+  return `${sign}${hasSeparator ? groupThousands(whole) : whole}${fraction && `.${fraction}`}`;
+}
+
+/** "," between thousands, "." before decimals; the empty string for what is not a number. */
+export function formatDecimal(
+  value: unknown,
+  { decimals, hasSeparator = false, prefix, suffix, hasSign = true }: DecimalFormat = {},
+): string {
+  const text = numberText(value);
+  if (!text) return '';
+  const count = decimals == null ? undefined : Math.min(Math.max(Math.trunc(decimals) || 0, 0), MAX_DECIMALS);
+  const number = isLongDecimal(text)
+    ? formatLongDecimal(text, count, hasSeparator)
+    : getFormatter(count, hasSeparator).format(Number(text));
+  // What rounds to zero has no sign.
+  const sign = hasSign && number.startsWith('-') && /[1-9]/.test(number) ? '-' : '';
+  return `${sign}${prefix ?? ''}${number.replace('-', '')}${suffix ?? ''}`;
+}
+
+/** The value of a number field: "1,234.50 km". */
+export function formatNumber(value: unknown, params?: Params): string {
+  return formatDecimal(value, {
+    decimals: params?.precision,
+    hasSeparator: params?.separator,
+    prefix: params?.prefix,
+    suffix: params?.suffix,
+  });
+}
+
+/** The value of a percent field: "12.57 %". */
+export function formatPercent(value: unknown, params?: Params): string {
+  return formatDecimal(value, {
+    decimals: params?.precision,
+    hasSeparator: params?.separator,
+    suffix: ' %',
+    hasSign: params?.allow_negative !== false,
+  });
+}
+
+/** The value of a currency field: "€1,234.50". `useCurrencies` knows the sign. */
+export function formatAmount(value: unknown, params?: Params, sign?: string): string {
+  const precision = params?.precision ?? 0;
+  const shownDecimals = numberText(params?.display_format);
+  return formatDecimal(formatDecimal(value, { decimals: precision }), {
+    decimals: shownDecimals ? Number(shownDecimals) : precision,
+    hasSeparator: true,
+    prefix: sign,
+  });
+}
+
+interface CutFormat {
+  thousandSeparator?: boolean;
+  /** While the member types, separators stay away and a point just typed stays. */
+  isOnChange?: boolean;
+  allowNegative?: boolean;
+  /** Decimals are cut, never rounded; 2 when not given, none for null. */
+  decimalScale?: number | null;
+  /** The most whole digits while typing. */
+  maxLength?: number;
+}
+
+/** A decimal number in an input, as it is typed and as it stands there. */
+export function getFormattedDecimalValue(
+  value: string | number | null | undefined,
+  {
+    thousandSeparator = false,
+    isOnChange = false,
+    allowNegative = true,
+    decimalScale = 2,
+    maxLength,
+  }: CutFormat = {},
+): string {
+  if (!value) return '';
+  const text = String(value);
+  const [whole = '', fraction = ''] = text.replaceAll(/[-,]/g, '').split('.');
+  const sign = allowNegative && text.includes('-') ? '-' : '';
+  const decimals = decimalScale && text.includes('.') ? `.${fraction.slice(0, decimalScale)}` : '';
+  return sign + formatWhole(whole, thousandSeparator && !isOnChange, maxLength) + decimals;
+}
+
+function formatWhole(whole: string, thousandSeparator: boolean, maxLength: number | undefined): string {
+  if (thousandSeparator) return groupThousands(whole.replaceAll(/\D/g, ''));
+  return maxLength && whole.length > maxLength ? whole.slice(0, -1) : whole;
+}
+
+/**
+ * The number in a record title and in the key of a closed group. Both are stored, so this is not rounded
+ * although the cells are.
+ */
+export function cutNumber(field: FieldModel, value: unknown): string {
+  return getFormattedDecimalValue(numberText(value), {
+    decimalScale: field.params?.precision,
+    thousandSeparator: field.params?.separator,
+  });
+}
