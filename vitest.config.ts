@@ -9,9 +9,14 @@ export default defineConfig({
     extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json'],
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
+      { find: /^@react-navigation\/native$/, replacement: `${src}/stores/testing/navigation.ts` },
       { find: /^@\//, replacement: `${src}/` },
     ],
   },
   define: { __DEV__: 'true' },
-  test: { include: ['src/**/*.test.{ts,tsx}', 'local-platform/**/*.test.ts', 'scripts/**/*.test.ts'] },
+  test: {
+    include: ['src/**/*.test.{ts,tsx}', 'local-platform/**/*.test.ts', 'scripts/**/*.test.ts'],
+    // Some tests work for seconds, and ten times as long on a busy machine.
+    testTimeout: 60_000,
+  },
 });

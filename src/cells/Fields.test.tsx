@@ -30,14 +30,6 @@ vi.mock('react-native-svg', () => {
   ];
   return Object.fromEntries(names.map((name) => [name, draw]));
 });
-vi.mock('@react-navigation/native', async () => {
-  const { createContext } = await import('react');
-  return {
-    NavigationContext: createContext(undefined),
-    NavigationRouteContext: createContext(undefined),
-    createNavigationContainerRef: () => ({ isReady: () => false }),
-  };
-});
 
 let sampleStores: Stores;
 beforeAll(() => {

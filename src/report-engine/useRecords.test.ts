@@ -1,28 +1,14 @@
-import { createContext } from 'react';
-import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, expect, test, vi } from 'vitest';
 import { type RecordsForReport, RecordService } from '@/api/RecordService';
 import type { RecordModel } from '@/model/records/RecordModel';
-import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
 import { useRecords } from './useRecords';
-
-// The real library loads only in a bundle.
-vi.mock('@react-navigation/native', () => ({ NavigationRouteContext: createContext(undefined) }));
 
 afterEach(() => vi.restoreAllMocks());
 
 function setUp(mode: 'screen' | 'module') {
-  let loading: ReturnType<typeof useRecords> | undefined;
-  const Probe = () => {
-    loading = useRecords();
-    return null;
-  };
-  renderToStaticMarkup(
-    <SolutionIdContext value={{ ...defaultContext, mode }}>
-      <Probe />
-    </SolutionIdContext>,
-  );
+  const { setApplicationDataInit: load } = runHook(useRecords, { context: { mode } });
   stores.solutionRecordsStore.resetRecords();
 
   const answers = new Map<string, (answer: RecordsForReport) => void>();
@@ -34,7 +20,7 @@ function setUp(mode: 'screen' | 'module') {
     const records: RecordModel[] = ids.map((id) => ({ id, application_id: 'app' }));
     answers.get(reportId)!({ records, related_records: [] });
   };
-  return { load: loading!.setApplicationDataInit, answer };
+  return { load, answer };
 }
 
 const heldIds = () => stores.solutionRecordsStore.getRecords('app').map(({ id }) => id);

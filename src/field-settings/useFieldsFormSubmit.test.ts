@@ -1,6 +1,4 @@
-import { NavigationRouteContext } from '@react-navigation/native';
 import { AxiosError, AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
-import { renderToString } from 'react-dom/server';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { api } from '@/api/api';
 import { Config } from '@/fields/Config';
@@ -11,18 +9,10 @@ import { defaultReport } from '@/model/reports/ReportModel';
 import { type ApplicationModel, defaultApplication } from '@/model/solutions/ApplicationModel';
 import { defaultContext } from '@/stores/SolutionIdContext';
 import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
 import type { CreateFieldRouteParams } from './CreateFieldRouteParams';
 import type { FieldFormValues } from './generateField';
 import { useFieldsFormSubmit } from './useFieldsFormSubmit';
-
-vi.mock('@react-navigation/native', async () => {
-  const { createContext } = await import('react');
-  return {
-    NavigationContext: createContext(undefined),
-    NavigationRouteContext: createContext(undefined),
-    createNavigationContainerRef: () => ({ isReady: () => false }),
-  };
-});
 
 const textField = (slug: string, params = {}): FieldModel => ({
   slug,
@@ -118,23 +108,12 @@ async function save(
   const { fieldAction = FieldActions.addNewField } = params;
   stores.fieldStore.setFieldModals('k', { fieldType: { ...Config(type), ...field }, isVisible: true });
   const plenxContext = { ...defaultContext, solutionId: 's1', applicationId: 'a1', reportId: 'r1' };
-  const route = {
-    key: 'k',
-    name: 'CreateField',
-    params: { plenxContext, fieldModalKey: 'k', fieldAction, ...params },
-  };
   const onDone = vi.fn();
-  let submit: ((form: FieldFormValues) => Promise<void>) | undefined;
-  function Sheet() {
-    submit = useFieldsFormSubmit(fieldAction, onDone);
-    return null;
-  }
-  renderToString(
-    <NavigationRouteContext.Provider value={route}>
-      <Sheet />
-    </NavigationRouteContext.Provider>,
-  );
-  await submit?.(values);
+  const submit = runHook(() => useFieldsFormSubmit(fieldAction, onDone), {
+    context: plenxContext,
+    params: { plenxContext, fieldModalKey: 'k', fieldAction, ...params },
+  });
+  await submit(values);
   expect(onDone).toHaveBeenCalledOnce();
   expect(stores.appStore.isLoading).toBe(false);
 }
