@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { RecordService } from '@/api/RecordService';
 import type { AvailableFieldLimits } from '@/model/fields/FieldLimits';
 import { FieldType } from '@/model/fields/FieldType';
 import { stores } from '@/stores/stores';
@@ -7,6 +8,8 @@ import {
   getLimitError,
   hasReachedFieldsLimit,
   increaseAvailableFieldLimits,
+  setAvailableLimits,
+  setSubItemsLimits,
 } from './fieldLimits';
 
 const { fieldLimitsStore } = stores;
@@ -71,4 +74,19 @@ test('a field counts against the total and its own kinds, and gives them back', 
   increaseAvailableFieldLimits(rollup);
   decreaseAvailableFieldLimit({ applicationId: 'a', slug: 'unknown' });
   expect(fieldLimitsStore.availableFieldLimits).toEqual(plenty);
+});
+
+test("the preview of a template asks for no limits: the table is not the member's", async () => {
+  const asked = vi.spyOn(RecordService, 'fetchAvailableFieldLimits').mockResolvedValue(plenty);
+  const askedForSubItems = vi
+    .spyOn(RecordService, 'fetchAvailableSubItemFieldLimits')
+    .mockResolvedValue({ total: 1, linkedrecordfield: 1 });
+  const askAll = async () => {
+    await Promise.all([setAvailableLimits('a'), setSubItemsLimits('a', 'items')]);
+    return asked.mock.calls.length + askedForSubItems.mock.calls.length;
+  };
+  stores.solutionTemplateStore.setSolutionTemplateId('template');
+  expect(await askAll()).toBe(0);
+  stores.solutionTemplateStore.setSolutionTemplateId('');
+  expect(await askAll()).toBe(2);
 });

@@ -1,0 +1,52 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { runHook } from '@/stores/testing/runHook';
+import { useDueDate } from './useDueDate';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.parse('2026-03-10T12:00:00Z') });
+  return () => void vi.useRealTimers();
+});
+
+const day = (date: string) => ({ date, include_time: false });
+/** How the platform writes "none". */
+const none = day('-0001-11-30');
+
+test.each([
+  { what: 'a day to come', value: { to_date: day('2026-03-12') }, days: 2, text: 'in 2 days' },
+  { what: 'a day gone by', value: { to_date: day('2026-03-09') }, days: -1, text: 'overdue' },
+  {
+    what: 'a range counts to its end',
+    value: { from_date: day('2026-03-01'), to_date: day('2026-03-13') },
+    days: 3,
+    text: 'in 3 days',
+  },
+  {
+    what: 'without an end it counts to its start',
+    value: { from_date: day('2026-03-11'), to_date: none },
+    days: 1,
+  },
+  {
+    what: 'a completed one counts to the day of its completion',
+    value: {
+      to_date: day('2026-03-05'),
+      status_is_completed: true,
+      status_updated_on: '2026-03-07T12:00:00Z',
+    },
+    days: -2,
+    text: '2 days',
+  },
+])('$what', ({ value, days, text = '' }) => {
+  const { getDueText, getOverdueDays, hasDueDate } = runHook(() => useDueDate(value));
+  expect([hasDueDate(value), getOverdueDays(value, false)]).toEqual([true, days]);
+  expect(getDueText(value).toLowerCase()).toContain(text);
+});
+
+test.each([{ value: { from_date: none, to_date: none } }, { value: {} }, { value: null }])(
+  '$value is no due date',
+  ({ value }) => {
+    const dueDate = runHook(() => useDueDate(value, '', '', { display_format: 'numeric' }));
+    expect(dueDate.hasDueDate(value)).toBe(false);
+    expect(dueDate.getOverdueDays(value, true)).toBe(0);
+    expect(dueDate.getFormattedDate(value)).toBe('');
+  },
+);

@@ -1,0 +1,44 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
+import { useVote } from './useVote';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-01T23:30:00') });
+  stores.memberStore.setCurrentMemberId('me');
+  return () => void vi.useRealTimers();
+});
+
+const theirs = { user_id: 'other', date: '2026-01-01' };
+const mine = { user_id: 'me', date: '2026-03-01' };
+
+test('a vote counts once cast, on the day of the device, and no longer once taken back', () => {
+  const before = { total_votes: 1, votes: [theirs] };
+  const { getCheckedStatus, onVote } = runHook(() => useVote(before));
+  expect(getCheckedStatus).toBe(false);
+
+  const cast = onVote(before, getCheckedStatus);
+  expect(cast).toEqual({ total_votes: 2, votes: [theirs, mine] });
+  const after = runHook(() => useVote(cast));
+  expect(after.getCheckedStatus).toBe(true);
+  expect(after.onVote(cast, after.getCheckedStatus)).toEqual(before);
+});
+
+test('who is no member of the workspace does not vote', () => {
+  stores.memberStore.setCurrentMemberId('');
+  const value = { total_votes: 1, votes: [theirs] };
+  expect(runHook(() => useVote(value)).onVote(value, false)).toBe(value);
+});
+
+test('the total is that of all records, also under the name that a lookup gives the field', () => {
+  const record = (id: string, total_votes: unknown) => ({ id, application_id: 'a1', votes: { total_votes } });
+  stores.applicationListStore.upsertApplication({
+    ...stores.applicationListStore.getCurrentApplication(''),
+    id: 'a1',
+  });
+  stores.solutionRecordsStore.setRecords('a1', [record('1', 2), record('2', '3'), record('3', null)]);
+  const { getTotalCount } = runHook(() => useVote(null, 'votes_target_field'), {
+    context: { applicationId: 'a1' },
+  });
+  expect(getTotalCount).toBe(5);
+});

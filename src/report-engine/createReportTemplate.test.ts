@@ -1,0 +1,27 @@
+import { beforeEach, expect, test } from 'vitest';
+import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
+import { defaultReport } from '@/model/reports/ReportModel';
+import { ReportView } from '@/model/reports/ReportView';
+import { forgetWorkspace } from '@/stores/forgetWorkspace';
+import { stores } from '@/stores/stores';
+import { createReportTemplate } from './createReportTemplate';
+
+beforeEach(forgetWorkspace);
+
+const labelled = (...labels: string[]) => labels.map((label) => ({ ...defaultReport, label }));
+
+test.each([
+  { taken: [], label: 'Grid View Report' },
+  { taken: ['Grid View Report'], label: 'Grid View Report 1' },
+  { taken: ['Grid View Report 1', 'Grid View Report', 'Grid View Report 3'], label: 'Grid View Report 2' },
+])('beside $taken a new report is called "$label"', ({ taken, label }) => {
+  expect(createReportTemplate('s1', 'a1', 'grid', labelled(...taken)).label).toBe(label);
+});
+
+test('a private report belongs to its member, one in a folder to that folder', () => {
+  stores.memberStore.setCurrentMemberId('me');
+  const create = (folder?: string) =>
+    createReportTemplate('s1', 'a1', 'grid', [], ReportView.grid, ['title'], folder);
+  expect(create(PRIVATE_FOLDER_ID)).toMatchObject({ parent_folder: null, private_member: 'me' });
+  expect(create('f1')).toMatchObject({ parent_folder: 'f1', private_member: undefined });
+});

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { defaultReport } from '@/model/reports/ReportModel';
+import { createWidgetParamsFromReport, getUpdatedReport } from './widgetReport';
+
+const condition = { field: 'title', comparison: 'contains', value: 'x' } as const;
+const newFilter = { operator: 'and', conditions: [condition] } as const;
+
+test('a filter set in a widget takes the place of the old flat one', () => {
+  const filterWindow = { new_filters: newFilter, filter: { operator: 'or', fields: [condition] } };
+  const report = getUpdatedReport(defaultReport, { state: { filterWindow } as never });
+  const params = { view: 'grid', filter_window: { filter: filterWindow.filter } };
+
+  const own = createWidgetParamsFromReport(report, params as never);
+  expect(own).toMatchObject({
+    view: 'grid',
+    filter_window: { new_filters: newFilter, filter: { fields: [], operator: 'and' } },
+  });
+  // What the records behind a widget are shown with leaves the widget itself alone.
+  const drillIn = createWidgetParamsFromReport(report, params as never, true);
+  expect(drillIn).toMatchObject({ ...params, drill_in: { filter_window: { new_filters: newFilter } } });
+});
+
+test('a widget keeps only the settings that it knows, and those not named stay', () => {
+  const fieldsWindow = { visibleFields: ['title', 'status'] };
+  const { state } = getUpdatedReport(defaultReport, {
+    state: { fieldsWindow, rowSizeWindow: { size: 'l' } } as never,
+  });
+  expect(state).toEqual({ ...defaultReport.state, fieldsWindow });
+});

@@ -1,0 +1,71 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { defaultSolution } from '@/model/solutions/SolutionModel';
+import { forgetWorkspace } from './forgetWorkspace';
+import { stores } from './stores';
+import { runHook } from './testing/runHook';
+import { useWorkspacePermissions } from './useWorkspacePermissions';
+
+beforeEach(forgetWorkspace);
+
+function enter(role: MemberModel['role'], isOwner: boolean) {
+  stores.memberStore.setMembers([{ id: 'me', role } as MemberModel]);
+  stores.memberStore.setCurrentMemberId('me');
+  const permissions = { ...defaultSolution.permissions, owners: isOwner ? ['me'] : ['other'] };
+  stores.solutionListStore.setSolutions([{ ...defaultSolution, id: 's1', permissions }]);
+  return runHook(useWorkspacePermissions, { context: { solutionId: 's1' } });
+}
+
+const everything = [
+  'canAddRecord',
+  'canAddReport',
+  'canAddSolution',
+  'canEditRecord',
+  'canEditReport',
+  'canEditSolution',
+  'canInviteMember',
+];
+const records = ['canAddRecord', 'canEditRecord'];
+const ownSolution = ['canEditReport', 'canEditSolution'];
+
+test.each([
+  { who: 'an administrator', role: 1, may: everything, mayAsOwner: everything },
+  { who: 'the system', role: '4', may: everything, mayAsOwner: everything },
+  {
+    who: 'a solution manager',
+    role: 2,
+    may: [...records, 'canAddReport', 'canAddSolution'],
+    mayAsOwner: [...records, ...ownSolution, 'canAddReport', 'canAddSolution'],
+  },
+  { who: 'an ordinary member', role: 3, may: records, mayAsOwner: [...records, ...ownSolution] },
+  { who: 'a guest', role: 5, may: [], mayAsOwner: [] },
+  { who: 'a member of a role that came later', role: 9, may: [], mayAsOwner: [] },
+])('what $who may do', ({ role, may, mayAsOwner }) => {
+  const allowed = (isOwner: boolean) =>
+    Object.entries(enter(role, isOwner).permissions)
+      .filter(([, isAllowed]) => isAllowed)
+      .map(([name]) => name)
+      .toSorted();
+  expect(allowed(false)).toEqual(may.toSorted());
+  expect(allowed(true)).toEqual(mayAsOwner.toSorted());
+});
+
+test('in the preview of a template nobody may do anything', () => {
+  stores.solutionTemplateStore.setSolutionTemplateId('template');
+  const { isAdmin, isViewOnly, permissions } = enter(1, true);
+  expect([isAdmin, isViewOnly]).toEqual([true, true]);
+  expect(Object.values(permissions)).not.toContain(true);
+});
+
+test('a further condition takes a right away and never gives one', () => {
+  const { getExtendedPermission } = enter(3, false);
+  const { canAddRecord, canEditRecord, canAddReport } = getExtendedPermission({
+    canAddRecord: false,
+    canAddReport: true,
+  });
+  expect({ canAddRecord, canEditRecord, canAddReport }).toEqual({
+    canAddRecord: false,
+    canEditRecord: true,
+    canAddReport: false,
+  });
+});
