@@ -4,6 +4,7 @@ import { openAlerts } from '@/platform/Alert.web';
 import { configCat } from '@/platform/configCat';
 import { keptReports } from '@/platform/errorReports.web';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { maskAddress } from '@/platform/maskAddress';
 import { secureStore } from '@/platform/secureStore';
 import { settings } from '@/platform/settings';
 import {
@@ -131,6 +132,16 @@ test('a 401 leads to sign-in, but not for a member who has signed in again since
   expect(titles()).toEqual([]);
 });
 
+test.each([
+  [
+    'https://cdn.test/K/resize=w:50/security=policy:P,signature:S/H',
+    'https://cdn.test/K/resize=w:50/security=***/H',
+  ],
+  ['store?key=K&policy=P&signature=S&path=a', 'store?key=***&policy=***&signature=***&path=a'],
+])('of the address %s a report holds %s', (address, reported) => {
+  expect(maskAddress(address)).toBe(reported);
+});
+
 test('reports hold no credential, in neither body nor address', async () => {
   answer({ status: 400, data: { errors: [{ new_password: 'hunter2' }] } });
   const form = { old_password: 'hunter2', nested: { CaptchaToken: 'hunter2' }, name: 'Ann' };
@@ -178,9 +189,12 @@ test('a sign-in right after a sign-out keeps the new token, however slow the del
   expect(await secureStore.getItem(StorageKeys.ACCESS_TOKEN)).toBe('token-3');
 });
 
-test.each(['..', '.', '%2e%2E', '', 'a/b', 'a?b', 'a#b', 'a\\b', 'a%2Fb'])('the id "%s" is refused', (id) => {
-  expect(() => path`records/${id}/`).toThrow();
-});
+test.each(['..', '.', '%2e%2E', '', 'a/b', 'a?b', 'a#b', 'a\\b', 'a%2Fb', '.\t.', '\n', 'a b', 'a\0'])(
+  'the id %j is refused',
+  (id) => {
+    expect(() => path`records/${id}/`).toThrow();
+  },
+);
 
 test('paths and queries', () => {
   expect(path`records/${'5f0a-b_1'}/`).toBe('records/5f0a-b_1/');

@@ -1,11 +1,11 @@
 import axios, { type AxiosError } from 'axios';
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { maskAddress } from '@/platform/maskAddress';
 import { AccountEntries } from './api';
 
 const MASK = '***';
 const CREDENTIAL_NAME = /password|token|code|key|policy|signature/i;
-const CREDENTIAL_IN_QUERY = /([?&](?:key|policy|signature)=)[^&#]*/gi;
 const LONGEST_BODY = 5000;
 
 /** Reports a failed request with what was asked and answered, but with no credential in it. */
@@ -19,7 +19,7 @@ export async function captureErrorRequest({ error }: { error: AxiosError }): Pro
     await ErrorReportingService.captureException(
       error,
       {
-        url: axios.getUri(config).replace(CREDENTIAL_IN_QUERY, `$1${MASK}`),
+        url: maskAddress(axios.getUri(config)),
         requestBody: bodyText(config?.data),
         status: response?.status,
         responseBody: bodyText(response?.data),

@@ -1,5 +1,5 @@
-/** Whatever would make one id lead to another path. */
-const UNSAFE_ID = /^(\.|%2e){0,2}$|[/\\?#]|%2f|%5c/i;
+/** Whatever would make one id lead to another path. Addresses lose tabs and line breaks, so ".\t." is "..". */
+const UNSAFE_ID = /^(\.|%2e){0,2}$|[/\\?#\s\p{Cc}]|%2f|%5c/iu;
 
 class UnsafeIdError extends Error {
   constructor() {

@@ -1,5 +1,6 @@
 import * as Sentry from '@sentry/react-native';
 import type { ErrorReports } from './errorReports.types';
+import { maskAddress } from './maskAddress';
 
 export type { ReportLevel, ReportScope } from './errorReports.types';
 
@@ -32,11 +33,13 @@ export const errorReports: ErrorReports = {
   wrap: (root) => Sentry.wrap(root),
 };
 
-/** Breadcrumbs of earlier requests may contain signed file URLs. */
+/** Breadcrumbs of earlier requests may contain signed file URLs. On iOS the system adds breadcrumbs of its own. */
 function handleBeforeSend(event: Sentry.ErrorEvent): Sentry.ErrorEvent {
   for (const breadcrumb of event.breadcrumbs ?? []) {
     const url: unknown = breadcrumb.data?.url;
-    if (typeof url === 'string') breadcrumb.data = { ...breadcrumb.data, url: url.split('?')[0] };
+    if (typeof url !== 'string') continue;
+    const { 'http.query': _, ...data } = breadcrumb.data!;
+    breadcrumb.data = { ...data, url: maskAddress(url.split('?')[0]!) };
   }
   return event;
 }
