@@ -16,7 +16,7 @@ import type { FieldCellProps } from './FieldCellProps';
 import { isEmptyValue } from './parts/isEmptyValue';
 import { useDateLocale } from './parts/useDateLocale';
 
-/** What is shown of who created or changed a record, and when. */
+/** The display formats of "created by" and "updated by" fields. */
 const DisplayFormatValues = {
   date: 'date',
   avatar: 'avatar',
@@ -44,7 +44,7 @@ function getDateText(
   return getDateFormat(reading, 'PP', locale, params.include_time);
 }
 
-/** Who created a record or changed it last, and when. */
+/** The member who created or last updated a record, and when. */
 const AuditField = observer(function AuditField(props: FieldCellProps) {
   const { fieldValue, params } = props;
   const styles = useStyles();

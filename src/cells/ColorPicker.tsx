@@ -17,10 +17,10 @@ export interface ColorEntry {
 }
 
 type Props = FieldCellProps & {
-  /** The look of cells; without it the larger one of the settings. */
+  /** The style of cells; without it, the larger one of the settings. */
   hasBorderRadius?: boolean;
   shouldShowClearButton?: boolean;
-  /** Entries may share a colour: their places tell them apart. */
+  /** Entries may have the same colour, so the index identifies them. */
   onPress?: (entry: ColorEntry, index: number) => void;
   onClear?: (color: string, index: number) => void;
   itemsDirection?: ViewStyle['flexDirection'];

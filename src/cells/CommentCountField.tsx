@@ -20,7 +20,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
 }));
 
-/** More do not fit into the bubble. */
+/** Larger numbers do not fit into the bubble. */
 function formatCommentCount(count: number): number {
   return Math.min(count, 99);
 }

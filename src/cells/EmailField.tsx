@@ -21,7 +21,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 
 export function EmailField({ fieldValue, GroupViewComponent, EmptyViewComponent }: FieldCellProps) {
   const styles = useStyles();
-  // An older form of the value is one text with all addresses.
+  // The old format of the value is a single string with all addresses.
   const addresses = asList(fieldValue).flatMap((entry) =>
     plainText(entry)
       .split(/[\s,;]+/)

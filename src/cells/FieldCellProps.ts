@@ -4,40 +4,42 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import type { TagModel } from '@/model/records/TagModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 
-/** What every cell takes. A cell reads what it needs; all of it may be left out. */
+/** The props of all cells. Each cell reads what it needs; all props are optional. */
 export interface FieldCellProps {
   slug?: string;
   recordId?: string;
-  /** As the platform sent it, so of any shape: a field may have had another type before. */
+  /** As received from the platform, so of any type: the field may have been converted from another type. */
   fieldValue?: unknown;
   params?: FieldParamsModel;
-  /** The status pill can be pressed. Cells never change a value themselves. */
+  /** Makes the status pill pressable. Cells never change a value themselves. */
   editable?: boolean;
-  /** Stands in for an empty value. */
+  /** Replaces an empty value. */
   EmptyViewComponent?: ReactElement | null;
-  /** Follows the value. */
+  /** Rendered after the value. */
   GroupViewComponent?: ReactElement | null;
-  /** The cell stands in the record form. */
+  /** The cell is part of the record form. */
   isEditing?: boolean;
   isError?: boolean;
   errorText?: string;
   /** The wide status bar of the record form. */
   isLarge?: boolean;
   enabled?: boolean;
-  /** Keeps a space after the value. */
+  /** Adds a margin after the value. */
   hasMargin?: boolean;
-  /** A number in place of symbols, a bar or a slider. */
+  /** Shows a number instead of symbols, a bar or a slider. */
   displayAsNumber?: boolean;
-  /** Gives the record-title cell its text when there is no value. */
+  /** The record whose fallback title the record-title cell shows when the value is empty. */
   record?: Partial<RecordModel>;
-  /** The application whose structure tells which status completes a due date, when it is not the current one. */
+  /**
+   * The application whose fields determine which status completes a due date; defaults to the current one.
+   */
   application?: ApplicationModel;
-  /** The tags of another solution, whose records a lookup shows. */
+  /** The tags of another solution, for lookups of its records. */
   tagsBySolutionID?: readonly Pick<TagModel, 'id' | 'label'>[];
-  /** 0 for as many as the text needs. */
+  /** 0 for unlimited. */
   numberOfLines?: number;
-  /** The marker before an address. */
+  /** The pin icon before an address. */
   showIcon?: boolean;
-  /** The text that previews show in place of "5 days ago". */
+  /** The text that previews show instead of "5 days ago". */
   previewDays?: string;
 }

@@ -11,7 +11,7 @@ import { samples } from './gallery/samples';
 import { applicationId, makeSampleStores } from './gallery/sampleStores';
 import { EmptyTitle } from './parts/EmptyTitle';
 
-// These packages only load in a bundle; none of them decides what a cell says.
+// These packages load only in a bundle; none of them affects a cell's text.
 vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('@react-native-community/slider', () => ({ default: () => null }));
 vi.mock('react-native-svg', () => {
@@ -36,7 +36,7 @@ beforeAll(() => {
   sampleStores = makeSampleStores();
 });
 
-/** The cell's words as a person reads them. */
+/** Renders a cell and returns its visible text. */
 function draw(type: FieldType, props: FieldCellProps): string {
   const html = renderToString(
     <StoresProvider value={sampleStores}>
@@ -69,7 +69,7 @@ const strangeValues = [
   new Date(),
 ];
 
-describe('every type draws any value', () => {
+describe('every type renders any value', () => {
   test.each(Object.values(FieldType))('%s', (type) => {
     const own = samples.filter((sample) => sample.type === type);
     const params = [undefined, {}, ...own.map((sample) => sample.params)];
@@ -145,7 +145,7 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   expect(draw(type, { fieldValue, params })).toBe(text);
 });
 
-test('what has no value reads "(Empty)" in a group title', () => {
+test('a missing value is shown as "(Empty)" in a group title', () => {
   const others: FieldType[] = [
     'filefield',
     'firstcreatedfield',

@@ -8,7 +8,7 @@ import { TargetCell } from './parts/TargetCell';
 
 const styles = StyleSheet.create({ error: { alignSelf: 'flex-start' } });
 
-/** The result, as the type that the formula yields shows it. */
+/** The result, rendered by the cell of the formula's result type. */
 export function FormulaField({ fieldValue, params, recordId, ...views }: FieldCellProps) {
   const target = params?.target_field_structure;
   if (!target) {

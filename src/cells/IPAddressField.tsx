@@ -5,7 +5,7 @@ import { CellFrame } from './parts/CellFrame';
 import { FormatView } from './parts/ipAddresses';
 import { ValueRow } from './parts/ValueRow';
 
-/** A longer address leaves no room for the separator. */
+/** With a longer address there is no room for the separator. */
 const LONG_ADDRESS = 14;
 
 const styles = StyleSheet.create({ margin: { marginRight: 4 } });

@@ -16,7 +16,7 @@ const positionsById = oncePerList(
   (records: readonly RecordModel[]) => new Map(records.map((record, index) => [record.id, index])),
 );
 
-/** The records in the order in which the application holds them; those that a lookup fetched come last. */
+/** The records in the application's order, followed by those that a lookup has fetched. */
 function getLinkedRecords(store: RecordStore, applicationId: string, ids: readonly string[]): RecordModel[] {
   const records = filterMap(
     ids,

@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
   value: { flexShrink: 1 },
 });
 
-/** What the linked records hold in the field that the lookup looks at. */
+/** The values of the linked records in the field that the lookup refers to. */
 export function LookupField({ EmptyViewComponent, GroupViewComponent, ...props }: FieldCellProps) {
   const target = props.params?.target_field_structure;
   const shownType = target && defineTargetFieldType(target);

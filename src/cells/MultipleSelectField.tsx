@@ -13,7 +13,7 @@ import { CellFrame } from './parts/CellFrame';
 
 type Props = FieldCellProps & {
   size?: DisplayFormatSize;
-  /** Of the row that holds the choices. */
+  /** The style of the row around the choices. */
   style?: StyleProp<ViewStyle>;
   hasBottomSpace?: boolean;
   hasBackgroundHighlight?: boolean;
@@ -32,12 +32,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', overflow: 'hidden' },
   roundEnds: { borderRadius: 16 },
   choice: { flexShrink: 0, maxWidth: '100%', paddingRight: 4 },
-  // The labels give way where the cell ends.
+  // Labels shrink when the cell is too narrow.
   laterChoice: { flexShrink: 1 },
   bottomSpace: { paddingBottom: 4 },
 });
 
-/** The chosen choices, in the order in which the field lists them. */
+/** The selected choices, in the order of the field's settings. */
 export function MultipleSelectField({
   fieldValue,
   params,

@@ -5,7 +5,7 @@ import { SmallNumberFormat } from './parts/numberFormats';
 
 export function NumberField({ fieldValue, params, ...views }: FieldCellProps) {
   const text = formatNumber(fieldValue, params);
-  // Reports group 0 with the records that have no number.
+  // In group titles, 0 is shown as empty: reports put it in the same group as records without a number.
   const isEmpty = !text || (Number(fieldValue) === 0 && Boolean(views.EmptyViewComponent));
   return (
     <CellFrame {...views} isEmpty={isEmpty}>

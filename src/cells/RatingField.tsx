@@ -11,7 +11,7 @@ import { RatingItems } from './parts/RatingItems';
 
 const useStyles = makeStyles(({ colors }) => ({
   container: { alignItems: 'flex-start' },
-  /** The room around the first symbol. */
+  /** Compensates for the margin of the first symbol. */
   symbols: { marginLeft: -2 },
   value: { color: colors.texts.inputText },
 }));

@@ -3,7 +3,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 
-/** What previews show in place of a record's id. */
+/** An example id for previews. */
 export const recordIdDisplayFormat = '37d8afs7a2h6d8s676s683cc';
 
 interface RecordIdParts {

@@ -11,7 +11,7 @@ type Props = FieldCellProps & { isGroupTitle?: boolean };
 
 const styles = StyleSheet.create({ error: { alignSelf: 'flex-start', justifyContent: 'center' } });
 
-/** The sum, average or the like, as its result type shows it, with numbers in place of symbols. */
+/** A sum, average etc., rendered by the cell of its result type, with numbers instead of symbols. */
 export function RollupField({ fieldValue, params, recordId, isGroupTitle = false, ...views }: Props) {
   const result = params?.target_field_structure ?? params?.rollup_field;
   if (!result) {

@@ -7,7 +7,7 @@ import { CellFrame } from './parts/CellFrame';
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 4 } });
 
-/** The networks that the field offers, the same for every record. */
+/** The networks set in the field, which are the same for every record. */
 export function SocialNetworkField({ params, EmptyViewComponent, GroupViewComponent }: FieldCellProps) {
   const networks = getOfferedNetworks(params);
   return (

@@ -35,11 +35,11 @@ export function StatusField({
 
 type LargeStatusProps = Pick<FieldCellProps, 'slug' | 'editable' | 'enabled'> & { choice?: ChoiceModel };
 
-/** The status in the record form, from which its editor opens. */
+/** The status in the record form; a press opens its editor. */
 function LargeStatus({ choice, slug = '', editable, enabled = true }: LargeStatusProps) {
   const { t } = useTranslation();
   const { fieldEditorModalStore } = useStores();
-  // The library's type leaves out that there may be no form around.
+  // Outside of a form the context is null, which the library's type omits.
   const form = useFormContext() as ReturnType<typeof useFormContext> | null;
   const message = form?.formState.errors[slug]?.message;
   const openEditor = () => fieldEditorModalStore.setFieldEditorModal(Modal.statusEditor);

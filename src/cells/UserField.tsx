@@ -15,14 +15,14 @@ import { useActiveMembers } from './parts/useActiveMembers';
 import { useReportView } from './parts/useReportView';
 
 type Props = FieldCellProps & {
-  /** The cell stands in the record form, where the chips may take several lines. */
+  /** The cell is part of the record form, where chips can wrap to several lines. */
   isEditRecord?: boolean;
   size?: AvatarSize;
 };
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', overflow: 'hidden' },
-  // The room around a chip is not to move the first one out of line.
+  // Compensates for the border of the first chip, to keep it aligned.
   ofSpaced: { marginLeft: -2 },
   wrapping: { flexWrap: 'wrap', rowGap: 4 },
   chip: { flexShrink: 0, maxWidth: '100%', marginRight: 4, borderRadius: 22 },
@@ -60,7 +60,7 @@ export const UserField = observer(function UserField({
               key={id}
               style={[
                 styles.chip,
-                // Where the cell ends the last names give way first, so that every face is seen.
+                // In a narrow cell, the last names shrink first, so that every avatar stays visible.
                 index > 0 && { flexShrink: 100 ** Math.min(index, 4), minWidth: size },
                 isSpaced && styles.spaced,
                 isSpaced && !firstName && styles.overlapping,
@@ -74,7 +74,7 @@ export const UserField = observer(function UserField({
                   shouldShowName={hasName}
                   shouldAddBorder={isImageOnly}
                   avatarSize={size}
-                  // A highlighted row shows its colour through.
+                  // Transparent, so that the highlighting colour of the row is visible.
                   backgroundColor={isSpaced ? styles.member.backgroundColor : 'transparent'}
                   profileImage={image?.[0]}
                   initials={initials}

@@ -104,7 +104,10 @@ const cells = {
   fullnamefield: FullNameField,
 } satisfies Record<Exclude<FieldType, TypeWithoutCell>, ComponentType<FieldCellProps>>;
 
-/** The read-only cell of each type, for those who hold the type. `Fields` also covers types without one. */
+/**
+ * The read-only cell of each type, for callers that know the type. `Fields` also handles types without a
+ * cell.
+ */
 export const fields: { readonly [type in FieldType]?: ComponentType<FieldCellProps> } = cells;
 
 provideCells(fields);

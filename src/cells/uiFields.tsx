@@ -3,7 +3,7 @@ import { AutoNumberField } from '@/ui/fields/AutoNumberField';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 
-// Two types are drawn by shared components, which know nothing of the properties of cells.
+// Adapters for two types whose shared components do not take the props of cells.
 
 const noParams = {};
 

@@ -26,7 +26,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 const context = { ...defaultContext, applicationId };
 
-/** Every type's cell as the grid and group titles show it. */
+/** Every type's cell, as in the grid and in group titles. */
 export function CellsGallery() {
   const styles = useStyles();
   const [sampleStores] = useState(makeSampleStores);

@@ -21,7 +21,7 @@ const status = { value: 'progress' };
 const switches = [YesNoDisplayFormat.roundToggle, YesNoDisplayFormat.rectangleToggle];
 const [firstFreeColor = ''] = getFreeColors([Colors.dBlue]);
 
-/** What forms, settings and histories take from the cells. */
+/** The parts of cells that forms, settings and histories reuse. */
 export function PiecesGallery() {
   const [number, setNumber] = useState(40);
   const [rating, setRating] = useState(2);

@@ -17,7 +17,7 @@ const members: MemberModel[] = [
   { id: 'invited', email: ['margaret.hamilton@example.com'] },
 ];
 
-/** The app's stores with some of them replaced: a small workspace that the samples refer to. */
+/** The app's stores, some of them replaced by a small workspace for the samples. */
 export function makeSampleStores(): Stores {
   const memberStore = new MemberStore();
   memberStore.setMembers(members);

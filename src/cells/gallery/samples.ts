@@ -47,7 +47,9 @@ const phone = (phone_number: string) => ({
 const drawn =
   'data:image/svg+xml,%3Csvg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 30"%3E%3Cpath d="M5 25C20-10 25 40 40 10s15 20 45 0" stroke="%233A86FF" stroke-width="2" fill="none"/%3E%3C/svg%3E';
 
-/** A value of every type, with a long one where it can be long, and of some types in several display formats. */
+/**
+ * A sample value of every type: also a long one where possible, and several display formats for some types.
+ */
 export const samples: readonly CellSample[] = [
   { type: FieldType.recordtitlefield, value: 'Trail finder website', long: sentence },
   { type: FieldType.textfield, value: 'Portland', long: sentence },

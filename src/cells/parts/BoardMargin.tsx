@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { ReportView } from '@/model/reports/ReportView';
 import { useReportView } from './useReportView';
 
-/** Board cards write the field's name over the value: some values need more room below it. */
+/** Board cards show the field's name above the value: some values need a margin below it. */
 export const BoardMargin = observer(function BoardMargin({
   height = 4,
   children,

@@ -4,7 +4,7 @@ import { isTablet } from '@/platform/device';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
-/** Where the address of a button comes from. */
+/** The source of a button's URL. */
 export const URLType = { STATIC: 'static', FORMULA: 'formula' } as const;
 export const ButtonFormat = { COLORED_PILL: 'colored_pill', TEXT_ONLY: 'text_only' } as const;
 
@@ -43,7 +43,7 @@ function calculateTextColor(
   return displayFormat === ButtonFormat.TEXT_ONLY ? addAlpha(color, isDisabled) : color;
 }
 
-/** The look of a button field; what a press does is up to its surroundings. */
+/** A button field; the caller decides what a press does. */
 export function Button({
   color,
   displayFormat,

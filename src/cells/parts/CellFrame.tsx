@@ -12,7 +12,7 @@ const styles = StyleSheet.create({
   value: { flexShrink: 1 },
 });
 
-/** What all cells have in common: the value, or the empty view in its place, and then the group view. */
+/** The shared frame of all cells: the value or the empty view, followed by the group view. */
 export function CellFrame({ isEmpty, EmptyViewComponent, GroupViewComponent, children }: Props) {
   const content = isEmpty ? EmptyViewComponent : children;
   if (!GroupViewComponent) return content ?? null;

@@ -9,14 +9,14 @@ type Props = {
   isIncludeLabels?: boolean;
   prefix?: string | null;
   suffix?: string | null;
-  /** What the field counts does not exist any more. */
+  /** The counted field was deleted. */
   isUnlinkedField?: boolean;
   shouldShowToolTip?: boolean;
   littleSize?: boolean;
   isDark?: boolean;
 };
 
-/** How far the labels reach under the badge. */
+/** How far the labels overlap with the badge. */
 const OVERLAP = 8;
 
 const useStyles = makeStyles(({ colors }) => ({

@@ -6,11 +6,11 @@ import { Flag } from './ipAddresses';
 type Props = {
   /** An IP address. */
   address: string;
-  /** Shows until the country of the address has been looked up. */
+  /** Used until the country of the address has been looked up. */
   countryCode?: string;
 };
 
-/** The flag of the country in which an IP address lies. */
+/** The flag of an IP address's country. */
 export const CountryFlag = observer(function CountryFlag({ address, countryCode = '' }: Props) {
   const { ipAddressDictionary } = useStores().fieldStore;
   const code = ipAddressDictionary[address] ?? countryCode.toUpperCase();

@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
   error: { marginTop: 4, color: accents.error },
 }));
 
-/** A status that the record form lets a member change. */
+/** An editable status in the record form. */
 export function EditField({ value, color, error, onPress }: Props) {
   const styles = useStyles();
   const { icon, texts, main } = useTheme().currentTheme.colors;

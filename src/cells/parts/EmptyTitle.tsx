@@ -8,7 +8,7 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { flexShrink: 1, fontWeight: '500', color: colors.texts.inputText },
 }));
 
-/** What group titles show for the records without a value. */
+/** The group title of records without a value. */
 export function EmptyTitle({ title }: { title?: string }) {
   const { t } = useTranslation();
   const styles = useStyles();

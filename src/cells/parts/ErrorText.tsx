@@ -4,7 +4,7 @@ import { ExtraSmallFont } from '@/ui/theme/typography';
 
 const useStyles = makeStyles(({ accents }) => ({ error: { marginTop: 4, color: accents.error } }));
 
-/** What the record form finds wrong with a value, under the value. */
+/** A validation error below a value in the record form. */
 export function ErrorText({ children }: { children?: ReactNode }) {
   const styles = useStyles();
   return <ExtraSmallFont style={styles.error}>{children}</ExtraSmallFont>;

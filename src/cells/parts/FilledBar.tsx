@@ -18,7 +18,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   bar: {
     borderRadius: 4,
     overflow: 'hidden',
-    // By night the plain grey would outshine the filled part.
+    // Fainter in the dark theme, where plain grey would be brighter than the filled part.
     backgroundColor: withAlpha(colors.progress.backgroundDark, isLightTheme ? 1 : 0.25),
   },
   bordered: { borderWidth: 2, backgroundColor: isLightTheme ? colors.main.light : 'transparent' },
@@ -26,7 +26,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   gradient: { height: '100%' },
 }));
 
-/** A bar that is filled from the left. A gradient spans the whole bar, of which the filled part shows the start. */
+/** A progress bar. A gradient spans the whole bar, so the filled part shows only its start. */
 export function FilledBar({ share, color, height, isBordered = false, style, testID }: Props) {
   const styles = useStyles();
   const filled = Math.min(Math.max(share || 0, 0), 1);

@@ -4,9 +4,9 @@ import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 
 const styles = StyleSheet.create({ fill: { position: 'absolute', top: 0, left: 0 } });
 
-/** Fills its parent with colours from left to right. */
+/** Fills its parent with a horizontal gradient. */
 export function GradientFill({ colors }: { colors: readonly string[] }) {
-  // The marks that React puts around an id would end the address below.
+  // React's ids contain punctuation that is not allowed in `url(#…)`.
   const id = `gradient${useId().replaceAll(/\W/g, '')}`;
   return (
     <Svg width="100%" height="100%" style={styles.fill} aria-hidden>

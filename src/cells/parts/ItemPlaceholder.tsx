@@ -5,7 +5,7 @@ const useStyles = makeStyles(({ colors }) => ({
   dash: { width: 16, height: 2, top: 2, borderRadius: 2, backgroundColor: colors.placeholderColor },
 }));
 
-/** The dash that stands for a linked record without a value. */
+/** The dash for a linked record without a value. */
 export function ItemPlaceholder() {
   const styles = useStyles();
   return <View style={styles.dash} />;

@@ -25,7 +25,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
   error: { marginTop: 4, color: accents.error },
 }));
 
-/** A status as a bar across the record form. */
+/** A status as a full-width bar in the record form. */
 export function LargeField({ value, color, error, disabled = false, onPress }: Props) {
   const styles = useStyles();
   const { titleColor } = useTitleColor({ color });

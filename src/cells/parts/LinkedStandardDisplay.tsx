@@ -5,7 +5,7 @@ import { SmallFont } from '@/ui/theme/typography';
 
 type Props = {
   title: string;
-  /** The compact look of cells. */
+  /** The compact style for cells. */
   onGrid?: boolean;
   testID?: string;
 };

@@ -8,12 +8,12 @@ import { TimeTrackingIcon } from './drawings';
 
 type Props = {
   displayFormat?: string | null;
-  /** Of the pill. */
+  /** The colour of the pill. */
   color?: string | null;
   time: string;
   /** The height of the pill. */
   size?: number;
-  /** The sign that a press opens the logs. */
+  /** An arrow, to show that a press opens the logs. */
   hasArrow?: boolean;
 };
 
@@ -25,7 +25,7 @@ const useStyles = makeStyles(({ colors }) => ({
   arrow: { marginLeft: 12 },
 }));
 
-/** A logged time, as a coloured pill or as plain text. */
+/** Logged time, as a coloured pill or as plain text. */
 export function LogItem({ displayFormat, color, time, size = 32, hasArrow = true }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

@@ -14,7 +14,7 @@ const useStyles = makeStyles(() => ({
   bar: { width: 4, height: 16, marginRight: 8, borderRadius: 4 },
 }));
 
-/** A percentage in as little room as a list of them leaves. */
+/** A compact percentage for lists of them. */
 export function LookupPercentComplete({
   fieldValue,
   params,

@@ -17,7 +17,7 @@ const useStyles = makeStyles(({ colors }) => ({
   text: { color: colors.texts.inputText },
 }));
 
-/** Stands for the values of types that have no cell. */
+/** The placeholder for values of types without a cell. */
 export function NotSupported() {
   const { t } = useTranslation();
   const styles = useStyles();

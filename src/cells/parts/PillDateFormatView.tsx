@@ -7,7 +7,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
 export type PillDateFormatViewProps = {
-  /** The range as text. */
+  /** The formatted range. */
   value: string;
   dateFrom?: DateValue | null;
   dateTo?: DateValue | null;
@@ -33,7 +33,7 @@ const useStyles = makeStyles(() => ({
   },
 }));
 
-/** How much of a range has passed, in percent: below 0 before it begins, above 100 after its end. */
+/** The elapsed part of a range in percent: negative before it begins, above 100 after its end. */
 function getElapsedPercent(dateFrom?: DateValue | null, dateTo?: DateValue | null): number {
   const now = todayAtTimeZone().getTime();
   const start = dateFrom?.date ? getTime(serverToLocalDate(dateFrom.date, dateFrom.include_time)) : now;
@@ -47,7 +47,7 @@ function getElapsedPercent(dateFrom?: DateValue | null, dateTo?: DateValue | nul
   return Math.round((Math.trunc((now - start) / HOUR) / total) * 100);
 }
 
-/** A date range as a bar that fills as the range passes. */
+/** A date range as a progress bar of the elapsed time. */
 export function PillDateFormatView({
   value,
   dateFrom,
@@ -66,7 +66,7 @@ export function PillDateFormatView({
       <View
         style={[
           styles.part,
-          // A range that has begun shows at least a line of it.
+          // Show at least a thin line as soon as the range has begun.
           { flex: Math.max(percent === 0 ? 1 : percent, 0), backgroundColor: mainColor || placeholderColor },
         ]}
       />

@@ -14,13 +14,13 @@ const styles = StyleSheet.create({
   info: { marginLeft: 10 },
 });
 
-/** An end without a date counts as now. */
+/** A missing end defaults to now. */
 function countDays({ dateFrom, dateTo }: PillDateFormatViewProps): number {
   const timeOf = (date?: string | null) => (date ? getTime(date) : Date.now());
   return Math.trunc((timeOf(dateTo?.date) - timeOf(dateFrom?.date)) / DAY);
 }
 
-/** The pill with a mark that tells the range's length. */
+/** The pill with an info icon, whose tooltip shows the range's length. */
 export function PillDateFormatViewWithTooltip(props: PillDateFormatViewProps) {
   const { t } = useTranslation();
   return (

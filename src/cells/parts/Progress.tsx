@@ -20,7 +20,7 @@ const heights: Record<ProgressVariant, number> = { small: 4, medium: 8, large: 1
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', flexWrap: 'nowrap', alignItems: 'center' },
-  // In a group's title there is no column that the bar could fill.
+  // A group title has no column width that the bar could fill.
   fullWidth: { flex: 1, minWidth: 60 },
   partOfRow: { width: '80%' },
   label: { marginLeft: 8, color: colors.texts.inputText },

@@ -9,7 +9,7 @@ import { defaultFormat, formats } from './ratingFormats';
 
 type Props = {
   scale?: number;
-  /** How many symbols are filled. */
+  /** The number of filled symbols. */
   fieldValue?: number | null;
   displayFormat?: string | null;
   color: string;
@@ -26,7 +26,7 @@ const useStyles = makeStyles(() => ({
   label: { marginHorizontal: 2 },
 }));
 
-/** A row of symbols of which as many are filled as the rating says. */
+/** A row of symbols, filled up to the rating. */
 export function RatingItems({
   scale,
   fieldValue,
@@ -39,7 +39,7 @@ export function RatingItems({
 }: Props) {
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;
-  // By night the plain grey would outshine the filled symbols.
+  // Fainter in the dark theme, where plain grey would be brighter than the filled symbols.
   const inactiveColor = withAlpha(colors.icon.lightGrey, isLightTheme ? 1 : 0.35);
   const Symbol = formats[displayFormat as RatingDisplayFormat] ?? defaultFormat;
   const count = scale || 1;

@@ -8,13 +8,13 @@ import { RatingItems } from './RatingItems';
 type Props = {
   params: FieldParamsModel;
   value: unknown;
-  /** Without it the symbols are only shown. */
+  /** Without it, the symbols are read-only. */
   onChange?: (rating: number) => void;
-  /** Sets the symbols far enough apart to be pressed. */
+  /** Adds space between the symbols, so that they are easy to press. */
   inModal?: boolean;
 };
 
-/** A rating with the words for its lowest and highest end. */
+/** A rating with the labels of its lowest and highest value. */
 export const RatingView = observer(function RatingView({ params, value, onChange, inModal }: Props) {
   const { primaryColor } = useRecordModalData();
   const { adaptiveSolutionColor: color } = useColorDarkMode(params.color || primaryColor);

@@ -12,7 +12,7 @@ type Props = {
   bigSize?: boolean;
 };
 
-/** The handwriting face is drawn smaller than the others. */
+/** Scales down the handwriting font, which is larger than the others. */
 const FACE_SCALE = 1.4;
 
 const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
@@ -27,7 +27,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   big: { height: 64, marginTop: 8 },
   typed: { width: '100%', alignItems: 'center' },
   text: {
-    // Room for the slant of the last letter.
+    // The slanted last letter would be cut off otherwise.
     paddingHorizontal: 5,
     fontFamily: 'SignatureHandwriting',
     fontWeight: '400',
@@ -40,12 +40,12 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   image: { width: '100%', minWidth: 96, height: '100%' },
 }));
 
-/** A typed or a drawn signature; with both, the typed one. */
+/** A typed or drawn signature; if there are both, the typed one. */
 export function Signature({ signature, shortWidth = false, bigSize = false }: Props) {
   const styles = useStyles();
   const text = textMember(signature, 'text');
   const image = textMember(signature, 'image_base64');
-  // Another address would tell its owner who looks at the record.
+  // Never load a remote image: its server would learn who views the record.
   const isDrawn = image.startsWith('data:image/');
   if (!text && !isDrawn) return null;
   return (

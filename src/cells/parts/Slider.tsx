@@ -16,7 +16,7 @@ type Props = {
   variant?: ProgressVariant;
   color?: BarColor;
   isShowThumb?: boolean;
-  /** Of the track. */
+  /** The border radius of the track. */
   borderRadius?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -43,14 +43,14 @@ const useStyles = makeStyles(({ colors }) => ({
 
 const containers = StyleSheet.create({ default: { width: '80%' }, fullwidth: { flex: 1 } });
 
-/** The container of a slider of that width. */
+/** The container style for a slider's width setting. */
 export function SliderStyle(format: DisplayFormat): ViewStyle {
   return containers[format];
 }
 
 /**
- * Shows a number between two others, and lets it be changed. The toolkit's slider lies unseen over the drawing:
- * its own looks differ between systems and have neither gradients nor sizes.
+ * Shows a number within a range and lets it be changed. The toolkit's slider is an invisible layer on top:
+ * its own look differs between systems and supports neither gradients nor sizes.
  */
 export function Slider({
   value,
@@ -79,7 +79,7 @@ export function Slider({
           <GradientFill colors={color} />
         </View>
       ) : (
-        // Without a thumb only the filled part tells the value.
+        // Without a thumb, only the filled part shows the value.
         <FilledBar
           share={share}
           color={color}

@@ -7,12 +7,15 @@ type Cells = { readonly [type in FieldType]?: ComponentType<FieldCellProps> };
 
 const register: { cells: Cells } = { cells: {} };
 
-/** The register hands itself in here when it loads: cells that show another type's value cannot import it. */
+/**
+ * Called by the register when it loads, to avoid a circular import: cells that show another type's value
+ * cannot import the register.
+ */
 export function provideCells(cells: Cells): void {
   register.cells = cells;
 }
 
-/** `Fields` for the cells that stand in the register themselves. */
+/** `Fields` for use inside of cells, which cannot import it. */
 export function TargetCell({ type, ...props }: FieldCellProps & { type: FieldType }) {
   const Cell = register.cells[type];
   return Cell ? <Cell {...props} /> : <NotSupported />;

@@ -5,7 +5,7 @@ import { LookupVoteField } from './LookupVoteField';
 import { TargetCell } from './TargetCell';
 import { getVoteCount } from './useVote';
 
-/** One entry of a lookup, drawn as the field that the lookup looks at draws it. */
+/** One value of a lookup, rendered like the field that the lookup refers to. */
 export function TargetField({ params, slug, ...props }: FieldCellProps) {
   const target = params?.target_field_structure;
   if (!target) return null;

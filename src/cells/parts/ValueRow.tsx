@@ -13,7 +13,7 @@ const styles = StyleSheet.create({
   value: { flexShrink: 0, maxWidth: '100%' },
 });
 
-/** Several values in one line: the first ones stay readable, and what finds no room is cut off. */
+/** Several values in one line: the first ones stay readable, and the overflow is cut off. */
 export function ValueRow({ children, gap = 4, style }: Props) {
   return (
     <View style={[styles.row, { gap }, style]}>

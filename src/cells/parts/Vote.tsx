@@ -13,7 +13,7 @@ type Props = Pick<FieldCellProps, 'GroupViewComponent'> & {
   checkedCount: number;
   isChecked: boolean;
   color: string;
-  /** Linked records are shown in narrow rows. */
+  /** The compact layout for linked records. */
   isLinkedRecordOpened?: boolean;
   progressLineWidth?: number;
   labelWidth?: number;
@@ -45,7 +45,7 @@ const useStyles = makeStyles(({ colors }) => ({
   count: { marginLeft: 8, color: colors.texts.inputText },
 }));
 
-/** Whether the member voted, this record's share of all votes, and its count. */
+/** A vote field: whether the member voted, the record's share of all votes, and its number of votes. */
 export function Vote({
   totalCount,
   checkedCount,

@@ -12,7 +12,7 @@ const shownKeys = [
   AddressFieldKeys.location_country,
 ];
 
-/** An address in one line. */
+/** Formats an address as one line. */
 export function getDisplayFieldValue(value: unknown): string {
   return shownKeys
     .map((key) => textMember(value, key))
@@ -28,7 +28,7 @@ const keysByComponent: readonly [string, AddressFieldKeys][] = [
   ['country', AddressFieldKeys.location_country],
 ];
 
-/** The address of a place that the place service suggested, laid over the one that was there. */
+/** Merges the address of a suggested place into the current one. */
 export function parseAutocomplete(
   details: PlaceDetails | null | undefined,
   current?: Partial<AddressValue> | null,

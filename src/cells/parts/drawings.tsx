@@ -50,7 +50,7 @@ export const MapMarkerIcon = icon(
   ),
   16,
 );
-/** A check mark beside a clock's hand: done, but after the day. */
+/** A check mark beside a clock hand: completed, but late. */
 export const CompletedLateIcon = icon(
   'CompletedLateIcon',
   line('M20.5 9.5A9 9 0 1 1 14.5 3.3M8 12l3 3L20.5 5.5', 2.2),

@@ -2,7 +2,7 @@ import { memberOf, plainText, textMember } from '@/fields/readValue';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { URLType } from './Button';
 
-/** What a button field opens: the address of its settings, or the one that its formula gives for the record. */
+/** The URL that a button field opens: from its settings, or the result of its formula for the record. */
 export function getButtonAddress(params: FieldParamsModel | undefined, fieldValue: unknown): string {
   const action = memberOf(params?.button_actions_params, 'open_url');
   const isFormula = textMember(action, 'url_type') === URLType.FORMULA;

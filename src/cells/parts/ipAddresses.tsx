@@ -10,7 +10,7 @@ export type IPAddressDisplayFormat = (typeof IPAddressDisplayFormat)[keyof typeo
 
 const samples = { ip_only: '111.111.111.111', ip_with_flag: '222.222.222.222' };
 
-/** The formats as the settings of IP address fields offer them. */
+/** The display formats in the settings of IP address fields. */
 export const displayFormatOptions = [
   { type: IPAddressDisplayFormat.ip_only, label: 'IP only', value: samples.ip_only },
   {
@@ -21,7 +21,7 @@ export const displayFormatOptions = [
   },
 ] as const;
 
-/** The text keys of their labels. */
+/** The translation keys of their labels. */
 export const allowedEntries = [
   'field-types.phone.settings.allowedEntriesSingle',
   'field-types.phone.settings.allowedEntriesMultiple',
@@ -36,13 +36,13 @@ const useStyles = makeStyles(({ colors }) => ({
   margin: { marginRight: 4 },
 }));
 
-/** The text of an emoji flag. */
+/** An emoji flag. */
 export function Flag({ style, ...props }: ComponentProps<typeof NormalFont>) {
   const styles = useStyles();
   return <NormalFont {...props} style={[styles.flag, style]} />;
 }
 
-/** The address, or a sample when there is none. */
+/** The formatted address, or an example when there is none. */
 function displayIpAddress(displayFormat?: string | null, value?: string | null): string {
   return value || samples[displayFormat === IPAddressDisplayFormat.ip_only ? 'ip_only' : 'ip_with_flag'];
 }
@@ -58,7 +58,7 @@ type FormatViewProps = {
   hasMargin?: boolean;
 };
 
-/** One IP address, with the flag of its country when the format has one. */
+/** One IP address, with its country's flag if the format includes it. */
 export function FormatView({
   displayFormat,
   flag,

@@ -1,6 +1,6 @@
 import { isEmpty } from '@/utils/isEmpty';
 
-/** Whether a record holds nothing in a field: unlike `isEmpty`, numbers and yes or no are values. */
+/** Whether a field has no value: unlike with `isEmpty`, numbers and booleans count as values. */
 export function isEmptyValue(value: unknown): boolean {
   return typeof value !== 'number' && typeof value !== 'boolean' && isEmpty(value);
 }

@@ -19,7 +19,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 type SeparatorProps = { showsTextSeparator?: boolean; separator?: string };
 
-/** The icon of the site that an address leads to. */
+/** The favicon of a URL's site. */
 export function FaviconImage({
   url,
   size = 12,
@@ -41,13 +41,13 @@ export function FaviconImage({
   );
 }
 
-/** The input of an address, as the settings of link fields draw it. */
+/** The URL input in the settings of link fields. */
 export function LinkTextInput({ style, ...props }: ComponentProps<typeof TextInput>) {
   const styles = useStyles();
   return <TextInput {...props} style={[styles.input, style]} />;
 }
 
-/** An address as text that opens it. */
+/** A URL as text; a press opens it. */
 export function LinkTextItem({ url, showsTextSeparator, separator }: SeparatorProps & { url: string }) {
   const styles = useStyles();
   return (
@@ -67,7 +67,7 @@ type LinkFaviconProps = SeparatorProps & {
   paddingBottom?: number;
 };
 
-/** An address with the icon of its site. */
+/** A URL with its site's favicon. */
 export function LinkFavicon({
   url = Urls.KAVRO_PLENX_WEB_ADDRESS,
   numberOfLines,

@@ -10,7 +10,7 @@ import { getVoteCount } from './useVote';
 const MAX_RECORDS = 4;
 const MAX_VALUES = 4;
 
-/** The types of which a record holds a list of values. */
+/** The types whose value is a list. */
 const listTypes: readonly FieldType[] = [
   FieldType.emailfield,
   FieldType.linkfield,
@@ -24,7 +24,7 @@ const listTypes: readonly FieldType[] = [
   FieldType.filefield,
 ];
 
-/** Types of which a lookup of a lookup shows the first linked record alone, but all that it holds. */
+/** For these types, a lookup of a lookup shows only the first linked record, but all of its values. */
 const typesShownOfFirstRecord: readonly FieldType[] = [
   FieldType.singleselectfield,
   FieldType.multipleselectfield,
@@ -37,11 +37,11 @@ function generateLookupFieldValue(value: unknown): unknown[] {
 
 export interface LookupItem {
   value: unknown;
-  /** Nothing follows, also nothing that was cut off. */
+  /** No further item follows, not even one that was cut off. */
   isLast: boolean;
 }
 
-/** The entries that a lookup cell shows: of at most four linked records, at most four values of each. */
+/** The items of a lookup cell: at most four linked records, with at most four values each. */
 export function getLookupItems(value: unknown, target: FieldModel, shownType: FieldType): LookupItem[] {
   const entries = generateLookupFieldValue(value);
   const [first] = entries;
@@ -59,7 +59,7 @@ export function getLookupItems(value: unknown, target: FieldModel, shownType: Fi
   return toItems(cut.flat(), entries.flat().length);
 }
 
-/** Cells of types with several values expect a list, the others a single value. */
+/** Cells of list types expect an array, the others a single value. */
 function toCellValue(item: unknown, shownType: FieldType): unknown {
   return listTypes.includes(shownType) ? asList(item) : singleValue(item);
 }
@@ -75,7 +75,7 @@ const emptyTests: { readonly [type in FieldType]?: (value: unknown) => boolean }
   votefield: (value) => getVoteCount(value) === 0,
 };
 
-/** Whether a linked record has nothing to show. 0 and "no" count as nothing here. */
+/** Whether a linked record has nothing to show. 0 and "no" count as empty here. */
 export function isEmptyLookupItem(value: unknown, shownType: FieldType): boolean {
   return !value || isEmptyValue(value) || (emptyTests[shownType]?.(value) ?? false);
 }

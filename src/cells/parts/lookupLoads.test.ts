@@ -8,7 +8,7 @@ import { addBulkRecordsByRecordIds, getTagsOfSolution } from './lookupLoads';
 
 afterEach(() => void vi.restoreAllMocks());
 
-test('cells drawn together ask once for all the records that they miss', async () => {
+test('cells rendered together share one request for missing records', async () => {
   const store = new RecordStore();
   store.setBulkRecord({ id: 'held', application_id: 'clients' });
   const request = vi

@@ -8,7 +8,7 @@ import type { RecordStore } from '@/stores/RecordStore';
 
 type SolutionTag = Pick<TagModel, 'id' | 'label'>;
 
-/** The application that a linked-record field points to, when it is loaded. */
+/** The application that a linked-record field links to, if it is loaded. */
 export function defineLinkedApplicationBySlug(
   applicationId: string,
   applicationListStore: ApplicationListStore,
@@ -20,13 +20,13 @@ export function defineLinkedApplicationBySlug(
 }
 
 /**
- * The tags of a solution that is not the current one. The first cell that observes them sends the one request;
- * when the last one is gone they are forgotten.
+ * The tags of another solution. The first cell that observes them sends the only request; the cache is
+ * dropped when no cell observes them any more.
  */
 const tagsOfSolution = computedFn((solutionId: string) =>
   fromResource<readonly SolutionTag[]>(
     (show) => {
-      // The client has reported the failure; the tags then stay without names.
+      // The client has already reported the error; the tags are shown without names.
       TagService.getTagsLabelBySolutionId(solutionId).then(show, () => undefined);
     },
     () => undefined,
@@ -41,7 +41,7 @@ export function getTagsOfSolution(solutionId: string): readonly SolutionTag[] {
 const requested = new Set<string>();
 const waiting = new Map<string, string>();
 
-/** Fetches the records that no cell has fetched yet. All cells drawn together share one request. */
+/** Fetches linked records that were not requested yet. All cells rendered together share one request. */
 export function addBulkRecordsByRecordIds(
   recordStore: RecordStore,
   recordIds: readonly string[],
@@ -63,10 +63,11 @@ async function fetchWaiting(recordStore: RecordStore): Promise<void> {
   try {
     const records = await BulkService.fetchLinkedRecordsAsDictionary(refs);
     recordStore.addBulkRecords(records);
-    // The others are gone: they are not asked for again whenever their cell comes into sight.
+    // Keep the missing ids in `requested`: these records were deleted, and would be requested again whenever
+    // their cell renders.
     for (const id of Object.keys(records)) requested.delete(id);
   } catch {
-    // The client has reported the failure; the cells leave these records out.
+    // The client has already reported the error; the cells omit these records.
     for (const { record } of refs) requested.delete(record);
   }
 }

@@ -23,19 +23,19 @@ const useStyles = makeStyles(({ colors }) => ({
   },
 }));
 
-/** How number and currency fields write their value in forms, settings and histories. */
+/** The text style of number and currency fields in forms, settings and histories. */
 export function NumberFormat({ style, ...props }: TextProps) {
   const styles = useStyles();
   return <MediumFont {...props} style={[styles.number, style]} />;
 }
 
-/** The same in a cell. */
+/** The same for cells. */
 export function SmallNumberFormat({ style, ...props }: TextProps) {
   const styles = useStyles();
   return <SmallFont numberOfLines={1} {...props} style={[styles.smallNumber, style]} />;
 }
 
-/** The caption of a selector in the settings of number and currency fields. */
+/** The label of a selector in the settings of number and currency fields. */
 export function PrecisionLabel({ style, ...props }: TextProps) {
   const styles = useStyles();
   return <ExtraSmallFont {...props} style={[styles.label, style]} />;

@@ -1,15 +1,15 @@
 import { Colors } from '@/model/colors/Colors';
 import { Gradient, type GradientNames } from '@/model/colors/Gradient';
 
-/** The sizes of bars and slider tracks. Fields keep the place in this order, counted from 1. */
+/** The sizes of bars and slider tracks. Fields store the 1-based index, so keep the order. */
 export const ProgressVariant = { small: 'small', medium: 'medium', large: 'large' } as const;
 export type ProgressVariant = (typeof ProgressVariant)[keyof typeof ProgressVariant];
 
-/** How much of its row a bar or slider takes. */
+/** The width of a bar or slider in its row. */
 export const DisplayFormat = { fullwidth: 'fullwidth', default: 'default' } as const;
 export type DisplayFormat = (typeof DisplayFormat)[keyof typeof DisplayFormat];
 
-/** One colour, or those of a gradient from left to right. */
+/** A single colour, or the colours of a gradient from left to right. */
 export type BarColor = string | readonly string[];
 
 export function getProgressVariantByIndex(index: unknown): ProgressVariant | undefined {

@@ -9,7 +9,7 @@ import { FilledStarIcon, FlagIcon, HeartIcon, SmileyIcon, ThumbsUpIcon } from '.
 export interface RatingSymbolProps {
   fill: string;
   isActive: boolean;
-  /** The symbol's place, counted from 1. */
+  /** The 1-based index of the symbol. */
   number: number;
 }
 
@@ -54,7 +54,7 @@ export const formats: Record<RatingDisplayFormat, ComponentType<RatingSymbolProp
   rectangles: Rectangles,
 };
 
-/** The formats as their chooser lists them. */
+/** The formats in the order of their picker. */
 export const formatsList = Object.values(RatingDisplayFormat).map((format) => ({
   format,
   get title() {

@@ -10,7 +10,7 @@ const useStyles = makeStyles(({ colors }) => ({
   displayFormat: { minHeight: 48, justifyContent: 'center', borderRadius: 12 },
 }));
 
-/** The caption of a section in the settings of a field type. */
+/** The label of a section in the settings of a field type. */
 export function Label({
   mt = 0,
   mb = 20,
@@ -26,7 +26,7 @@ export function DropdownContainer({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.dropdown, style]} />;
 }
 
-/** Opens the choice of a display format. */
+/** The button that opens the display format picker. */
 export function DisplayFormatWrapper({ style, ...props }: TouchableProps) {
   const styles = useStyles();
   return <Touchable {...props} style={[styles.displayFormat, style]} />;

@@ -11,19 +11,19 @@ const useStyles = makeStyles(({ colors }) => ({
   leftMargin: { marginLeft: 10 },
 }));
 
-/** A slider and the number beside it. */
+/** The row with a slider and its value. */
 export function NumberSliderWrapper({ style, ...props }: ViewProps) {
   const styles = useStyles();
   return <View {...props} style={[styles.row, style]} />;
 }
 
-/** The number alone. */
+/** The value without a slider. */
 export function NumberSliderValue({ style, ...props }: TextProps) {
   const styles = useStyles();
   return <MediumFont numberOfLines={1} {...props} style={[styles.text, style]} />;
 }
 
-/** The number beside a slider. */
+/** The value beside a slider. */
 export function NumberSliderPrefix({
   isMarginLeft = false,
   style,

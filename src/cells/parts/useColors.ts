@@ -9,7 +9,7 @@ import {
 import { useStores } from '@/stores/useStores';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** The palette from which fields take their colours, and the choice that all colour pickers share. */
+/** The colour palette of fields, and the selected colour, which all colour pickers share. */
 export function useColors() {
   const { fieldStore } = useStores();
   const { main } = useTheme().currentTheme.colors;
@@ -19,13 +19,13 @@ export function useColors() {
     setColor: fieldStore.setSelectedColor,
     isSelected: (color: string) => color === fieldStore.selectedColor,
     clearSelected: () => fieldStore.setSelectedColor(undefined),
-    /** Selects the next free colour unless one is selected already, and gives the selected one. */
+    /** Returns the selected colour; if there is none, selects the next unused one. */
     next(used: readonly string[]): string {
       const selected = fieldStore.selectedColor ?? getFreeColors(used)[0] ?? Colors.dBlue;
       if (selected !== fieldStore.selectedColor) fieldStore.setSelectedColor(selected);
       return selected;
     },
-    /** The colour of texts and icons on that colour. */
+    /** The colour of text and icons on a given background. */
     background: (color: string) => (isWashed(color) ? main.dark : main.light),
     getFreeColors,
     followingColor,

@@ -8,7 +8,9 @@ const currenciesByCode = oncePerList(
   (currencies: readonly CurrencyModel[]) => new Map(currencies.map((currency) => [currency.code, currency])),
 );
 
-/** A currency of the platform's list, nothing when the list lacks it. Call it inside an observer. */
+/**
+ * A currency by its code; undefined when the platform's list does not include it. Call it inside `observer`.
+ */
 export function useCurrencies(code = 'AUD') {
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const currencies = currenciesByCode(fieldsRegistry.currencyfield?.currencies ?? noCurrencies);

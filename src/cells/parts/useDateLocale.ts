@@ -1,9 +1,10 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 
-/** How the member wants dates written. Call it inside an observer. */
+/** The member's date format settings. Call it inside `observer`. */
 export function useDateLocale() {
-  // Months and weekdays are words of the interface language: the cell is drawn again when it changes.
+  // Subscribe to the interface language: months and weekdays are translated, so the cell must re-render when
+  // it changes.
   useTranslation();
   return useStores().userPreferencesStore.selectedLocale;
 }

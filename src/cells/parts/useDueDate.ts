@@ -13,14 +13,14 @@ import { useStores } from '@/stores/useStores';
 import { getReducedField } from './formulaReduceStructure';
 import { useDateLocale } from './useDateLocale';
 
-/** Beyond so many days an icon stands in place of the count. */
+/** With more days than this, an icon replaces the number. */
 const overDueDaysMax = 60;
 
-/** Both ends of a due date or date range, each nothing when it holds no date. */
+/** The two ends of a due date or date range, each undefined when it is not set. */
 export function readDateRange(value: unknown) {
   const readEnd = (key: string): (DateValue & { date: string }) | undefined => {
     const end = readDateValue(memberOf(value, key));
-    // The platform writes dates before the year 0 for "none".
+    // The platform uses dates before the year 0 for "not set".
     return end?.date.startsWith('-') ? undefined : end;
   };
   return { from_date: readEnd('from_date'), to_date: readEnd('to_date') };
@@ -33,8 +33,8 @@ function getDueDay(end: DateValue & { date: string }, timeZone: string): Calenda
 }
 
 /**
- * Day counts and texts of a due date, counted to today or, once its status is complete, to the day on which the
- * status changed. Call it inside an observer.
+ * The number of days until or since a due date, and its texts. The reference day is today or, for a completed
+ * status, the day on which the status changed. Call it inside `observer`.
  */
 export function useDueDate(
   value?: unknown,
@@ -54,7 +54,7 @@ export function useDueDate(
     const statusField = getReducedField(structure, params?.linked_field ?? '');
     const record = solutionRecordsStore.getRecord(applicationId, recordId);
     const status = statusField && record && !isRecordDeleted(record) ? record[statusField.slug] : undefined;
-    // The dates of other tables, which lookups show, come without their record.
+    // Dates in lookups come without their record, so use the value's own timestamp.
     return (
       textMember(status, 'updated_on') || textMember(value, 'status_updated_on') || new Date().toISOString()
     );

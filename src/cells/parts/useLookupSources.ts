@@ -6,7 +6,7 @@ import { useStores } from '@/stores/useStores';
 import { addBulkRecordsByRecordIds, defineLinkedApplicationBySlug, getTagsOfSolution } from './lookupLoads';
 
 interface Lookup {
-  /** The application whose field looks at others. */
+  /** The application with the lookup field. */
   applicationId: string;
   params: FieldParamsModel | undefined;
   target: FieldModel;
@@ -15,8 +15,8 @@ interface Lookup {
 }
 
 /**
- * What the cells of a lookup need of the application that it looks at; loads the records that looked-up links
- * point to. Call it inside `observer`.
+ * The data of the linked application that lookup cells need; loads the records behind looked-up links. Call
+ * it inside `observer`.
  */
 export function useLookupSources({ applicationId, params, target, shownType, values }: Lookup) {
   const { applicationListStore, recordStore } = useStores();
@@ -41,7 +41,7 @@ export function useLookupSources({ applicationId, params, target, shownType, val
   };
 }
 
-/** The application to which the linked-record field at the end of the chain points. */
+/** The application that the last linked-record field of the chain links to. */
 function getLinkedApplicationId(field: FieldModel): string | undefined {
   const target = field.params?.target_field_structure;
   return target ? getLinkedApplicationId(target) : field.params?.linked_application;

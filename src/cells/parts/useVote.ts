@@ -16,18 +16,18 @@ export function getVoteCount(value: unknown): number {
   return toNumber(memberOf(value, 'total_votes')) || 0;
 }
 
-/** One sum for all cells of a field: each of them would add up the whole application. */
+/** Shared by all cells of a field, because otherwise each cell would sum up the whole application. */
 const sumVotes = computedFn((store: SolutionRecordsStore, applicationId: string, slug: string) =>
   store.getRecords(applicationId).reduce((total, record) => total + getVoteCount(record[slug]), 0),
 );
 
-/** Today on the device. */
+/** The current day in the device's time zone. */
 function getLocalDay(): string {
   const now = new Date();
   return new Date(now.getTime() - now.getTimezoneOffset() * 60_000).toISOString().slice(0, 10);
 }
 
-/** What a vote field knows beyond its value. Call it inside an observer. */
+/** What a vote field displays besides its value. Call it inside `observer`. */
 export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
   const {
     solutionRecordsStore,
@@ -44,9 +44,9 @@ export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
 
   return {
     isKanban: reportStore.getReportView(reportId) === ReportView.kanban,
-    /** The signed-in member has voted. */
+    /** Despite its name, a value: whether the signed-in member has voted. */
     getCheckedStatus: votes.some((vote) => textMember(vote, 'user_id') === currentMemberId),
-    /** The votes of all loaded records of the application. */
+    /** The number of votes in all loaded records of the application. */
     getTotalCount: sumVotes(solutionRecordsStore, applicationId, slug.replace('_target_field', '')),
     getColor: getReducedField(visibleFields, slug)?.params?.color || params?.color || Colors.custom1,
     isLinkedRecordOpened:
@@ -66,7 +66,7 @@ export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
         };
       }),
 
-    /** The value with the signed-in member's vote cast, or taken back. */
+    /** Adds or removes the signed-in member's vote, and returns the new value. */
     onVote(vote: VoteValue, isChecked: boolean): VoteValue {
       if (!currentMemberId) return vote;
       if (isChecked && vote.total_votes > 0) {

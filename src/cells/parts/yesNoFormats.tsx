@@ -11,19 +11,19 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallBold } from '@/ui/theme/typography';
 import { FilledStarIcon, FlagIcon, HeartIcon, ThumbsUpIcon } from './drawings';
 
-/** What every drawing of a yes or no takes; each reads what it needs. */
+/** The props of all yes/no formats; each reads what it needs. */
 export interface YesNoFormatProps {
   value?: boolean;
   isEditable?: boolean;
   onValueChange?: (value: boolean) => void;
-  /** Of a picture, and of a switch that cannot be pressed. */
+  /** The colour of an icon, or of a disabled switch. */
   fill?: string;
   trackColor?: { true?: string; false?: string };
   thumbColor?: string;
-  /** The texts of the two segments, yes first. */
+  /** The labels of the two segments, yes first. */
   values?: readonly string[];
   selectedIndex?: number;
-  /** Of the chosen segment. */
+  /** The colour of the selected segment. */
   tintColor?: string;
   backgroundColor?: string;
   enabled?: boolean;
@@ -143,7 +143,7 @@ function RectangleToggle({
   );
 }
 
-/** Only iOS lets it be pressed. */
+/** Interactive only on iOS. */
 export function YesNoControl({
   values = [],
   selectedIndex,
@@ -171,7 +171,7 @@ export function YesNoControl({
   );
 }
 
-/** In the order of the format chooser. */
+/** In the order of the format picker. */
 export const formats: Record<YesNoDisplayFormat, ComponentType<YesNoFormatProps>> = {
   checkmark: picture(CheckMarkIcon),
   heart: picture(HeartIcon),
@@ -194,7 +194,7 @@ const titleKeys: Record<YesNoDisplayFormat, string> = {
   yes_no_toggle: 'yesno-toggle',
 };
 
-/** The name of each format. Read when it is shown, so in the language of that moment. */
+/** The name of each format. Translated on access, so that it follows the language. */
 export const formatTitles = {} as Readonly<Record<YesNoDisplayFormat, string>>;
 for (const [format, key] of Object.entries(titleKeys)) {
   Object.defineProperty(formatTitles, format, {
