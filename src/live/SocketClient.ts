@@ -3,13 +3,13 @@ import { randomUUID } from '@/platform/randomUUID';
 import { Stream, WebsocketAction, type WebSocketMessage } from './WebSocketMessage';
 
 export interface SocketClientOptions {
-  /** The address of the current workspace's socket, if it has one. */
+  /** The WebSocket URL of the current workspace, if it has one. */
   getAddress(): string | null | undefined;
   getAccountId(): Promise<string | null>;
   getAccessToken(): string;
   openSocket(request: { address: string; accessToken: string; accountId: string }): WebSocket;
   onMessage(event: { data: unknown }): void;
-  /** Runs once the opening messages are out: the time to subscribe again. */
+  /** Runs when the socket is open and the queued messages are sent: the time to subscribe again. */
   onOpen(): void;
 }
 
@@ -21,17 +21,17 @@ const ANSWER_LIMIT = 20_000;
 
 const ping: WebSocketMessage = { stream: Stream.keepAlive, payload: { action: 'ping' } };
 
-/** The one connection to the platform. It holds messages back while the socket is not open. */
+/** The WebSocket connection to the platform. Messages are queued while it is disconnected. */
 export class SocketClient {
   client: WebSocket | undefined;
   pendingMessages: WebSocketMessage[] = [];
   /** The workspace of the current socket. */
   accountId = '';
-  /** Tells this run of the app from the member's other ones. */
+  /** Identifies this app instance among the member's others. */
   readonly iiud = randomUUID();
 
   private readonly options: SocketClientOptions;
-  /** Raised whenever an attempt is overtaken, so that its late steps do nothing. */
+  /** Incremented by each new attempt to connect, so that older attempts stop after their next `await`. */
   private generation = 0;
   private reconnectTimer: ReturnType<typeof setTimeout> | undefined;
   private pingTimer: ReturnType<typeof setTimeout> | undefined;
@@ -58,7 +58,7 @@ export class SocketClient {
     }
   }
 
-  /** Opens a socket, unless the workspace has no address for one or a later attempt has begun. */
+  /** Opens a socket; returns undefined when the workspace has no URL for one or a later attempt has begun. */
   async connect(): Promise<WebSocket | undefined> {
     const { getAddress, getAccountId, getAccessToken, openSocket } = this.options;
     const address = getAddress();
@@ -88,7 +88,7 @@ export class SocketClient {
     else this.pendingMessages.push(message);
   }
 
-  /** For sign-out: what one member left unsent must not go out on the next one's socket. */
+  /** For sign-out: queued messages of one member must not be sent on the next member's socket. */
   clearPendingMessages(): void {
     this.pendingMessages = [];
   }
@@ -98,8 +98,8 @@ export class SocketClient {
   }
 
   /**
-   * The platform answers each ping; the next one follows the answer. A device that slept or has changed
-   * its network is not told that the connection is gone: then the answer fails to come.
+   * The platform answers each ping; the next ping follows the answer. After sleep or a change of network a device
+   * gets no close event for a lost connection: only the missing answer shows it.
    */
   scheduleKeepAlive(): void {
     clearTimeout(this.pingTimer);
@@ -122,7 +122,7 @@ export class SocketClient {
     });
     socket.onmessage = ifCurrent(this.options.onMessage);
     socket.onerror = ifCurrent(() => this.scheduleReconnect());
-    // A dropped connection gives no error event, only a close. The platform's normal closure is final.
+    // A dropped connection fires no error event, only a close event. Code 1000 means the platform closed it for good.
     socket.onclose = ifCurrent(({ code }) => {
       if (code !== NORMAL_CLOSURE) this.scheduleReconnect();
     });

@@ -43,7 +43,7 @@ export const WebsocketType = {
 
 export type WebsocketType = (typeof WebsocketType)[keyof typeof WebsocketType];
 
-/** Names of the handlers of messages without an entity type. */
+/** Names of the handlers for messages that have no entity type. */
 export const SpecificHandlers = {
   onlineMembers: 'online_members_ids',
   allRecordWatchers: 'all_record_watchers',
@@ -54,7 +54,7 @@ export const SpecificHandlers = {
 
 export type SpecificHandlers = (typeof SpecificHandlers)[keyof typeof SpecificHandlers];
 
-/** One text frame, in either direction. */
+/** A JSON message, in either direction. */
 export interface WebSocketMessage {
   stream?: string;
   payload?: {
@@ -65,7 +65,7 @@ export interface WebSocketMessage {
   };
 }
 
-/** What a message carries; any of it may be missing. */
+/** The payload of a message; any key may be missing. */
 export function getActionData<Data extends object>(message: WebSocketMessage): Partial<Data> {
   const data = message.payload?.action_data;
   return typeof data === 'object' && data !== null ? (data as Partial<Data>) : {};

@@ -10,7 +10,7 @@ const { userSubscribers, solutionSubscribers, myWorkSubscribers, favoriteSubscri
 
 const noScopes = JSON.stringify(captureDataValidationErrorsDefaultValues);
 
-/** Shows nothing; keeps the member's own subscriptions for as long as the app runs. */
+/** Renders nothing; holds the member's own subscriptions while the app runs. */
 export const WebSocketWrapper = observer(function WebSocketWrapper() {
   const { accountStore, memberStore, userPreferencesStore } = useStores();
   const { accountId, currentAccount } = accountStore;
@@ -19,12 +19,12 @@ export const WebSocketWrapper = observer(function WebSocketWrapper() {
   const memberId = currentMember?.id;
   const email = currentMember?.email?.[0];
 
-  // Evaluated here so that the services know which kinds of invalid data to report.
+  // Read the flag here, so that services know which kinds of invalid data to report.
   useFeatureFlag(FeatureFlat.CaptureDataValidationErrors, noScopes);
 
   useEffect(() => {
     if (accountId && currentAccount?.settings?.websocket_url) void webSocketClient.resetWs();
-    // The workspace was left: what its socket still brings must not reach the stores of the next one.
+    // The member left the workspace: late messages must not reach the stores of the next one.
     if (!currentAccount) webSocketClient.close();
   }, [accountId, currentAccount]);
 

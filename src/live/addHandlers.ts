@@ -11,7 +11,7 @@ import { reportHandler } from './handlers/reportHandler';
 import { solutionHandler } from './handlers/solutionHandler';
 import { wsMessageHandler } from './wsMessageHandler';
 
-/** Registers everything that writes pushed changes into the stores. */
+/** Registers the handlers that write pushed changes into the stores. */
 export function addHandlers(): void {
   const lists = [
     commentHandlers,

@@ -4,7 +4,7 @@ import type { PartialRecordModel } from '@/model/records/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 
-/** Fetches the records that a pushed one links to and that are not held yet: cells show their titles. */
+/** Fetches linked records that are not in the store yet, because cells show their titles. */
 export async function completeLinkedRecords(
   applicationId: string,
   update: PartialRecordModel,

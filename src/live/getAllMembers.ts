@@ -2,7 +2,7 @@ import { UserProfileService } from '@/api/UserProfileService';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 
-/** Loads the workspace's members again. A failure is reported and changes nothing. */
+/** Reloads the workspace's members. A failure is reported, and the store keeps the old ones. */
 export async function getAllMembers(): Promise<void> {
   try {
     const [members, user] = await Promise.all([UserProfileService.getAll(), UserProfileService.get()]);

@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 
-/** The number of the preview environment that an API address belongs to. */
+/** The number of the preview environment in an API URL. */
 function getPreviewNumber(baseURL: string, domain: string): string | undefined {
   if (!domain) return undefined;
   const [, number, rest = ''] = /\bmr-(\d+)\.(.*)$/.exec(baseURL) ?? [];
@@ -14,7 +14,10 @@ export function checkIsDynamicEnv(
   return getPreviewNumber(baseURL, domain) !== undefined;
 }
 
-/** Workspaces name the socket of the shared development server; a preview environment has its own. */
+/**
+ * A workspace's settings contain the WebSocket URL of the shared development server; preview environments have their
+ * own.
+ */
 export function generateWebSocketURLForDynamicEnv(
   url: string,
   baseURL: string = settings.baseURL,

@@ -9,12 +9,12 @@ type RequestRecords = (
   reportId: string,
 ) => Promise<void>;
 
-/** How many screens and widgets show each report. */
+/** How many mounted screens and widgets show each report. */
 const shownReports = new Map<string, number>();
 
 /**
- * What a pushed change of a report needs of the report engine, which lies above this folder: the app
- * hands it in at start.
+ * Functions of the report engine that handlers of pushed changes call. The engine is a layer above this folder, so
+ * the app passes them in at start-up.
  */
 export const reportReloading: {
   storeFiltersSnapshot: StoreFiltersSnapshot;
@@ -26,7 +26,9 @@ export const reportReloading: {
   isShown: (reportId) => shownReports.has(reportId),
 };
 
-/** Whoever draws a report says so here; only then does a pushed change ask for its records again. */
+/**
+ * Call this in every component that shows a report: only mounted reports reload their records after a pushed change.
+ */
 export function useShownReport(reportId: string): void {
   useEffect(() => {
     if (!reportId) return;

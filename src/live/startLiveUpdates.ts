@@ -2,7 +2,7 @@ import { addHandlers } from './addHandlers';
 import { reportReloading } from './reportReloading';
 import { webSocketClient } from './webSocketClient';
 
-/** Called once, when the app starts, with what loads a report's records again. */
+/** Call once at start-up, with the functions that reload a report's records. */
 export function startLiveUpdates(
   reports: Pick<typeof reportReloading, 'storeFiltersSnapshot' | 'runRequestRecordsForReportSwitch'>,
 ): void {

@@ -23,9 +23,9 @@ function sendPresence(action: string, recordId: string): void {
 }
 
 /**
- * The platform sends a change only to whoever subscribed to its channel. Each sender subscribes at
- * once and gives back what undoes it. Repeat it whenever `userPreferencesStore.reUDID` changes: a new
- * connection knows no subscriptions.
+ * The platform pushes changes only to subscribers of their channel. Each function subscribes at once and returns the
+ * unsubscribe function. Subscribe again whenever `userPreferencesStore.reUDID` changes: subscriptions are lost with
+ * the connection.
  */
 export const subscribers = {
   recordSubscribers: {
@@ -57,7 +57,7 @@ export const subscribers = {
   userSubscribers: {
     currentUserNotifications: (memberId: string) =>
       subscribe(Stream.entityUpdates, `notifications-${memberId}`),
-    /** Announces the member as present; that ends by itself with the connection. */
+    /** Shows the member as online; the platform ends that when the connection closes. */
     currentUserInfo(memberId: string, email: string | undefined): Undo {
       const { accountId, iiud } = webSocketClient;
       webSocketClient.send({

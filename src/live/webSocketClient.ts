@@ -6,10 +6,10 @@ import { checkIsDynamicEnv, generateWebSocketURLForDynamicEnv } from './previewE
 import { SocketClient } from './SocketClient';
 import { wsMessageHandler } from './wsMessageHandler';
 
-/** The app's one connection. Nothing is opened until the workspace gives an address. */
+/** The app's WebSocket connection. It stays closed until the workspace's WebSocket URL is loaded. */
 export const webSocketClient = new SocketClient({
   getAddress() {
-    // After the end of a session each attempt would be refused, once a second until somebody signs in.
+    // Without a token every attempt would be refused, and retried each second until somebody signs in.
     if (!AccessTokenProviderImplementation.accessToken()) return undefined;
     const address = getStores().accountStore.currentAccount?.settings?.websocket_url;
     return address && checkIsDynamicEnv() ? generateWebSocketURLForDynamicEnv(address) : address;

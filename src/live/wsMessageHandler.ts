@@ -12,20 +12,20 @@ export type Handler = (message: WebSocketMessage) => void;
 
 type TypedSlot = [stream: Stream, action: WebsocketAction, type: WebsocketType, key?: string];
 
-/** A handler of one stream, action and entity type, or one that looks at every message without a type. */
+/** A handler for one stream, action and entity type, or one that gets every message without an entity type. */
 export type HandlerEntry =
   | [handler: Handler, ...slot: TypedSlot]
   | [handler: Handler, name: SpecificHandlers];
 
 const DEFAULT_KEY = 'store';
 
-/** Takes every incoming message to the handlers that concern it. */
+/** Dispatches every incoming message to its handlers. */
 export class MessageDispatcher {
-  /** By stream, action and type; below that by key. */
+  /** Keyed by stream, action and type, then by the handler's key. */
   private readonly handlersList = new Map<string, Map<string, Handler>>();
   private readonly specificHandlers = new Map<string, Handler>();
 
-  /** Gives back what undoes the registration. */
+  /** Returns the function that removes the handler. */
   addHandler(entry: HandlerEntry): () => void {
     const [handler, stream, action, type, key = DEFAULT_KEY] = entry;
     if (!action || !type) return this.addSpecificHandler([handler, stream as SpecificHandlers]);
@@ -55,7 +55,7 @@ export class MessageDispatcher {
         : this.specificHandlers;
     if (!handlers) return;
     try {
-      // One action, so that whoever observes the stores works once for each message.
+      // One action, so that observers run only once for each message.
       runInAction(() => handlers.forEach((handler) => handler(message)));
     } catch (error) {
       void ErrorReportingService.captureException(error, { stream: message.stream, action, type });
@@ -72,7 +72,7 @@ function parse(text: unknown): WebSocketMessage | undefined {
     const message: unknown = JSON.parse(String(text));
     return typeof message === 'object' && message !== null ? message : undefined;
   } catch {
-    return undefined; // Not one of the platform's messages.
+    return undefined; // Not a message of the platform.
   }
 }
 

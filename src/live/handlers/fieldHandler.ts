@@ -7,7 +7,7 @@ import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
-/** What field types do loads with the screens that show records: here it is rarely needed. */
+/** Lazy import: the field configurations are loaded with the record screens and rarely needed here. */
 async function tellFieldType(field: FieldModel, solutionId: string, applicationId: string): Promise<void> {
   const { Config } = await import('@/fields/Config');
   const { fieldStore, solutionStore } = getStores();

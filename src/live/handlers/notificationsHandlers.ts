@@ -12,7 +12,7 @@ import { withFileSecurity } from '@/stores/MemberStore';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
-/** Fetches the record that a notification points to, so that the list can name it. */
+/** Fetches the record of a notification, so that the list can show its title. */
 async function fetchTargetRecord({ target }: NotificationModel): Promise<void> {
   const applicationId = target?.target_extra?.application_id;
   const recordId =
@@ -29,7 +29,7 @@ async function fetchTargetRecord({ target }: NotificationModel): Promise<void> {
       ...fetched.filter(({ id }) => !heldIds.has(id)),
     ]);
   } catch {
-    // The notification shows without its record's title.
+    // The notification is shown without the record's title.
   }
 }
 
@@ -40,7 +40,7 @@ async function fetchAssignedRecord({ target }: NotificationModel): Promise<void>
     const record = await RecordService.getRecordById(applicationId, target.target_id);
     getStores().solutionRecordsStore.addRecord(applicationId, record);
   } catch {
-    // It arrives with its report when that is opened.
+    // The record is loaded when its report is opened.
   }
 }
 

@@ -34,7 +34,7 @@ export const recordHandlers: HandlerEntry[] = [
       const { entity } = getActionData<{ entity: RecordModel }>(message);
       if (!entity) return;
       const { applicationListStore, solutionRecordsStore } = getStores();
-      // An application that is not held has no id here, and the store refuses the record.
+      // For an application that is not loaded the id is empty, and the store ignores the record.
       const { id } = applicationListStore.getCurrentApplication(entity.application_id);
       solutionRecordsStore.addRecord(id, entity);
       if (id) void completeLinkedRecords(id, entity);
@@ -48,7 +48,7 @@ export const recordHandlers: HandlerEntry[] = [
       const { update } = getActionData<{ update: PartialRecordModel }>(message);
       if (!update?.application_id) return;
       const { commentStore, recordStore, solutionRecordsStore } = getStores();
-      // Changes of the whole application arrive, while the count shown is the open record's.
+      // Changes of all the application's records arrive here, but the comment count is that of the open record.
       if (typeof update.comments_count === 'number' && update.id === recordStore.currentRecordId) {
         commentStore.setCommentsCount(update.comments_count);
       }

@@ -18,7 +18,7 @@ function isObject(value: unknown): value is object {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** The held windows with those of the pushed ones laid over them that have the right form. */
+/** Merges the pushed windows into the stored ones; invalid ones are ignored. */
 function mergeState(held: ReportState, pushed: ReportState = {}): ReportState {
   const state = { ...held };
   const visibleFields = pushed.fieldsWindow?.visibleFields;
@@ -50,7 +50,7 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): 
   const { id, solution, application, state } = update;
   const report = reportStore.getCurrentReport(id);
   const isHeld = report.id === id;
-  // Opening a report loads it in full, so one that is not on screen asks for nothing now.
+  // A report that is not on screen need not reload now: opening it loads it in full.
   const isShown = isHeld && reportReloading.isShown(id);
   if (isShown) reportReloading.storeFiltersSnapshot(solution, id);
   if (isFullUpdate) return;
@@ -80,7 +80,7 @@ export const reportHandler: HandlerEntry[] = [
       const { entity } = getActionData<{ entity: ReportModel }>(message);
       if (!entity) return;
       const { reportListStore } = getStores();
-      // Those of the whole solution arrive, while the list is one application's.
+      // New reports of the whole solution arrive here, but the store lists those of one application.
       const isListed = reportListStore.reports.some(({ application }) => application === entity.application);
       if (isListed) reportListStore.addReport(entity);
     },

@@ -1,4 +1,4 @@
-// Colours are compared as texts, so the case of every digit counts.
+// Colours are compared as strings, so upper and lower case matter.
 export const Colors = {
   dBlue: '#0C41F3',
   dLightBlue: '#00B3FA',

@@ -22,7 +22,7 @@ const washedColors = new Map<string, string>([
     [dark, washed],
     [base, washed],
   ]),
-  // The colour choosers offer a darker grey than the palette.
+  // The colour pickers offer a darker grey than the palette.
   [Colors.custom18, Colors.wGrey],
   [Colors.bGrey, Colors.wGrey],
 ]);
@@ -32,17 +32,17 @@ export function getFreeColors(used: readonly string[]): string[] {
   return byRow.filter((color) => !used.includes(color));
 }
 
-/** The next colour for a new choice: all dark ones come first. */
+/** The next unused colour for a new choice: all dark ones come first. */
 export function followingColor(used: readonly string[]): string | undefined {
   return byColumn.find((color) => !used.includes(color));
 }
 
-/** The pale partner of a colour; white for one that has none. */
+/** The lighter variant of a colour; white when it has none. */
 export function getWashedColor(color: string): string {
   return washedColors.get(color) ?? Colors.custom1;
 }
 
-/** Whether the colour stands on the pale side of its row. */
+/** Whether it is one of the two light colours of its row. */
 export function isWashed(color: string): boolean {
   const row = pickerColors.find((colors) => colors.includes(color));
   return row !== undefined && row.indexOf(color) >= 2;

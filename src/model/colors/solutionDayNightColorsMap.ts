@@ -5,7 +5,7 @@ export interface DayNightColors {
   dark: string;
 }
 
-// A solution may have been stored with either colour of a pair: both lead to the same one.
+// A solution may be stored with its light-theme or its dark-theme colour: both keys lead to the same pair.
 export const solutionDayNightColorsMap: Record<string, DayNightColors | undefined> = Object.fromEntries(
   Object.values(ColorsMaterialPalette).flatMap((family) =>
     (

@@ -1,4 +1,4 @@
-/** The kinds of node in a rich document. */
+/** The node types of a rich-text document. */
 export const ContentType = {
   Doc: 'doc',
   Paragraph: 'paragraph',
@@ -25,7 +25,7 @@ export const ContentType = {
 
 export type ContentType = (typeof ContentType)[keyof typeof ContentType];
 
-/** The marks of a text in a rich document. */
+/** The marks (inline styles) of a rich-text document. */
 export const MarkType = {
   Bold: 'strong',
   Italic: 'em',

@@ -1,4 +1,4 @@
-/** The most fields of each kind that a table, and a sub-items field, may have. */
+/** The maximum number of fields of each kind in a table and in a sub-items field. */
 export interface FieldLimits {
   application: {
     total: number;
@@ -15,7 +15,7 @@ export interface SubItemsFieldLimits {
   linkedrecordfield: number;
 }
 
-/** How many more fields of each kind an application may take. */
+/** How many more fields of each kind can be added to an application. */
 export interface AvailableFieldLimits {
   total: number;
   calculated_fields: number;

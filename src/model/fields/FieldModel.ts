@@ -13,7 +13,7 @@ export interface FieldModel {
   field_type: FieldType;
   icon?: string;
   params: FieldParamsModel;
-  /** The field was made on this device and the platform has not confirmed it yet. */
+  /** The field was created on this device and the platform has not confirmed it yet. */
   is_new?: boolean;
 }
 
@@ -25,13 +25,13 @@ export interface SubItemsViewModel {
   [key: string]: unknown;
 }
 
-/** Which members may be chosen in a member field. */
+/** Restricts which members can be chosen in a member field. */
 export interface MemberFieldFilter {
   operator: Operator;
   fields: { field: string; comparison: string; value: unknown }[];
 }
 
-/** A field's settings: which of them a field has depends on its type. Keys are those of `FieldParams`. */
+/** A field's settings, which depend on its type. Keys are those of `FieldParams`. */
 export interface FieldParamsModel {
   label?: string;
   system?: boolean;
@@ -107,10 +107,10 @@ export interface FieldParamsModel {
   rollup_field?: FieldModel | null;
   function?: string | null;
   formula?: string | null;
-  /** Lookup and rollup fields: what they point to still exists. */
+  /** Lookup and rollup fields: false when the field they point to was deleted. */
   valid?: boolean;
 
-  /** Sub-items fields: the fields and the views of their own table. */
+  /** Sub-items fields: the fields and views of the nested table. */
   structure?: FieldModel[];
   field_views?: SubItemsViewModel[];
 

@@ -2,8 +2,8 @@ import type { FieldParamsModel } from './FieldModel';
 import type { FieldType } from './FieldType';
 
 /**
- * A field type as the field sheets hold it: for a new field the type's behaviour record, for an
- * existing one that record with the field's own params, label and slug.
+ * A field type as used in the field sheets: for a new field the type's configuration, for an existing field the
+ * same with the field's own params, label and slug.
  */
 export interface FieldTypeRecord {
   name: FieldType;

@@ -9,13 +9,13 @@ export interface CurrencyModel {
   [key: string]: unknown;
 }
 
-/** What the platform knows about a field type. */
+/** The platform's description of a field type. */
 export interface FieldsRegistryEntry {
   comparisons_options?: { label: string; value: Comparisons }[];
   sorts_options?: { label: string; value: SortDirection }[];
-  /** The types that a field of this type may be changed into. */
+  /** The types that a field of this type can be converted to. */
   migrations?: FieldType[];
-  /** The parameters of a new field. */
+  /** Default parameters of a new field. */
   params?: FieldParamsModel;
   default_max_length?: number | null;
   currencies?: CurrencyModel[];

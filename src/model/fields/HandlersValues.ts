@@ -1,4 +1,4 @@
-// The step by which a field limit counter changes; read by name and by number.
+// Increases or decreases a field limit counter. Maps in both directions, like a TypeScript enum.
 export const HandlersValues = {
   Increase: 1,
   Decrease: -1,

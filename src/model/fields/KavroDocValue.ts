@@ -6,12 +6,12 @@ export interface KavroDocNode {
   marks?: { type: string; attrs?: Record<string, unknown> }[];
 }
 
-/** A rich document as the platform stores it. */
+/** A rich-text document as the platform stores it. */
 export interface KavroDocValue {
-  /** The document tree; a field's default value starts as an empty object. */
+  /** The document tree; an empty object in a new field's default value. */
   data: KavroDocNode | Record<string, never>;
   html: string;
-  /** The collaboration state, handed to the editor page and back, never read here. */
+  /** The state of collaborative editing: passed to the editor page and back unchanged. */
   yjsData?: string;
   preview?: string;
 }

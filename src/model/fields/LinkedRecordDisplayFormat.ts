@@ -1,4 +1,4 @@
-/** How a linked-record field shows its records: as pills in "standard", else as cards. */
+/** How a linked-record field shows its records: "standard" as pills, the others as cards. */
 export const LinkedRecordDisplayFormat = {
   compact: 'compact',
   simplified: 'simplified',

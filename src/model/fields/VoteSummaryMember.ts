@@ -1,10 +1,10 @@
 import type { MemberModel } from '../people/MemberModel';
 
-/** Who has voted, and when. A voter who has left the workspace has nothing but an id. */
+/** Who voted, and when. Of a voter who has left the workspace only the id is known. */
 export interface VoteSummaryMember extends Pick<
   MemberModel,
   'id' | 'fullName' | 'profileImage' | 'companyName' | 'department'
 > {
-  /** A calendar day. */
+  /** A date without time. */
   voteDate: string;
 }

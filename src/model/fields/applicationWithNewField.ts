@@ -9,7 +9,7 @@ export function getStoreStructureWithNewField(
   return [...application.structure, field];
 }
 
-/** The application's form layout with the field at the end, unless a push has brought it already. */
+/** Adds the field to the end of the form layout, unless a pushed change has already added it. */
 export function getStructureLayout(
   { structure_layout }: ApplicationModel,
   { slug }: FieldModel,

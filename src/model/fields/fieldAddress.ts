@@ -1,4 +1,4 @@
-// A part of a compound field is addressed by the field's slug, a full stop and its own slug.
+// The address of a part of a compound field: the field's slug, a dot and the part's slug.
 
 export function isNestedFieldBySlug(slug: string): boolean {
   return slug.includes('.');

@@ -1,6 +1,6 @@
 import { FieldType } from './FieldType';
 
-/** The types whose settings this app can change. */
+/** The types whose settings can be edited in this app. */
 export const MODIFIABLE_FIELDS: readonly FieldType[] = [
   FieldType.recordtitlefield,
   FieldType.autonumberfield,

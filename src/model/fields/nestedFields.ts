@@ -3,7 +3,7 @@ import { nestedFieldAddress } from './fieldAddress';
 import type { FieldModel } from './FieldModel';
 import { FieldType } from './FieldType';
 
-/** The types whose value is that of the field they point to. */
+/** The types that show the value of another field. */
 export const fieldTypesWithNested: readonly FieldType[] = [FieldType.lookupfield, FieldType.formulafield];
 
 const typesWithParts: readonly FieldType[] = [
@@ -25,7 +25,7 @@ export function isNestedFieldByFieldStructure(field: FieldModel): boolean {
   );
 }
 
-/** The two ends of each date range field, in place of the field itself. */
+/** Replaces each date range field by its two nested date fields. */
 export function extractNestedDateRangeFieldsToStructures(
   fields: FieldModel[],
   dateRangeFields: FieldModel[],
@@ -50,7 +50,7 @@ export function removeLocationNestedFromAddressField(field: FieldModel): FieldMo
   return { ...field, params: { ...field.params, nested } };
 }
 
-/** The type at the end of the chain of targets, whatever the types on the way. */
+/** The type at the end of the chain of target fields, through all types. */
 export function defineTargetFieldType(field: FieldModel): FieldType {
   const target = field.params?.target_field_structure;
   return target ? defineTargetFieldType(target) : field.field_type;
@@ -60,7 +60,7 @@ function getValueTarget(field: FieldModel): FieldModel | undefined {
   return fieldTypesWithNested.includes(field.field_type) ? field.params?.target_field_structure : undefined;
 }
 
-/** The type that a lookup or formula field really shows; any other field's own type. */
+/** The type of the value that a lookup or formula field shows; for any other field its own type. */
 export function getNestedFieldType(field: FieldModel): FieldType {
   const target = getValueTarget(field);
   return target ? getNestedFieldType(target) : field.field_type;

@@ -8,7 +8,7 @@ const choicesWith = (...orders: (number | undefined)[]) =>
 test.each([
   { orders: [], order: 1, color: 0 },
   { orders: [3, 7, undefined], order: 8, color: 3 },
-  { orders: Array.from({ length: 20 }, (_, index) => index + 1), order: 21, color: 0 }, // the colours start again
+  { orders: Array.from({ length: 20 }, (_, index) => index + 1), order: 21, color: 0 }, // the colours repeat
 ])('the choice after $orders.length others', ({ orders, order, color }) => {
   const choice = generateChoice(choicesWith(...orders));
   expect([choice.value_order, choice.value_color]).toEqual([order, horizontalPickerColors[color]]);

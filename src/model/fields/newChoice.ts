@@ -4,7 +4,7 @@ import type { ApplicationModel } from '../solutions/ApplicationModel';
 import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel } from './FieldModel';
 
-/** The entry by which a single select is emptied. */
+/** The option that clears a single select. */
 export const singleSelectNoChoice: ChoiceModel = Object.freeze({
   label: '-',
   value: '',
@@ -17,7 +17,7 @@ export const singleSelectNoChoice: ChoiceModel = Object.freeze({
   weight: 1,
 });
 
-/** A choice without a label yet, in the next colour and after all others. */
+/** A new choice at the end of the list: without a label, in the next colour. */
 export function generateChoice(choices: readonly ChoiceModel[]): ChoiceModel {
   const color = horizontalPickerColors[choices.length % horizontalPickerColors.length];
   return {
@@ -37,7 +37,7 @@ export function updatedSelectFiled(field: FieldModel, choice: ChoiceModel): Fiel
   return { ...field, params: { ...field.params, choices: [...(field.params.choices ?? []), choice] } };
 }
 
-/** The application with a changed field, which becomes its last one. */
+/** Replaces a field of the application and moves it to the end. */
 export function applyNewStructureToApplication(
   application: ApplicationModel,
   field: FieldModel,

@@ -2,13 +2,13 @@ import { randomUUID } from '@/platform/randomUUID';
 import type { FieldModel, FieldParamsModel } from './FieldModel';
 import { FieldType } from './FieldType';
 
-/** What a field takes over from its type's behaviour record. */
+/** The part of a type's configuration that is copied to the field. */
 interface TypeIdentity {
   name: FieldType;
   icon: string;
 }
 
-/** The form of the field sheet holds numbers as typed texts. */
+/** The field sheet's form keeps numbers as strings while they are edited. */
 export type FieldFormParams = Omit<FieldParamsModel, 'max_length'> & { max_length?: number | string | null };
 
 export function generateSlug(): string {
@@ -16,8 +16,8 @@ export function generateSlug(): string {
 }
 
 /**
- * The base label, numbered when it is taken: with the lowest free number, or with one more than the
- * highest in use.
+ * A unique label: the base label itself, or followed by the lowest free number or, with `useHighest`, by the highest
+ * used number plus one.
  */
 export function generateAppFieldLabel(
   baseLabel: string,
@@ -78,7 +78,7 @@ export function generateAppField(
   };
 }
 
-/** A field whose type or settings are being changed. */
+/** Returns an existing field with a new type or new settings. */
 export function migrateAppField(
   label: string,
   slug: string,

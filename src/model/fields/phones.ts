@@ -1,30 +1,30 @@
-/** The values are those of the wire. */
+/** The values are those of the API. */
 export const PhoneTypes = { office: 1, mobile: 2, home: 4, fax: 5, other: 8 } as const;
 export type PhoneTypes = (typeof PhoneTypes)[keyof typeof PhoneTypes];
 
-/** In the order in which they are offered. */
+/** In display order. */
 export const phoneTypeNames = Object.keys(PhoneTypes) as (keyof typeof PhoneTypes)[];
 
 export function getPhoneTypeName(type: number): keyof typeof PhoneTypes | undefined {
   return phoneTypeNames.find((name) => PhoneTypes[name] === type);
 }
 
-/** One phone of a profile or of a phone field. */
+/** A phone number of a profile or of a phone field. */
 export interface PhoneEntry {
-  /** Phones added on the profile get theirs from the platform. */
+  /** Phone numbers of a profile get their id from the platform. */
   id?: string;
-  /** A two-letter country code. */
+  /** Two-letter country code. */
   phone_country: string;
-  /** Without the country's calling code. */
+  /** The number without the country's calling code. */
   phone_number: string;
   phone_extension: string;
   phone_type: number;
   sys_root: string;
-  /** Written by the platform and sent back as it came. */
+  /** Set by the platform; send it back unchanged. */
   sys_title?: string;
 }
 
-/** What a phone field shows of a phone. */
+/** The parts of a phone number that a phone field shows. */
 export const PhoneDisplayFormat = {
   number_flag_type: 'number_flag_type',
   number_with_flag: 'number_with_flag',

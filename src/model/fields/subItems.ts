@@ -7,9 +7,9 @@ import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel, SubItemsViewModel } from './FieldModel';
 import { FieldType } from './FieldType';
 
-// A sub-items field holds a table of its own: its settings are the fields and the one view of that table.
+// A sub-items field contains a nested table: its params hold the fields and the single view of that table.
 
-/** What can be done with a column of a sub-items field. */
+/** The actions in the column menu of a sub-items field. */
 export const Actions = {
   SORT_ASC: 0,
   SORT_DESC: 1,
@@ -45,7 +45,7 @@ export const subItemAvailableToCreateField: readonly FieldType[] = [
   FieldType.rollupfield,
 ];
 
-/** Fields of these types can neither be deleted nor taken out of sight. */
+/** Fields of these types can be neither deleted nor hidden. */
 export const systemUnavailableToDeleteFields: readonly FieldType[] = [
   FieldType.recordtitlefield,
   FieldType.firstcreatedfield,
@@ -56,7 +56,7 @@ export const systemUnavailableToDeleteFields: readonly FieldType[] = [
 
 export const ALL_CHOICES = 'all_choices';
 
-/** The choice by which a filter lets every item through. */
+/** The filter option "All", which matches every item. */
 export function choiceAll(): ChoiceModel {
   return { label: i18n.t('common.all'), value: ALL_CHOICES };
 }
@@ -80,7 +80,7 @@ export function getFieldSort(
   return rules?.find((rule) => rule.field === slug);
 }
 
-/** The column becomes the last level of the order, or takes no part in it. */
+/** Adds the column as the last sort level, or removes it from the sort when no direction is given. */
 export function updateSortField(field: FieldModel, slug: string, direction?: SortDirection): FieldModel {
   const others = getSubItemsView(field).sort_data?.filter((rule) => rule.field !== slug) ?? [];
   return changeView(field, { sort_data: direction ? [...others, { field: slug, direction }] : others });
@@ -114,7 +114,7 @@ export function handleAddSubItem(field: FieldModel, column: FieldModel): FieldMo
   });
 }
 
-/** The columns that a filter can look at, each with the choice of letting everything through. */
+/** The columns that can be filtered, each with the additional option "All". */
 export function mapFilterAvailableFields(structure: readonly FieldModel[]): FieldModel[] {
   return structure
     .filter((column) => availableSubItemFilterFields.includes(column.field_type))
@@ -129,7 +129,7 @@ function isWithoutValue(value: unknown): boolean {
   return value == null || value === '' || (Array.isArray(value) && value.length === 0);
 }
 
-/** What the filter editor starts with: the view's condition, else one on the given column. */
+/** The initial condition of the filter editor: the stored one, else a new one for the given column. */
 export function defaultFilterModel(
   { filter_data: stored }: SubItemsViewModel,
   columns: readonly FieldModel[],

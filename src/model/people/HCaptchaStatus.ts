@@ -1,4 +1,4 @@
-/** Why no captcha token came. */
+/** Why the captcha returned no token. */
 export const HCaptchaStatus = {
   Cancel: 'cancel',
   Error: 'error',

@@ -1,4 +1,4 @@
-/** The role that an invitation grants, as the data of its link names it. */
+/** The role granted by an invitation, as named in the invitation link. */
 export const InviteMemberRole = {
   accountAdmin: 'ACCOUNT_ADMIN',
   solutionCreator: 'SOLUTION_OWNER',
@@ -15,7 +15,7 @@ const accessKeys: Record<string, string> = {
   [InviteMemberRole.guest]: `${roles}.guest`,
 };
 
-/** The translation key of an invitation's role; any other role reads as general access. */
+/** The translation key of an invitation's role; unknown roles are shown as general access. */
 export function accessValue(role?: string | null): string {
   return accessKeys[role ?? ''] ?? `${roles}.general-access`;
 }

@@ -1,6 +1,6 @@
 import { MapType } from '../reports/MapType';
 
-/** Where a member's office is; longitude first. */
+/** The location of a member's office; longitude first. */
 export interface LocationPoint {
   coordinates: [longitude: number, latitude: number];
   type: MapType;

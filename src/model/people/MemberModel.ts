@@ -4,7 +4,7 @@ import type { MemberStatuses } from './MemberStatuses';
 export interface FullName {
   first_name?: string;
   last_name?: string;
-  /** The whole name as one text. */
+  /** The full name as one string. */
   sys_root?: string;
 }
 
@@ -20,7 +20,7 @@ interface DateValue {
   include_time?: boolean;
 }
 
-/** What the signed-in user's profile and a member of the workspace have in common. */
+/** Shared by the signed-in user's profile and the members of the workspace. */
 interface Profile {
   id: string;
   slug?: string;
@@ -31,7 +31,7 @@ interface Profile {
   companyName?: string;
   department?: string;
   aboutMe?: string;
-  /** Lists on the wire, here joined with commas. */
+  /** The API sends lists; here they are joined with commas. */
   certifications?: string;
   skills?: string;
   hobbies?: string;
@@ -72,9 +72,9 @@ export interface UserData extends Profile {
   status?: { value?: string };
 }
 
-/** A member of the workspace. Replaced as a whole, never changed in place. */
+/** A member of the workspace. Immutable: replace it instead of changing it. */
 export interface MemberModel extends Profile {
-  /** The first is the member's address. */
+  /** The first is the member's e-mail address. */
   email?: string[];
   fullName?: FullName;
   linkedin?: string[] | string;

@@ -1,4 +1,4 @@
-/** What a member may do in the workspace. The server sends it as a number or a text of digits. */
+/** A member's role in the workspace. The server sends it as a number or a numeric string. */
 export const MemberRole = {
   accountAdministrator: 1,
   solutionManager: 2,

@@ -3,12 +3,12 @@ export interface LanguageModel {
   value: string;
 }
 
-/** How dates, times and money are written. */
+/** Formats of dates, times and money. */
 export interface SelectedLocaleModel {
   value: string;
   label: string;
   currency_code: string;
-  /** The currency sign stands before the amount. */
+  /** Whether the currency sign precedes the amount. */
   currency_before: boolean;
   date_format: string;
   local_date_format: string;
@@ -17,7 +17,7 @@ export interface SelectedLocaleModel {
   first_day_of_week: number;
 }
 
-/** A choice of a preference picker, such as a country or a time zone. */
+/** An option of a preference picker, such as a country or a time zone. */
 export interface PreferenceChoice {
   label: string;
   value: string;

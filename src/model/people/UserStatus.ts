@@ -1,4 +1,4 @@
-/** When a member's availability status ends; minutes from now for the plain numbers. */
+/** When a member's status expires; plain numbers are minutes from now. */
 export const ClearAfterInterval = {
   duration_30: '30',
   duration_60: '60',
@@ -20,7 +20,7 @@ export interface UserStatus {
   clear_after: { date: string; include_time: boolean };
 }
 
-/** Stands for a member without a status. */
+/** The status of a member who has not set one. */
 export const defaultStatus: UserStatus = {
   status: '',
   emoji: '',

@@ -29,13 +29,13 @@ const names = [
   'sales',
 ];
 
-/** The translation keys of the departments to choose from. */
+/** The translation keys of the available departments. */
 export const departmentKeys = names.map((name) => `user-profile.general-info.departments-list.${name}`);
 
-/** The same by their English names, which are also what the platform stores. */
+/** The departments by their English names, which is how the platform stores them. */
 export const departments = departmentKeys.map((key) => ({ name: translate('en', key) }));
 
-/** The one name that the platform stores with a slip. */
+/** The platform stores this name with a typo. */
 const SHOWN = 'Public Relations';
 const STORED = 'Pubic Relations';
 

@@ -1,6 +1,6 @@
 import type { MemberModel } from './MemberModel';
 
-/** Finds members by first or last name, and those without any name by their address. */
+/** Finds members by first or last name; members without a name by their e-mail address. */
 export function filterMembersByName<Member extends Pick<MemberModel, 'email' | 'fullName'>>(
   members: Member[],
   text: string,

@@ -35,7 +35,7 @@ type NamedMember = Pick<MemberModel, 'email' | 'fullName'>;
 
 const collator = new Intl.Collator();
 
-/** Sorts the given list: by first names where both have one, else by addresses. */
+/** Sorts in place: by first name when both members have one, else by e-mail address. */
 export function sortMembers<Member extends NamedMember>(members: Member[]): Member[] {
   return members.sort((a, b) => {
     const [nameA, nameB] = [a.fullName?.first_name, b.fullName?.first_name];
@@ -45,7 +45,7 @@ export function sortMembers<Member extends NamedMember>(members: Member[]): Memb
   });
 }
 
-/** Sorts the given list by first name, or by address where there is none, whatever the case. */
+/** Sorts in place by first name, or by e-mail address for members without one, ignoring case. */
 export function sortMembersDefault<Member extends NamedMember>(members: Member[]): Member[] {
   const keyOf = ({ fullName, email }: Member) => (fullName?.first_name || email?.[0] || '').toLowerCase();
   return members.sort((a, b) => {

@@ -17,7 +17,7 @@ export type EmailAction = (typeof EmailAction)[keyof typeof EmailAction];
 
 export const EMAIL_ACTIONS: readonly string[] = Object.values(EmailAction);
 
-/** The kinds of comment activity that a record's history shows. */
+/** The kinds of comment activity in a record's history. */
 export const CommentAction = {
   reply: 'REPLY_CREATED',
   unresolved: 'UNRESOLVED',
@@ -36,11 +36,11 @@ export type CommentAction = (typeof CommentAction)[keyof typeof CommentAction];
 export interface ActivityHistoryItemModel {
   id: string;
   action: FieldAction | EmailAction;
-  /** The id of the member who acted. */
+  /** The id of the member who made the change. */
   actor_id: string;
   datetime: string;
   parameters: {
-    /** The field as it was at the time. */
+    /** The field as it was when it was changed. */
     field_from?: {
       label?: string;
       slug?: string;
@@ -56,6 +56,6 @@ export interface ActivityHistoryItemModel {
     subject?: string;
   };
   automation_data?: { label?: string } | null;
-  /** Made on the device: the changes folded into this one. */
+  /** Not from the server: changes grouped under this one. */
   subItems?: ActivityHistoryItemModel[];
 }

@@ -28,9 +28,9 @@ export interface CommentModel {
   key?: string;
   /** Null at the top level. */
   parent_comment: string | null;
-  /** Made on the device: the replies filed under this comment. */
+  /** Not from the server: the replies to this comment. */
   replies?: CommentModel[];
-  /** Set only in a pushed change that deletes the comment. */
+  /** Only set in pushed changes that delete the comment. */
   deleted_on?: string | null;
 }
 
@@ -45,8 +45,8 @@ export const CommentSection = {
 export type CommentSection = (typeof CommentSection)[keyof typeof CommentSection];
 
 /**
- * Files each comment of a flat list under the one it replies to and returns the top level. A
- * comment whose parent is not in the list is left out.
+ * Groups a flat list of comments by the comment they reply to, and returns the top level. A comment whose
+ * parent is not in the list is left out.
  */
 export function setRepliesAsChild(comments: CommentModel[]): CommentModel[] {
   const repliesByParent = new Map<string, CommentModel[]>();

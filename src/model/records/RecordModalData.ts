@@ -7,13 +7,13 @@ import { Modal } from './Modal';
 import type { RecordModel } from './RecordModel';
 import type { TagModel } from './TagModel';
 
-/** The modal open over a record screen in which one value is edited. */
+/** The modal in which a single value of a record is edited. */
 export interface RecordEditModal {
   modalType: Modal;
   field: FieldModel;
   recordId: string;
   editableTimeLog: TimeLogModel;
-  /** Whether the confirming button of the modal's header is enabled. */
+  /** Whether the confirm button in the modal's header is enabled. */
   modalHeaderActiveRightComponent: boolean;
   colorPickerValue: string;
   tags: TagModel[];
@@ -22,7 +22,7 @@ export interface RecordEditModal {
 /** The state of one open record screen. */
 export interface RecordModalData {
   isLoading: boolean;
-  /** The values that a record being created starts with. */
+  /** The initial values of a new record. */
   recordTemplate: RecordModel;
   editModal: RecordEditModal;
   currentApplication: ApplicationModel;

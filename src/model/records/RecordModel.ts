@@ -9,13 +9,13 @@ export interface RecordModel {
   comments_count?: number;
   followed_by?: string[];
   autonumber?: number;
-  /** Order keys by report id, or under "default". */
+  /** Sort keys by report id, or under "default". */
   ranking?: Record<string, string>;
-  /** Every other key is the slug of a field, holding the field's value. */
+  /** All other keys are field slugs with the field's value. */
   [slug: string]: unknown;
 }
 
-/** What a change delivers: the changed keys alone. */
+/** The changed keys only, as in a pushed change. */
 export type PartialRecordModel = Partial<RecordModel> & { id: string };
 
 export function isRecordDeleted(record: RecordModel): boolean {

@@ -1,4 +1,4 @@
-/** Somebody who has the edited record open. */
+/** Another member who has the edited record open. */
 export interface RecordWatcherModel {
   id: string;
   memberId: string;

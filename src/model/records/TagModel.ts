@@ -1,9 +1,9 @@
 export interface TagModel {
   id: string;
   label: string;
-  /** Empty for a tag that all solutions share. */
+  /** Empty for a tag shared by all solutions. */
   solution: string;
   records: string[];
-  /** Made in an open record form: the platform learns of it when the record is saved. */
+  /** Created in a record form that is not saved yet; the platform gets it together with the record. */
   isNew?: boolean;
 }

@@ -1,5 +1,5 @@
-// Lists and single values share the wire values "is_empty" and "is_not_empty": nothing tells them
-// apart once they are stored.
+// Lists and single values share the API values "is_empty" and "is_not_empty": once stored, they cannot be
+// told apart.
 export const Comparisons = {
   is: 'is',
   is_not: 'is_not',

@@ -15,7 +15,7 @@ export interface DashboardColumn {
 export interface DashboardLink {
   label: string;
   url: string;
-  /** The column it stands in; without one it stands in the first. */
+  /** The id of its column; without one it is in the first column. */
   column_id?: string | null;
 }
 
@@ -30,10 +30,10 @@ export interface DashboardModel {
   tabs?: { enabled?: boolean; tabs?: DashboardTab[] } | null;
   footer?: {
     enabled?: boolean;
-    /** "simple", or one that arranges the links in columns. */
+    /** "simple", or a layout with the links in columns. */
     layout?: string;
     logo?: FileObject | null;
-    /** Document trees: the line under the logo, and the closing line at the foot. */
+    /** Rich-text documents: the line below the logo, and the last line of the footer. */
     tagline?: { primary?: KavroDocValue['data']; secondary?: KavroDocValue['data'] };
     links?: { columns?: DashboardColumn[]; items?: DashboardLink[] };
     social_networks?: DashboardSocialNetwork[];

@@ -2,7 +2,7 @@ import { deepFreeze } from '@/utils/deepFreeze';
 import { Operator } from './Operator';
 import type { FieldsWindow, FilterWindow, SortWindow } from './ReportModel';
 
-/** What a report showed before its settings were changed. */
+/** A report's filter, fields and sort before its settings were changed. */
 export interface FilterSnapshot {
   previousFilterWindow: FilterWindow;
   previousFieldsWindow: FieldsWindow;

@@ -1,6 +1,6 @@
 import type { ReportModel } from './ReportModel';
 
-/** A folder of reports. Only reports have a `parent_folder`: that tells them apart in a tree. */
+/** A folder of reports. Only reports have a `parent_folder`, which distinguishes them from folders in a tree. */
 export interface FolderModel {
   id: string;
   label: string;

@@ -13,7 +13,7 @@ export const MapDisplayElements = {
 
 export type MapDisplayElements = (typeof MapDisplayElements)[keyof typeof MapDisplayElements];
 
-// Both are read by name and by number.
+// Both map in both directions, like a TypeScript enum.
 export const DisplayElementState = {
   off: 0,
   simplified: 1,

@@ -27,14 +27,14 @@ export interface SortWindow {
   sort: SortRuleModel[];
   customSortApplied: boolean;
   customSortEnabled: boolean;
-  /** Record ids in the order that a member gave them by hand. */
+  /** Record ids in the order set by dragging. */
   customSortIds: string[] | null;
 }
 
 export interface GroupbyWindow {
   /** The first rule is the outermost grouping. */
   group: SortRuleModel[];
-  /** The keys of the closed groups by field slug. */
+  /** The keys of the collapsed groups by field slug. */
   collapsed: Record<string, string[]>;
   maxGroupsCount?: number;
 }
@@ -53,7 +53,7 @@ export interface CalendarFieldsWindow {
   viewDates?: { start: string | null; end: string | null };
 }
 
-/** Any window may be missing from a report that the server sends. */
+/** Any window may be missing in what the server sends. */
 export interface ReportState {
   fieldsWindow?: FieldsWindow;
   filterWindow?: FilterWindow;
@@ -63,7 +63,7 @@ export interface ReportState {
   stackByWindow?: StackByWindow;
   locationByWindow?: { selectedFieldSlug?: string | null };
   calendarFieldsWindow?: CalendarFieldsWindow;
-  /** The slug of the file field whose images head each card. */
+  /** The slug of the file field that provides each card's cover image. */
   coverWindow?: string | null;
   cardSizeWindow?: { size: 's' | 'm' | 'l' };
   rowSizeWindow?: { size: RowSize; previousSize?: RowSize | null };
@@ -92,7 +92,7 @@ export interface MapSettings {
   displayElements: DisplayElementsSettings;
 }
 
-/** A saved view of one application. */
+/** A saved view of an application's records. */
 export interface ReportModel {
   id: string;
   label: string;
@@ -109,10 +109,10 @@ export interface ReportModel {
   };
   map_state?: { settings?: MapSettings; sidebarActive?: boolean };
   is_private?: boolean;
-  /** The member whom a private report belongs to. */
+  /** The member who owns a private report. */
   private_member?: string | null;
   is_default?: boolean;
-  /** Changes to the settings of a locked report stay on this device. */
+  /** Changes to the settings of a locked report are not saved on the server. */
   is_locked?: boolean;
   order?: number;
   owner?: string | null;

@@ -3,6 +3,6 @@ import type { SortDirection } from './SortDirection';
 export interface SortRuleModel {
   field: string;
   direction: SortDirection;
-  /** Only while the rule is edited; never stored. */
+  /** Only set while the rule is edited; never stored. */
   id?: string;
 }

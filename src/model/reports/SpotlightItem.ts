@@ -1,6 +1,6 @@
 import type { SpotlightType } from './SpotlightType';
 
-/** What a highlighting rule colours: kept under the record's id followed by the field's slug. */
+/** The highlight colour of a cell or row; items are keyed by the record's id followed by the field's slug. */
 export interface SpotlightItem {
   type: SpotlightType;
   color: string;

@@ -1,7 +1,7 @@
 import type { FilterGroupModel } from './filterTree';
 
 export interface WidgetParams {
-  /** Set by the filter widgets that are connected to this one. */
+  /** Set by the filter widgets connected to this widget. */
   filter?: FilterGroupModel | null;
   [name: string]: unknown;
 }
@@ -27,5 +27,5 @@ export interface WidgetRegistryEntry {
   categories?: string[];
 }
 
-/** The catalogue of widget types. */
+/** The registry of widget types. */
 export type WidgetRegistryModel = Record<string, WidgetRegistryEntry>;

@@ -53,7 +53,7 @@ export const CHART_TYPE = {
   heatmap: 'heatmap',
 } as const;
 
-/** What a countdown does when its time has come. */
+/** What a countdown shows when it has reached its date. */
 export const COUNTDOWN_REACHED_STYLE = {
   fireworks: 'fireworks',
   displayText: 'displaytext',

@@ -9,7 +9,7 @@ import { FieldType } from '../fields/FieldType';
 import { isCoordinate, removeLocationNestedFromAddressField } from '../fields/nestedFields';
 import { ViewControlType } from './ViewControlType';
 
-/** System fields that no editor offers. */
+/** System fields that are never offered in a field picker. */
 export const hiddenFields: readonly string[] = ['followed_by', 'deleted_date'];
 
 const neverAvailable = new Set<string>([
@@ -48,7 +48,7 @@ function extractNestedDateRangeFields(field: FieldModel, icon?: string): FieldMo
   }));
 }
 
-/** The fields that the filter editor offers, by label. */
+/** The fields that can be filtered, sorted by label. */
 export function prepareFilterFieldsStructure(structure: readonly FieldModel[]): FieldModel[] {
   return structure
     .flatMap((field) => {
@@ -66,7 +66,7 @@ function getPrefixedLabel(field: FieldModel, part: FieldModel): string {
   return `${field.label}: ${part.label}`;
 }
 
-/** The parts of a field under their addresses. */
+/** The parts of a compound field, keyed by their address ("slug.part"). */
 function reduceNestedFieldsDictionary(field: FieldModel, prefix = true): Record<string, FieldModel> {
   return Object.fromEntries(
     (field.params?.nested ?? []).map((part) => [
@@ -98,7 +98,7 @@ function reduceNestedFieldsList(field: FieldModel): FieldModel[] {
   }));
 }
 
-/** Every field followed by its parts. */
+/** All fields, each followed by its parts. */
 export function getAllParseFields(structure: readonly FieldModel[]): FieldModel[] {
   return structure
     .filter((field) => !hiddenFields.includes(field.slug))
@@ -112,7 +112,7 @@ function getViewAddressNestedFields(
   return field.params.nested?.filter((part) => !isCoordinate(part.slug) && !omitted.includes(part.slug));
 }
 
-/** The networks that the field offers. */
+/** The social networks enabled in the field's settings. */
 function getViewSocialNestedFields(
   field: FieldModel,
   omitted: readonly string[] = [],
@@ -129,7 +129,7 @@ function getViewFullNameNestedFields(
   return field.params.nested?.filter((part) => shown.includes(part.slug) && !omitted.includes(part.slug));
 }
 
-/** The parts of a compound field that a picker shows. */
+/** The parts of a compound field that are listed in a picker. */
 export function getDisplayNestedField(
   field: FieldModel,
   omitted: readonly string[] = [],
@@ -146,7 +146,7 @@ export function getDisplayNestedField(
   }
 }
 
-/** The field or part of that slug or address. */
+/** Finds a field by its slug, or a part of a compound field by its address ("slug.part"). */
 export function findFieldByAddress(slug: string, structure: readonly FieldModel[]): FieldModel | undefined {
   const parent = structure.find((field) => field.slug === extractParentSlug(slug));
   if (!isNestedFieldBySlug(slug)) return parent;
@@ -154,7 +154,7 @@ export function findFieldByAddress(slug: string, structure: readonly FieldModel[
   return parent?.params?.nested?.find((part) => part.slug === nestedSlug);
 }
 
-/** A record's value of a field, or of a part of a compound field. */
+/** A record's value for a field or for a part of a compound field. */
 export function getFieldValue(
   slug: string,
   structure: readonly FieldModel[],
@@ -164,7 +164,7 @@ export function getFieldValue(
   const parentSlug = extractParentSlug(slug);
   const parent = structure.find((field) => field.slug === parentSlug);
   const value = record[parentSlug];
-  // A lookup holds a list of the looked-up records' values.
+  // The value of a lookup field is a list with the values of the linked records.
   const compound = parent?.field_type === FieldType.lookupfield && Array.isArray(value) ? value[0] : value;
   if (typeof compound !== 'object' || compound === null) return undefined;
   return (compound as Record<string, unknown>)[extractNestedSlug(slug) ?? ''];

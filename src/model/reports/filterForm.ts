@@ -14,16 +14,16 @@ import {
   type FilterItemModel,
 } from './filterTree';
 
-// While a filter is edited, its items carry an id and its conditions the type of their field.
+// While a filter is edited, its items have an id and its conditions have the type of their field.
 
-/** Stands in for an empty filter when the editor opens. */
+/** The initial condition when the editor opens an empty filter. */
 export const defaultFilter: FilterConditionModel = deepFreeze({
   comparison: Comparisons.is,
   field: 'title',
   value: '',
 });
 
-/** The sub-sheet of a condition that is open. */
+/** The open sheet of the condition that is being edited. */
 export const FilterActionModal = {
   field: 'field',
   comparisons: 'comparisons',
@@ -46,7 +46,7 @@ function addNestedFieldType(address: string, structure: readonly FieldModel[]): 
   return findFieldByAddress(address, structure)?.field_type;
 }
 
-/** Drops the conditions whose field the application no longer has. */
+/** Adds the field types, and removes conditions whose field no longer exists. */
 function addFieldTypeToFilterData(
   structure: readonly FieldModel[],
   items: readonly FilterItemModel[],
@@ -68,7 +68,7 @@ function getDefaultDataIfEmpty(items: FilterItemModel[]): FilterItemModel[] {
   return items.length > 0 ? items : [defaultFilter];
 }
 
-/** A stored filter in the form in which it is edited. */
+/** Converts a stored filter for editing. */
 export function getFilterDefaultValue(
   structure: readonly FieldModel[],
   items: readonly FilterItemModel[],
@@ -76,7 +76,7 @@ export function getFilterDefaultValue(
   return mapUniqueIds(getDefaultDataIfEmpty(addFieldTypeToFilterData(structure, items)));
 }
 
-/** An edited filter in the form in which it is stored. */
+/** Converts an edited filter for storing. */
 export function formatFilterToApiView(items: readonly FilterItemModel[]): FilterItemModel[] {
   return items.map((item) => {
     if (checkIsGroupedCondition(item)) {
@@ -92,12 +92,12 @@ function getFirstComparison(fieldType: FieldType, registry: FieldsRegistry): Com
   return registry[fieldType]?.comparisons_options?.[0]?.value ?? Comparisons.is;
 }
 
-/** The comparison that a condition takes when its field is chosen. */
+/** The initial comparison of a condition after its field was chosen. */
 export function getComparison(field: FieldModel, registry: FieldsRegistry): Comparisons {
   return getFirstComparison(getNestedFieldType(field), registry);
 }
 
-/** Nothing when the application has no field to filter by. */
+/** Returns undefined when the application has no field that can be filtered. */
 export function generateNewFilter(
   dictionary: Record<string, FieldModel>,
   registry: FieldsRegistry,

@@ -59,7 +59,7 @@ const tree: FilterItemModel[] = deepFreeze([
   { id: 'empty', is_group: true, operator: 'or', conditions: [] },
 ]);
 
-/** The tree as text: a group's operator, then its members. */
+/** The tree as a string: a group's operator, then its members. */
 function draw(items: readonly FilterItemModel[]): string {
   return items
     .map((item) =>

@@ -5,28 +5,28 @@ import type { Comparisons } from './Comparisons';
 import type { Operator } from './Operator';
 
 export interface FilterConditionModel {
-  /** A field's slug, or the address of a part of a compound field. */
+  /** A field's slug, or the address of a part of a compound field ("slug.part"). */
   field: string;
   comparison: Comparisons;
   value: unknown;
-  /** Only while the filter is edited; never stored. */
+  /** Only set while the filter is edited; never stored. */
   field_type?: FieldType;
-  /** Only while the filter is edited; never stored. */
+  /** Only set while the filter is edited; never stored. */
   id?: string;
 }
 
 export interface FilterGroupModel {
   operator: Operator;
   conditions: FilterItemModel[];
-  /** Set on nested groups only: it tells a group from a condition. */
+  /** Only set on nested groups, to distinguish them from conditions. */
   is_group?: boolean;
-  /** Only while the filter is edited; never stored. */
+  /** Only set while the filter is edited; never stored. */
   id?: string;
 }
 
 export type FilterItemModel = FilterConditionModel | FilterGroupModel;
 
-/** The value of a condition on a date. */
+/** The value of a date condition. */
 export interface DateConditionValue {
   date_mode: DateModes;
   label: string;
@@ -39,7 +39,7 @@ export function checkIsGroupedCondition(item: FilterItemModel): item is FilterGr
   return Boolean((item as FilterGroupModel).is_group);
 }
 
-/** A copy of the tree with every item replaced by what `change` gives; groups are changed before their members. */
+/** Maps every item of the tree, groups before their members. */
 function mapItems(items: FilterItems, change: (item: FilterItemModel) => FilterItemModel): FilterItemModel[] {
   return items.map((item) => {
     const changed = change(item);
@@ -58,7 +58,7 @@ function appendItem(items: FilterItems, added: FilterItemModel, groupId?: string
   });
 }
 
-/** Appends the condition to the group, or to the root when no group is given. */
+/** Adds the condition to the given group, or to the root. */
 export function addFilter(
   items: FilterItems,
   groupId: string | undefined,
@@ -67,7 +67,7 @@ export function addFilter(
   return appendItem(items, condition, groupId);
 }
 
-/** Appends a new group that holds the condition to the group, or to the root when none is given. */
+/** Adds a new group containing the condition to the given group, or to the root. */
 export function addGroupFilter(
   items: FilterItems,
   condition: FilterConditionModel,
@@ -95,7 +95,7 @@ export function updateGroupOperator(
   );
 }
 
-/** Removes the item, and every group that is left or was already empty. */
+/** Removes the item and every group that is empty. */
 export function removeGroupedFilter(items: FilterItems, id: string): FilterItemModel[] {
   return items.flatMap((item): FilterItemModel[] => {
     if (item.id === id) return [];
@@ -105,7 +105,7 @@ export function removeGroupedFilter(items: FilterItems, id: string): FilterItemM
   });
 }
 
-/** The conditions of the whole tree without its groups. */
+/** All conditions of the tree as a flat list. */
 export function getUnwrappedGroupConditions(items: FilterItems): FilterConditionModel[] {
   return items.flatMap((item) =>
     checkIsGroupedCondition(item) ? getUnwrappedGroupConditions(item.conditions) : [item],

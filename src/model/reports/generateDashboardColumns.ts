@@ -7,7 +7,7 @@ export interface DashboardColumnHeading {
 
 const defaultColumn: DashboardColumn = { id: 'DEFAULT_COLUMN_ID', label: 'Column 1' };
 
-/** The rows of the footer's link list: each column's heading, followed by the links that stand in it. */
+/** The rows of the footer's link list: each column's heading, followed by its links. */
 export function generateDashboardColumns(footer: {
   links?: DashboardLink[];
   columns?: DashboardColumn[];

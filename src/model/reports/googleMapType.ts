@@ -1,6 +1,6 @@
 import type { MapTypes } from './MapTypes';
 
-// "retro" and "silver" are the standard map in colours of our own.
+// "retro" and "silver" are the standard map with custom styles.
 export const googleMapType = {
   roadmap: 'standard',
   satellite: 'satellite',

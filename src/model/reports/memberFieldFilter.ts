@@ -6,7 +6,7 @@ import type { TeamModel } from '../people/TeamModel';
 import { Comparisons } from './Comparisons';
 import { Operator } from './Operator';
 
-/** What the conditions on role and type are compared with. */
+/** The member's role and type, to which conditions are compared. */
 export interface MemberResponse {
   id: string;
   email: string;
@@ -45,7 +45,7 @@ const choiceTests: Tests<string> = {
   [Comparisons.is_none_of]: (text, value) => !toList(value).includes(text),
 };
 
-/** A condition without a value, or on an empty text, holds, unless it asks for emptiness itself. */
+/** True when the condition has no value or the text is empty, except for "is empty" and "is not empty". */
 function testOptionalText(tests: Tests<string>, text: string, comparison: string, value: unknown): boolean {
   if (comparison === Comparisons.is_empty) return !text;
   if (comparison === Comparisons.is_not_empty) return Boolean(text);
@@ -90,7 +90,7 @@ function testTeams(
   }
 }
 
-/** Whether a member field that restricts its members offers this one. */
+/** Whether a member can be chosen in a member field with a filter. */
 export function filterMemberByFieldSettings(
   field: Pick<FieldModel, 'params'>,
   member: MemberModel,

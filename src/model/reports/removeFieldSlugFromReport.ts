@@ -10,8 +10,8 @@ function prune(items: FilterItemModel[], slugs: ReadonlySet<string>): FilterItem
 }
 
 /**
- * A copy of the report that shows the given fields alone. Filters and highlighting rules only name
- * fields that the report shows, so what names another one goes.
+ * A copy of the report with only the given fields visible. Filters and highlighting rules may only use visible
+ * fields, so those of other fields are removed.
  */
 export function removeFieldSlugFromReport(visibleFields: string[], report: ReportModel): ReportModel {
   const slugs = new Set(visibleFields);

@@ -7,7 +7,7 @@ import { Operator } from './Operator';
 import type { SpotlightRuleModel } from './SpotlightRuleModel';
 import { SpotlightType } from './SpotlightType';
 
-/** The condition with which a new highlighting rule starts. */
+/** The initial condition of a new highlighting rule. */
 export const titleField: FilterConditionModel = deepFreeze({
   field: 'title',
   field_type: FieldType.textfield,

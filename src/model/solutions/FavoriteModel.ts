@@ -6,7 +6,7 @@ export interface FavoriteModel {
   order?: number | null;
 }
 
-/** The favourites of one kind. */
+/** The favourites of one type. */
 export interface FavoritesResponseModel {
   id: string;
   model: StarredModel;

@@ -1,4 +1,4 @@
-/** The sheets that explain something once. The values are keys of a stored entry. */
+/** Sheets that introduce a feature and are shown once. The values are stored on devices. */
 export const OnboardingModalTypes = {
   Notifications: 'Notifications',
   Starred: 'Starred',
@@ -7,7 +7,7 @@ export const OnboardingModalTypes = {
   ActivityHistory: 'ActivityHistory',
   Comments: 'Comments',
   CreateTemplate: 'CreateTemplate',
-  // Misspelt in what devices already hold.
+  // Keep the typo: devices have stored it.
   Permissions: 'Premissions',
 } as const;
 

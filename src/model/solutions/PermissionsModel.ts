@@ -2,7 +2,7 @@ import type { PermissionAccess } from './PermissionAccess';
 import type { PermissionsLevel } from './PermissionsLevel';
 
 export interface PermissionEntryModel {
-  /** A member's or a team's id. */
+  /** The id of a member or a team. */
   entity: string;
   access: PermissionAccess;
 }
@@ -13,6 +13,6 @@ export interface PermissionsModel {
   teams: PermissionEntryModel[];
   /** The ids of the solution's managers. */
   owners: string[];
-  /** Whose a private solution is. */
+  /** The id of the member who owns a private solution. */
   private_to?: string;
 }

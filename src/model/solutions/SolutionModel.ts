@@ -4,7 +4,7 @@ import type { KavroDocValue } from '../fields/KavroDocValue';
 import { PermissionsLevel } from './PermissionsLevel';
 import type { PermissionsModel } from './PermissionsModel';
 
-/** Solutions from the list lack what the list does not ask for. */
+/** The list of solutions is loaded with only some of these keys. */
 export interface SolutionModel {
   id: string;
   name: string;
@@ -20,7 +20,7 @@ export interface SolutionModel {
   created_by?: string;
   updated?: string;
   updated_by?: string;
-  /** Anything but null means that the solution is in the trash. */
+  /** When set, the solution is in the trash. */
   delete_date?: unknown;
   deleted_by?: string | null;
 }

@@ -10,10 +10,10 @@ export interface LayoutSection {
   visibility_conditions?: { operator: Operator; conditions: FilterItemModel[] } | null;
 }
 
-/** How a record form arranges its fields. Lists mix the slugs of fields and of sections. */
+/** The layout of the fields in a record form. Lists contain slugs of both fields and sections. */
 export interface StructureLayout {
   mode: Mode;
-  /** Each row is a pair of slugs; an empty text is an empty place. */
+  /** Each row is a pair of slugs; an empty string is an empty cell. */
   fifty_fifty: { rows: string[][]; sections: LayoutSection[] };
   seventy_thirty: {
     seventy: string[];

@@ -25,7 +25,7 @@ export const permissionRoles: Partial<Record<PermissionAccess, PermissionRole>> 
   owner: { type: PermissionAccess.owner, title: '', description: '' },
 };
 
-/** The levels that can be chosen for a member or a team. */
+/** The access levels that can be given to a member or a team. */
 export const PERMISSION_ROLES: readonly PermissionRole[] = Object.values(permissionRoles).filter(
   (role) => role.type !== PermissionAccess.owner,
 );

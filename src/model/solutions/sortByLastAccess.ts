@@ -2,7 +2,7 @@ import { filterMap } from '@/utils/lists';
 import { sortBy } from '@/utils/sortBy';
 import type { SolutionModel } from './SolutionModel';
 
-/** The ids of the solutions that can be opened: those without a known access first, then the newest. */
+/** The ids of solutions that are not in the trash, most recently opened first; those never opened come before them. */
 export function sortByLastAccess(solutions: readonly SolutionModel[], ids: readonly string[]): string[] {
   const solutionsById = new Map(solutions.map((solution) => [solution.id, solution]));
   const held = filterMap(ids, (id) => solutionsById.get(id)).filter((solution) => !solution.delete_date);

@@ -4,7 +4,7 @@ import { MyWorkAssignment } from './MyWorkAssignment';
 import { MyWorkHeaderTypes } from './MyWorkHeaderTypes';
 
 export interface MyWorkSettingsModel {
-  /** Null for no grouping. */
+  /** Null when not grouped. */
   group_by: MyWorkHeaderTypes | null;
   sort: { direction: SortDirection; field: MyWorkHeaderTypes };
   /** The tab that the settings belong to. */

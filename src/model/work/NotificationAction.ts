@@ -1,4 +1,4 @@
-/** What a notification tells of. */
+/** The events that a notification can report. */
 export const NotificationAction = {
   recordAssignment: 'record_assignment',
   checklistAssignment: 'checklist_assignment',
@@ -26,5 +26,5 @@ export const NotificationAction = {
 } as const;
 export type NotificationAction = (typeof NotificationAction)[keyof typeof NotificationAction];
 
-/** The actions that a push may name; another leads nowhere. */
+/** The actions that a push notification can open; others are ignored. */
 export const DeepLinkActionList: readonly string[] = Object.values(NotificationAction);

@@ -1,4 +1,4 @@
-/** What a notification's target is. */
+/** The type of object that a notification is about. */
 export const TargetType = {
   solution: 'solution',
   record: 'record',
@@ -8,7 +8,7 @@ export const TargetType = {
 } as const;
 export type TargetType = (typeof TargetType)[keyof typeof TargetType];
 
-/** What has happened in a comment that a notification tells of. */
+/** The kind of comment event. */
 export const ParamsType = {
   mention: 'MENTION',
   resolved: 'RESOLVED',
@@ -17,7 +17,7 @@ export const ParamsType = {
 } as const;
 export type ParamsType = (typeof ParamsType)[keyof typeof ParamsType];
 
-/** The access that a permission notification names. */
+/** The access level in a notification about permissions. */
 export const ParamsAccess = {
   full_access: 'full_access',
   editor: 'editor',
