@@ -16,11 +16,11 @@ import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
   hasDeletePermission: boolean;
-  /** Told when an action starts and when it ends. */
+  /** Called when an action starts and when it ends. */
   onLoading: (isLoading: boolean) => void;
 }
 
-/** Two sheets cannot show at once: the next one waits until this one is gone. */
+/** Two sheets cannot be open at once: wait for this one's closing animation before the next one opens. */
 const HIDING_TIME = 500;
 
 export const ActionList = observer(function ActionList({ hasDeletePermission, onLoading }: Props) {

@@ -15,7 +15,7 @@ import { getIsReportCanBeUpdate } from '../switch-report/getIsReportCanBeUpdate'
 import { ActionList } from './ActionList';
 import { useReportName } from './useReportName';
 
-/** The menu of one report of the list: another name, a copy, or its end. */
+/** The menu of one report in the list: rename, duplicate, delete and so on. */
 export const EditReportModal = observer(function EditReportModal() {
   const { reportToEditStore } = useStores();
   const hide = () => reportToEditStore.setEditReportModalVisible(false);

@@ -3,7 +3,7 @@ import type { ReportModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import { createReportCopy } from './createReportCopy';
 
-test('the copy of a dashboard has tabs of its own, and its widgets can be told which is which', () => {
+test('the copy of a dashboard has new tabs, and a mapping from the old ones for its widgets', () => {
   const tabs = { tabs: [{ id: 'first' }, { id: 'second' }] };
   const dashboard = { id: 'report', label: 'Studio', view_mode: ReportView.dashboard, dashboard: { tabs } };
   const report = dashboard as unknown as ReportModel;

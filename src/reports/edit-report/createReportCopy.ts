@@ -4,9 +4,9 @@ import { randomUUID } from '@/platform/randomUUID';
 
 const TAB_ID_LENGTH = 6;
 
-/** The copy as it is sent, and which of a dashboard's new tabs stands for which old one. */
+/** The request body of the copy, and a mapping from the old to the new tab ids of a dashboard. */
 export function createReportCopy(report: ReportModel, label: string, memberId: string) {
-  // The request sends no id.
+  // Omit the id, which the platform assigns.
   const copy: Omit<ReportModel, 'id'> = { ...report, label, private_member: memberId };
   const tabIds: Record<string, string> = {};
   const tabs = report.dashboard?.tabs;

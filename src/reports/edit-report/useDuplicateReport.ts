@@ -5,7 +5,7 @@ import { getStores } from '@/stores/getStores';
 import { withBusy } from '@/stores/withBusy';
 import { createReportCopy } from './createReportCopy';
 
-/** Makes a copy of a report and shows it behind the list, which stays. */
+/** Duplicates a report and opens the copy behind the list, which stays open. */
 export function useDuplicateReport() {
   const { duplicateReport } = useReport();
   return async (report: ReportModel, label: string) => {

@@ -2,7 +2,7 @@ import { EmptyTitle } from '@/cells/parts/EmptyTitle';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/fields/FieldType';
 
-/** The types whose groups are headed by a text instead of a value. */
+/** The types whose group titles are texts instead of cells. */
 export const customTitles = [
   FieldType.duedatefield,
   FieldType.signaturefield,
@@ -15,7 +15,7 @@ export function hasCustomTitle(type: FieldType): type is CustomTitleType {
 }
 
 interface TitleProps {
-  /** The key of the group. */
+  /** The group key. */
   title: string;
 }
 

@@ -11,7 +11,7 @@ import { RowList, type RowListHandle } from './RowList';
 
 export interface GridProps {
   draggableListRef: RefObject<RowListHandle | null>;
-  /** As they are shown: ordered, filtered and found. */
+  /** The records to show, already sorted, filtered and searched. */
   recordsData: readonly RecordModel[];
 }
 

@@ -6,7 +6,7 @@ import { useGrid } from './GridContext';
 
 const styles = StyleSheet.create({ FlatListWrapper: { flex: 1 }, content: { flexGrow: 1 } });
 
-/** Scrolls the grid sideways. What has to stay in sight follows `scrollX` without being drawn again. */
+/** The horizontal scroller of the grid. Sticky elements follow `scrollX` without re-rendering. */
 export function GridAnimatedScrollView({ scrollX, reportId, children }: GridAnimatedScrollViewProps) {
   const scroller = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const { showColumnsAt } = useGrid();

@@ -3,7 +3,10 @@ import type { GridAnimatedScrollViewProps } from './GridAnimatedScrollView.types
 
 const styles = StyleSheet.create({ FlatListWrapper: { flex: 1, minHeight: 0 } });
 
-/** In a browser the rows' own scroller goes both ways. A report that opens gets a new one, at its start. */
+/**
+ * In a browser, `GridScroller` scrolls in both directions. The key remounts it for another report, which
+ * resets the scroll position.
+ */
 export function GridAnimatedScrollView({ reportId, children }: GridAnimatedScrollViewProps) {
   return (
     <View key={reportId} style={styles.FlatListWrapper}>

@@ -16,7 +16,7 @@ const useStyles = makeStyles(({ colors }) => ({
   hint: { marginTop: 5, lineHeight: 20, textAlign: 'center', opacity: 0.8, color: colors.texts.gray },
 }));
 
-/** What a report without records shows. */
+/** The background of a report without records. */
 export const GridBackground = observer(function GridBackground() {
   const styles = useStyles();
   const { t } = useTranslation();

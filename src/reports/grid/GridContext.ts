@@ -6,30 +6,30 @@ import type { RecordModel } from '@/model/records/RecordModel';
 
 export interface GridColumn {
   field: FieldModel;
-  /** How far the column begins behind the first one. */
+  /** The distance from the left edge of the first column. */
   left: number;
   width: number;
-  /** Of its cells. */
+  /** The style of its cells. */
   style: ViewStyle;
 }
 
-/** What all rows of a grid have in common. When it changes, all are drawn again. */
+/** What all rows of a grid share. When it changes, every row re-renders. */
 export interface GridContextValue {
   reportId: string;
   structure: FieldModel[];
-  /** The columns in sight and some around them. The title is none: it stands above the values. */
+  /** The visible columns and some around them. The title is not a column; it is drawn above the values. */
   columns: readonly GridColumn[];
-  /** Told how far the grid is scrolled sideways. */
+  /** Updates the visible columns for a horizontal scroll position. */
   showColumnsAt: (offset: number) => void;
   rowSize: RowSizeEnum;
-  /** Without the gap to the next row. */
+  /** Without the gap between rows. */
   rowHeight: number;
-  /** Of the whole grid. */
+  /** The width of the whole grid. */
   width: number;
-  /** Of what can be seen of it. */
+  /** The width of its visible part. */
   viewWidth: number;
   scrollX: Animated.Value;
-  /** Absent where records cannot be opened. */
+  /** Undefined where records cannot be opened. */
   openRecord?: (record: RecordModel) => void;
 }
 

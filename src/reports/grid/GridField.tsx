@@ -7,7 +7,7 @@ import type { FieldType } from '@/model/fields/FieldType';
 import { HighlightWrapper } from '@/report-engine/HighlightWrapper';
 
 interface Props {
-  /** The empty text when the record has none. */
+  /** Empty string when the record has no value. */
   value: unknown;
   slug: string;
   fieldType: FieldType;
@@ -18,7 +18,7 @@ interface Props {
 
 const styles = StyleSheet.create({ cell: { position: 'absolute', justifyContent: 'center' } });
 
-/** One value of a row. */
+/** One cell of a row. */
 export const GridField = memo(function GridField({ value, slug, fieldType, recordId, params, style }: Props) {
   return (
     <View role="cell" testID={`grid-record-field ${plainText(value)}`} style={[styles.cell, style]}>

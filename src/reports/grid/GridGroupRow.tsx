@@ -30,7 +30,7 @@ const useStyles = makeStyles(({ colors }) => ({
   count: { flexShrink: 0, marginLeft: 16, color: colors.texts.gray },
 }));
 
-/** The header of a group; a press opens or closes it. */
+/** The header of a group; a press expands or collapses it. */
 export const GridGroupRow = memo(function GridGroupRow({ groupParams, onSectionPress }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

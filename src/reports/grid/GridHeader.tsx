@@ -14,7 +14,7 @@ import { COLUMN_GAP, getColumnWidth } from './gridGeometry';
 interface Props {
   field: FieldModel;
   isFirstColumn?: boolean;
-  /** Absent where the field's actions are not at hand. */
+  /** Undefined where the field has no menu. */
   onPress?: (slug: string) => void;
 }
 
@@ -33,7 +33,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   label: { flexShrink: 1, color: colors.texts.labelGray },
 }));
 
-/** The title of one column; a press opens what can be done with its field. */
+/** The header of one column; a press opens the field's menu. */
 export const GridHeader = memo(function GridHeader({ field, isFirstColumn = false, onPress }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

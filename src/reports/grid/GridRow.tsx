@@ -11,7 +11,7 @@ import { RecordSpotlight } from './RecordSpotlight';
 
 interface Props {
   record: RecordModel;
-  /** The colour of the group that the row stands in. */
+  /** The colour of the row's group. */
   groupColor?: string;
   /** Answers a long press. */
 }
@@ -25,7 +25,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     marginHorizontal: CARD_MARGIN,
     borderRadius: 12,
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
-    // The line is part of the shadow, so that it moves nothing inside the card.
+    // Part of the shadow, because a border would shift the card's content.
     boxShadow: isLightTheme
       ? `inset 0 0 0 1px ${colors.container.pillBackground}, 0 1px 3px rgba(46, 53, 56, 0.08)`
       : undefined,
@@ -42,22 +42,22 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
-/** One record: its title on top, and below it one value for each column. */
+/** One record: its title, and below it one value per column. */
 export const GridRow = memo(function GridRow({ record, groupColor }: Props) {
   const styles = useStyles();
   const { columns, openRecord, structure } = useGrid();
-  // Names the row in the touches that go with an error report.
+  // The row's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': 'RecordGridViewItem' };
   return (
     <Pressable
       testID="grid-row"
-      // Not a button: it holds links and other things to press.
+      // Not a button, because it contains links and other pressable elements.
       role="row"
       accessibilityLabel={String(record.title ?? '')}
       disabled={!openRecord}
       delayLongPress={LONG_PRESS}
       onPress={() => openRecord?.(record)}
-      // Holding a row does not open it.
+      // Without a handler, a long press would count as a press and open the record.
       onLongPress={() => {}}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
       {...touchLabel}

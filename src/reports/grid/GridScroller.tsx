@@ -6,7 +6,7 @@ import type { GridScrollerProps } from './GridScroller.types';
 
 const styles = StyleSheet.create({ frame: { flex: 1 }, rows: rowMargins });
 
-/** Scrolls the rows up and down; the area around it scrolls them sideways, together with their titles. */
+/** Scrolls the rows vertically; the scroller around it moves rows and column headers horizontally. */
 export function GridScroller({
   width,
   contentHeight,

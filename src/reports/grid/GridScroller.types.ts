@@ -5,14 +5,14 @@ export interface GridScrollerHandle {
 }
 
 export interface GridScrollerProps {
-  /** How wide titles and rows are. */
+  /** The width of headers and rows. */
   width: number;
-  /** How high all rows are together. */
+  /** The total height of all rows. */
   contentHeight: number;
-  /** Stay in sight above the rows. */
+  /** The column headers, which stay visible above the rows. */
   titles: ReactNode;
   onScroll(offset: number): void;
-  /** Tells the height of what can be seen of the rows. */
+  /** Reports the height of the visible area. */
   onHeight(height: number): void;
   ref?: Ref<GridScrollerHandle>;
   children: ReactNode;

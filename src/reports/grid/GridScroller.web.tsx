@@ -11,8 +11,8 @@ const styles = StyleSheet.create({
 });
 
 /**
- * Scrolls both ways: "sticky" holds to the nearest scroller, and here it keeps the column titles at the
- * top as well as the records' titles at the left.
+ * Scrolls in both directions, because "sticky" is relative to the nearest scroller: here, it keeps both the
+ * column headers at the top and the record titles at the left.
  */
 export function GridScroller({
   width,
@@ -28,7 +28,8 @@ export function GridScroller({
   useEffect(() => showColumnsAt(0), [showColumnsAt]);
   useImperativeHandle(ref, () => ({
     scrollTo(top, isAnimated) {
-      // The toolkit has put its own `scrollTo` on the element: that goes back to the first column too.
+      // Not the element's `scrollTo`, which react-native-web overrides: that would also scroll back to the
+      // first column.
       const element = scroller.current?.getScrollableNode() as unknown as HTMLElement | undefined;
       element?.scroll({ top, behavior: isAnimated ? 'smooth' : 'instant' });
     },

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 
-/** Stands where the rows will be. */
+/** The loading state of the rows. */
 export function GridSkeleton() {
   return (
     <View style={{ padding: 16 }}>

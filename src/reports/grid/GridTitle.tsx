@@ -14,10 +14,10 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', paddingHorizontal: CARD_PADDING },
 });
 
-/** The record's title, above its values; it stays in sight while the grid scrolls sideways. */
+/** The record's title, above its values; it stays visible during horizontal scrolling. */
 export function GridTitle({ record }: { record: RecordModel }) {
   const { columns, rowHeight, rowSize, scrollX, viewWidth } = useGrid();
-  // Without values below it the title stands in the middle of the row.
+  // Without values below it, the title is centred vertically.
   const top = columns.length > 0 ? titleOffsets[rowSize] : (rowHeight - LINE_HEIGHT) / 2;
   return (
     <View pointerEvents="none" style={[styles.layer, { top }]}>

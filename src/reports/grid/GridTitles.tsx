@@ -11,7 +11,7 @@ import { COLUMN_GAP, GRID_GUTTER, TITLE_SLUG, TITLES_HEIGHT } from './gridGeomet
 import { GridHeader } from './GridHeader';
 import { NewFieldButton } from './NewFieldButton';
 
-/** With fewer visible fields than this there is room for a wide button. */
+/** With fewer visible fields, there is room for a wide button. */
 const FEW_FIELDS = isTablet ? 6 : 2;
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
@@ -29,11 +29,11 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 }));
 
 interface Props {
-  /** The titles scroll by themselves: there are no rows below that would take them along. */
+  /** Makes the headers scrollable on their own, when there are no rows to scroll with. */
   isScrollableTitles?: boolean;
 }
 
-/** The titles of the columns. */
+/** The column headers. */
 export const GridTitles = observer(function GridTitles({ isScrollableTitles = false }: Props) {
   const styles = useStyles();
   const { applicationListStore, fieldEditorModalStore, fieldStore } = useStores();

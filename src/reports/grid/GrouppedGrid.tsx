@@ -17,7 +17,7 @@ import { RowList } from './RowList';
 const titles = <GridTitles />;
 const getKey = (row: GroupRowModel) => row.key;
 
-/** The records of a report under the headers of their groups. */
+/** The records of a grouped report, with group headers. */
 export const GrouppedGrid = observer(function GrouppedGrid({ draggableListRef, recordsData }: GridProps) {
   const { rowHeight, width } = useGrid();
   const { createOpenRows, setCollapse } = useGroup();
@@ -32,7 +32,7 @@ export const GrouppedGrid = observer(function GrouppedGrid({ draggableListRef, r
     const collapsedTitle = titleList.at(-1) ?? '';
     const key = getCollapseKey(titleList.slice(0, -1), getGroupValue({ field, value, collapsedTitle }));
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-    // The request's own alert has told of a failed save; the group stays as the member left it.
+    // The client has already shown an alert for the failed request; the group keeps its new state.
     setCollapse(fieldSlug, key, !isOpen).catch(() => undefined);
   });
   const renderRow = useCallback(

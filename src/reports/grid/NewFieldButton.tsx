@@ -12,7 +12,7 @@ import { COLUMN_GAP } from './gridGeometry';
 interface Props {
   onPress: () => void;
   isFullWidth: boolean;
-  /** No column stands before it. */
+  /** Whether there is no column before it. */
   isFirstElement: boolean;
 }
 
@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   content: { height: 32, justifyContent: 'center' },
 }));
 
-/** Adds a column, from its place behind the last one. */
+/** The button after the last column that adds a column. */
 export const NewFieldButton = observer(function NewFieldButton({
   onPress,
   isFullWidth,
@@ -42,7 +42,7 @@ export const NewFieldButton = observer(function NewFieldButton({
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const isViewOnly = useIsViewOnly();
-  // Names the button in the touches that go with an error report.
+  // The button's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': 'CreateRecordFieldButton' };
   return (
     <Touchable

@@ -11,7 +11,7 @@ const useStyles = makeStyles(({ colors }) => ({
   description: { textAlign: 'center', color: colors.texts.gray },
 }));
 
-/** No record holds the text that is looked for. */
+/** The empty state of a search. */
 export const NoRecordsFound = observer(function NoRecordsFound() {
   const styles = useStyles();
   const { t } = useTranslation();

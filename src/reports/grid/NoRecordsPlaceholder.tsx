@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { GridBackground } from './GridBackground';
 import { GridTitles } from './GridTitles';
 
-/** A report that has no record to show. */
+/** The empty state of a report. */
 export function NoRecordsPlaceholder() {
   return (
     <View testID="no-records-placeholder" style={{ flex: 1 }}>

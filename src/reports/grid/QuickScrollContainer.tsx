@@ -20,16 +20,19 @@ import { StaysInView } from './StaysInView';
 interface Props {
   dataLength: number;
   draggableListRef: RefObject<RowListHandle | null>;
-  /** The thumb's opacity: it is there once the list has been scrolled. */
+  /** The thumb's opacity: it appears when the list is scrolled. */
   quickScrollAnim: Animated.Value;
   children: ReactNode;
 }
 
-/** In points per second. A faster finger makes the list jump, at most so often. */
+/**
+ * The finger's speed, in points per second, above which the list jumps instead of scrolling; jumps are
+ * throttled.
+ */
 const FAST = 200;
 const JUMP_PERIOD = 300;
 const THUMB_WIDTH = 64;
-/** The rest lies beyond the edge of the screen. */
+/** The rest is beyond the edge of the screen. */
 const SEEN_WIDTH = 30;
 
 const styles = StyleSheet.create({
@@ -51,7 +54,7 @@ const styles = StyleSheet.create({
   down: { alignSelf: 'flex-start' },
 });
 
-/** Lays the thumb over a long list, by which a finger runs through it from end to end. */
+/** A fast scroller: a thumb beside a long list that can be dragged from end to end. */
 export const QuickScrollContainer = observer(function QuickScrollContainer(props: Props) {
   const { rowHeight } = useGrid();
   const { isScreenMode } = useCurrentSolution();
@@ -78,7 +81,7 @@ const Thumb = observer(function Thumb({ dataLength, draggableListRef, quickScrol
   const [isSeen, setIsSeen] = useState(false);
 
   useEffect(() => {
-    // An invisible thumb must not catch touches meant for the rows.
+    // While invisible, the thumb must not catch touches on the rows.
     const listener = quickScrollAnim.addListener(({ value }) => value > 0 && setIsSeen(true));
     return () => quickScrollAnim.removeListener(listener);
   }, [quickScrollAnim]);
@@ -123,7 +126,7 @@ const Thumb = observer(function Thumb({ dataLength, draggableListRef, quickScrol
               backgroundColor: currentSolution.logo_color,
               opacity: quickScrollAnim,
               transform: [{ translateY: place }],
-              // The page must not scroll under the finger.
+              // Prevents the page from scrolling while the thumb is dragged.
               touchAction: 'none',
             } as object,
           ]}
@@ -140,7 +143,7 @@ const Thumb = observer(function Thumb({ dataLength, draggableListRef, quickScrol
   );
 });
 
-/** Jumps at once, and of those asked for within the period after that makes only the last, at its end. */
+/** A throttled jump: the first call takes effect at once, and the last one within the period at its end. */
 function useThrottledJump(jumpTo: (row: number) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const waiting = useRef<number>(undefined);

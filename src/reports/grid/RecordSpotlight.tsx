@@ -12,7 +12,7 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', top: '15%', left: 2, width: 4, height: '70%', borderRadius: 8 },
 });
 
-/** The colour that a highlighting rule gives to a record: over the whole card, and full in a bar. */
+/** The highlighting colour of a record: a tint on the whole card, and the full colour in a bar. */
 export const RecordSpotlight = observer(function RecordSpotlight({
   recordId,
   hasGroupBar,

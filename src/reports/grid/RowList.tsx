@@ -24,7 +24,7 @@ interface Props<Row> {
   rows: readonly Row[];
   width: number;
   titles: ReactNode;
-  /** The three functions must stay the same, or all rows are drawn again. */
+  /** Keep these three functions stable, or all rows re-render. */
   getKey(row: Row): string;
   getHeight(row: Row): number;
   renderRow(row: Row): ReactNode;
@@ -32,14 +32,15 @@ interface Props<Row> {
   ref?: Ref<RowListHandle>;
 }
 
-/** Before the list has been measured. */
+/** Used until the list is measured. */
 const atStart: Sight = { offset: 0, height: 600 };
-/** After this time without movement the list counts as resting. */
+/** The idle time in milliseconds after which scrolling has ended. */
 const PAUSE = 80;
 
 /**
- * A list of rows whose heights are known: it draws those in sight and some around them, and measures none.
- * (FlashList draws ahead by the speed of scrolling: hundreds of rows when somebody drags the scroll bar.)
+ * A virtualised list of rows with known heights: renders the visible rows and some around them, without
+ * measuring. (FlashList renders ahead depending on the scroll speed: hundreds of rows when the scroll bar is
+ * dragged.)
  */
 export function RowList<Row>({
   rows,
@@ -61,7 +62,7 @@ export function RowList<Row>({
     scrollToRow(row, isAnimated = false) {
       const top = tops[row] ?? 0;
       const { offset, height } = sight.current;
-      // On a long way rows could not be drawn as fast as they pass.
+      // Over a long distance, rows could not render as fast as they scroll past.
       const isNear = Math.abs(top - offset) < 3 * height;
       scroller.current?.scrollTo(top, isAnimated && isNear);
     },
@@ -78,7 +79,7 @@ export function RowList<Row>({
     clearTimeout(rest.current);
     rest.current = setTimeout(() => drawAround.current(), PAUSE);
   };
-  // Rows that came or went may have moved others into sight.
+  // Added or removed rows may have moved others into view.
   useEffect(() => drawAround.current(), [tops, drawAround]);
   useEffect(() => () => clearTimeout(rest.current), []);
 

@@ -1,7 +1,7 @@
 import { Animated } from 'react-native';
 import type { StaysInViewProps } from './StaysInView.types';
 
-/** Keeps its place on the screen while the grid scrolls sideways. */
+/** Keeps its content in place while the grid scrolls horizontally. */
 export function StaysInView({ scrollX, style, children }: StaysInViewProps) {
   return (
     <Animated.View pointerEvents="box-none" style={[style, { transform: [{ translateX: scrollX }] }]}>

@@ -3,7 +3,7 @@ import type { Animated, StyleProp, ViewStyle } from 'react-native';
 
 export interface StaysInViewProps {
   scrollX: Animated.Value;
-  /** How far from the left edge it stands. */
+  /** The distance from the left edge. */
   start?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

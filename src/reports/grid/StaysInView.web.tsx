@@ -5,7 +5,7 @@ const styles = StyleSheet.create({
   sticky: { position: 'sticky' as ViewStyle['position'], alignSelf: 'flex-start' },
 });
 
-/** Keeps its place on the screen while the grid scrolls sideways. */
+/** Keeps its content in place while the grid scrolls horizontally. */
 export function StaysInView({ start = 0, style, children }: StaysInViewProps) {
   return (
     <View pointerEvents="box-none" style={[styles.sticky, { left: start }, style]}>

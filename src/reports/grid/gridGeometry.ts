@@ -10,23 +10,23 @@ export const TITLE_SLUG = 'title';
 const titleItemWidth = 70;
 const assignToItemWidth = 50;
 
-/** Around the card of a row, and between its edge and its texts. */
+/** The margin around a row's card, and its inner padding. */
 export const CARD_MARGIN = 8;
 export const CARD_PADDING = 16;
-/** Where the first column begins, in the titles as in the rows. */
+/** The left edge of the first column, in headers and rows. */
 export const GRID_GUTTER = CARD_MARGIN + CARD_PADDING;
-/** Keeps the values of neighbouring columns apart. */
+/** The space between columns. */
 export const COLUMN_GAP = 16;
 
 export const TITLES_HEIGHT = 34;
 export const GROUP_HEADER_HEIGHT = 38;
-/** Around all rows; at the end the button that adds a record must not cover the last of them. */
+/** The margins around all rows; the bottom one keeps the last row clear of the "add record" button. */
 export const rowMargins = { marginTop: 4, marginBottom: 96 };
 
 const RATING_SYMBOL_WIDTH = 27;
 const WIDEST_SCALE_OF_DEFAULT = 5;
 
-/** Phones always show rows of the automatic size. */
+/** Phones always use the automatic row size. */
 export function getRowSize(size: RowSizeEnum | undefined): RowSizeEnum {
   return (isTablet && size) || RowSizeEnum.auto;
 }
@@ -36,7 +36,7 @@ export function getRowHeight(size: RowSizeEnum | undefined): number {
   return rowSizeHeight[getRowSize(size)];
 }
 
-/** How far the record's title stands from the upper edge of its row. */
+/** The distance of the record's title from the top of its row. */
 export const titleOffsets: Record<RowSizeEnum, number> = {
   compact: 4,
   medium: 8,
@@ -45,7 +45,7 @@ export const titleOffsets: Record<RowSizeEnum, number> = {
   auto: 8,
 };
 
-/** How far the values stand below the middle of their row: the record's title takes the room above them. */
+/** How far the values are below the middle of their row, to leave room for the record's title. */
 export const cellOffsets: Record<RowSizeEnum, number> = {
   compact: 12,
   medium: 16,
@@ -54,7 +54,7 @@ export const cellOffsets: Record<RowSizeEnum, number> = {
   auto: 12,
 };
 
-/** The type of what a lookup, rollup or formula field shows; any other field's own type. */
+/** The result type of a lookup, rollup or formula field; any other field's own type. */
 export function getFieldType(params: FieldParamsModel, fieldType: FieldType): FieldType {
   return params.target_field_structure?.field_type ?? fieldType;
 }
@@ -63,7 +63,7 @@ export function fieldParams(params: FieldParamsModel): FieldParamsModel {
   return params.target_field_structure?.params ?? params;
 }
 
-/** One member, shown as a picture without a name. */
+/** A single member, shown as an avatar without a name. */
 function isSpecificAssignToField(type: FieldType, params: FieldParamsModel): boolean {
   return (
     type === FieldType.userfield &&
@@ -83,7 +83,7 @@ export function gridFieldWidth({ slug, field_type: ownType, params }: FieldModel
   return isSpecificAssignToField(type, fieldParams(params)) ? assignToItemWidth : Config(type).width;
 }
 
-/** What the width of their type leaves too little room for: long values, or often several. */
+/** Additional width for types with long values or, often, several of them. */
 const extraRoom: Partial<Record<FieldType, number>> = {
   [FieldType.currencyfield]: 30,
   [FieldType.emailfield]: 60,
@@ -97,7 +97,7 @@ const ROOM_FOR_LONG_NAME = 20;
 const ROOM_FOR_SECOND_MEMBER = 100;
 const ROOM_FOR_TIMES = 130;
 
-/** How wide the column of a field is drawn. */
+/** The width of a field's column. */
 export function getColumnWidth(field: FieldModel): number {
   const type = getFieldType(field.params, field.field_type);
   const params = fieldParams(field.params);

@@ -1,7 +1,7 @@
-/** What stands above and below the way of the thumb. */
+/** The space above and below the thumb's track. */
 const MARGINS = 268;
 const THUMB_ROOM = 98;
-/** Above this height the finger does not move the thumb, nor this far from the window's lower edge. */
+/** The track's top edge for the finger; at the bottom, it ends one thumb height above the window's edge. */
 const TOP_BAND = 194;
 
 interface QuickScrollList {
@@ -11,7 +11,7 @@ interface QuickScrollList {
   windowHeight: number;
 }
 
-/** How far the thumb can go. Nothing in a window too low for it. */
+/** How far the thumb can move. Undefined when the list or the window is too short for it. */
 export function getThumbTravel({ dataLength, rowHeight, windowHeight }: QuickScrollList): number | undefined {
   const track = windowHeight - MARGINS;
   const isLong = dataLength * rowHeight >= track;
@@ -22,7 +22,7 @@ export function isFingerOnTrack(y: number, windowHeight: number): boolean {
   return y >= TOP_BAND && y <= windowHeight - THUMB_ROOM;
 }
 
-/** The row that a place of the thumb stands for. */
+/** The row at a position of the thumb. */
 export function getThumbRow(list: QuickScrollList, offset: number): number {
   const travel = getThumbTravel(list);
   if (!travel) return 0;

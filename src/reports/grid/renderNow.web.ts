@@ -1,6 +1,6 @@
 import { flushSync } from 'react-dom';
 
-/** Has a change of state drawn before the next picture, where that can be asked for. */
+/** Renders a state change before the next frame, where that is supported. */
 export function renderNow(change: () => void): void {
   flushSync(change);
 }

@@ -3,7 +3,7 @@ import { findRowAt, getRowTops, getRowWindow, moveRowWindow, RESTING } from './r
 
 const tops = getRowTops(Array.from({ length: 10_000 }), () => 84);
 
-describe('of 10,000 rows, those drawn once the list rests', () => {
+describe('of 10,000 rows, those rendered when the list is idle', () => {
   test.each([
     { name: 'at the top', offset: 0, height: 600, first: 0, last: 22 },
     { name: 'in the middle', offset: 420_000, height: 600, first: 4985, last: 5022 },
@@ -15,7 +15,7 @@ describe('of 10,000 rows, those drawn once the list rests', () => {
   });
 });
 
-describe('the rows drawn while the list moves, after 0 to 22', () => {
+describe('the rows rendered while scrolling, after 0 to 22', () => {
   test.each([
     { name: 'a little: the same', offset: 100, first: 0, last: 22 },
     { name: 'further: one more at the end', offset: 1000, first: 0, last: 23 },
@@ -27,7 +27,7 @@ describe('the rows drawn while the list moves, after 0 to 22', () => {
   });
 });
 
-test('rows of different heights are found by where they begin', () => {
+test('finds rows of different heights by their offset', () => {
   const mixed = getRowTops([38, 84, 84, 38], (height) => height);
   const offsets = [0, 37, 38, 121, 122, 206, 240];
   expect(offsets.map((offset) => findRowAt(mixed, offset))).toEqual([0, 0, 1, 1, 2, 3, 3]);

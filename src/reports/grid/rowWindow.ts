@@ -1,22 +1,22 @@
-/** Where each row of a list begins; the last entry is the height of the whole list. */
+/** The offset of each row; the last entry is the height of the whole list. */
 export type RowTops = readonly number[];
 
-/** What can be seen of the list. */
+/** The visible part of the list. */
 export interface Sight {
   offset: number;
   height: number;
 }
 
-/** Positions in the list; `last` is the one after the last row. */
+/** Row indexes; `last` is exclusive. */
 export interface RowWindow {
   first: number;
   last: number;
 }
 
-/** How far around what can be seen rows are drawn: while the list moves, and once it rests. */
+/** How far beyond the visible part rows are rendered: while scrolling, and when idle. */
 const MOVING = 300;
 export const RESTING = 1200;
-/** The height of all drawn rows at most, on the highest of screens too. */
+/** The maximum height of all rendered rows, even on very tall screens. */
 const MOST_DRAWN = 3600;
 
 export function getRowTops<Row>(rows: readonly Row[], getHeight: (row: Row) => number): RowTops {
@@ -26,7 +26,7 @@ export function getRowTops<Row>(rows: readonly Row[], getHeight: (row: Row) => n
   return tops;
 }
 
-/** The position of the row at that height. */
+/** The index of the row at that offset. */
 export function findRowAt(tops: RowTops, offset: number): number {
   let low = 0;
   let high = tops.length - 1;
@@ -38,7 +38,9 @@ export function findRowAt(tops: RowTops, offset: number): number {
   return low;
 }
 
-/** The rows in sight and so far around. Nobody scrolls past the end, but the list may have become shorter. */
+/**
+ * The visible rows and those within `around`. Clamps the offset, because the list may have become shorter.
+ */
 export function getRowWindow(tops: RowTops, { offset, height }: Sight, around: number): RowWindow {
   const top = Math.max(0, Math.min(offset, tops.at(-1)! - height));
   const ahead = Math.max(0, Math.min(around, (MOST_DRAWN - height) / 2));
@@ -49,8 +51,8 @@ export function getRowWindow(tops: RowTops, { offset, height }: Sight, around: n
 }
 
 /**
- * The rows to draw at once after the list has moved: those that are missing around what can be seen,
- * beside those drawn already. After a jump only what can be seen, which is quick.
+ * The rows to render immediately while scrolling: those already rendered, plus missing ones near the visible
+ * part. After a jump only the visible rows, because that is fast.
  */
 export function moveRowWindow(drawn: RowWindow, tops: RowTops, sight: Sight): RowWindow {
   const seen = getRowWindow(tops, sight, 0);

@@ -17,12 +17,12 @@ import {
   TITLE_SLUG,
 } from './gridGeometry';
 
-/** Room behind the last column, where the button for a new one stands. */
+/** The space after the last column, for the "new column" button. */
 const NEW_COLUMN_ROOM = 60;
-/** Columns out of sight are drawn up to so far away, and looked for anew after so much scrolling. */
+/** How far beyond the visible part columns are rendered, and after how much scrolling they are updated. */
 const COLUMN_STEP = 240;
 
-/** Stays the same until something changes that every row shows. Call it inside `observer`. */
+/** Memoised: changes only when every row must re-render. Call it inside `observer`. */
 export function useGridLayout(measuredWidth: number | undefined): GridContextValue {
   const window = useWindowDimensions();
   const [scrollX] = useState(() => new Animated.Value(0));
@@ -67,7 +67,7 @@ function useColumns(rowSize: GridContextValue['rowSize'], height: number): reado
       .filter((field) => field.slug !== TITLE_SLUG)
       .map((field) => {
         const width = getColumnWidth(field);
-        // Styles made here are known to the browser as classes: a cell brings none of its own.
+        // `StyleSheet.create` turns these into CSS classes, so that cells need no inline styles.
         const styles = StyleSheet.create({ style: { left, width, height, paddingTop } });
         const column = { field, left, width, ...styles };
         left += width + COLUMN_GAP;
@@ -76,7 +76,7 @@ function useColumns(rowSize: GridContextValue['rowSize'], height: number): reado
   }, [fields, rowSize, height]);
 }
 
-/** On a phone most columns of a wide report are out of sight: they would cost most of the time. */
+/** Most columns of a wide report are off-screen on phones, and rendering them would take most of the time. */
 function useColumnsInSight(all: readonly GridColumn[], viewWidth: number) {
   const [step, setStep] = useState(0);
   const showColumnsAt = useCallback(
@@ -91,7 +91,7 @@ function useColumnsInSight(all: readonly GridColumn[], viewWidth: number) {
   return { columns, showColumnsAt };
 }
 
-/** Nothing where records cannot be opened. */
+/** Undefined where records cannot be opened. */
 function useOpenRecord(): GridContextValue['openRecord'] {
   const solution = useCurrentSolution();
   const latest = useLatest(solution);
@@ -102,7 +102,7 @@ function useOpenRecord(): GridContextValue['openRecord'] {
     if (!canOpen) return undefined;
     return (shown) => {
       const { currentSolution, plenxContext, ...current } = latest.current;
-      // A row in a group shows only that group's value: the form needs the whole record.
+      // A row in a group has only that group's value, but the form needs the original record.
       const record = getStores().solutionRecordsStore.getRecord(applicationId, shown.id) ?? shown;
       openRecordForm(record, current.currentApplication, currentSolution, {
         plenxContext,

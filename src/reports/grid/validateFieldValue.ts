@@ -1,6 +1,6 @@
 import { isEmpty } from '@/utils/isEmpty';
 
-/** What a group's title shows of the grouped value: nothing for a list that begins with an empty element. */
+/** The value for a group's title; undefined for a list that starts with an empty element. */
 export function validateFieldValue(value: unknown): unknown {
   if (!Array.isArray(value) || value.length === 0) return value;
   const first: unknown = value.flat(2)[0];

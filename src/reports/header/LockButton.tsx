@@ -4,7 +4,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { LockIcon } from '@/ui/icons/icons';
 import { openLockedHintAlert } from './openLockedHintAlert';
 
-/** Marks a locked report; a press says what that means. */
+/** The icon of a locked report; a press explains it. */
 export function LockButton({ hitSlop }: { hitSlop: Insets | number }) {
   const { t } = useTranslation();
   return (

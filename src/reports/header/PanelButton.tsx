@@ -10,14 +10,14 @@ import { SmallFont } from '@/ui/theme/typography';
 
 export interface PanelButtonProps extends Omit<TouchableProps, 'children'> {
   title: string;
-  /** The pill's picture. */
+  /** The pill's icon. */
   children?: ReactNode;
-  /** The setting is in effect. */
+  /** Whether the setting is in effect. */
   isActive?: boolean;
   activeValue?: string | number;
-  /** Follows the value. */
+  /** Shown after the value. */
   swimlaneField?: string;
-  /** Shows the value as a count beside the title, else as a text. */
+  /** Shows the value as a count badge instead of text. */
   useBagde?: boolean;
 }
 
@@ -82,7 +82,7 @@ export const PanelButton = observer(function PanelButton({
   );
 });
 
-/** A pill that stands out until its setting has a value. */
+/** A pill that is highlighted until its setting has a value. */
 export function ErroredPanelButton({ disableColor, ...props }: PanelButtonProps & { disableColor: string }) {
   return <PanelButton {...props} style={props.activeValue ? null : { backgroundColor: disableColor }} />;
 }

@@ -14,9 +14,9 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { useCloseFind } from './useCloseFind';
 
 interface Props {
-  /** "alternative" for the header of the records that a widget opens. */
+  /** "alternative" for the header of the records opened from a widget. */
   variant?: 'default' | 'alternative';
-  /** Also shows inside another report. */
+  /** Also visible inside a nested report. */
   shouldIgnoreDepth?: boolean;
   cancelButtonTextStyle?: StyleProp<TextStyle>;
 }
@@ -34,7 +34,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
-/** Looks for a text in the visible fields of the current report's records. */
+/** The search bar for the visible fields of the current report's records. */
 export const SolutionFind = observer(function SolutionFind({ shouldIgnoreDepth = false, ...props }: Props) {
   const { findRecordStore } = useStores();
   const { depth, reportId } = useCurrentSolution();
@@ -42,7 +42,7 @@ export const SolutionFind = observer(function SolutionFind({ shouldIgnoreDepth =
   return <FindBar key={reportId} {...props} />;
 });
 
-/** Writes the query of the report once the member pauses; nothing after the bar is gone. */
+/** Updates the report's query, debounced; a pending update is cancelled when the bar unmounts. */
 function useFindText(reportId: string) {
   const [text, setText] = useState('');
   useEffect(() => {

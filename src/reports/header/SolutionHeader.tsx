@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 const styles = StyleSheet.create({ icon: { height: 32, justifyContent: 'center' } });
 const wideTouch = { left: 10, right: 10, top: 6, bottom: 6 };
 
-/** The strip above the records: which report is shown, and the ways to change it. */
+/** The bar above the records: the current report's name, and the buttons to change the report. */
 export const SolutionHeader = observer(function SolutionHeader() {
   const themed = useStyles();
   const { reportStore, solutionStore } = useStores();
@@ -82,7 +82,7 @@ const ReportButton = observer(function ReportButton() {
         <MediumFont testID={`report-header-title${label}`} numberOfLines={1} style={themed.label}>
           {label}
         </MediumFont>
-        {/* A picture alone would shrink to make room for the text. */}
+        {/* Without this view, the icon would shrink to make room for the text. */}
         <View>
           <ArrowDownSmallIcon fill={adaptiveSolutionColor} />
         </View>
@@ -110,7 +110,7 @@ const RecordListButton = observer(function RecordListButton({ view }: { view: Re
 });
 
 interface SettingsMenuButtonProps {
-  /** The settings offer another kind of view. */
+  /** Whether the settings include the view kind. */
   shouldAllowViewChanges?: boolean;
   color?: string;
 }

@@ -56,7 +56,7 @@ const viewsWithGroups: readonly ReportView[] = [
 const viewsWithCards: readonly ReportView[] = [ReportView.kanban, ReportView.card];
 const viewsWithRows: readonly ReportView[] = [ReportView.grid, ReportView.form];
 
-/** On tablets: every setting of the report as a pill that says what is in effect. */
+/** The toolbar of tablets: one pill per report setting, which shows its current value. */
 export const TabletHeader = observer(function TabletHeader() {
   const { reportStore } = useStores();
   const { adaptiveSolutionColor, plenxContext, reportId } = useCurrentSolution();
@@ -90,7 +90,7 @@ export const TabletHeader = observer(function TabletHeader() {
   );
 });
 
-/** A changed filter, sort or list of fields may let in records that are not on this device. */
+/** A changed filter, sort or list of fields may need records that are not loaded yet. */
 function useReloadAfterEditing() {
   const isFocused = useIsFocused();
   const { fromFilterStore } = useStores();

@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   label: { marginHorizontal: 8, color: colors.texts.inputText },
 }));
 
-/** Names the kind of view; a press offers the others. */
+/** Shows the view kind; a press opens the list of kinds. */
 export function ViewTypeButton({ currentReport = ReportView.grid, activeColor, onPress }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -9,7 +9,7 @@ const draw = (lines: string, part?: string) => icon('ReportPicture', linesAndPar
 const folder = 'M3.5 18.5v-13h6l2 2.5h9v10.5z';
 const openFolder = 'M3.5 18.5v-13h6l2 2.5h7.5v3M3.5 18.5l2.8-7.5h15l-2.8 7.5z';
 
-/** The picture of each kind of view. */
+/** The icon of each view kind. */
 export const icons: Record<ReportView, ReportIcon> = {
   grid: draw('M4 5h16v14H4zM4 9.7h16M4 14.3h16M10 5v14'),
   kanban: draw('M4 5h4.4v14H4zM9.8 5h4.4v9H9.8zM15.6 5H20v11.5h-4.4z'),
@@ -37,7 +37,7 @@ export const OpenFavoriteFolderIcon = draw(
   'M13.2 12.6l.8 1.6 1.7.2-1.2 1.2.3 1.7-1.6-.8-1.5.8.3-1.7-1.3-1.2 1.8-.2z',
 );
 
-// The pictures of the toolbar's pills.
+// The icons of the toolbar's pills.
 export const ColumnsIcon = draw('M4 5h16v14H4zM9.3 5v14M14.7 5v14');
 export const FieldDisplayIcon = draw('M4 6h16M4 12h16M4 18h9');
 export const FilterIcon = draw('M4 6h16M7 12h10M10 18h4');

@@ -2,7 +2,7 @@ import { LayoutAnimation } from 'react-native';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 
-/** Closes the find bar of the current report; all its records show again. */
+/** Closes the search bar of the current report and clears the search. */
 export function useCloseFind() {
   const { findRecordStore, highlightedFieldsStore } = useStores();
   const { reportId } = useSolutionIdContext();

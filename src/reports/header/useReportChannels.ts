@@ -9,15 +9,15 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 
 /**
- * Has the platform send what other members change in the table that is open, and who else looks at it.
- * Call it inside `observer`.
+ * Subscribes to changes by other members in the open table, and to the list of who else views it. Call it
+ * inside `observer`.
  */
 export function useReportChannels() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { accountStore, userPreferencesStore } = useStores();
   const { solutionId, applicationId } = useCurrentSolution();
-  // A new connection knows no subscriptions.
+  // Subscriptions are lost on disconnect: subscribe again after each reconnect.
   const { reUDID: connection } = userPreferencesStore;
   const { accountId } = accountStore;
 
@@ -43,7 +43,7 @@ export function useReportChannels() {
   useMissedChanges(connection);
 }
 
-/** Nobody tells what was changed while there was no connection: a new one loads the records again. */
+/** Changes made while disconnected are never pushed: reload the records after a reconnect. */
 function useMissedChanges(connection: string) {
   const { applicationId, reportId, currentReport } = useCurrentSolution();
   const { setApplicationDataInit } = useRecords();

@@ -15,7 +15,7 @@ import { useUpdateSort } from '../settings/useUpdateSort';
 
 const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as const;
 
-/** Opens the editors of the current report's settings with what they need. Call it inside `observer`. */
+/** Opens the editors of the current report's settings, with their parameters. Call it inside `observer`. */
 export function useSettingsRoutes() {
   const { t } = useTranslation();
   const { applicationListStore, reportStore } = useStores();
@@ -34,7 +34,7 @@ export function useSettingsRoutes() {
       reportStore.getCurrentReport(currentReport.id),
     ) as typeof currentReport & { form_state?: unknown };
     try {
-      // Records without the new fields' values must not be drawn before the platform knows of them.
+      // Save first: otherwise records would be shown without the values of the new fields.
       await upsertReport(report, report.id);
       reportStore.setCurrentReport(report);
       await requestRecordsForReportSwitch();
@@ -43,7 +43,7 @@ export function useSettingsRoutes() {
     }
   };
 
-  // The toolbar asks for the difference once the editor has closed.
+  // The toolbar requests the missing records when the editor closes.
   const openEditor = (name: string, params: object) => {
     storeFiltersSnapshot(solutionId, currentReport.id);
     navigate(name, { ...params, plenxContext });

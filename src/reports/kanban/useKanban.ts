@@ -3,7 +3,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 
-/** Its values can be the columns of a board. */
+/** Whether the field's values can be the columns of a board. */
 function isKanbanField({ field_type: type, params }: FieldModel): boolean {
   if (params.hidden) return false;
   if (type === FieldType.userfield) return params.entries_allowed === UserFieldEntriesAllowed.single;
@@ -12,7 +12,7 @@ function isKanbanField({ field_type: type, params }: FieldModel): boolean {
   );
 }
 
-/** What the current report's board is divided by. Call it inside `observer`. */
+/** The field that divides the current report's board into columns. Call it inside `observer`. */
 export function useKanban() {
   const { currentApplication, currentReport } = useCurrentSolution();
   const { structure } = currentApplication;

@@ -7,7 +7,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface Props {
   title: string;
-  /** Absent on the first screen. */
+  /** Undefined on the first screen. */
   onBack?: () => void;
   children: ReactNode;
 }
@@ -21,7 +21,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
-/** One screen of the options' sheet. "Done" closes the sheet. */
+/** One screen of the options sheet. "Done" closes the sheet. */
 export function OptionsScreen({ title, onBack, children }: Props) {
   const styles = useStyles();
   const navigation = useNavigation<{ getParent: () => { goBack: () => void } }>();

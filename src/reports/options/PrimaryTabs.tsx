@@ -22,7 +22,7 @@ const useStyles = makeStyles(({ colors }) => ({
   stateText: { color: colors.texts.gray },
 }));
 
-/** What a member can do with the report on screen. */
+/** The actions for the current report. */
 export const PrimaryTabs = observer(function PrimaryTabs() {
   const styles = useStyles();
   const { t } = useTranslation();

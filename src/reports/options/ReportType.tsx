@@ -16,7 +16,7 @@ import { OptionsScreen } from './OptionsScreen';
 
 const styles = StyleSheet.create({ rows: { padding: 16 } });
 
-/** Makes the report on screen public or private. */
+/** Makes the current report public or private. */
 export const ReportType = observer(function ReportType() {
   const { t } = useTranslation();
   const navigation = useNavigation();

@@ -8,7 +8,7 @@ import { ReportType } from './ReportType';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
-/** The sheet with the options of the report on screen. */
+/** The sheet with the options of the current report. */
 export function SolutionSettingsModalNavigator() {
   const { plenxContext } = useRoute().params as { plenxContext: SolutionIdContextValue };
   const { colorBackground } = useTheme().currentTheme.colors.materialColorPalette;

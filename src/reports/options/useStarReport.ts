@@ -15,7 +15,7 @@ export function useStarReport() {
 
   const toggleStar = () => {
     const { add, remove } = FavoriteService.Action;
-    // The request's own alert tells of a failure; the star stays as the member left it.
+    // The client has already shown an alert for the failed request; the star keeps its new state.
     const ignore = () => undefined;
     if (isStarred) {
       addOrRemoveFavorite(id, StarredModel.report, remove).catch(ignore);
@@ -26,7 +26,7 @@ export function useStarReport() {
     const order = lastOrder === undefined ? 0 : lastOrder + 1;
     addOrRemoveFavorite(id, StarredModel.report, add, order).catch(ignore);
     const { favoritesReportResponse: group, favoritesSolutionResponse: groups } = solutionListStore;
-    // Before the first star the platform sends no group of reports.
+    // Before the first report is starred, the platform sends no group for reports.
     if (!groups.includes(group))
       solutionListStore.setFavoritesResponse([...groups, { ...group, favorites: [] }]);
     solutionListStore.addOrRemoveFavoriteFromSolutionResponse(

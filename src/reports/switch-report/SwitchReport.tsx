@@ -27,7 +27,7 @@ import { collectReportsFromTree, isFolder } from './reportTree';
 import { SwitchReportFolder } from './SwitchReportFolder';
 import { SwitchReportTab } from './SwitchReportTab';
 
-/** The height of the row below the list that adds a report. */
+/** The height of the "add report" row below the list. */
 const CREATE_REPORT_BLOCK_HEIGHT = 70;
 const IOS_KEYBOARD_GAP = 40;
 
@@ -51,7 +51,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
-/** Every report of the application that the member may see. */
+/** All reports of the application that are visible to the member. */
 export const SwitchReport = observer(function SwitchReport() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -99,7 +99,7 @@ export const SwitchReport = observer(function SwitchReport() {
               onPress={() =>
                 navigation.navigate(SwitchReportScreens.createReport, {
                   plenxContext,
-                  // Guests can have no other views than private ones.
+                  // Guests can only create private reports.
                   folderId: isGuest ? PRIVATE_FOLDER_ID : undefined,
                 })
               }

@@ -23,7 +23,7 @@ import {
 
 interface Props {
   folder: FolderWithReports;
-  /** The rows of its reports. */
+  /** The rows of the folder's reports. */
   children: ReactNode;
 }
 
@@ -42,7 +42,7 @@ const useStyles = makeStyles(({ colors }) => ({
   nothing: { paddingLeft: 46, lineHeight: 44, color: colors.texts.gray },
 }));
 
-/** A folder of reports; a press opens or closes it. */
+/** A folder of reports; a press expands or collapses it. */
 export const SwitchReportFolder = observer(function SwitchReportFolder({ folder, children }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -55,7 +55,7 @@ export const SwitchReportFolder = observer(function SwitchReportFolder({ folder,
   const isOpen = folderStore.selectedFolderIds.includes(folder.id);
   const Icon = isOpen ? openIcons[folder.type] : ClosedFolderIcon;
   const canAddReport = folder.type !== 'favorite' && (isGuest ? folder.type === 'private' : !isViewOnly);
-  // Names the row in the touches that go with an error report.
+  // The row's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': 'ReportViewItem: folder' };
 
   const toggle = () => {

@@ -44,7 +44,7 @@ export const SwitchReportTab = observer(function SwitchReportTab({
   const { adaptiveSolutionColor, reportId } = useCurrentSolution();
   const isCurrent = report.id === reportId;
   const Icon = icons[report.view_mode] ?? icons.grid;
-  // Names the row in the touches that go with an error report.
+  // The row's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': `ReportViewItem: ${report.view_mode}` };
 
   const openMenu = () => {

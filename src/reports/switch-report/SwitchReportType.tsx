@@ -34,7 +34,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   list: { padding: 16, gap: 4 },
 }));
 
-/** Adds a report of the chosen kind. */
+/** Adds a report of the selected view kind. */
 export const SwitchReportType = observer(function SwitchReportType() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -47,7 +47,7 @@ export const SwitchReportType = observer(function SwitchReportType() {
 
   const choose = async (view: ReportView) => {
     if (isBusy) return;
-    // A map and a calendar need to know their field first: these screens go on to make the report.
+    // Maps and calendars need a field first: these screens let the member select it, then create the report.
     if (view === ReportView.map) {
       navigate(SolutionScreens.location, { plenxContext, createReportType: view, folderId });
       return;

@@ -5,7 +5,7 @@ export function isFolder(item: ReportTreeItem): item is FolderWithReports {
   return !('parent_folder' in item);
 }
 
-/** The reports of a tree, those of a folder in the folder's place. */
+/** Flattens a tree of reports: each folder is replaced by its reports. */
 export function collectReportsFromTree(tree: readonly ReportTreeItem[]): ReportModel[] {
   return tree.flatMap((item) => (isFolder(item) ? item.reports : [item]));
 }

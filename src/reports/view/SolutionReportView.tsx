@@ -25,12 +25,12 @@ const viewsWithNewRecord: readonly ReportView[] = [
 
 const styles = StyleSheet.create({ container: { flex: 1, minHeight: 0 } });
 
-/** A map without a location field has no place for a record. */
+/** On a map without a location field, a new record could not be shown. */
 export function addRecordExtraCondition(view: ReportView, locationSlug: string | null): boolean {
   return view !== ReportView.map || Boolean(locationSlug);
 }
 
-/** The current report in its kind of view, and over it the button that adds a record. */
+/** The current report in its view kind, with the "add record" button on top. */
 export const SolutionReportView = observer(function SolutionReportView() {
   const [{ height }, onLayout] = useComponentSize();
   const { reportStore } = useStores();
@@ -61,7 +61,7 @@ const AddRecordButton = observer(function AddRecordButton() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor, mainSolutionColor, isDrillInMode, ...current } = useCurrentSolution();
   const { handleNavigateCreateRecord } = useNavigateCreateRecord();
-  // Names the button in the touches that go with an error report.
+  // The button's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': 'CreateSolutionRecordButton' };
   return (
     <AddNewContainer isDrillInMode={isDrillInMode}>

@@ -32,7 +32,7 @@ const useStyles = makeStyles(() => ({
   },
 }));
 
-/** Stands in for a kind of view that this client cannot show. */
+/** The placeholder of a view kind that this client does not support. */
 export const UnavailableReportsView = observer(function UnavailableReportsView() {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -5,11 +5,11 @@ import { GridView } from '../grid/GridContainer';
 import { UnavailableReportsView } from './UnavailableReportsView';
 
 export interface ReportViewProps {
-  /** The height that the view fills; 0 until it is known. */
+  /** The available height; 0 until it is measured. */
   height: number;
 }
 
-/** The view of each kind of report; the kinds that are missing here only show in other clients. */
+/** The component of each view kind; missing kinds are supported by other clients only. */
 const views: Partial<Record<ReportView, ComponentType<ReportViewProps>>> = {
   [ReportView.grid]: GridView,
   [ReportView.kanban]: ComingSoon,
