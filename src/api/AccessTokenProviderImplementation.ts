@@ -1,7 +1,7 @@
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { secureStore } from '@/platform/secureStore';
 
-/** The identity service that issued the stored tokens. */
+/** The identity provider that issued the stored tokens. */
 export const IdentityPlatform = { Auth0: 'auth0', Cognito: 'cognito' } as const;
 export type IdentityPlatform = (typeof IdentityPlatform)[keyof typeof IdentityPlatform];
 
@@ -15,7 +15,7 @@ export const StorageKeys = {
 const LOCKED_DEVICE_TRIES = 5;
 const LOCKED_DEVICE_WAIT = 400;
 
-/** Repeats a read while the device is still locked, as it is when a push starts the app. */
+/** Retries while the device is still locked: a push message may start the app in that state. */
 async function retryProtectedDataUnavailable<Value>(read: () => Promise<Value>): Promise<Value> {
   for (let tries = 1; ; tries += 1) {
     try {
@@ -27,12 +27,12 @@ async function retryProtectedDataUnavailable<Value>(read: () => Promise<Value>):
   }
 }
 
-/** One entry of the secure store with its copy in memory. */
+/** An entry of the secure store, cached in memory. */
 class SecureValue<Value extends string> {
   copy: Value | '' = '';
   #key: string;
   #isValid: (text: string) => text is Value;
-  /** The writes and deletes of the entry, one after the other: a slow delete must not remove a newer value. */
+  /** Writes and deletes run one after the other, so that a slow delete cannot remove a newer value. */
   #changes: Promise<unknown> = Promise.resolve();
 
   constructor(key: string, isValid: (text: string) => text is Value) {
@@ -72,7 +72,7 @@ class SecureValue<Value extends string> {
 
   #change(change: () => Promise<void>): Promise<void> {
     const result = this.#changes.then(change);
-    this.#changes = result.catch(() => {}); // The caller of this change handles its failure.
+    this.#changes = result.catch(() => {}); // The caller of this change handles its error.
     return result;
   }
 }
@@ -91,7 +91,7 @@ const clearRefreshToken = () => refreshToken.clear();
 const clearIdentityPlatform = () => identityPlatform.clear(IdentityPlatform.Auth0);
 const clearCustomClientId = () => customClientId.clear();
 
-/** The one keeper of the member's tokens. */
+/** The member's tokens. */
 export const AccessTokenProviderImplementation = {
   rehydrateAccessToken: () => accessToken.rehydrate(),
   rehydrateRefreshToken: () => refreshToken.rehydrate(),
@@ -104,7 +104,7 @@ export const AccessTokenProviderImplementation = {
   customClientId: () => customClientId.copy,
 
   setAccessToken: (token: string) => accessToken.set(token),
-  /** Identity services leave out a refresh token that has not changed: an empty one keeps what is held. */
+  /** Identity providers omit an unchanged refresh token: an empty string keeps the stored one. */
   setRefreshToken: async (token: string) => (token ? refreshToken.set(token) : undefined),
   setIdentityPlatform: (platform: IdentityPlatform) => identityPlatform.set(platform, IdentityPlatform.Auth0),
   setCustomClientId: async (id: string) => (id ? customClientId.set(id) : undefined),

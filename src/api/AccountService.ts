@@ -31,14 +31,14 @@ export class AccountService {
     return accountValidations.modelArray(data).right;
   }
 
-  /** Gives null when the workspace cannot be read. */
+  /** Returns null when the workspace cannot be loaded. */
   static async getAccount(id: string): Promise<AccountModel | null> {
     try {
       const fields = buildFilterFields([...LIST_FIELDS, 'settings']);
       const { data } = await api.get(Endpoint.ACCOUNT + path`${id}/` + fields);
       return accountValidations.single(data);
     } catch {
-      return null; // The response interceptor has reported the failure and told the member.
+      return null; // The response interceptor has reported the error and shown an alert.
     }
   }
 }

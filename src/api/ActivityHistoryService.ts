@@ -4,7 +4,7 @@ import { Endpoint } from './Endpoint';
 import { query } from './query';
 
 export class ActivityHistoryService {
-  /** Resolves to what happened to a record (target type "record"), the oldest first. */
+  /** Resolves to the history of a record (target type "record"), oldest entry first. */
   static async getActivityHistory(targetId: string, targetType: string) {
     const url = query(Endpoint.ACTIVITY_HISTORY + encodeURIComponent(targetId), { target_type: targetType });
     return (await api.get<ActivityHistoryItemModel[]>(url)).data;

@@ -2,7 +2,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 
-/** One suggestion of an address. */
+/** An autocomplete suggestion. */
 export interface PlacePrediction {
   place_id: string;
   description: string;
@@ -18,7 +18,7 @@ export interface PlaceDetails {
 // Addresses are stored in English, whatever the member's language.
 const ADDRESS_LANGUAGE = 'en';
 
-/** Places by their address. A failure is reported and gives nothing. */
+/** Address autocomplete and geocoding. Errors are reported, and the result is empty. */
 export class AddressService {
   static async getAutocomplete(input: string): Promise<PlacePrediction[]> {
     if (!input) return [];

@@ -28,7 +28,7 @@ export class ApplicationService {
     return (await api.get<ApplicationModel[] | ''>(APPLICATION_LIST_PATH, options)).data || [];
   }
 
-  /** Members, teams and whatever else the workspace itself is made of. */
+  /** The workspace's own applications, such as those of members and teams. */
   static async getSystemApplications() {
     const url = query(APPLICATION_LIST_PATH, { system: true });
     return (await api.get<ApplicationModel[] | ''>(url, { signal: requestSignal.current })).data || [];
@@ -39,7 +39,7 @@ export class ApplicationService {
     return (await api.get<ApplicationModel>(url, { isSuppressErrorAlert: true })).data;
   }
 
-  /** Resolves to the applications whose linked-record fields point to this one. */
+  /** Resolves to the applications with linked-record fields that point to this one. */
   static async isDeleteSafe(applicationId: string) {
     const url = `${applicationPath(applicationId)}delete_is_safe/`;
     return (await api.get<{ linked_applications: Pick<ApplicationModel, 'id' | 'name'>[] }>(url)).data;
@@ -59,7 +59,7 @@ export class ApplicationService {
     return (await api.post<{ application: ApplicationModel; reports: ReportModel[] }>(url, body)).data;
   }
 
-  /** Saves one field when its slug is given, else the values by slug. */
+  /** Saves a single field's value when its slug is given, else all values, keyed by slug. */
   static async saveApplicationRecordField(
     applicationId: string,
     recordId: string,
@@ -72,7 +72,7 @@ export class ApplicationService {
     return (await api.patch<RecordModel>(url, body, { timeout: SAVE_LIMIT })).data;
   }
 
-  /** For a field whose choices changed. */
+  /** Saves a select field with changed choices. For any other field see `FieldService.changeField`. */
   static async changeField(field: FieldModel, applicationId: string) {
     await api.put(`${applicationPath(applicationId)}change_field/`, {
       ...field,
@@ -84,7 +84,7 @@ export class ApplicationService {
     });
   }
 
-  /** Puts the application before its new next sibling, or last without one. */
+  /** Moves the application before the given one, or to the end. */
   static async sort(applicationId: string, nextSiblingId: string | null) {
     const body = { application: applicationId, next_sibling: nextSiblingId };
     const { data } = await api.post<{ id: string; order: number }[]>(`${Endpoint.APPLICATIONS}sort/`, body);

@@ -18,20 +18,20 @@ const LINKED_RECORD_PATH = query(Endpoint.BULK_RECORDS, {
   fields: ['id', 'title', 'deletedDate', 'application_id', 'application_slug', 'name', 'full_name'],
 });
 
-/** Records of several applications in one request. */
+/** Loads records of several applications in one request. */
 export class BulkService {
-  /** Whole records. */
+  /** Complete records. */
   static async fetchLinkedRecordsWithoutParams(refs: MaybeRefs) {
     return (await api.post<RecordModel[] | ''>(Endpoint.BULK_RECORDS, withoutGaps(refs))).data || [];
   }
 
-  /** What a linked record's name and link need. */
+  /** Only the fields needed to show a linked record's title and open it. */
   static async fetchLinkedRecordsWithParams(refs: MaybeRefs) {
     const options = { signal: requestSignal.current };
     return (await api.post<RecordModel[] | ''>(LINKED_RECORD_PATH, withoutGaps(refs), options)).data || [];
   }
 
-  /** As `fetchLinkedRecordsWithParams`, by record id. */
+  /** Like `fetchLinkedRecordsWithParams`, keyed by record id. */
   static async fetchLinkedRecordsAsDictionary(refs: MaybeRefs) {
     return makeDictionary((await api.post<RecordModel[] | ''>(LINKED_RECORD_PATH, refs)).data || [], 'id');
   }

@@ -3,7 +3,7 @@ import { api } from './api';
 import { Endpoint } from './Endpoint';
 
 export class ChecklistService {
-  /** Turns a document tree into the HTML that lists and previews show. */
+  /** Converts a rich-text document to HTML for lists and previews. */
   static async editorSerialize(data: KavroDocValue['data']) {
     return (await api.post<{ html: string }>(Endpoint.EDITOR_SERIALIZE, data)).data.html;
   }

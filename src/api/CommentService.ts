@@ -5,7 +5,7 @@ import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
 
-/** What rich text puts before the address of a picture that the platform stores. */
+/** Prefix of the URLs of stored images in rich text. */
 const STORED_IMAGE_PREFIX = 'about:///api/v1/';
 
 /** The comments of a record. */
@@ -18,7 +18,7 @@ export class CommentService {
     return setRepliesAsChild(data.results);
   }
 
-  /** `assignee`: the id of the member who is to deal with the comment. */
+  /** `assignee`: the id of the member to whom the comment is assigned. */
   static async sendComment(
     recordId: string,
     applicationId: string,
@@ -41,7 +41,7 @@ export class CommentService {
     return (await api.patch<CommentModel>(Endpoint.COMMENTS + path`${commentId}/`, body)).data;
   }
 
-  /** Marks a comment as resolved, or opens it again. */
+  /** Marks a comment as resolved or unresolved. */
   static async resolve(commentId: string, isResolved: boolean) {
     const url = Endpoint.COMMENTS + path`${commentId}/resolve/`;
     return (await api.post<CommentModel>(url, { resolve: isResolved })).data;
@@ -51,15 +51,15 @@ export class CommentService {
     await api.delete(Endpoint.COMMENTS + path`${commentId}/`);
   }
 
-  /** Without an emoji the member's reaction is taken back. */
+  /** Without an emoji the member's reaction is removed. */
   static async updateReaction(emoji: string | null, commentId: string) {
     const url = Endpoint.COMMENTS + path`${commentId}/reactions/`;
     return (await api.post<CommentModel>(url, { emoji })).data;
   }
 
-  /** Resolves to the address at which the file of a stored picture can be loaded. */
+  /** Resolves to the URL from which a stored image can be loaded. */
   static async getCommentImage(storedAddress: string): Promise<string> {
     const { request } = await api.get(storedAddress.slice(STORED_IMAGE_PREFIX.length));
-    return request.responseURL; // After the redirects.
+    return request.responseURL; // The final URL, after redirects.
   }
 }

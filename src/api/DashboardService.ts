@@ -16,7 +16,7 @@ export interface WidgetValueRequest {
 interface DuplicateWidgetsRequest {
   new_report: string;
   old_report: string;
-  /** From the id of each tab to that of its copy. */
+  /** The ids of the copied tabs by the ids of the original ones. */
   tabs_ids_mapping: Record<string, string>;
 }
 
@@ -38,7 +38,7 @@ export class DashboardService {
     return (await api.patch<WidgetModel>(WIDGETS_PATH + path`${widgetId}/`, widget)).data;
   }
 
-  /** The platform works the figure or the chart out; what comes back depends on the kind of widget. */
+  /** The platform calculates the number or chart data; the type of the response depends on the widget. */
   static async getWidgetValue<Value>(request: WidgetValueRequest, signal?: AbortSignal) {
     const url = Endpoint.DASHBOARD + Endpoint.GET_FIELD_VALUE;
     return (await api.post<Value | undefined>(url, request, { signal })).data;

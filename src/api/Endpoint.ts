@@ -1,6 +1,6 @@
 /**
- * The path fragments of the REST API, relative to its base address. One that ends in a slash names a
- * collection; one that ends in "=" begins a query.
+ * Paths of the REST API, relative to its base URL. Those that end in a slash are collections; those that end in "="
+ * expect a query value.
  */
 export const Endpoint = {
   ACCOUNT: 'accounts/',

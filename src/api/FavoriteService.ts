@@ -49,7 +49,7 @@ export interface FavoriteChange {
   order?: number;
 }
 
-/** What the member has starred and pinned. */
+/** The member's starred and pinned items. */
 export class FavoriteService {
   static readonly Action = Action;
 
@@ -58,7 +58,7 @@ export class FavoriteService {
     return favoriteValidations.modelArray(data).right;
   }
 
-  /** The objects behind the favourites. */
+  /** The records, reports and solutions that are favourites. */
   static async getEntities() {
     return entitiesValidations.single((await api.get(Endpoint.ENTITIES)).data);
   }
@@ -67,7 +67,7 @@ export class FavoriteService {
     await api.post(action === Action.add ? Endpoint.FAVORITES_ADD : Endpoint.FAVORITES_REMOVE, change);
   }
 
-  /** Unpins what is pinned. */
+  /** Pins an item, or unpins it when it is pinned. */
   static async pin(item: { id: string; model: StarredModel; isPinned?: boolean }) {
     const body = { object_id: item.id, model: item.model };
     return favoriteValidations.single(

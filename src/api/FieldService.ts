@@ -13,7 +13,7 @@ import { toFileObject, uploadAddress, type UploadedFile } from './fileUploads';
 import { query } from './query';
 import { applicationPath, recordPath } from './recordPaths';
 
-/** An application's fields, and the files that go into them. */
+/** An application's fields, and file uploads for them. */
 export class FieldService {
   static async addField(
     applicationId: string,
@@ -32,7 +32,7 @@ export class FieldService {
     await api.put(`${applicationPath(applicationId)}change_field/`, field);
   }
 
-  /** Resolves to the application with the copy. */
+  /** Resolves to the application including the copy. */
   static async duplicateField(applicationId: string, fieldSlug: string, label: string, withData: boolean) {
     const url = `${applicationPath(applicationId)}duplicate_field/`;
     const body = { field_slug: fieldSlug, label, with_data: withData, auto_fill_structure_layout: true };
@@ -43,7 +43,7 @@ export class FieldService {
     return (await api.get<FieldsRegistry>(Endpoint.FIELDS_REGISTRY)).data;
   }
 
-  /** The record with these fields alone. */
+  /** Loads only these fields of the record. */
   static async fetchSubItems(applicationId: string, recordId: string, fieldSlugs: string[]) {
     const url = query(recordPath(applicationId, recordId), { 'fields[]': fieldSlugs });
     return (await api.get<RecordModel>(url)).data;
@@ -54,7 +54,7 @@ export class FieldService {
     return (await api.get<{ address: string; country_code: string }>(url)).data;
   }
 
-  /** Stores a file at the file service; `fetchMediaBulk` makes several known at once. */
+  /** Uploads a file to the file service; then register uploaded files on the platform with `fetchMediaBulk`. */
   static async uploadMultipleMedia(name: string, mimeType: string, size: number, uri: string) {
     const address = await FieldService.getEndpoint(name, mimeType, size);
     const form = new FormData();
@@ -66,7 +66,7 @@ export class FieldService {
     return toFileObject(uploaded as UploadedFile);
   }
 
-  /** Announces an upload; resolves to the address that takes the file. */
+  /** Starts an upload; resolves to the URL to which the file is sent. */
   static async getEndpoint(fileName: string, mimeType: string, size: number): Promise<string> {
     const { data } = await api.post<{ uri: string }>(Urls.MEDIA_START, {
       apikey: getFileStackApiKey().fileStackApiKey,

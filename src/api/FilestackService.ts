@@ -10,9 +10,9 @@ async function pickFiles(source: FileSource, isMultiple: boolean): Promise<Picke
   return picture ? [picture] : [];
 }
 
-/** Picks files and stores them at the file service. */
+/** Opens a file picker and uploads the picked files to the file service. */
 export class FilestackService {
-  /** Resolves to the stored files, and to none when the member leaves the picker. */
+  /** Resolves to the uploaded files; to an empty list when the member cancels the picker. */
   static async showPicker(source: FileSource = 'files', isMultiple = false): Promise<FileObject[]> {
     const files = await pickFiles(source, isMultiple);
     if (files.length === 0) return [];

@@ -45,9 +45,9 @@ interface TeamNameCheck {
   value: string;
 }
 
-/** Members and teams are records of two applications of the workspace. */
+/** Members and teams are stored as records of two system applications of the workspace. */
 export class MemberService {
-  /** Resolves to the member's status. */
+  /** Resolves to the member's new status. */
   static async deleteMember(memberId: string, membersApplicationId: string): Promise<MemberStatuses> {
     const body = { status: { value: MemberStatuses.deleted } };
     const { data } = await api.patch(recordPath(membersApplicationId, memberId), body);
@@ -55,7 +55,7 @@ export class MemberService {
     return memberValidations.memberStatuses.single(data?.status?.value) ?? MemberStatuses.deleted;
   }
 
-  /** Resolves to those of the addresses that belong to members already. */
+  /** Resolves to the e-mail addresses that already belong to members. */
   static async inviteCheck(invitation: Invitation): Promise<string[]> {
     const { data } = await api.post(Endpoint.INVITE_CHECK, invitation);
     return memberValidations.existEmails.single(data?.exist_emails) ?? [];

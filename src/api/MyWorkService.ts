@@ -8,7 +8,7 @@ import { Endpoint } from './Endpoint';
 import { myWorkValidations } from './myWorkValidations';
 import { path } from './path';
 
-/** What a member sets on a task of their own. */
+/** The editable properties of a task in My Work. */
 export interface MyWorkTask {
   title: string;
   /** A member id. */
@@ -23,7 +23,7 @@ export interface MyWorkTask {
   field_str_value: string | null;
 }
 
-/** What is assigned to the member, and how the two lists of it are ordered and grouped. */
+/** The items assigned to the member, and the sort and group settings of their two lists. */
 export class MyWorkService {
   static async getMyWork(): Promise<MyWorkRecordModel[]> {
     return myWorkValidations.modelArray((await api.get(Endpoint.MY_WORK_UNRESOLVED)).data).right;

@@ -15,10 +15,10 @@ export class NotificationService {
     await api.post(settings.MOBILE_PUSH_NOTIFICATIONS_URL + Endpoint.REGISTER, { deviceId }, quietly);
   }
 
-  /** `accountId`: the workspace for which the device was registered, when it is no longer the present one. */
+  /** `accountId`: the workspace for which the device was registered, if it is no longer the current one. */
   static async unRegisterDevice(deviceId: string, accountId?: string): Promise<void> {
     const headers = accountId ? { 'account-id': accountId } : undefined;
-    // Signing out waits for this.
+    // Keep the timeout short: signing out waits for this request.
     const options = { ...quietly, headers, timeout: 5000 };
     await api.post(settings.MOBILE_PUSH_NOTIFICATIONS_URL + Endpoint.UNREGISTER, { deviceId }, options);
   }

@@ -2,13 +2,13 @@ import type { PhoneEntry } from '@/model/fields/phones';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 
-/** The phones of the signed-in user. */
+/** The phone numbers of the signed-in user. */
 export class PhoneService {
   static async getUserPhone() {
     return (await api.get<PhoneEntry[]>(Endpoint.USER_PHONES)).data;
   }
 
-  /** Replaces the whole list; phones without an id are new. */
+  /** Replaces the whole list; phone numbers without an id are added. */
   static async updateUserProfilePhone(phones: readonly PhoneEntry[]) {
     return (await api.put<PhoneEntry[]>(`${Endpoint.USER_PHONES}bulk_update/`, phones)).data;
   }

@@ -7,7 +7,7 @@ import { NotificationService } from './NotificationService';
 
 const CHANNEL_ID = 'kavroplenx_channel';
 const CHANNEL_NAME = 'KavroPlenx';
-/** The entry with the id of the last notification that opened the app. */
+/** Storage key for the id of the last notification that launched the app. */
 const LAST_NOTIFICATION_ID = 'last_notification_id';
 
 function openLinkOf({ data }: PushMessage): void {
@@ -15,12 +15,12 @@ function openLinkOf({ data }: PushMessage): void {
   if (url) eventEmitter.emit(EventName.OpenDeepLink, { url });
 }
 
-/** The push service as the app uses it: registration, messages in front, and the links of pressed ones. */
+/** Push notifications: registration, messages in the foreground, and the links of pressed notifications. */
 export const PushNotificationsService = {
   requestPermissions: () => push.requestPermission(),
   getFCMToken: () => push.getToken(),
 
-  /** Registers the device for the current workspace; gives its token when that has worked. */
+  /** Registers the device for the current workspace; returns its push token, or undefined when that failed. */
   async registerDevice(): Promise<string | undefined> {
     if (!(await push.requestPermission())) return undefined;
     const token = await push.getToken();
@@ -29,7 +29,7 @@ export const PushNotificationsService = {
       await NotificationService.registerDevice(token);
       return token;
     } catch {
-      return undefined; // Reported by the response interceptor; the next workspace tries again.
+      return undefined; // Reported by the response interceptor; retried when the next workspace opens.
     }
   },
 
@@ -53,7 +53,7 @@ export const PushNotificationsService = {
 
   registerBackgroundHandler: () => push.acceptBackgroundMessages(),
 
-  /** The web link of the notification that launched the app, the first time that notification is seen. */
+  /** The web link of the notification that launched the app; undefined when it was already handled. */
   async handleInitialNotification(): Promise<string | undefined> {
     const message = (await push.getLaunchMessage()) ?? (await push.getLaunchShown());
     const link = message?.data.webLink;

@@ -57,7 +57,7 @@ interface ReportStateBeforeAndAfter {
   sort_to: SortRuleModel[];
 }
 
-/** A report's filter, fields and sort before and after a change: the answer is what the change brings. */
+/** A report's filter, fields and sort before and after a change. The response contains only what the change adds. */
 export interface ReportSwitchRequest extends ReportStateBeforeAndAfter {
   use_new_filters: true;
   with_empty_values: true;
@@ -77,19 +77,19 @@ export interface ReportSwitchAnswer {
 export interface RecordsWithRelatedOptions {
   applicationID: string;
   recordID?: string;
-  /** The slugs of the fields whose linked records are wanted. */
+  /** Slugs of linked-record fields whose records are also loaded. */
   relatedFieldsIDs?: string[];
   isSuppressErrorAlert?: boolean;
 }
 
-/** `record` when one was asked for by its id, else `records`. */
+/** `record` when a record id was given, else `records`. */
 export interface RecordsWithRelated {
   record?: RecordModel;
   records?: RecordModel[];
   related_records: RecordModel[];
 }
 
-/** For the platform 0 and false are values to filter by. */
+/** 0 and false are valid filter values. */
 function hasValue(value: unknown): boolean {
   return typeof value === 'number' || typeof value === 'boolean' || !isEmpty(value);
 }
@@ -104,7 +104,7 @@ function recordListBody({ filter, sort }: RecordListOptions) {
 }
 
 export class RecordService {
-  /** `skipValidation`: the slugs of required fields that the member cannot see. */
+  /** `skipValidation`: the slugs of required fields that are hidden from the member. */
   static async createRecord(
     applicationId: string,
     record: FieldValues,
@@ -122,7 +122,7 @@ export class RecordService {
     return (await api.get<RecordModel>(recordPath(applicationId, recordId))).data;
   }
 
-  /** Resolves to the record with its `deleted_date`. */
+  /** Resolves to the record, which has a `deleted_date` now. */
   static async deleteRecord(applicationId: string, recordId: string) {
     return (await api.delete<RecordModel>(recordPath(applicationId, recordId))).data;
   }
@@ -132,7 +132,7 @@ export class RecordService {
     return (await api.patch<ApplicationModel>(applicationPath(applicationId), body)).data;
   }
 
-  /** Puts a card elsewhere on a board: new values, and a new place between its neighbours. */
+  /** Moves a card on a board: saves its new values and its position between the neighbouring cards. */
   static async moveRecord(
     recordId: string,
     applicationId: string,
@@ -162,7 +162,7 @@ export class RecordService {
     return (await api.post<{ items: RecordModel[] }>(url, recordListBody(options))).data;
   }
 
-  /** Without a limit the platform need not sort: the device does. */
+  /** Without a limit the server need not sort: the app sorts the records itself. */
   static async fetchRecordsForReport({
     applicationId,
     reportId,
@@ -196,7 +196,7 @@ export class RecordService {
     const address = recordID
       ? recordPath(applicationID, recordID) + Endpoint.RECORD_WITH_RELATED
       : applicationPath(applicationID) + Endpoint.RECORDS + Endpoint.RECORDS_WITH_RELATED;
-    // One id travels as "fields", several as "fields[]".
+    // The server expects "fields" for a single id and "fields[]" for several.
     const name = relatedFieldsIDs.length === 1 && relatedFieldsIDs[0] ? 'fields' : 'fields[]';
     const url = query(address, { [name]: relatedFieldsIDs, use_new_filters: true });
     return (await api.get<RecordsWithRelated>(url, { isSuppressErrorAlert })).data;

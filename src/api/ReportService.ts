@@ -23,7 +23,7 @@ export class ReportService {
     return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { id: reportId, label })).data;
   }
 
-  /** Saves changed settings. The report of a template that is only previewed stays as it is. */
+  /** Saves changed settings, except while a template is previewed. */
   static async updateReport(changes: Partial<ReportModel>, reportId: string) {
     if (await keyValueStore.getItem(AccountEntries.template)) return;
     await api.patch(query(Endpoint.REPORT + path`${reportId}/`, { return_data: false }), changes);

@@ -81,7 +81,7 @@ export class SolutionService {
     await api.put(Endpoint.SOLUTIONS + path`${solutionId}/permissions/`, permissions);
   }
 
-  /** The ids of the solutions that the member opened last, the latest first. */
+  /** The ids of the most recently opened solutions, latest first. */
   static async getRecentSolutions() {
     const url = query(Endpoint.RECENTLY_ACCESSED, { object_type: 'solution', limit: 6 });
     const { data } = await api.get<{ solution_id: string | null }[]>(url);

@@ -11,7 +11,7 @@ import { query } from './query';
 import { recordListPath } from './recordPaths';
 
 export interface SolutionTemplateModel extends SolutionModel {
-  /** The workspace that holds the template's preview. */
+  /** The id of the workspace that contains the template's preview. */
   account: string;
   short_description?: string;
   categories: string[];
@@ -30,7 +30,7 @@ export interface TemplateGroupModel {
   name: string;
 }
 
-/** A template lies in a workspace of its own: reads of its content name that workspace. */
+/** Templates are in a workspace of their own, which requests for their content must name. */
 const inWorkspace = (accountId?: string | null) => ({
   headers: accountId ? { 'account-id': accountId } : {},
 });
@@ -57,7 +57,7 @@ export class SolutionTemplateService {
     return (await api.get<ApplicationModel[]>(url, inWorkspace(accountId))).data;
   }
 
-  /** The application to open when none is remembered. */
+  /** The application to open first: the first that is not hidden, if there is one. */
   static async getFirstApp(solutionId: string): Promise<ApplicationModel | undefined> {
     const applications = await SolutionTemplateService.getApplications(solutionId);
     return applications.find(({ hidden }) => !hidden) ?? applications[0];
@@ -85,7 +85,7 @@ export class SolutionTemplateService {
       .items;
   }
 
-  /** Installs the template into the member's own workspace, also while the template is previewed. */
+  /** Installs the template into the member's own workspace, even while a template is previewed. */
   static async createSolution(templateId: string) {
     const accountId = await keyValueStore.getItem(AccountEntries.account);
     const url = Endpoint.SOLUTION_TEMPLATES + path`${templateId}/` + Endpoint.INSTALL;

@@ -28,7 +28,7 @@ const PLAIN_KEYS = [
   'timezone',
 ] as const satisfies (keyof UserData)[];
 
-/** The copy of the signed-in user's profile that is at hand without a request. */
+/** The signed-in user's profile as cached on the device. */
 export interface UserProfile extends Pick<UserData, (typeof PLAIN_KEYS)[number]> {
   certifications: string[];
   skills: string[];
@@ -45,7 +45,7 @@ function toUserProfile(user: UserData): UserProfile {
     certifications: (user.certifications ?? '').split(','),
     skills: (user.skills ?? '').split(','),
     hobbies: (user.hobbies ?? '').split(','),
-    // Without a cover this is the text "null", which is what its readers test for.
+    // Without a cover this is the string "null", which callers compare with.
     coverTemplate: String(user.coverTemplate ?? null),
   };
 }

@@ -40,13 +40,13 @@ export interface ActiveSession {
   datetime: string;
 }
 
-/** The signed-in user's profile, password and sessions, and the people of the workspace. */
+/** The signed-in user's profile, password and sessions, and the members of the workspace. */
 export class UserProfileService {
   static readonly getAddressFromUserData = getAddressFromUserData;
   static readonly sanitizeUserData = sanitizeUserData;
 
   static async get(): Promise<UserData>;
-  /** The profile as the platform sends it. */
+  /** The profile as the API returns it. */
   static async get(raw: true): Promise<WireProfile>;
   static async get(raw = false) {
     const { data } = await api.get<WireProfile>(Endpoint.USER_PROFILE, { signal: requestSignal.current });
@@ -80,7 +80,7 @@ export class UserProfileService {
     return data?.image_url?.['962x315'] ?? '';
   }
 
-  /** The choices that a field of the profile offers. */
+  /** The available options of a profile field, such as skills. */
   static async getTags(fieldName: string) {
     const url = query(Endpoint.USER_TAGS + encodeURIComponent(fieldName), { default_only: true });
     return (await api.get<string[] | ''>(url)).data || [];
@@ -90,7 +90,7 @@ export class UserProfileService {
     return (await api.post<FileObject[]>(Endpoint.MEDIA_UPLOAD_BULK, [file])).data;
   }
 
-  /** Stores a picture at the file service; `bulkCreate` makes it known to the platform. */
+  /** Uploads a picture to the file service; register it on the platform with `bulkCreate`. */
   static async fileStackImageUpload(
     mimeType: string,
     base64Data: string,
@@ -98,7 +98,7 @@ export class UserProfileService {
   ): Promise<FileObject> {
     const security = getFileStackSecurity();
     const url = uploadAddress({ base64decode: true, mimetype: mimeType });
-    // As JSON the text would travel inside quotes, which spoils the picture.
+    // Sent as JSON, the base64 string would be quoted, which corrupts the picture.
     const headers = { 'Content-Type': 'text/plain' };
     const { data } = await api.post<UploadedFile>(url, base64Data, { headers });
     const { container, filename, key, size } = data;

@@ -26,7 +26,7 @@ const goToWorkspaceList = vi.fn();
 const signOut = vi.fn();
 let removeStep = () => {};
 
-/** Answers the requests in turn; 0 cuts the connection. The last answer stays. */
+/** Mocks the responses in order; 0 is a network error. The last one repeats. */
 function answer(...answers: Answer[]) {
   const adapter: AxiosAdapter = async (config) => {
     sent.push(config);

@@ -7,17 +7,17 @@ import { AccessTokenProviderImplementation } from './AccessTokenProviderImplemen
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** A failure of this request is reported but shows no alert. */
+    /** Errors of this request are reported, but no alert is shown. */
     isSuppressErrorAlert?: boolean;
   }
 }
 
-/** The entries that name the workspace of a request; that of a previewed template wins. */
+/** Storage keys of the workspace sent with each request; that of a previewed template takes precedence. */
 export const AccountEntries = { account: 'accountId', template: 'template-account' } as const;
 
 /**
- * The one client of the REST API. Objects travel as JSON; a text or a form is sent as it is, with the content
- * type that the caller names.
+ * The HTTP client of the REST API. Objects are sent as JSON; strings and form data unchanged, with the content type
+ * set by the caller.
  */
 export const api = axios.create({
   baseURL: settings.baseURL,
@@ -27,7 +27,7 @@ export const api = axios.create({
 api.interceptors.request.use(nameMemberAndWorkspace);
 api.interceptors.response.use(refuseWebPage);
 
-/** Only the platform's own services learn who asks: other addresses get neither token nor workspace. */
+/** Adds the access token and workspace, but only to requests to the platform's own services. */
 async function nameMemberAndWorkspace(
   request: InternalAxiosRequestConfig,
 ): Promise<InternalAxiosRequestConfig> {
@@ -48,7 +48,7 @@ async function nameMemberAndWorkspace(
   return request;
 }
 
-/** A proxy may call its own page, about maintenance for instance, a success. */
+/** Proxies may answer with an HTML page (for maintenance, for example) and status 200. */
 function refuseWebPage(response: AxiosResponse): AxiosResponse {
   const { config, headers, request } = response;
   if (!String(headers['content-type']).startsWith('text/html')) return response;

@@ -6,7 +6,7 @@ const item = { id: v.string(), name: v.string(), order: v.number(), hidden: v.op
 const AppListItemModel = v.looseObject(item);
 export type AppListItemModel = v.InferOutput<typeof AppListItemModel>;
 
-/** What the strip of a solution's applications is made of, as a list and as pushed changes. */
+/** Validates the applications in a solution's tab bar, for the loaded list and for pushed changes. */
 export const appListValidations = {
   ...createValidations(AppListItemModel, DataValidationScope.AppList),
   updateModel: v.looseObject({ ...v.partial(v.object(item)).entries, id: item.id }),

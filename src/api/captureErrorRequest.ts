@@ -8,7 +8,7 @@ const MASK = '***';
 const CREDENTIAL_NAME = /password|token|code|key|policy|signature/i;
 const LONGEST_BODY = 5000;
 
-/** Reports a failed request with what was asked and answered, but with no credential in it. */
+/** Reports a failed request with its body and response, with credentials masked. */
 export async function captureErrorRequest({ error }: { error: AxiosError }): Promise<void> {
   try {
     const { config, response } = error;
@@ -29,7 +29,7 @@ export async function captureErrorRequest({ error }: { error: AxiosError }): Pro
       { errorType: SentryErrorType.request },
     );
   } catch {
-    // A report that cannot be made must not hide the failure that it is about.
+    // Error reporting must never throw into the error handling of its caller.
   }
 }
 
@@ -37,7 +37,7 @@ function bodyText(body: unknown): string | undefined {
   return JSON.stringify(maskCredentials(parsed(body)))?.slice(0, LONGEST_BODY);
 }
 
-/** The client has turned the request's body into text by now; no name in it would be found. */
+/** The HTTP client has serialized the request body by now: parse it, to find credentials by their key. */
 function parsed(body: unknown): unknown {
   if (typeof body !== 'string') return body;
   try {

@@ -1,7 +1,7 @@
 import { i18n } from '@/i18n/i18n';
 import { getInitialUrl } from '@/platform/openUrl';
 
-/** The kinds of in-app link, which are also words of their paths. */
+/** The types of in-app link; the values are path segments. */
 export const AppLinkType = {
   solution: 'solution',
   notification: 'notification',
@@ -17,7 +17,7 @@ export const AuthenticateType = {
 } as const;
 export type AuthenticateType = (typeof AuthenticateType)[keyof typeof AuthenticateType];
 
-/** What a link names. */
+/** The parsed parts of a deep link. */
 export interface DeepLinkParams {
   appLinkType?: AppLinkType;
   accountId?: string;
@@ -30,14 +30,14 @@ export interface DeepLinkParams {
   authenticate?: { type?: string; token?: string };
 }
 
-/** The address with which the system started the app. */
+/** The deep link that launched the app. */
 export function getInitialAppLink(): Promise<string | null> {
   return getInitialUrl();
 }
 
 /**
- * The resolved dynamic link with which the app was started. Its service has ended: links on the dynamic-link
- * domain now arrive as they are, through `getInitialAppLink`.
+ * The dynamic link that launched the app. Always null since the dynamic-link service was shut down: such links now
+ * arrive unresolved through `getInitialAppLink`.
  */
 export async function getInitialDynamicLink(): Promise<{ url: string } | null> {
   return null;
@@ -49,7 +49,7 @@ function rawQuery(url: string): string {
   return start < 0 ? '' : address.slice(start + 1);
 }
 
-/** The decoded query; a name that stands there more than once gives the list of its values. */
+/** The decoded query parameters; a repeated parameter has a list of values. */
 export function getQueryParams(url: string): Record<string, string | string[]> {
   const pairs = new URLSearchParams(rawQuery(url));
   return Object.fromEntries(
@@ -60,7 +60,7 @@ export function getQueryParams(url: string): Record<string, string | string[]> {
   );
 }
 
-/** The segments of a link's path as they stand, without the language code that it may begin with. */
+/** The path segments of a link, still encoded, without a leading language code. */
 export function getURLParams(url: string): string[] | undefined {
   const { languages } = i18n;
   if (languages.length === 0) return undefined;
@@ -73,7 +73,7 @@ function parseAuthenticate(segments: readonly string[], kind: AppLinkType): Deep
   return { appLinkType: kind, authenticate: { type: segments[1], token: segments[2] } };
 }
 
-/** Reads a link from its segments (`getURLParams`). Ids are not decoded. */
+/** Parses a link from its segments (`getURLParams`). Ids are not decoded. */
 export function parseReportURL(url: string, segments: readonly string[]): DeepLinkParams {
   const [accountId, kind, solutionId, appId, reportId, reportView] = segments;
   if (accountId === AppLinkType.authenticate) return parseAuthenticate(segments, AppLinkType.authenticate);

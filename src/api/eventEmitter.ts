@@ -5,7 +5,7 @@ type Listener = (payload: { url: string }) => void;
 
 const listeners = new Map<EventName, Set<Listener>>();
 
-/** Events that any part of the app may send to whoever listens. */
+/** App-wide events, for code that cannot import each other. */
 export const eventEmitter = {
   on(name: EventName, listener: Listener): void {
     if (!listeners.has(name)) listeners.set(name, new Set());
@@ -14,7 +14,7 @@ export const eventEmitter = {
   off(name: EventName, listener: Listener): void {
     listeners.get(name)?.delete(listener);
   },
-  /** Calls the listeners at once, in the order in which they came. */
+  /** Calls the listeners synchronously, in the order in which they were added. */
   emit(name: EventName, payload: { url: string }): void {
     for (const listener of Array.from(listeners.get(name) ?? [])) listener(payload);
   },

@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { i18n } from '@/i18n/i18n';
 
-/** Reason phrases as the status-code registry has them; the text of a status is the same in every language. */
+/** The standard reason phrases of HTTP status codes; not translated. */
 const REASON_PHRASES: Record<number, string> = {
   401: 'Unauthorized',
   402: 'Payment Required',
@@ -33,15 +33,15 @@ const REASON_PHRASES: Record<number, string> = {
   451: 'Unavailable For Legal Reasons',
 };
 
-/** The keys under which the server names a wrong input by its code. */
+/** Keys in an error response whose value is a list of error codes. */
 const ERROR_KEYS = ['old_password'];
 
-/** The title of the alert for a 4xx status. */
+/** The alert title for a 4xx status. */
 export function getStatusText(status: number): string {
   return REASON_PHRASES[status] ?? 'Bad Request';
 }
 
-/** The server's own message for the member, when its answer has one. */
+/** The error message for the member in the server's response, if there is one. */
 export function getErrorMessage(response: Pick<AxiosResponse, 'data'> | undefined): string | undefined {
   const body: unknown = response?.data;
   if (typeof body !== 'object' || body === null) return undefined;

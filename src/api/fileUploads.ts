@@ -3,7 +3,7 @@ import type { FileObject } from '@/utils/FileObject';
 import { Urls } from '@/utils/Urls';
 import { query } from './query';
 
-/** What the file service answers to an upload. */
+/** The file service's response to an upload. */
 export interface UploadedFile {
   url: string;
   container: string;
@@ -13,7 +13,7 @@ export interface UploadedFile {
   size: number;
 }
 
-/** The file service's store address with the key and the member's leave to write. */
+/** The upload URL of the file service, with the API key, policy and signature. */
 export function uploadAddress(pairs: Record<string, string | boolean>): string {
   const { fileStackApiKey: key } = getFileStackApiKey();
   return query(Urls.MEDIA_CDN_STORE, { key, ...getFileStackSecurity(), ...pairs });
@@ -21,7 +21,7 @@ export function uploadAddress(pairs: Record<string, string | boolean>): string {
 
 export function toFileObject({ url, container, filename, key, type, size }: UploadedFile): FileObject {
   return {
-    file_type: 'image', // For every kind of file: the platform finds out the real one.
+    file_type: 'image', // For every type of file: the platform detects the real one.
     handle: url.startsWith(Urls.MEDIA_CDN) ? url.slice(Urls.MEDIA_CDN.length) : url,
     metadata: { container, filename, key, mimetype: type, size },
     transform_options: {},

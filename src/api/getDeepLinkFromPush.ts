@@ -21,7 +21,7 @@ const actionsWithoutLink: readonly string[] = [
   NotificationAction.importCompleted,
 ];
 
-/** The in-app link of a push: to the record it tells of, to the notification list or to the profile. */
+/** The in-app link of a push notification: to its record, to the notification list or to the profile. */
 export function getDeepLinkFromPush(webLink: string | null | undefined): string | undefined {
   if (!webLink) return undefined;
   const params = getQueryParams(webLink);

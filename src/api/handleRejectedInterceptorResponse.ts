@@ -3,8 +3,8 @@ import axios, { CanceledError, type AxiosError, type AxiosResponse } from 'axios
 const TRIES = 4;
 
 /**
- * Sends a failed read again, up to four times and each time later; gives the answer of the first try that
- * succeeds. Otherwise shows the alert and fails with the failure received.
+ * Retries a failed GET request up to four times with increasing delays. Returns the first successful response;
+ * otherwise shows the alert and throws the original error.
  */
 export async function handleRejectedInterceptorResponse(
   failure: AxiosError,
@@ -14,10 +14,10 @@ export async function handleRejectedInterceptorResponse(
   if (config?.method?.toUpperCase() === 'GET') {
     for (let count = 1; count <= TRIES; count += 1) {
       await new Promise((resolve) => setTimeout(resolve, count * 1000));
-      // The member may have left the workspace meanwhile: nobody waits for this answer any more.
+      // The request was cancelled, for instance because the member left the workspace.
       if (config.signal?.aborted) throw new CanceledError(undefined, config);
       try {
-        return await axios.request(config); // Not through `api`: its steps would report and alert each try.
+        return await axios.request(config); // Not through `api`: its interceptors would report and alert each retry.
       } catch (error) {
         if (axios.isCancel(error)) throw error;
       }

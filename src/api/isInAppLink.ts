@@ -3,7 +3,7 @@ import { isUnderAddress } from '@/utils/isUnderAddress';
 import { addHttpsPrefix, isDeepLinkForBrowser } from '@/utils/validators';
 import { website } from './website';
 
-/** Whether an address is the platform's own, to be opened in the app. */
+/** Whether a URL belongs to the platform and can be opened in the app. */
 export function isInAppLink(url: string): boolean {
   if (isDeepLinkForBrowser(url)) return false;
   return isUnderAddress(url, website) || isUnderAddress(url, addHttpsPrefix(settings.domainURI));

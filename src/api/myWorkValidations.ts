@@ -47,7 +47,7 @@ const MyWorkRecord = v.looseObject({
   last_updated: Authorship,
 });
 
-/** Any text passes for a column: servers may know newer ones. */
+/** Accept any string: newer servers may send more columns. */
 const Column = v.string() as v.GenericSchema<MyWorkHeaderTypes>;
 
 const MyWorkSettings = v.looseObject({
@@ -65,7 +65,7 @@ export const myWorkValidations = {
   settings: MyWorkSettings,
   modelArray: items.modelArray,
   settingsArray: createValidations(MyWorkSettings, DataValidationScope.MyWork).modelArray,
-  /** Gives the item when it is valid; reports it and throws otherwise. */
+  /** Returns the item when it is valid, else reports it and throws. */
   upsert(item: unknown) {
     const valid = items.single(item);
     if (!valid) throw new Error('Not a valid response.');

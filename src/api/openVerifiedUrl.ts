@@ -5,8 +5,8 @@ import { EventName, eventEmitter } from './eventEmitter';
 import { isInAppLink } from './isInAppLink';
 
 /**
- * Opens an address that a member typed or that stands in the member's data: the platform's own in the app,
- * others outside it, and nothing when it is no web address.
+ * Opens a URL entered by a member: links to the platform in the app, others in the browser. Ignores text that is not
+ * a valid URL.
  */
 export async function openVerifiedUrl(text: string): Promise<void> {
   try {

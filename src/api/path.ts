@@ -1,4 +1,4 @@
-/** Whatever would make one id lead to another path. Addresses lose tabs and line breaks, so ".\t." is "..". */
+/** Matches ids that could change the path. URL parsers drop tabs and line breaks, so that ".\t." becomes "..". */
 const UNSAFE_ID = /^(\.|%2e){0,2}$|[/\\?#\s\p{Cc}]|%2f|%5c/iu;
 
 class UnsafeIdError extends Error {
@@ -9,8 +9,8 @@ class UnsafeIdError extends Error {
 }
 
 /**
- * Writes ids into a path: path`${solutionId}/duplicate/`. Ids come from links and stored data too, so one that
- * is not a plain segment is refused.
+ * Inserts ids into a path: path`${solutionId}/duplicate/`. Ids also come from links and stored data, so those that
+ * are not a plain path segment throw an error.
  */
 export function path(texts: TemplateStringsArray, ...ids: (string | number)[]): string {
   return String.raw({ raw: texts }, ...ids.map(safeId));

@@ -7,21 +7,21 @@ type Model = v.GenericSchema;
 type Violations = readonly v.BaseIssue<unknown>[];
 
 export interface ValidationResults<Item> {
-  /** The violations of each invalid item. */
+  /** The validation errors of each invalid item. */
   left: Violations[];
-  /** The valid items, just as the server sent them, in its order. */
+  /** The valid items, unchanged and in their original order. */
   right: Item[];
 }
 
 export interface Validations<M extends Model> {
   model: M;
-  /** Keeps the valid items of a list and reports the others. Throws when it is no list. */
+  /** Returns the valid items of a list and reports the others. Throws when it is not a list. */
   modelArray(items: unknown): ValidationResults<v.InferOutput<M>>;
-  /** Gives the value when it is valid; reports it and gives null otherwise. */
+  /** Returns the value when it is valid, else reports it and returns null. */
   single(value: unknown): v.InferOutput<M> | null;
 }
 
-/** What a service checks its payloads with: a declared model, bound to the scope of its reports. */
+/** Creates the validation functions for a schema; the scope decides whether their errors are reported. */
 export function createValidations<M extends Model>(
   model: M,
   dataValidationScope: DataValidationScope,
@@ -67,13 +67,13 @@ function readableTexts(violations: Violations): string[] {
   }
 }
 
-/** Reports dropped items, when the remote flag asks for this kind. */
+/** Reports invalid items, if the remote feature flag enables that for their scope. */
 export function captureInvalidDataValidation(drop: {
   dataValidationScope: DataValidationScope;
   reports: string[];
 }): void {
   const { dataValidationScope, reports } = drop;
-  // The flag's text may hold anything, null included.
+  // The flag may contain any JSON value, including null.
   const scopes: Record<string, unknown> | null = configCat.captureDataValidationErrors;
   if (scopes?.[dataValidationScope] !== true) return;
   void ErrorReportingService.captureException(

@@ -2,7 +2,7 @@ type QueryValue = string | number | boolean;
 export type QueryPairs = Record<string, QueryValue | readonly QueryValue[] | null | undefined>;
 
 /**
- * Adds query pairs to a path, in their order. A list gives one pair an entry; null and undefined give none.
+ * Appends query parameters to a path, in the given order. A list repeats the parameter; null and undefined are omitted.
  * `query('accounts/', { fields: ['slug', 'name'] })` gives "accounts/?fields=slug&fields=name".
  */
 export function query(path: string, pairs: QueryPairs): string {
@@ -13,7 +13,7 @@ export function query(path: string, pairs: QueryPairs): string {
   return `${path}${path.includes('?') ? '&' : '?'}${texts.join('&')}`;
 }
 
-/** The projection that asks the server for these fields alone. */
+/** The query parameter that limits the response to these fields. */
 export function buildFilterFields(fields?: readonly string[], prefix = '?'): string {
   return fields ? prefix + fields.map((field) => `fields=${field}`).join('&') : '';
 }

@@ -9,13 +9,13 @@ export function recordPath(applicationId: string, recordId: string): string {
   return applicationPath(applicationId) + Endpoint.RECORDS + path`${recordId}/`;
 }
 
-/** The fragment brings its own slash. */
+/** The constant starts with a slash. */
 export function recordListPath(applicationId: string): string {
   return Endpoint.APPLICATIONS + path`${applicationId}` + Endpoint.RECORDS_LIST;
 }
 
 /**
- * Milliseconds for the save of a record. The form is closed to its member meanwhile: on a connection that is dead
- * unnoticed, some devices would wait for ever.
+ * Timeout in milliseconds for saving a record. The form is locked while it is saved, and on a lost connection some
+ * devices would wait forever.
  */
 export const SAVE_LIMIT = 60_000;

@@ -3,7 +3,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { canOpenUrl, openUrl } from '@/platform/openUrl';
 import { settings } from '@/platform/settings';
 
-/** The pages outside the app that its screens lead to. */
+/** The external pages that the app links to. */
 export const linkingType = {
   terms: 'terms',
   privacy: 'privacy',
@@ -40,9 +40,9 @@ const linkingTypeLinks: Record<linkingType, string> = {
 export async function redirectTo(type: linkingType): Promise<void> {
   try {
     const url = linkingTypeLinks[type];
-    // Some systems open only what they have been asked about; the answer itself decides nothing.
+    // Some systems only open URLs that were checked before; the result does not matter.
     await canOpenUrl(url);
-    // Where there is no store, the platform's web site tells where to get the app.
+    // Without an app store, open the platform's web site.
     const opened = type === 'store' ? openUrl(url).catch(() => openUrl(siteURL)) : openUrl(url);
     opened.catch(ErrorReportingService.captureException);
   } catch (error) {

@@ -1,8 +1,8 @@
 let controller: AbortController | null = null;
 
 /**
- * The cancellation signal of the present workspace: its long reads carry it, and leaving the workspace fires
- * it. Held here so that services need no store; the app store puts each new controller in.
+ * Aborts the long-running requests of a workspace when the member leaves it. Kept here so that services need not
+ * import stores; the app store sets a new controller for each workspace.
  */
 export const requestSignal = {
   get current(): AbortSignal | undefined {

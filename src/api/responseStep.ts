@@ -9,16 +9,16 @@ import { captureErrorRequest } from './captureErrorRequest';
 import { getErrorMessage, getStatusText } from './failureTexts';
 import { handleRejectedInterceptorResponse } from './handleRejectedInterceptorResponse';
 
-/** The key of the alert for requests that got no answer. */
+/** Stands for network errors, which have no status, among the open alerts. */
 const NO_INTERNET_CONNECTION_STATUS_CODE = 499;
-/** What the platform answers when the workspace asks for a second factor that the member has not set up. */
+/** The platform's error when the workspace requires two-factor authentication and the member has not set it up. */
 export const MFA_REQUIRED_ERROR = 'Mfa required to access this account';
 const IP_RESTRICTION_ERROR = 'ip_restriction';
 const FILE_TOO_BIG_ERROR = 'file is too big';
 const LARGEST_FILE = 12_582_912;
 
 export interface ResponseStepOptions {
-  /** Whether failed reads are sent again. */
+  /** Whether failed GET requests are retried. */
   isRetrying: boolean;
   goToSignIn(): void;
   goToWorkspaceList(): void;
@@ -32,9 +32,12 @@ interface FailureAlert {
   buttons?: AlertButton[];
 }
 
-/** Turns each failure of `api` into a report and an alert, a retry or a sign-out. Returns the end of it. */
+/**
+ * The response interceptor of `api`: reports each error, then shows an alert, retries or signs out. Returns the
+ * function that removes it.
+ */
 export function installResponseStep(options: ResponseStepOptions): () => void {
-  /** One alert a status at a time: a page full of requests may fail at once. */
+  /** Show only one alert per status at a time: many requests may fail at once. */
   const openAlerts = new Set<number>();
 
   function showAlert(key: number, { title, message, buttons }: FailureAlert = {}): void {
@@ -56,7 +59,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
 
   function forgetWorkspace(key: number): void {
     openAlerts.delete(key);
-    // The member goes on either way; a failing store shows itself with the next request.
+    // Safe to ignore: a failing storage will show up with the next request.
     keyValueStore.removeItem(AccountEntries.account).catch(() => {});
   }
 
@@ -68,7 +71,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
   function signInAgain({ config }: AxiosError): void {
     const token = AccessTokenProviderImplementation.accessToken();
     const carried = config?.headers.get('Authorization');
-    // The late answer to an old request must not throw out a member who has just signed in again.
+    // A late response to an old request must not sign out a member who has just signed in again.
     if ((carried ?? '') !== (token && `Bearer ${token}`)) return;
     AccessTokenProviderImplementation.clearAccessToken();
     options.goToSignIn();
@@ -108,7 +111,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
   }
 
   async function onFailure(failure: AxiosError): Promise<AxiosResponse> {
-    // What was cancelled nobody waits for; what failed before it was sent is its caller's to report.
+    // Ignore cancelled requests; errors thrown before sending are left to the caller.
     if (axios.isCancel(failure) || !axios.isAxiosError(failure)) throw failure;
     void captureErrorRequest({ error: failure });
     if (failure.config?.isSuppressErrorAlert) throw failure;
@@ -144,7 +147,7 @@ function errorOf(body: unknown): string {
     : '';
 }
 
-/** Tells the member why the sign-in service has refused a password. Returns the end of it. */
+/** Shows why the sign-in service rejected a password. Returns the function that removes the interceptor. */
 export function installPasswordStep(passwordApi: AxiosInstance): () => void {
   const step = passwordApi.interceptors.response.use(undefined, (failure: AxiosError) => {
     const body = failure.response?.data as { code?: string; msg?: string } | '' | null | undefined;

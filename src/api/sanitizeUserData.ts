@@ -1,6 +1,6 @@
 import type { MemberModel, UserData } from '@/model/people/MemberModel';
 
-/** A user or a member as the platform sends it. */
+/** A user or member as the API returns it. */
 export type WireProfile = { id: string } & Record<string, unknown>;
 
 const WIRE_KEYS = {
@@ -57,13 +57,13 @@ function rename(source: Record<string, unknown>, keys: Record<string, string>) {
 
 const joined = (list: unknown) => (Array.isArray(list) ? list.join(',') : '');
 
-/** A member's address is that of the office; a user's own stands in the profile itself. */
+/** The address of the user's profile, or of the member's office. */
 export function getAddressFromUserData(source: WireProfile, fromOfficeLocation = false): Address {
   const address = fromOfficeLocation ? source.office_location : source;
   return rename((address ?? {}) as Record<string, unknown>, ADDRESS_KEYS);
 }
 
-/** The user, or the member, in the shape that the app works with. */
+/** Converts a user or member of the API to the app's model. */
 export function sanitizeUserData<Profile extends UserData | MemberModel = UserData>(
   source: WireProfile,
   fromOfficeLocation = false,

@@ -56,7 +56,7 @@ afterEach(async () => {
   provideFileAccess(() => ({}));
 });
 
-/** "POST path?name=value" with its query as parsed pairs, so that their encoding does not matter. */
+/** "POST path?name=value" with a parsed query, so that its encoding does not matter. */
 function parsed(request: string) {
   const [, method, path, search] = /^(\w+) ([^?]*)\??(.*)$/.exec(request)!;
   return { method: method!.toLowerCase(), path, query: [...new URLSearchParams(search)] };

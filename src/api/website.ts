@@ -1,4 +1,4 @@
 import { settings } from '@/platform/settings';
 
-/** The platform's web address, on which the links to its content are built. */
+/** The platform's web site: the base URL of links to its content. */
 export const website = settings.baseURL.split('/api/')[0]!;

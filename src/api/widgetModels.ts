@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { CHART_TYPE, COUNTDOWN_REACHED_STYLE, WIDGET_TYPE } from '@/model/reports/WidgetTypes';
 
-// What the platform sends for each kind of widget. Keys that are not named here stay on the widget.
+// Schemas of the widgets that the API returns. Unknown keys are kept.
 
 const anything = v.optional(v.unknown());
 const text = v.string();
@@ -9,7 +9,7 @@ const textOrNull = v.nullable(text);
 const object = v.custom<Record<string, unknown>>(
   (value) => typeof value === 'object' && value !== null && !Array.isArray(value),
 );
-/** The tree of a rich document. */
+/** A rich-text document. */
 const kavroDoc = object;
 
 const timeFrame = v.looseObject({ date_field: v.nullish(text), period: text, window: text });
@@ -34,7 +34,7 @@ const displayOptions = v.looseObject({
   records_limit: v.looseObject({ enabled: v.boolean(), limit: v.number() }),
 });
 
-/** The report settings that the screen behind a figure starts from. */
+/** The report settings of the screen that opens when a number is pressed. */
 const drillInParams = v.looseObject({
   filter_window: anything,
   spotlight_window: anything,
@@ -43,7 +43,7 @@ const drillInParams = v.looseObject({
   row_size_window: v.optional(v.looseObject({ size: text, previous_size: text })),
 });
 
-/** What every widget that shows a figure measures. */
+/** Shared by all widgets that show a calculated number. */
 const measure = {
   application: text,
   field_slug: v.optional(text),
@@ -160,7 +160,7 @@ const filterParams = v.looseObject({
   filter_group: v.optional(object),
 });
 
-// The empty text is a size here; a banner's padding must have one.
+// An empty string is a valid size here, but a banner must have a padding.
 const padding = v.picklist(['', 's', 'm', 'l', 'xl']);
 
 const heroParams = v.looseObject({
@@ -218,7 +218,7 @@ function widget<const Type extends string, Entries extends v.ObjectEntries>(type
   });
 }
 
-/** The widgets that this app can show. */
+/** The widget types that this app supports. */
 export const WidgetModels = v.variant('widget_type', [
   widget(WIDGET_TYPE.progressWidget, { params: v.looseObject({ ...measure, goal: text, bar_color: text }) }),
   widget(WIDGET_TYPE.comparisonWidget, { params: v.looseObject(measure) }),
@@ -308,5 +308,5 @@ export const WidgetModels = v.variant('widget_type', [
 ]);
 
 export type AnyWidget = v.InferOutput<typeof WidgetModels>;
-/** The widget of one kind: `WidgetOf<'progress-widget'>['params']['goal']`. */
+/** The type of a widget by its name: `WidgetOf<'progress-widget'>['params']['goal']`. */
 export type WidgetOf<Type extends AnyWidget['widget_type']> = Extract<AnyWidget, { widget_type: Type }>;

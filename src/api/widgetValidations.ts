@@ -8,7 +8,7 @@ import { WidgetModels } from './widgetModels';
 const widgetValidations = createValidations(WidgetModels, DataValidationScope.Widget);
 const shownTypes = new Set<unknown>(WidgetModels.options.map((model) => model.entries.widget_type.literal));
 
-/** Keeps the valid widgets of the kinds that this app shows. Other kinds are no fault and go unreported. */
+/** Returns the valid widgets of the supported types. Unsupported types are skipped without a report. */
 export function widgetsValidation(widgets: { widget_type?: unknown }[]): WidgetModel[] {
   const shown = widgets.filter((widget) => shownTypes.has(widget?.widget_type));
   return widgetValidations.modelArray(shown).right as unknown as WidgetModel[];
@@ -37,7 +37,7 @@ const Registry = v.object(
 );
 const registryValidations = createValidations(Registry, DataValidationScope.WidgetRegistry);
 
-/** The entries of the known kinds; one bad or missing entry empties the whole registry. */
+/** Returns the entries of the supported types; a single invalid or missing entry empties the whole registry. */
 export function widgetRegistryValidation(registry: unknown): WidgetRegistryModel {
   return registryValidations.single(registry) ? v.parse(Registry, registry) : {};
 }
