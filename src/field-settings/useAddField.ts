@@ -7,11 +7,11 @@ import { getStoreStructureWithNewField, getStructureLayout } from '@/model/field
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { storeApplication } from '@/stores/storeApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { type FieldFormValues, generateField } from './generateField';
-import { storeApplication } from './storeApplication';
 import { useColumns } from './useColumns';
 import { useFieldHook } from './useFieldHook';
 

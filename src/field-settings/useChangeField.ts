@@ -6,12 +6,12 @@ import { migrateAppField } from '@/model/fields/newField';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useApplications } from '@/report-engine/useApplications';
 import { useTagFields } from '@/report-engine/useTagFields';
+import { storeApplication } from '@/stores/storeApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import type { FieldFormValues } from './generateField';
-import { storeApplication } from './storeApplication';
 import { useColumns } from './useColumns';
 import { useFieldHook } from './useFieldHook';
 

@@ -8,8 +8,13 @@ export function generateSort(fields: readonly FieldModel[]): SortRuleModel {
   return { field: fields[0]?.slug ?? '', direction: SortDirection.asc };
 }
 
-function updateSortWindow(sortWindow: SortWindow, sort: SortRuleModel[]): SortWindow {
-  return { ...sortWindow, sort };
+/** Rules take the place of an order made by hand, which would hide them. That order is kept. */
+export function updateSortWindow<Window extends Partial<SortWindow>>(
+  sortWindow: Window,
+  sort: SortRuleModel[],
+) {
+  const isHandOrderOver = sort.length > 0 && sortWindow.customSortEnabled;
+  return { ...sortWindow, sort, ...(isHandOrderOver && { customSortEnabled: false }) };
 }
 
 /**

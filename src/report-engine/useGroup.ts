@@ -5,7 +5,6 @@ import type { FieldType } from '@/model/fields/FieldType';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { getAllParseFields, hiddenFields } from '@/model/reports/filterFields';
-import type { GroupbyWindow } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import type { GroupEntry } from '@/stores/ReportStore';
@@ -29,7 +28,7 @@ import { createGroupKey, getGroupingValue } from './pipeline/groupValues';
 import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
 import { useRecordContext } from './useRecordContext';
-import { useReport } from './useReport';
+import { useUpdateWindow } from './useUpdateWindow';
 import { groupLimitSettings } from './viewControls';
 
 /** A field to group by, the sort directions of its type, and the selected one. */
@@ -47,7 +46,6 @@ export interface GroupNodeModel extends GroupHeading {
 export type GroupNodes = ReadonlyMap<string, GroupNodeModel>;
 
 const noRules: readonly SortRuleModel[] = [];
-const emptyWindow: GroupbyWindow = { group: [], collapsed: {} };
 
 function toLevels(groups: readonly GroupOptionModel[]): GroupLevel[] {
   return filterMap(
@@ -65,10 +63,10 @@ export function getCollapseKey(parentTitles: readonly string[], collapseValue: s
 export function useGroup() {
   const { fieldsRegistryStore, reportStore } = useStores();
   const { currentApplication, currentReport, reportId } = useCurrentSolution();
-  const { upsertReport } = useReport();
+  const updateWindow = useUpdateWindow();
   const { structure } = currentApplication;
   const { fieldsRegistry } = fieldsRegistryStore;
-  const { group: rules = noRules, collapsed } = currentReport.state?.groupbyWindow ?? emptyWindow;
+  const { group: rules = noRules, collapsed } = currentReport.state?.groupbyWindow ?? {};
   const editedGroups = reportStore.getGroups(reportId);
 
   const options = useMemo(() => {
@@ -130,14 +128,6 @@ export function useGroup() {
     };
   }, [selected, groupRecords, isCollapsed, context]);
 
-  const saveWindow = async (groupbyWindow: GroupbyWindow) => {
-    reportStore.setCurrentReport({
-      ...currentReport,
-      state: { ...currentReport.state, groupbyWindow },
-    });
-    await upsertReport({ state: { groupbyWindow } }, currentReport.id);
-  };
-
   return {
     ...options,
     /** The report's own grouping, without the fields that are gone. */
@@ -185,23 +175,21 @@ export function useGroup() {
     isCollapsed,
 
     /** Expands or collapses a group, given its `getCollapseKey`. */
-    async setCollapse(fieldSlug: string, collapseKey: string, isOpen: boolean) {
-      const { [fieldSlug]: held = [], ...others } = collapsed ?? {};
-      const keys = held.filter((key) => key.toLowerCase() !== collapseKey.toLowerCase());
-      if (!isOpen) keys.push(collapseKey);
-      await saveWindow({
-        ...(currentReport.state?.groupbyWindow ?? emptyWindow),
-        collapsed: keys.length > 0 ? { [fieldSlug]: keys, ...others } : others,
-      });
-    },
+    setCollapse: (fieldSlug: string, collapseKey: string, isOpen: boolean) =>
+      updateWindow('groupbyWindow', (window) => {
+        const { [fieldSlug]: held = [], ...others } = window.collapsed ?? {};
+        const keys = held.filter((key) => key.toLowerCase() !== collapseKey.toLowerCase());
+        if (!isOpen) keys.push(collapseKey);
+        return { collapsed: keys.length > 0 ? { [fieldSlug]: keys, ...others } : others };
+      }),
 
     /** Saves the edited group levels to the report, with all groups expanded. */
-    async applyGroup() {
+    applyGroup() {
       const group = reportStore.getGroups(reportId).map(({ field, activeRule }) => ({
         direction: activeRule?.value ?? SortDirection.asc,
         field: field?.slug ?? '',
       }));
-      await saveWindow({ ...(currentReport.state?.groupbyWindow ?? emptyWindow), collapsed: {}, group });
+      return updateWindow('groupbyWindow', { collapsed: {}, group });
     },
   };
 }

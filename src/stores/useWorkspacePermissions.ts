@@ -82,6 +82,8 @@ export function useWorkspacePermissions() {
   return {
     isAdmin: memberRole === MemberRole.accountAdministrator,
     isSystemMember: memberRole === MemberRole.system,
+    /** Whether the member owns the current solution. */
+    isOwner,
     isGuest: memberRole === MemberRole.guest,
     isViewOnly,
     permissions: isViewOnly ? none : capabilities,

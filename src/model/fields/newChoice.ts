@@ -1,6 +1,5 @@
 import { randomUUID } from '@/platform/randomUUID';
 import { horizontalPickerColors } from '../colors/horizontalPickerColors';
-import type { ApplicationModel } from '../solutions/ApplicationModel';
 import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel } from './FieldModel';
 
@@ -35,13 +34,4 @@ export function generateChoice(choices: readonly ChoiceModel[]): ChoiceModel {
 
 export function updatedSelectFiled(field: FieldModel, choice: ChoiceModel): FieldModel {
   return { ...field, params: { ...field.params, choices: [...(field.params.choices ?? []), choice] } };
-}
-
-/** Replaces a field of the application and moves it to the end. */
-export function applyNewStructureToApplication(
-  application: ApplicationModel,
-  field: FieldModel,
-): ApplicationModel {
-  const others = application.structure.filter(({ slug }) => slug !== field.slug);
-  return { ...application, structure: [...others, field] };
 }

@@ -4,8 +4,8 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { TagModel } from '@/model/records/TagModel';
 import { getStores } from '@/stores/getStores';
+import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
 import type { RecordForm } from '../form/RecordForm';
-import { saveFieldDefinition } from './saveFieldDefinition';
 
 function addChoices(field: FieldModel, tags: readonly TagModel[]): FieldModel {
   const choices = [...(field.params.choices ?? []), ...tags.map(({ id, label }) => ({ label, value: id }))];

@@ -25,11 +25,11 @@ import { Operator } from '@/model/reports/Operator';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
+import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { delay } from '@/utils/delay';
-import { saveFieldDefinition } from '../saving/saveFieldDefinition';
 
 /** A sheet that closes must be gone before the next one can open. */
 const CLOSING_TIME = 300;

@@ -32,8 +32,7 @@ export const GrouppedGrid = observer(function GrouppedGrid({ draggableListRef, r
     const collapsedTitle = titleList.at(-1) ?? '';
     const key = getCollapseKey(titleList.slice(0, -1), getGroupValue({ field, value, collapsedTitle }));
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-    // The client has already shown an alert for the failed request; the group keeps its new state.
-    setCollapse(fieldSlug, key, !isOpen).catch(() => undefined);
+    void setCollapse(fieldSlug, key, !isOpen);
   });
   const renderRow = useCallback(
     (row: GroupRowModel) =>

@@ -1,17 +1,19 @@
+import { comparer } from 'mobx';
 import { useTranslation } from '@/i18n/useTranslation';
 import { removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
+import type { ReportState } from '@/model/reports/ReportModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
-import { useReport } from '@/report-engine/useReport';
+import { useNewFilter } from '@/report-engine/useNewFilter';
+import { useSaveWindows } from '@/report-engine/useSaveWindows';
+import { useUpdateGroup } from '@/report-engine/useUpdateGroup';
+import { useUpdateSort } from '@/report-engine/useUpdateSort';
 import { availableViewControls, MAX_FILTERS_LENGTH, MAX_SORT_LENGTH } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { useNewFilter } from '../settings/useNewFilter';
-import { useUpdateGroup } from '../settings/useUpdateGroup';
-import { useUpdateSort } from '../settings/useUpdateSort';
 
 const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as const;
 
@@ -20,7 +22,7 @@ export function useSettingsRoutes() {
   const { t } = useTranslation();
   const { applicationListStore, reportStore } = useStores();
   const { applicationId, currentApplication, currentReport, plenxContext, solutionId } = useCurrentSolution();
-  const { upsertReport } = useReport();
+  const saveWindows = useSaveWindows();
   const { updateSort } = useUpdateSort();
   const { updateGroup } = useUpdateGroup();
   const { handleOnSubmit } = useNewFilter();
@@ -29,14 +31,16 @@ export function useSettingsRoutes() {
   const fields = applicationListStore.sortFilterAvailableFields(applicationId);
 
   const updateFields = async (visibleFields: string[]) => {
-    const { form_state: _, ...report } = removeFieldSlugFromReport(
-      visibleFields,
-      reportStore.getCurrentReport(currentReport.id),
-    ) as typeof currentReport & { form_state?: unknown };
+    const report = reportStore.getCurrentReport(currentReport.id);
+    const { state: pruned } = removeFieldSlugFromReport(visibleFields, report);
+    // The other windows may have changed elsewhere since this report was loaded.
+    const changed = Object.entries(pruned).filter(
+      ([name, window]) => !comparer.structural(window, report.state[name as keyof ReportState]),
+    );
+    if (changed.length === 0) return;
     try {
       // Save first: otherwise records would be shown without the values of the new fields.
-      await upsertReport(report, report.id);
-      reportStore.setCurrentReport(report);
+      await saveWindows(Object.fromEntries(changed));
       await requestRecordsForReportSwitch();
     } catch (error) {
       void ErrorReportingService.captureException(error, { reportId: report.id });

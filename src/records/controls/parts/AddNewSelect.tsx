@@ -7,6 +7,7 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { generateChoice, updatedSelectFiled } from '@/model/fields/newChoice';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
@@ -17,7 +18,6 @@ import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { CloseIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { saveFieldDefinition } from '../../saving/saveFieldDefinition';
 import { HighlightedInput } from './HighlightedInput';
 
 type Props = {

@@ -1,5 +1,5 @@
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
-import { getStores } from '@/stores/getStores';
+import { getStores } from './getStores';
 
 /** Replaces an application in the tables and in the record forms that are open. */
 export function storeApplication(application: ApplicationModel): void {

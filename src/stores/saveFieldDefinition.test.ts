@@ -1,0 +1,58 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { initialRecordModalData } from '@/model/records/RecordModalData';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
+import { forgetWorkspace } from './forgetWorkspace';
+import { saveFieldDefinition } from './saveFieldDefinition';
+import { stores } from './stores';
+
+const { applicationListStore, recordStore } = stores;
+const makeField = (slug: string, label = slug): FieldModel => ({
+  slug,
+  label,
+  field_type: FieldType.textfield,
+  params: {},
+});
+const application = {
+  ...defaultApplication,
+  id: 'a',
+  structure: ['x', 'y', 'z'].map((slug) => makeField(slug)),
+};
+const refuse = () => Promise.reject(new Error('expected'));
+const getLabels = () => ({
+  table: applicationListStore
+    .getCurrentApplication('a')
+    .structure.map(({ label }) => label)
+    .join(' '),
+  form: recordStore.recordModals
+    .get('form')
+    ?.currentApplication.structure.map(({ label }) => label)
+    .join(' '),
+});
+
+beforeEach(() => {
+  forgetWorkspace();
+  applicationListStore.upsertApplication(application);
+  recordStore.setRecordModals('form', { ...initialRecordModalData, currentApplication: application });
+});
+
+test('a changed field shows at once in its place, and goes back when refused', async () => {
+  const saved = saveFieldDefinition(application, makeField('x', 'X'), async () => undefined);
+  expect(getLabels()).toEqual({ table: 'X y z', form: 'X y z' });
+  expect(await saved).toBe(true);
+
+  // The form still hands in the application that it was opened with.
+  const refused = saveFieldDefinition(application, makeField('y', 'Y'), refuse);
+  expect(getLabels()).toEqual({ table: 'X Y z', form: 'X Y z' });
+  expect(await refused).toBe(false);
+  expect(getLabels()).toEqual({ table: 'X y z', form: 'X y z' });
+});
+
+test('a refusal leaves what a colleague has made of the field meanwhile', async () => {
+  await saveFieldDefinition(application, makeField('x', 'mine'), () => {
+    applicationListStore.updateApplicationField('a', [makeField('x', 'theirs')]);
+    return refuse();
+  });
+  expect(getLabels().table).toBe('theirs y z');
+});
