@@ -32,10 +32,10 @@ export class AccountService {
   }
 
   /** Returns null when the workspace cannot be loaded. */
-  static async getAccount(id: string): Promise<AccountModel | null> {
+  static async getAccount(id: string, isSuppressErrorAlert = false): Promise<AccountModel | null> {
     try {
       const fields = buildFilterFields([...LIST_FIELDS, 'settings']);
-      const { data } = await api.get(Endpoint.ACCOUNT + path`${id}/` + fields);
+      const { data } = await api.get(Endpoint.ACCOUNT + path`${id}/` + fields, { isSuppressErrorAlert });
       return accountValidations.single(data);
     } catch {
       return null; // The response interceptor has reported the error and shown an alert.

@@ -177,6 +177,16 @@ test('with retries a failed read is sent again; a write, or a read that nobody w
   expect(titles()).toEqual(['Server Error']);
 });
 
+test('a web page that a retry gets is no answer either', async () => {
+  install(true);
+  vi.useFakeTimers();
+  const page = { status: 200, data: '<!doctype html>' };
+  answer(503, page, page, 200);
+  const read = api.get('a/');
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect((await read).data).toBe('');
+});
+
 test('a sign-in right after a sign-out keeps the new token, however slow the delete is', async () => {
   const remove = secureStore.removeItem;
   vi.spyOn(secureStore, 'removeItem').mockImplementationOnce(async (key) => {

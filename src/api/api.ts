@@ -49,7 +49,7 @@ async function nameMemberAndWorkspace(
 }
 
 /** Proxies may answer with an HTML page (for maintenance, for example) and status 200. */
-function refuseWebPage(response: AxiosResponse): AxiosResponse {
+export function refuseWebPage(response: AxiosResponse): AxiosResponse {
   const { config, headers, request } = response;
   if (!String(headers['content-type']).startsWith('text/html')) return response;
   throw new AxiosError('A web page in place of an answer', 'ERR_BAD_RESPONSE', config, request, response);

@@ -1,4 +1,5 @@
 import axios, { CanceledError, type AxiosError, type AxiosResponse } from 'axios';
+import { refuseWebPage } from './api';
 
 const TRIES = 4;
 
@@ -17,7 +18,8 @@ export async function handleRejectedInterceptorResponse(
       // The request was cancelled, for instance because the member left the workspace.
       if (config.signal?.aborted) throw new CanceledError(undefined, config);
       try {
-        return await axios.request(config); // Not through `api`: its interceptors would report and alert each retry.
+        // Not through `api`: its interceptors would report and alert each retry.
+        return refuseWebPage(await axios.request(config));
       } catch (error) {
         if (axios.isCancel(error)) throw error;
       }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { AccountService, type AccountModel } from '@/api/AccountService';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -52,4 +53,22 @@ test('nothing of the workspace that was left stays, and its late answer is dropp
   answers.left!(workspace('left'));
   await vi.waitFor(() => expect(accountStore.currentAccount?.slug).toBe('entered'));
   expect(await keyValueStore.getItem('accountId')).toBe('entered');
+});
+
+test('details that cannot be read are asked for again, until they come or the workspace is left', async () => {
+  await AccessTokenProviderImplementation.setAccessToken('token');
+  vi.useFakeTimers();
+  const ask = vi.spyOn(AccountService, 'getAccount').mockResolvedValue(null);
+  void accountStore.setAccountId('first');
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(ask.mock.calls).toEqual([['first'], ['first', true]]);
+
+  void accountStore.setAccountId('second');
+  ask.mockClear();
+  await vi.advanceTimersByTimeAsync(3000);
+  ask.mockImplementation(async (slug) => workspace(slug));
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  expect(ask.mock.calls.every(([slug]) => slug === 'second')).toBe(true);
+  expect(accountStore.currentAccount?.slug).toBe('second');
 });

@@ -1,10 +1,14 @@
 import { makeAutoObservable, observable, reaction } from 'mobx';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { AccountService, type AccountModel } from '@/api/AccountService';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { forgetWorkspace } from './forgetWorkspace';
 import { getStores } from './getStores';
+
+/** Seconds between two tries to read a workspace's details. */
+const LONGEST_WAIT = 60;
 
 /**
  * The member's workspaces. Unlike other stores this one works by itself: when another workspace is
@@ -72,8 +76,15 @@ export class AccountStore {
       await keyValueStore.setItem('accountId', accountId);
       if (isLeft()) return;
       void registerForPush();
-      const account = await AccountService.getAccount(accountId);
-      if (account && !isLeft()) this.setCurrentAccount(account);
+      let account = await AccountService.getAccount(accountId);
+      // Without its details the workspace has no live updates. The first failure has shown its alert.
+      for (let seconds = 2; !account; seconds = Math.min(seconds * 2, LONGEST_WAIT)) {
+        await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+        if (isLeft()) return;
+        const isSignedIn = AccessTokenProviderImplementation.accessToken() !== '';
+        if (isSignedIn) account = await AccountService.getAccount(accountId, true);
+      }
+      if (!isLeft()) this.setCurrentAccount(account);
     } catch (error) {
       void ErrorReportingService.captureException(error);
     }

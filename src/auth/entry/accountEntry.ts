@@ -2,6 +2,7 @@ import { AccountService, type AccountModel } from '@/api/AccountService';
 import { AccountEntries } from '@/api/api';
 import type { DeepLinkParams } from '@/api/deepLinks';
 import { FieldService } from '@/api/FieldService';
+import { webSocketClient } from '@/live/webSocketClient';
 import { navigate } from '@/navigation/navigationRef';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
@@ -9,6 +10,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { getStores } from '@/stores/getStores';
+import { forgetMember } from '../services/forgetMember';
 import { defaultExpiryInfo, PasswordService } from '../services/PasswordService';
 import { AuthService, type UserRecord } from './AuthService';
 import { handleUserProfileFlow, setDefaultLanguage } from './userProfile';
@@ -33,9 +35,10 @@ export async function handleUserProfile(
   workspaceId: string | null = null,
 ): Promise<string | null> {
   if (!user) return null;
-  const { accountStore, memberStore } = getStores();
-  // An expired session leaves its member's workspace in the stores: for somebody else it is entered anew.
-  if (memberStore.user && memberStore.user.id !== user.id) await accountStore.setAccountId('');
+  const held = getStores().memberStore.user;
+  // An expired session leaves its member's workspace open: the same member goes on there, nobody else does.
+  if (held && held.id !== user.id) await forgetMember();
+  else if (!webSocketClient.client) void webSocketClient.initWebSockets();
   await handleUserProfileFlow(user);
   await getAccounts();
   fetchFieldsRegistry();

@@ -4,6 +4,7 @@ import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { i18n } from '@/i18n/i18n';
 import type { UserData } from '@/model/people/MemberModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import type { UserRecord } from './AuthService';
 
@@ -26,6 +27,15 @@ function selectPreferences({ language, locale }: Pick<UserData, 'language' | 'lo
   setSelectedInitialLanguage(language, preferences.languages);
 }
 
+/** The copy on the device only saves a request: without it the member enters all the same. */
+async function keepProfile(userData: UserData): Promise<void> {
+  try {
+    await UserProfileProviderImplementation.save(userData);
+  } catch (error) {
+    void ErrorReportingService.captureException(error);
+  }
+}
+
 /** Takes in the signed-in user: profile and language. */
 export async function handleUserProfileFlow(user: UserRecord | null | undefined): Promise<void> {
   if (!user) return;
@@ -33,7 +43,7 @@ export async function handleUserProfileFlow(user: UserRecord | null | undefined)
   const userData = UserProfileService.sanitizeUserData(user);
   memberStore.setUser(userData);
   memberStore.updateCurrentUserProfileInformation(generatePrivateProfile(user));
-  await UserProfileProviderImplementation.save(userData);
+  await keepProfile(userData);
   void i18n.changeLanguage(userData.language ?? '');
   selectPreferences(userData);
 }
@@ -43,7 +53,7 @@ export async function setDefaultLanguage(): Promise<void> {
   const kept = await UserProfileProviderImplementation.get();
   const profile = kept ?? (await UserProfileService.get());
   if (!kept) {
-    await UserProfileProviderImplementation.save(profile as UserData);
+    await keepProfile(profile as UserData);
     UserTimezone.default().setUseTimezone(profile.timezone ?? 'UTC');
   }
   await i18n.changeLanguage(profile.language ?? '');

@@ -5,15 +5,12 @@ import { webSocketClient } from '@/live/webSocketClient';
 import { database } from '@/platform/database/database';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { secureStore } from '@/platform/secureStore';
-import { endTemplatePreview } from '@/stores/endTemplatePreview';
-import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { getStores } from '@/stores/getStores';
 import { auth0 } from './auth0';
 import { cognito } from './cognito';
+import { forgetMember } from './forgetMember';
 import { onSuccess, type SignInResult } from './onSuccess';
 import { Social } from './registrationEndpoints';
-import { tokenKey } from './tokenKey';
 
 async function loginWithProvider(provider: string, social?: Social, clientId?: string) {
   const tokens = await cognito.authorize(provider, clientId);
@@ -30,18 +27,18 @@ export const LoginServiceImplementation = {
 
   /** Exchanges the session's tokens for new ones; fails when the session has ended. */
   async refresh(refreshToken: string): Promise<SignInResult> {
-    if (AccessTokenProviderImplementation.identityPlatform() === IdentityPlatform.Cognito) {
-      return onSuccess(await cognito.refresh(refreshToken), IdentityPlatform.Cognito);
-    }
-    const tokens = await auth0.refresh(refreshToken);
-    return onSuccess({ refreshToken: '', ...tokens }, IdentityPlatform.Auth0);
+    const isCognito = AccessTokenProviderImplementation.identityPlatform() === IdentityPlatform.Cognito;
+    const result = isCognito
+      ? await onSuccess(await cognito.refresh(refreshToken), IdentityPlatform.Cognito)
+      : await onSuccess({ refreshToken: '', ...(await auth0.refresh(refreshToken)) }, IdentityPlatform.Auth0);
+    void webSocketClient.resetWs(); // The same member goes on in the same workspace.
+    return result;
   },
 
   /** Leaves nothing of the member on the device. Where the app goes then is the caller's. */
   async logout(): Promise<void> {
-    const { accountStore, appStore } = getStores();
     const workspace = await keyValueStore.getItem(AccountEntries.account);
-    appStore.abortController?.abort();
+    getStores().appStore.abortController?.abort();
     // It proves by the token who asks, so the tokens go afterwards.
     await unregisterDevice(workspace);
     const refreshToken = AccessTokenProviderImplementation.refreshToken();
@@ -49,14 +46,9 @@ export const LoginServiceImplementation = {
     if (refreshToken) void cognito.revoke(refreshToken);
 
     AccessTokenProviderImplementation.clearAll();
-    await accountStore.setAccountId('');
-    await endTemplatePreview();
-    await forgetEntries();
-    forgetMember();
+    await forgetMember();
     await database.unsafeResetDatabase();
     await ErrorReportingService.setUser();
-    webSocketClient.close();
-    webSocketClient.clearPendingMessages();
   },
 };
 
@@ -68,22 +60,4 @@ async function unregisterDevice(workspace: string | null): Promise<void> {
   } catch (error) {
     void ErrorReportingService.captureException(error);
   }
-}
-
-async function forgetEntries(): Promise<void> {
-  const removals = [keyValueStore.removeItem(AccountEntries.account), secureStore.removeItem(tokenKey)];
-  const results = await Promise.allSettled(removals);
-  for (const result of results) {
-    if (result.status === 'rejected') void ErrorReportingService.captureException(result.reason);
-  }
-}
-
-function forgetMember(): void {
-  const { accountStore, localStorageStore, memberStore } = getStores();
-  forgetWorkspace();
-  accountStore.setAccountsList([]);
-  accountStore.handleModal(false);
-  memberStore.setUser(undefined);
-  memberStore.updateCurrentUserProfileInformation(undefined);
-  void localStorageStore.forgetHistory();
 }

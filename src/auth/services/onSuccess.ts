@@ -11,7 +11,10 @@ export interface SignInResult extends TokenPair {
   authMethod?: Social;
 }
 
-/** Keeps the tokens of a sign-in, and opens the live connection anew with them. */
+/**
+ * Keeps the tokens of a sign-in. The live connection ends here: the workspace that it belongs to may be
+ * another member's, so it opens anew only once the app knows who has signed in.
+ */
 export async function onSuccess(
   { accessToken, refreshToken }: TokenPair,
   identityPlatform: IdentityPlatform,
@@ -22,6 +25,6 @@ export async function onSuccess(
     AccessTokenProviderImplementation.setIdentityPlatform(identityPlatform),
     AccessTokenProviderImplementation.setRefreshToken(refreshToken),
   ]);
-  void webSocketClient.resetWs();
+  webSocketClient.close();
   return { accessToken, refreshToken, authMethod: social };
 }

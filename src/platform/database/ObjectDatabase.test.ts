@@ -44,3 +44,13 @@ test('an older database is brought up to date once, in order', async () => {
   await newer.write((tables) => tables);
   expect(await newer.rows('renamed')).toEqual([{ id: 1 }, { id: 2 }]);
 });
+
+test.each(['{"version":4,"tables":{"userPro', '{"version":3,"tables":null}'])(
+  'a damaged file counts as empty, and the next write mends it: %s',
+  async (content) => {
+    const database = new ObjectDatabase(fileWith(content), migrations);
+    expect(await database.rows('userProfile')).toEqual([]);
+    await database.write((tables) => ({ ...tables, userProfile: [{ id: 1 }] }));
+    expect(await database.rows('userProfile')).toEqual([{ id: 1 }]);
+  },
+);

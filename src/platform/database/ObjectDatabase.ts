@@ -1,3 +1,4 @@
+import { ErrorReportingService } from '../ErrorReportingService';
 import type { DocumentFile } from './documentFile';
 
 export type Tables = Readonly<Record<string, readonly object[]>>;
@@ -49,11 +50,18 @@ export class ObjectDatabase {
   }
 
   private async tables(): Promise<Tables> {
-    const text = await this.file.read();
-    if (!text) return {};
-    const { version, tables } = JSON.parse(text) as Content;
-    return this.migrations
-      .filter(({ toVersion }) => toVersion > version)
-      .reduce((migrated, { migrate }) => migrate(migrated), tables);
+    try {
+      const text = await this.file.read();
+      if (!text) return {};
+      const { version, tables } = JSON.parse(text) as Content;
+      return this.migrations
+        .filter(({ toVersion }) => toVersion > version)
+        .reduce((migrated, { migrate }) => migrate(migrated), tables);
+    } catch {
+      // The platform has all that is held here, and the next write mends the file. The error itself may quote
+      // the member's data.
+      void ErrorReportingService.captureException(new Error('The database on the device cannot be read'));
+      return {};
+    }
   }
 }

@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { api } from '@/api/api';
+import { webSocketClient } from '@/live/webSocketClient';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { database } from '@/platform/database/database';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { stores } from '@/stores/stores';
+import { passwordApi } from '../services/passwordApi';
+import { authToWorkspace, handleUserProfile } from './accountEntry';
+
+const { accountStore, memberStore, solutionListStore } = stores;
+const ann = { id: 'ann', slug: 'ann', email: 'ann@example.com', default_account: 'studio' };
+const ben = { ...ann, id: 'ben', slug: 'ben', email: 'ben@example.com', default_account: null };
+const workspaces = ['studio', 'school'].map((slug) => ({
+  slug,
+  name: slug,
+  owner: 1,
+  settings: { websocket_url: 'wss://live.example.com' },
+}));
+
+let signedIn: typeof ann | typeof ben;
+const openSocket = vi.spyOn(webSocketClient, 'initWebSockets').mockResolvedValue();
+
+beforeEach(async () => {
+  api.defaults.adapter = async (config) => {
+    const { url = '' } = config;
+    const slug = workspaces.find((workspace) => url.startsWith(`accounts/${workspace.slug}/`));
+    const data = url.includes('check') ? { authenticated: true, user: signedIn } : (slug ?? workspaces);
+    return { data, status: 200, statusText: '', headers: {}, config };
+  };
+  passwordApi.defaults.adapter = async (config) => ({
+    data: {},
+    status: 200,
+    statusText: '',
+    headers: {},
+    config,
+  });
+  await AccessTokenProviderImplementation.setAccessToken('token');
+  signedIn = ann;
+  await authToWorkspace({});
+  await vi.waitFor(() => expect(accountStore.currentAccount?.slug).toBe('studio'));
+  memberStore.setMembers([{ id: 'm1' } as MemberModel]);
+  webSocketClient.send({ stream: 'entity_updates', payload: { action: 'subscribe' } } as never);
+  openSocket.mockClear();
+});
+afterEach(async () => {
+  await accountStore.setAccountId('');
+  memberStore.setUser(undefined);
+});
+
+test('after an expired session the same member goes on where they were, with a new connection', async () => {
+  await handleUserProfile(ann);
+  expect([accountStore.accountId, memberStore.members.length]).toEqual(['studio', 1]);
+  expect(openSocket).toHaveBeenCalledOnce();
+});
+
+test("somebody else finds nothing of the last member's workspace, and nothing goes on in it", async () => {
+  solutionListStore.setEntities([{ id: 'starred' } as never]);
+  expect(await handleUserProfile(ben)).toBeNull();
+  expect([accountStore.accountId, accountStore.currentAccount, memberStore.members]).toEqual(['', null, []]);
+  expect(solutionListStore.entities).toEqual([]);
+  expect(await keyValueStore.getItem('accountId')).toBeNull();
+  expect([openSocket.mock.calls, webSocketClient.pendingMessages]).toEqual([[], []]);
+  expect([memberStore.user?.id, accountStore.accountList.length]).toEqual(['ben', 2]);
+});
+
+test.each([
+  { what: 'the workspace named', workspaceId: 'school', entered: 'school' },
+  { what: "else the member's own", workspaceId: null, entered: 'studio' },
+  { what: 'none that is not theirs', workspaceId: 'foreign', entered: 'not found' },
+])('a sign-in enters $what', async ({ workspaceId, entered }) => {
+  await accountStore.setAccountId('');
+  const onAccountNotFound = vi.fn(() => void accountStore.setAccountId('not found'));
+  await authToWorkspace({ workspaceId, onAccountNotFound });
+  expect(accountStore.accountId).toBe(entered);
+});
+
+test('a profile that the device cannot keep does not bar the way', async () => {
+  await accountStore.setAccountId('');
+  const write = vi.spyOn(database, 'write').mockRejectedValue(new Error('disk full'));
+  await authToWorkspace({ workspaceId: 'school' });
+  write.mockRestore();
+  expect(accountStore.accountId).toBe('school');
+});

@@ -1,0 +1,33 @@
+import { AccountEntries } from '@/api/api';
+import { webSocketClient } from '@/live/webSocketClient';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
+import { endTemplatePreview } from '@/stores/endTemplatePreview';
+import { forgetWorkspace } from '@/stores/forgetWorkspace';
+import { getStores } from '@/stores/getStores';
+import { tokenKey } from './tokenKey';
+
+/** Empties what the app holds of a member, so that nothing of it shows to the next one or goes on for them. */
+export async function forgetMember(): Promise<void> {
+  const { accountStore, localStorageStore, memberStore } = getStores();
+  webSocketClient.close();
+  await accountStore.setAccountId('');
+  await endTemplatePreview();
+  await forgetEntries();
+  forgetWorkspace();
+  accountStore.setAccountsList([]);
+  accountStore.handleModal(false);
+  memberStore.setUser(undefined);
+  memberStore.updateCurrentUserProfileInformation(undefined);
+  void localStorageStore.forgetHistory();
+  webSocketClient.clearPendingMessages();
+}
+
+async function forgetEntries(): Promise<void> {
+  const removals = [keyValueStore.removeItem(AccountEntries.account), secureStore.removeItem(tokenKey)];
+  const results = await Promise.allSettled(removals);
+  for (const result of results) {
+    if (result.status === 'rejected') void ErrorReportingService.captureException(result.reason);
+  }
+}
