@@ -11,14 +11,14 @@ import { getStores } from './getStores';
 const LONGEST_WAIT = 60;
 
 /**
- * The member's workspaces. Unlike other stores this one works by itself: when another workspace is
- * entered, it makes that one the workspace of every request and reads its details.
+ * The member's workspaces. Unlike other stores this one sends requests and writes to storage: switching the workspace
+ * stores its id, which is sent with every request, and loads its details.
  */
 export class AccountStore {
   isLoading = false;
   currentAccount: AccountModel | null = null;
   accountList: AccountModel[] = [];
-  /** The current workspace's slug; empty while none is chosen. */
+  /** The current workspace's slug; an empty string when none is selected. */
   accountId = '';
   isModalOpen = false;
 
@@ -70,7 +70,7 @@ export class AccountStore {
     const isLeft = () => this.accountId !== accountId;
     forgetWorkspace();
     try {
-      // The HTTP client names "template-account" before "accountId" in the header of each request.
+      // The HTTP client prefers "template-account" to "accountId", so it must be removed.
       await keyValueStore.removeItem('template-account');
       if (isLeft()) return;
       await keyValueStore.setItem('accountId', accountId);

@@ -20,7 +20,7 @@ test.each([
   { times: ['10:30', '10:00'], expected: ['0', '1'] },
   { times: ['10:02', '10:00'], expected: ['0 < 1'] },
   { times: ['10:03', '10:00'], expected: ['0', '1'] },
-  // Entries of one later moment are merged into the one before them, never into each other
+  // Later entries with the same time are merged into the entry before them, never into each other
   { times: ['10:30', '10:00', '10:00'], expected: ['0', '1', '2'] },
   { times: ['10:30', '10:30', '10:28', '10:28'], expected: ['0 < 1 < 2 < 3'] },
 ])('updates at $times', ({ times, expected }) => {

@@ -4,10 +4,10 @@ import { FieldAction } from '@/model/records/ActivityHistoryItemModel';
 import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
 import { groupBy } from '@/utils/useGroupBy';
 
-/** The changes of the open record, newest first, with bursts of changes folded into one entry. */
+/** The history of the open record, newest first, with changes in quick succession grouped into one entry. */
 export class ActivityHistoryStore {
   activityHistory: ActivityHistoryItemModel[] = [];
-  /** A member id, or empty for everybody. */
+  /** A member id, or an empty string for all members. */
   filterByUser = '';
   availableUserIdsInFilter: string[] = [];
 
@@ -37,7 +37,7 @@ export class ActivityHistoryStore {
   }
 }
 
-/** Whether the entry tells of a change: the platform also records updates that changed nothing. */
+/** False for updates without a change, which the platform records too. */
 function isChange({ action, parameters }: ActivityHistoryItemModel): boolean {
   if (action !== FieldAction.update) return true;
   const { field_from: field, previous_value: previous, current_value: current } = parameters;
@@ -58,7 +58,7 @@ function hasOther<T>(list: T[], known: T[]): boolean {
 
 const MERGED_MINUTES = 3;
 
-/** Folds one member's entries: those of one moment, and updates that follow within minutes. */
+/** Groups entries of the same member: those with the same time, and updates within a few minutes. */
 export function groupHistoryByDate(entries: ActivityHistoryItemModel[]): ActivityHistoryItemModel[] {
   const [first, ...later] = groupBy(entries, (entry) => entry.datetime).values();
   if (!first) return [];

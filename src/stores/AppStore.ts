@@ -1,13 +1,13 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { requestSignal } from '@/api/requestSignal';
 
-/** What belongs to the app as a whole. */
+/** App-wide state: the busy indicator and request cancellation. */
 export class AppStore {
   private static operationsCount = 0;
 
-  /** The operations that hold the busy indicator. */
+  /** The ids of running operations: the busy indicator is visible until the list is empty. */
   loadingOperations: number[] = [];
-  /** Cancels the reads of the workspace that is being left. */
+  /** Aborts requests of the workspace that the member leaves. */
   abortController: AbortController | undefined = undefined;
 
   constructor() {

@@ -7,19 +7,19 @@ import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { filterMap } from '@/utils/lists';
 import { getStores } from './getStores';
 
-/** The applications loaded so far, of any solution. They are replaced, never changed in place. */
+/** The loaded applications of all solutions. They are immutable: replace them instead of changing them. */
 export class ApplicationListStore {
   applications = new Map<string, ApplicationModel>();
   isLoading = false;
-  /** A member's own application may be called "Teams" as well: these are the workspace's. */
+  /** Distinguishes system applications from a member's own application with the same name, such as "Teams". */
   private systemApplicationIds: ReadonlySet<string> = new Set();
 
-  /** Fields and parts of fields, by slug or address. */
+  /** Fields and parts of compound fields, by slug or address. */
   fieldBySlug = computedFn((applicationId: string) =>
     getFieldsWithNestedFieldsDictionary(this.getCurrentApplication(applicationId).structure, false),
   );
 
-  /** The same, with the parts labelled after their field. */
+  /** Like `fieldBySlug`, but labels of parts include the label of their field. */
   filterFieldsBySlug = computedFn((applicationId: string) =>
     getFieldsWithNestedFieldsDictionary(this.getCurrentApplication(applicationId).structure),
   );
@@ -28,7 +28,7 @@ export class ApplicationListStore {
     this.getCurrentApplication(applicationId).structure.filter((field) => !hiddenFields.includes(field.slug)),
   );
 
-  /** The columns of a report, hidden fields included. */
+  /** The columns of a report, including hidden fields. */
   gridStructure = computedFn((applicationId: string, reportId: string) => {
     const fields = this.topLevelFields(applicationId);
     const report = getStores().reportStore.getCurrentReport(reportId);
@@ -65,12 +65,12 @@ export class ApplicationListStore {
     return [...this.applications.values()];
   }
 
-  /** The workspace's teams are the records of this application. */
+  /** The system application with the workspace's teams. */
   get getTeamApplication(): ApplicationModel | undefined {
     return this.findSystemApplication('Teams');
   }
 
-  /** The workspace's member directory. */
+  /** The system application with the workspace's members. */
   get getMembersApplication(): ApplicationModel | undefined {
     return this.findSystemApplication('Members');
   }
@@ -99,7 +99,7 @@ export class ApplicationListStore {
     for (const [id, application] of Object.entries(applications)) this.applications.set(id, application);
   }
 
-  /** Stores the applications that the workspace itself has, "Teams" and "Members" among them. */
+  /** Stores the workspace's system applications, such as "Teams" and "Members". */
   setSystemApplications(applications: ApplicationModel[]) {
     this.systemApplicationIds = new Set(applications.map((application) => application.id));
     applications.forEach(this.upsertApplication);
@@ -109,7 +109,7 @@ export class ApplicationListStore {
     if (changes.id) this.change(changes.id, () => changes);
   }
 
-  /** Replaces the fields that the application has by those given; gives the new structure. */
+  /** Replaces the given fields of the application; returns its new structure. */
   updateApplicationField(applicationId: string, fields: FieldModel[]): FieldModel[] | null {
     const application = this.applications.get(applicationId);
     if (!application) return null;
@@ -127,12 +127,12 @@ export class ApplicationListStore {
     this.change(applicationId, () => ({ structure_layout: layout }));
   }
 
-  /** Inserts a row: a pair of slugs, an empty text for an empty place. */
+  /** Inserts a row: a pair of slugs, with an empty string for an empty cell. */
   updateStructureLayoutByIndex(index: number, row: string[], applicationId: string) {
     this.changeRows(applicationId, (rows) => rows.toSpliced(index, 0, row));
   }
 
-  /** When the current application is deleted, gives the one to show instead. */
+  /** If the deleted application is the current one, returns the one to show instead. */
   deleteApplication(currentApplicationId: string, applicationId: string): ApplicationModel | undefined {
     const application = this.applications.get(applicationId);
     if (!application) return undefined;

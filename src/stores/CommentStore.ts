@@ -2,11 +2,11 @@ import { makeAutoObservable } from 'mobx';
 import { CommentSection, setRepliesAsChild } from '@/model/records/CommentModel';
 import type { CommentModel } from '@/model/records/CommentModel';
 
-/** The comments of the open record: the top level, each with its replies. */
+/** The comments of the open record: top-level comments with their replies. */
 export class CommentStore {
   comments: CommentModel[] = [];
   section: CommentSection = CommentSection.open;
-  /** The count last pushed for the open record; 0 while none was. */
+  /** The last pushed comment count of the open record; 0 before the first push. */
   commentsCount = 0;
   editModalVisible = false;
   editComment: CommentModel | undefined = undefined;
@@ -15,7 +15,7 @@ export class CommentStore {
     makeAutoObservable(this, {}, { autoBind: true });
   }
 
-  /** Files a pushed comment. The list may have been loaded with it, or belong to another record. */
+  /** Adds or updates a pushed comment, unless the list belongs to another record. */
   addComment(comment: CommentModel) {
     if (this.comments.some(({ record }) => record !== comment.record)) return;
     const held = this.find(comment.id);

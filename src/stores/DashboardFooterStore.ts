@@ -5,7 +5,7 @@ import { getStores } from './getStores';
 
 const noSocialNetworks: DashboardSocialNetwork[] = [];
 
-/** Reads the footer of a report's dashboard; holds nothing itself. */
+/** Selectors for the footer of a report's dashboard; has no state of its own. */
 export class DashboardFooterStore {
   tagLine = computedFn((reportId: string) => footerOf(reportId)?.tagline?.primary);
 

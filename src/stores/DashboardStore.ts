@@ -3,21 +3,21 @@ import { computedFn } from 'mobx-utils';
 import type { WidgetModel, WidgetParams, WidgetRegistryModel } from '@/model/reports/WidgetModel';
 import { isTablet } from '@/platform/device';
 
-/** How many widgets a dashboard shows when it opens. */
+/** How many widgets a dashboard renders at first. */
 export const INITIAL_WIDGETS_COUNT = isTablet ? 12 : 8;
-/** How many more each step towards the end shows. */
+/** How many more widgets are rendered each time the member scrolls near the end. */
 export const LOAD_MORE_WIDGETS_COUNT = 4;
-/** How near to the end, in points, a step is taken. */
+/** The distance from the end, in points, at which more widgets are rendered. */
 export const PADDING_TO_BOTTOM = 40;
-/** The least time between two steps, in milliseconds. */
+/** The minimum time in milliseconds between two such steps. */
 export const THROTTLE_DELAY = 500;
 
-/** The widgets of the dashboard tab on screen. */
+/** The widgets of the current dashboard tab. */
 export class DashboardStore {
   widgets: WidgetModel[] = [];
   widgetsRegistry: WidgetRegistryModel = {};
   visibleWidgetsCount = INITIAL_WIDGETS_COUNT;
-  /** Left by the drill-in screen when it closes; that widget loads its value again. */
+  /** Set when a widget's drill-in screen closes, so that the widget reloads its value. */
   widgetToUpdateAfterDrillIn: string | null = null;
 
   getWidgetById = computedFn((id: string) => this.widgets.find((widget) => widget.id === id));
@@ -30,7 +30,7 @@ export class DashboardStore {
     );
   }
 
-  /** In reading order; a widget without a place comes last. */
+  /** In reading order; widgets without a position come last. */
   get orderedWidgets(): WidgetModel[] {
     return [...this.widgets].sort(
       (a, b) => comparePlaces(a.position_y, b.position_y) || comparePlaces(a.position_x, b.position_x),

@@ -5,7 +5,7 @@ import { getStores } from './getStores';
 
 const noTabs: DashboardTab[] = [];
 
-/** The tab on screen, and the tabs of each report as the report store holds them. */
+/** The current tab, and the tabs of each report's dashboard. */
 export class DashboardTabsStore {
   activeTabId: string | null = null;
 

@@ -5,7 +5,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import type { FileObject } from '@/utils/FileObject';
 
 export interface DownloadItemModel {
-  /** Percent. */
+  /** In percent. */
   progress: number;
   isComplete: boolean;
   isLoading: boolean;
@@ -14,12 +14,12 @@ export interface DownloadItemModel {
   deleteFile: () => Promise<void>;
 }
 
-/** The files that the member saves to the device. */
+/** Files being downloaded to the device. */
 export class DownloadManager {
-  /** By the file's handle. Replaced with each change. */
+  /** Keyed by file handle. Immutable: replaced with each change. */
   downloadList: Readonly<Record<string, DownloadItemModel>> = {};
 
-  /** Their end is no failure. */
+  /** Cancelled downloads reject too, but must not be reported as errors. */
   private readonly cancelled = new WeakSet<Download>();
 
   constructor() {
@@ -45,12 +45,12 @@ export class DownloadManager {
       (path) => {
         if (file_type === 'image' || file_type === 'video') {
           download.saveToGallery(path).catch(() => {
-            // The file itself is saved; the gallery is an extra.
+            // The file is saved even if adding it to the gallery fails.
           });
         }
         if (this.isHeld(handle, request)) this.update(handle, 1, 1);
       },
-      // Refused or broken off: without its entry the file is offered again.
+      // Without an entry the file can be downloaded again.
       (error) => {
         if (!this.cancelled.has(request)) void ErrorReportingService.captureException(error, { handle });
         return this.drop(handle, request);
@@ -58,7 +58,7 @@ export class DownloadManager {
     );
   }
 
-  /** Without a total the share received is not known, and stays at 0 until the end. */
+  /** When the total size is unknown, the progress stays at 0 until the end. */
   update(handle: string, received: number, total: number) {
     const item = this.downloadList[handle];
     if (!item) return;
@@ -83,7 +83,7 @@ export class DownloadManager {
     await this.drop(handle, request);
   }
 
-  /** What is still running goes on and ends unseen. */
+  /** Running downloads continue, but are no longer shown. */
   forgetWorkspace() {
     this.downloadList = {};
   }
@@ -92,13 +92,13 @@ export class DownloadManager {
     return this.downloadList[handle]?.request === request;
   }
 
-  /** Forgets an unfinished download and deletes what has arrived of it. */
+  /** Removes an unfinished download and deletes its partial file. */
   private async drop(handle: string, request: Download): Promise<void> {
     if (!this.isHeld(handle, request)) return;
     const { deleteFile } = this.downloadList[handle]!;
     this.remove(handle);
     await deleteFile().catch(() => {
-      // Nothing had arrived yet.
+      // There is no partial file yet.
     });
   }
 }

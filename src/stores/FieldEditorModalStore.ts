@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { Modal } from '@/model/records/Modal';
 
-/** The sheet opened from a report's field header or from one of its cells. */
+/** The open sheet of a column header or cell in a report. */
 export class FieldEditorModalStore {
   fieldEditorModal: Modal = Modal.noModal;
 

@@ -1,11 +1,11 @@
 import { makeAutoObservable, observable } from 'mobx';
 import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/model/fields/FieldLimits';
 
-/** How many fields the application, and the sub-items field being edited, may still take. */
+/** How many more fields can be added to the application and to the sub-items field being edited. */
 export class FieldLimitsStore {
   limits: FieldLimits | undefined = undefined;
   availableFieldLimits: AvailableFieldLimits | undefined = undefined;
-  /** Held only while a sub-items field is being edited. */
+  /** Only set while a sub-items field is being edited. */
   subItemLimits: SubItemsFieldLimits | undefined = undefined;
 
   constructor() {

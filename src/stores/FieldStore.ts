@@ -9,13 +9,13 @@ import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
 import { Modal } from '@/model/records/Modal';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 
-/** One open sheet in which a field is created or modified. */
+/** An open sheet in which a field is created or edited. */
 export interface FieldModalEntry {
   fieldType: FieldTypeRecord;
   isVisible: boolean;
-  /** The application whose field is modified. */
+  /** The application of the edited field. */
   currentApplication?: ApplicationModel;
-  /** The type chosen when an existing field changes its type. */
+  /** The new type, when the type of an existing field is being changed. */
   instanceFieldType?: FieldType;
 }
 
@@ -29,38 +29,38 @@ const noDuplicate: DuplicateFieldModal = {
   isVisible: false,
 };
 
-/** The working state of the sheets that create, change and edit fields. */
+/** The state of the sheets in which fields are created, edited and changed. */
 export class FieldStore {
   duplicateFieldModal = noDuplicate;
   currentFieldAction: FieldActions = FieldActions.addNewField;
-  /** The colour chosen for a new choice in a choices editor. */
+  /** The selected colour of a new choice. */
   selectedColor: string | undefined = undefined;
   currentModal: Modal = Modal.noModal;
-  /** The field whose actions are open. */
+  /** The field whose action menu is open. */
   currentFieldSlug = '';
   linkDisplayFormat: LinkDisplayFormat = LinkDisplayFormat.linkOnly;
-  /** The fields of the linked application that a linked-record field offers. */
+  /** The fields of the linked application that can be shown in a linked-record field. */
   linkedRecordDisplayFields: FieldModel[] = [];
   selectedLinkedApplicationId: string | undefined = undefined;
-  /** The sheet open inside a field's settings. */
+  /** The open sheet within a field's settings. */
   fieldEditModal: Modal = Modal.noModal;
   selectedUserFieldValues: string[] = [];
   userFieldEntriesAllowed: UserFieldEntriesAllowed = UserFieldEntriesAllowed.single;
   voteSummaryMembers: VoteSummaryMember[] = [];
-  /** The position of the phone number being edited. */
+  /** The index of the phone number being edited. */
   activeEditPhone: number | undefined = undefined;
   isLinkedRecordSettingsVisible = false;
-  /** Flips to make a focused rich-text editor leave its editing state. */
+  /** Toggled to end the editing of a focused rich-text editor. */
   richTextTrigger = false;
-  /** From IP address to country code. */
+  /** Country codes by IP address. */
   ipAddressDictionary: Record<string, string> = {};
-  /** The next field added goes right after `currentFieldSlug`. */
+  /** Insert the next new field after `currentFieldSlug`. */
   shouldAddPrevSiblingSlug = false;
-  /** The open field sheets by key, the one in front last. */
+  /** The open field sheets by key, the topmost last. */
   fieldModals: Record<string, FieldModalEntry> = {};
-  /** A field made for a sub-items field, waiting to be put into its structure. */
+  /** A new field that is to be added to the structure of a sub-items field. */
   addSubItemField: FieldModel | undefined = undefined;
-  /** The slug of the sub-items field whose actions are open. */
+  /** The slug of the sub-items field whose action menu is open. */
   subItemFieldActionId = '';
   subItemsStructure: FieldModel[] = [];
 
@@ -149,7 +149,7 @@ export class FieldStore {
     this.richTextTrigger = !this.richTextTrigger;
   }
 
-  /** Adds countries; the one already held for an address stays. */
+  /** Adds country codes; existing ones are kept. */
   setIP(countries: Record<string, string>) {
     this.ipAddressDictionary = { ...countries, ...this.ipAddressDictionary };
   }

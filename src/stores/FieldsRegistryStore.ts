@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 
-/** What the platform says about each field type. */
+/** The platform's description of each field type. */
 export class FieldsRegistryStore {
   fieldsRegistry: FieldsRegistry = {};
 

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 
-/** The find bar of each report. */
+/** The search bar ("find") of each report. */
 export class FindRecordStore {
   findQuery = new Map<string, string>();
   isFindOpened = new Map<string, boolean>();
@@ -25,7 +25,7 @@ export class FindRecordStore {
     this.findQuery.delete(reportId);
   }
 
-  /** Forgets the texts of all reports. */
+  /** Clears the search texts of all reports. */
   resetFindQuery() {
     this.findQuery.clear();
   }
@@ -34,7 +34,7 @@ export class FindRecordStore {
     this.isFindOpened.set(reportId, isOpened);
   }
 
-  /** Closes the find bars of all reports. */
+  /** Closes the search bars of all reports. */
   clearIsFindOpened() {
     this.isFindOpened.clear();
   }

@@ -6,7 +6,7 @@ export class FolderStore {
   folders: FolderModel[] = [];
   privateFolder: FolderModel | undefined = undefined;
   favoriteFolder: FolderModel | undefined = undefined;
-  /** The folders drawn open. */
+  /** The ids of expanded folders. */
   selectedFolderIds: string[] = [];
 
   constructor() {

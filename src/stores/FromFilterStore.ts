@@ -2,12 +2,12 @@ import { makeAutoObservable, observable } from 'mobx';
 import { defaultFilterSnapshot, type FilterSnapshot } from '@/model/reports/FilterSnapshot';
 
 /**
- * What each report showed before its settings changed, so that the platform can be asked only for the
- * records that the change adds.
+ * A snapshot of each report's filter, fields and sort before they were changed, so that only the additional records
+ * need to be requested.
  */
 export class FromFilterStore {
   fromFilterState = new Map<string, FilterSnapshot>();
-  /** A snapshot waits for the next request of the report's records. */
+  /** Whether a report has a snapshot that the next request for its records will use. */
   isFilterStateUpdated = new Map<string, boolean>();
 
   constructor() {

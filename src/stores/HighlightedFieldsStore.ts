@@ -2,7 +2,7 @@ import { makeAutoObservable, observable } from 'mobx';
 
 const noCells: ReadonlySet<string> = new Set();
 
-/** The cells of each report that match its find text, each as field slug and record id in one text. */
+/** The cells that match a report's search text, as keys of field slug and record id. */
 export class HighlightedFieldsStore {
   dictionary = new Map<string, Set<string>>();
 
@@ -14,7 +14,7 @@ export class HighlightedFieldsStore {
     return this.dictionary.get(reportId) ?? noCells;
   }
 
-  /** Takes all matches of a search at once: each key set alone would draw the report again. */
+  /** Sets all matches at once: adding them one by one would re-render the report each time. */
   set(reportId: string, keys: readonly string[]) {
     this.dictionary.set(reportId, observable.set(keys, { deep: false }));
   }

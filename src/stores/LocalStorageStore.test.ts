@@ -3,7 +3,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** A new process: what modules keep in memory is gone, what the device stores is not. */
+/** Simulates a restart of the app: module state is lost, device storage is kept. */
 async function launch() {
   vi.resetModules();
   vi.doMock('@/platform/keyValueStore', () => ({ keyValueStore }));

@@ -3,8 +3,8 @@ import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { createCachedStore } from '@/platform/cachedStore';
 
 /**
- * Where the member was last in one solution: under `applicationId` the application, and under each
- * application's id the report last opened in it.
+ * What the member last opened in a solution: the application under `applicationId`, and the last report of each
+ * application under the application's id.
  */
 export type SolutionHistory = Record<string, string | undefined>;
 
@@ -18,13 +18,13 @@ const onboardingStorage = createCachedStore();
 
 const nothingDismissed = Object.fromEntries(Object.values(OnboardingModalTypes).map((type) => [type, false]));
 
-/** What this device remembers: the place in each solution, and which explanations were dismissed. */
+/** Stored on this device: the last opened application and report of each solution, and dismissed onboarding sheets. */
 export class LocalStorageStore {
   localSolutionStorage: Record<string, SolutionHistory> = {};
-  /** Empty until it has been read. */
+  /** Empty until it has been loaded. */
   localOnboardingModalStorage: Record<string, boolean> = {};
 
-  /** Each save writes the whole entry, so nothing is written before the last launch's entry is here. */
+  /** Saving replaces the whole entry, so wait until the stored one has been loaded. */
   private readonly lastLaunch: Promise<void>;
 
   constructor() {
@@ -39,7 +39,7 @@ export class LocalStorageStore {
       { autoBind: true },
     );
     this.lastLaunch = this.loadSolutionStorage(SolutionStorages.History).catch(() => {
-      // Nothing was remembered, or it is too old.
+      // Nothing stored, or it has expired.
     });
   }
 
@@ -58,12 +58,12 @@ export class LocalStorageStore {
     });
   }
 
-  /** Makes sure that the solution has a history. */
+  /** Creates an empty history for the solution, if it has none. */
   setSolution(solutionId: string): Promise<void> {
     return this.saveHistory(solutionId, (history) => history);
   }
 
-  /** Remembers the application opened in a solution and, when given, the report opened in it. */
+  /** Saves the last opened application of a solution and, if given, the last opened report. */
   setHistoryData(solutionId: string, applicationId: string, reportId?: string): Promise<void> {
     return this.saveHistory(solutionId, (history) => ({
       ...history,
@@ -72,7 +72,7 @@ export class LocalStorageStore {
     }));
   }
 
-  /** For a member who signs out. */
+  /** Called at sign-out. */
   async forgetHistory(): Promise<void> {
     await this.lastLaunch;
     runInAction(() => {
@@ -81,7 +81,7 @@ export class LocalStorageStore {
     await storage.remove(SolutionStorages.History);
   }
 
-  /** Remembers that a sheet was dismissed. */
+  /** Saves that an onboarding sheet was dismissed. */
   async onShowOnboardingModal(type: OnboardingModalTypes): Promise<void> {
     const key = OnboardingStorages.OnboardingModals;
     if (!Object.keys(this.localOnboardingModalStorage).length) await this.loadOnboardingStorage(key);

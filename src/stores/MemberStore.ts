@@ -4,13 +4,13 @@ import { MemberRole } from '@/model/people/MemberRole';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import type { TeamModel } from '@/model/people/TeamModel';
 
-/** The profile as the server sent it, prepared for editing. */
+/** The profile as the API returns it, prepared for editing. */
 export type UserProfileInformation = Record<string, unknown>;
 
-/** Which picker of the invitation sheet is open. */
+/** The open picker of the invitation sheet. */
 export type InviteMemberKind = 'role' | 'type';
 
-/** The people of the workspace. */
+/** The workspace's members and teams, and the signed-in user's profile. */
 export class MemberStore {
   members: MemberModel[] = [];
   teams: TeamModel[] = [];
@@ -21,9 +21,9 @@ export class MemberStore {
   currentUserProfileInformation: UserProfileInformation | undefined = undefined;
   isEditUserProfileInformation = true;
   isEditAccountInformation = false;
-  /** Flips whenever the profile picture changes; whoever shows it loads it again. */
+  /** Toggled when the profile picture changes, so that avatars reload it. */
   updateUserProfileImageStatus = false;
-  /** Counts the teams created; the screens that list teams set it back to 0. */
+  /** The number of new teams; screens that list teams reset it to 0. */
   onTeamAddListener = 0;
   currentInviteMemberType: InviteMemberKind = 'role';
   isMembersFetching = false;
@@ -33,7 +33,7 @@ export class MemberStore {
       this,
       {
         members: observable.shallow,
-        // Kept outside of observers too: sorting and filtering ask for members once per record.
+        // keepAlive: sorting and filtering look up a member for each record, outside of observers too.
         membersById: computed({ keepAlive: true }),
         teams: observable.shallow,
         onlineMemberIds: observable.shallow,
@@ -44,7 +44,7 @@ export class MemberStore {
     );
   }
 
-  /** Members by id, for look-ups in lists and cells. */
+  /** Members by id, for fast lookups in lists and cells. */
   get membersById(): ReadonlyMap<string, MemberModel> {
     return new Map(this.members.map((member) => [member.id, member]));
   }
@@ -53,7 +53,7 @@ export class MemberStore {
     return this.membersById.get(this.currentMemberId);
   }
 
-  /** The signed-in member's role; without one, everybody counts as an ordinary member. */
+  /** The signed-in member's role; general access when it is unknown. */
   get memberRole(): number {
     return Number(this.currentMember?.role) || MemberRole.generalAccess;
   }
@@ -135,7 +135,7 @@ export class MemberStore {
     this.isMembersFetching = isFetching;
   }
 
-  /** Forgets the people of a workspace that is left; the signed-in user stays. */
+  /** Clears the workspace's members and teams but keeps the signed-in user's profile. */
   forgetWorkspace() {
     this.members = [];
     this.teams = [];
@@ -145,7 +145,7 @@ export class MemberStore {
   }
 }
 
-/** A copy of the member whose files can be read with the signed-in user's file security. */
+/** A copy of the member with the signed-in user's file policy, so that the member's pictures can be loaded. */
 export function withFileSecurity(
   member: MemberModel,
   fileSecurity: MemberModel['fileSecurity'],

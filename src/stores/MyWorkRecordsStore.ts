@@ -1,10 +1,10 @@
 import { makeAutoObservable, observable } from 'mobx';
 import type { MyWorkRecordModel } from '@/model/work/MyWorkRecordModel';
 
-/** Everything that is assigned to the member, of both tabs. */
+/** All items assigned to the member, for both tabs of My Work. */
 export class MyWorkRecordsStore {
   myWorkRecords: MyWorkRecordModel[] = [];
-  /** The platform asked for the items to be loaded again. */
+  /** The platform announced changes: the items must be reloaded. */
   isMyWorkNeedUpdate = false;
 
   constructor() {

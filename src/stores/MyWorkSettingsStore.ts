@@ -3,9 +3,9 @@ import { MyWorkAssignment } from '@/model/work/MyWorkAssignment';
 import { defaultMyWorkSettings, type MyWorkSettingsModel } from '@/model/work/MyWorkSettingsModel';
 
 export class MyWorkSettingsStore {
-  /** The tab shown. */
+  /** The selected tab. */
   myWorkAssignment: MyWorkAssignment = MyWorkAssignment.open;
-  /** One entry per tab. */
+  /** The settings of each tab. */
   myWorkSettings: MyWorkSettingsModel[] = [];
 
   constructor() {

@@ -3,7 +3,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import type { NotificationModel } from '@/model/work/NotificationModel';
 import type { NotificationSection } from '@/model/work/NotificationSection';
 
-/** What the open notification menu acts on: one section, or all notifications. */
+/** The open notification menu: for a single section, or for all notifications. */
 export interface NotificationMenu {
   section: NotificationSection;
   isItAllNotifications: boolean;
@@ -12,13 +12,13 @@ export interface NotificationMenu {
 /** The member's notifications in the current workspace. */
 export class NotificationStore {
   notifications: NotificationModel[] = [];
-  /** The records that notifications point to. */
+  /** The records that the notifications are about. */
   records: RecordModel[] = [];
   isMenuModalVisible = false;
   notificationMenu: NotificationMenu | undefined = undefined;
   isLoading = false;
   isBadgeVisible = false;
-  /** The device's push token, once the device is registered. */
+  /** The device's push token; undefined until the device is registered. */
   FCMToken: string | undefined = undefined;
 
   constructor() {

@@ -2,8 +2,8 @@ import { computed, makeObservable, observable } from 'mobx';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 
 /**
- * The records of one application, in the order in which their ids first came. A change makes a new list,
- * which costs little even for many records; observing every entry of a map by itself costs a lot.
+ * The records of one application, in insertion order. Each change replaces the list, which is cheap even for many
+ * records, whereas an observable map with an entry per record is slow.
  */
 export class RecordCollection {
   all: readonly RecordModel[] = [];
@@ -15,20 +15,20 @@ export class RecordCollection {
     this.put(records);
   }
 
-  /** Those that are not in the trash. */
+  /** The records that are not in the trash. */
   get available(): readonly RecordModel[] {
     const { all } = this;
     return this.deletedCount ? all.filter((record) => !isRecordDeleted(record)) : all;
   }
 
   get(id: string): RecordModel | undefined {
-    // Read first, so that whoever observes a missing record learns of its coming.
+    // Read `all` first, so that observers of a missing record are notified when it is added.
     const { all } = this;
     const position = this.positions.get(id);
     return position === undefined ? undefined : all[position];
   }
 
-  /** Each record takes the place of the one with its id, or the last place. */
+  /** Replaces records with the same id and appends the others. */
   put(records: readonly RecordModel[]) {
     if (records.length === 0) return;
     const all = [...this.all];

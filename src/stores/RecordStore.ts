@@ -10,19 +10,19 @@ import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 
 const shallow = { deep: false };
 
-/** What the record screens share beyond the records of a report. */
+/** State shared by the record screens, and linked records. */
 export class RecordStore {
-  /** The record whose form is shown. */
+  /** The record that is open in a form. */
   currentRecordId: string | undefined = undefined;
   /** The state of each record screen, by its modal key. */
   recordModals = new Map<string, RecordModalData>();
-  /** The records that linked-record fields point to, by the application whose records are shown. */
+  /** Records that linked-record fields point to, by application. */
   relatedRecords = new Map<string, Map<string, RecordModel>>();
-  /** What the linked-record picker has loaded, or has been used to create. */
+  /** Records loaded in, or created from, the linked-record picker. */
   recordRelatedRecords: RecordModel[] = [];
-  /** What the linked-record picker offers, by linked application. */
+  /** The options of the linked-record picker, by linked application. */
   recordModalBulkRecord = new Map<string, RecordModel[]>();
-  /** Records fetched one by one, by id. */
+  /** Records that were loaded individually, by id. */
   bulkRecords = new Map<string, RecordModel>();
 
   getRelatedRecords = computedFn((applicationId: string): RecordModel[] => [
@@ -97,7 +97,7 @@ export class RecordStore {
     this.bulkRecords.set(record.id, record);
   }
 
-  /** Opens a record screen's entry. What is handed in is copied, so that entries never share a member. */
+  /** Adds the state of a record screen. Objects passed in are copied, so that no two screens share them. */
   setRecordModals(modalKey: string, { editModal, ...entry }: RecordModalData) {
     const observed = observable(
       { ...entry, editModal: observable({ ...editModal }, {}, shallow) },
@@ -114,7 +114,7 @@ export class RecordStore {
     this.changeEntry(modalKey, { isLoading });
   }
 
-  /** Opens the edit modal of that name for the record's field. */
+  /** Opens an edit modal for a field of the record. */
   setRecordEditModalData(modalKey: string, modalType: Modal, field: FieldModel, recordId: string) {
     this.changeEditModal(modalKey, { modalType, field, recordId });
   }
@@ -139,7 +139,7 @@ export class RecordStore {
     this.changeEditModal(modalKey, { modalHeaderActiveRightComponent: isActive });
   }
 
-  /** Gives every open record screen of the application its new structure. */
+  /** Updates the application in the state of every open record screen. */
   setRecordModalCurrentApplication(application: ApplicationModel) {
     for (const entry of this.recordModals.values()) {
       if (entry.currentApplication.id === application.id) entry.currentApplication = application;

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx';
 import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 
-/** Who else has the edited record open. */
+/** Other members who have the edited record open. */
 export class RecordWatchersStore {
   watchers: RecordWatcherModel[] = [];
 

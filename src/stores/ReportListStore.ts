@@ -9,7 +9,7 @@ type ReportInTree = ReportModel & { parent_folder: string | null };
 
 const byOrder = (item: { order?: number | null }) => item.order;
 
-/** The reports of the open application, and the trees in which the report switcher shows them. */
+/** The reports of the open application, and the trees shown in the report switcher. */
 export class ReportListStore {
   reports: ReportModel[] = [];
 
@@ -23,7 +23,7 @@ export class ReportListStore {
       .map((report) => ({ ...report, parent_folder: report.parent_folder || null }));
   }
 
-  /** The private reports of the current member; those of others are never shown. */
+  /** The current member's private reports; those of others are never shown. */
   get privateReports(): ReportInTree[] {
     const { currentMemberId } = getStores().memberStore;
     return this.reports
@@ -33,7 +33,7 @@ export class ReportListStore {
       .map((report) => ({ ...report, parent_folder: PRIVATE_FOLDER_ID }));
   }
 
-  /** The public reports that stand in no folder. */
+  /** Public reports that are in no folder. */
   get orphanReports(): ReportInTree[] {
     const folderIds = new Set(getStores().folderStore.folders.map((folder) => folder.id));
     return this.publicReports.filter((report) => !folderIds.has(report.parent_folder ?? ''));
@@ -50,7 +50,7 @@ export class ReportListStore {
     });
   }
 
-  /** Folders and the reports outside them, in one order. */
+  /** Folders and the reports outside of them, sorted together. */
   get publicReportsTree(): ReportTreeItem[] {
     const folders = getStores().folderStore.folders.map((folder) =>
       fillFolder(
@@ -88,7 +88,7 @@ export class ReportListStore {
     if (index !== -1) this.reports[index] = report;
   }
 
-  /** Gives the report's position, -1 when it is not listed. */
+  /** Returns the report's index, or -1 when it is not in the list. */
   partialUpdateReport(id: string, changes: Partial<ReportModel>): number {
     const index = this.findIndex(id);
     const report = this.reports[index];
@@ -96,7 +96,7 @@ export class ReportListStore {
     return index;
   }
 
-  /** Closes the gap in the order; gives the position that the report had, -1 when it is not listed. */
+  /** Removes the report and renumbers the others; returns its index, or -1 when it is not in the list. */
   removeReport(id: string): number {
     const index = this.findIndex(id);
     const removed = this.reports[index];

@@ -17,7 +17,7 @@ import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 import { getStores } from './getStores';
 
-/** An entry of the group editor. */
+/** A row of the group editor. */
 export interface GroupEntry {
   field?: FieldModel;
   rules: { label: string; value: SortDirection }[];
@@ -29,19 +29,19 @@ const noSortRules: SortRuleModel[] = [];
 const noSpotlights: SpotlightRuleModel[] = [];
 
 /**
- * The reports opened on this device, and the working copies of their editors. A report is replaced,
- * never changed in place.
+ * Opened reports, and the drafts of their filter, sort, group and highlighting editors. Reports are immutable:
+ * replace them instead of changing them.
  */
 export class ReportStore {
   isLoading = false;
   currentReport = new Map<string, ReportModel>();
-  /** The report sheet that is open. */
+  /** The open report sheet. */
   currentModal: Modal = Modal.noModal;
   reportView = new Map<string, ReportView>();
   groups = new Map<string, GroupEntry[]>();
   fieldViewData = new Map<string, SortRuleModel[]>();
   spotlightData = new Map<string, SpotlightRuleModel[]>();
-  /** From the rule that was handed in to the observed one that the editor changes in place. */
+  /** The observable copy of each highlighting rule, which the editor changes in place. */
   private observedSpotlights = new WeakMap<SpotlightRuleModel, SpotlightRuleModel>();
 
   constructor() {
@@ -58,7 +58,7 @@ export class ReportStore {
     );
   }
 
-  /** The id of the result differs from the one asked for when the report has not been opened. */
+  /** Returns an empty default report when it is not loaded: compare the ids to find out. */
   getCurrentReport(id: string): ReportModel {
     return this.currentReport.get(id) ?? defaultReport;
   }
@@ -79,7 +79,7 @@ export class ReportStore {
     return this.spotlightData.get(id) ?? noSpotlights;
   }
 
-  /** Also replaces the report in the report list, when it is listed. */
+  /** Also updates the report in the report list. */
   setCurrentReport(report: ReportModel | null | undefined) {
     if (!report?.id) return;
     this.currentReport.set(report.id, report);
@@ -129,7 +129,7 @@ export class ReportStore {
     this.spotlightData.set(id, [...this.getSpotlightData(id), this.observeSpotlight(spotlight)]);
   }
 
-  /** Removes that very rule, not one with the same contents. */
+  /** Removes this rule by identity, not an equal one. */
   removeSpotlight(id: string, spotlight: SpotlightRuleModel) {
     const spotlights = this.spotlightData.get(id);
     if (!spotlights) return;
@@ -192,7 +192,7 @@ export class ReportStore {
     this.currentReport.set(id, { ...report, state });
   }
 
-  /** When the report was open, the one that followed it takes its place. */
+  /** If the report is open, the next one is opened instead. */
   removeReport(id: string) {
     const { reportListStore } = getStores();
     const index = reportListStore.removeReport(id);

@@ -1,9 +1,9 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 
-/** The report whose edit sheet is open, and a counter by which a push asks for new highlights. */
+/** The report whose edit sheet is open, and a counter that triggers an update of highlights. */
 export class ReportToEditStore {
-  /** Raised when highlighting rules arrive from the platform. */
+  /** Incremented when highlighting rules are pushed by the platform. */
   spotlightDataUpdateCounter = 0;
   isEditReportModalVisible = false;
   reportToEdit: ReportModel = defaultReport;

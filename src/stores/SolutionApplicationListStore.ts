@@ -5,7 +5,7 @@ import { sortBy } from '@/utils/sortBy';
 
 const noApplications: AppListItemModel[] = [];
 
-/** The short list of each open solution's applications. */
+/** The id, name and order of each open solution's applications, for its tab bar. */
 export class SolutionApplicationListStore {
   dictionary = new Map<string, AppListItemModel[]>();
 

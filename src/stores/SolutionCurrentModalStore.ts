@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { Modal } from '@/model/records/Modal';
 
-/** The sheet open over the solution screen. */
+/** The open sheet of the solution screen. */
 export class SolutionCurrentModalStore {
   readonly currentModalDefault: Modal = Modal.noModal;
   currentModal: Modal = this.currentModalDefault;

@@ -1,15 +1,15 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { createContext, useContext } from 'react';
 
-/** Which solution, application and report the views below work on. */
+/** The current solution, application and report of the components below. */
 export interface SolutionIdContextValue {
-  /** The solution screen, a report inside a dashboard widget, or the records that a widget opens. */
+  /** The solution screen, a report inside a dashboard widget, or a widget's drill-in screen. */
   mode: 'screen' | 'module' | 'drillIn';
-  /** 0 on the solution screen, one more with each report inside another. */
+  /** The nesting level: 0 on the solution screen, one more for each report inside another. */
   depth: number;
   solutionId: string;
   setSolutionId: (id: string) => void;
-  /** Inside a widget, the widget's id. */
+  /** In a widget this is the widget's id. */
   reportId: string;
   setReportId: (id: string) => void;
   applicationId: string;
@@ -38,12 +38,12 @@ export const defaultContext: SolutionIdContextValue = Object.freeze({
 });
 
 /**
- * Sheets are screens of their own, outside the solution's provider: whoever opens one hands its context
- * on as the route parameter `plenxContext`.
+ * Sheets are routes of their own, outside of the solution's provider, so the context is passed to them as the route
+ * parameter `plenxContext`.
  */
 export function useSolutionIdContext(): SolutionIdContextValue {
   const provided = useContext(SolutionIdContext);
-  // Unlike useRoute, the context may be read outside of any screen.
+  // Unlike `useRoute`, this context can be read outside of a screen.
   const params = useContext(NavigationRouteContext)?.params as
     | { plenxContext?: SolutionIdContextValue }
     | undefined;

@@ -17,19 +17,19 @@ const DEFAULT_FAVORITES_REPORT_RESPONSE: FavoritesResponseModel = deepFreeze<Fav
   favorites: [],
 });
 
-/** The workspace's solutions, and what the member has starred. */
+/** The workspace's solutions, and the member's favourites. */
 export class SolutionListStore {
   solutions: SolutionModel[] = [];
-  /** The solutions could not be asked for: the list is short of some, or of all. */
+  /** Loading failed, so solutions may be missing from the list. */
   hasFailedToLoad = false;
-  /** Ids of the solutions opened last. */
+  /** Ids of the most recently opened solutions. */
   recentSolutions: string[] = [];
-  /** Ids of the starred solutions. */
+  /** Ids of the favourite solutions. */
   favoritesSolutions: string[] = [];
-  /** One group for each kind of favourites. */
+  /** The favourites grouped by type. */
   favoritesSolutionResponse: FavoritesResponseModel[] = [];
   favoriteRecords: RecordModel[] = [];
-  /** The labels of the starred reports and records. */
+  /** The labels of favourite reports and records. */
   entities: StarredEntityModel[] = [];
   showAllSolutionsSearch = false;
   showStarredSearch = false;
@@ -50,7 +50,7 @@ export class SolutionListStore {
   }
 
   get solutionsById(): ReadonlyMap<string, SolutionModel> {
-    // The first of two with the same id counts, as in a search through the list.
+    // Reversed, so that the first of several solutions with the same id wins, as with `find`.
     return new Map(this.solutions.toReversed().map((solution) => [solution.id, solution]));
   }
 

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx';
 import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 
-/** The permissions that the solution permission screens are editing. */
+/** Drafts of the permissions that are edited on the permission screens. */
 export class SolutionPermissionsStore {
   solutionPermissions = new Map<string, PermissionsModel>();
 
@@ -13,7 +13,7 @@ export class SolutionPermissionsStore {
     this.solutionPermissions.set(solutionId, permissions);
   }
 
-  /** The next edit starts from what the solution itself has. */
+  /** Discards the draft: the next edit starts from the solution's own permissions. */
   clearSolutionPermissions(solutionId: string) {
     this.solutionPermissions.delete(solutionId);
   }

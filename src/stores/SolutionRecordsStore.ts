@@ -8,14 +8,14 @@ type Records = readonly RecordModel[];
 const noRecords: Records = [];
 
 /**
- * The records loaded, by application, and which of them each report shows. Records are plain values,
- * replaced and never changed in place: a change costs the work of the records that it names.
+ * The loaded records by application, and the ids of the records in each report. Records are immutable: a change
+ * replaces only the changed records.
  */
 export class SolutionRecordsStore {
   recordMaps = new Map<string, RecordCollection>();
   reportRecordMaps = new Map<string, ReadonlySet<string>>();
 
-  /** Whoever observes one record is told of changes of that record alone. */
+  /** Observers of a record are only notified of changes to that record. */
   getRecord = computedFn((applicationId: string, recordId: string) =>
     this.recordMaps.get(applicationId)?.get(recordId),
   );
@@ -52,7 +52,7 @@ export class SolutionRecordsStore {
     this.recordMaps.set(applicationId, new RecordCollection(records));
   }
 
-  /** Lays the records over those held, and adds the others. */
+  /** Merges the records into the stored ones, and adds new ones. */
   mergeRecords(applicationId: string, records: Records) {
     const held = this.recordMaps.get(applicationId);
     if (held) held.put(records.map((record) => ({ ...held.get(record.id), ...record })));
@@ -63,7 +63,7 @@ export class SolutionRecordsStore {
     this.addRecords(applicationId, [record]);
   }
 
-  /** Records already held stay as they are. */
+  /** Adds new records; stored ones are not changed. */
   addRecords(applicationId: string, records: Records) {
     const added = records.filter((record) => record.application_id === applicationId);
     if (added.length === 0) return;
@@ -95,7 +95,7 @@ export class SolutionRecordsStore {
     this.recordMaps.get(applicationId)?.remove(recordId);
   }
 
-  /** Forgets all records; which records each report shows is kept. */
+  /** Clears all records but keeps the record ids of each report. */
   resetRecords() {
     this.recordMaps.clear();
   }

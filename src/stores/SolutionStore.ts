@@ -1,14 +1,14 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 
-/** The solution screen that is open. */
+/** State of the open solution screen. */
 export class SolutionStore {
-  /** What the application menus and their sheets act on. */
+  /** The application whose menu or sheet is open. */
   editableApplication: ApplicationModel = defaultApplication;
-  /** Empty while no solution screen is open. */
+  /** An empty string when no solution screen is open. */
   mainSolutionId = '';
   isLoading = true;
-  /** What the screen was to show did not arrive. */
+  /** The solution, application or report could not be loaded. */
   hasFailedToLoad = false;
 
   constructor() {

@@ -6,9 +6,9 @@ import type {
 } from '@/api/SolutionTemplateService';
 import { sortBy } from '@/utils/sortBy';
 
-/** The solution templates, and the one that is being previewed. */
+/** The solution templates, and the one being previewed. */
 export class SolutionTemplateStore {
-  /** Empty outside a preview. */
+  /** An empty string when no template is previewed. */
   solutionTemplateId = '';
   templates: SolutionTemplateModel[] = [];
   templateGroups: TemplateGroupModel[] = [];

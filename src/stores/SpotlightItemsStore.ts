@@ -5,7 +5,7 @@ import { SpotlightType } from '@/model/reports/SpotlightType';
 
 export const DEFAULT_SPOTLIGHT_ITEMS: SpotlightItems = Object.freeze({});
 
-/** Which records and values of each report its highlighting rules colour. */
+/** The records and cells of each report that are coloured by its highlighting rules. */
 export class SpotlightItemsStore {
   dictionary = new Map<string, SpotlightItems>();
 
@@ -29,12 +29,12 @@ export class SpotlightItemsStore {
     return this.dictionary.get(reportId) ?? DEFAULT_SPOTLIGHT_ITEMS;
   }
 
-  /** What colours the record as a whole. */
+  /** The highlight of the whole record. */
   getRecordItem(reportId: string, recordId: string): SpotlightItem | undefined {
     return this.recordItems(reportId).get(recordId);
   }
 
-  /** What colours one value of the record. */
+  /** The highlight of a single cell. */
   getFieldItem(reportId: string, recordId: string, slug: string): SpotlightItem | undefined {
     const item = this.get(reportId)[recordId + slug];
     return item?.type === SpotlightType.field ? item : undefined;

@@ -8,7 +8,7 @@ export class TagsStore {
   constructor() {
     makeAutoObservable(
       this,
-      // Kept outside of observers too: grouping asks for a tag once per record.
+      // keepAlive: grouping looks up a tag for each record, outside of observers too.
       { tags: observable.shallow, tagsById: computed({ keepAlive: true }) },
       { autoBind: true },
     );

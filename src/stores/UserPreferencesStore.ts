@@ -8,7 +8,7 @@ import type {
 } from '@/model/people/UserPreferencesModel';
 import { randomUUID } from '@/platform/randomUUID';
 
-/** How the signed-in person wants the app to look, and the choices that the pickers offer. */
+/** The signed-in user's preferences, and the options of their pickers. */
 export class UserPreferencesStore {
   preferences: UserPreferencesModel = {
     countries: [],
@@ -20,7 +20,7 @@ export class UserPreferencesStore {
   selectedLanguage: LanguageModel = DEFAULT_LANGUAGE;
   selectedLocale: SelectedLocaleModel = DEFAULT_LOCALE;
   colorSchemeName: ColorThemeNames = ColorThemeNames.light;
-  /** Renewed whenever the socket opens: whoever holds a subscription observes it and subscribes again. */
+  /** Changes whenever the WebSocket has connected: observe it to subscribe again. */
   reUDID = randomUUID();
 
   constructor() {

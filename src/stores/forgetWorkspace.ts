@@ -4,12 +4,12 @@ import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { getStores } from './getStores';
 
 /**
- * Empties what the stores hold of the present workspace, so that nothing of it shows in the next one or
- * to the next member. Runs when another workspace is entered, and on sign-out.
+ * Clears the current workspace's data from the stores, so that it is not shown in the next workspace or to the next
+ * member. Runs when the workspace changes and at sign-out.
  */
 export function forgetWorkspace() {
   const stores = getStores();
-  // What is still on its way would arrive in the next workspace.
+  // Otherwise pending responses would arrive in the next workspace.
   stores.appStore.abortController?.abort();
   runInAction(() => {
     stores.accountStore.setCurrentAccount(null);

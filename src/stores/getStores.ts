@@ -2,12 +2,12 @@ import type { Stores } from './stores';
 
 let root: Stores | undefined;
 
-/** Called once, by the root store: stores read each other without importing each other. */
+/** Called once by the root store, so that stores can use each other without circular imports. */
 export function holdStores(stores: Stores) {
   root = stores;
 }
 
-/** The stores, for code outside components. */
+/** The stores, for code outside of components. */
 export function getStores(): Stores {
   if (!root)
     throw new Error(

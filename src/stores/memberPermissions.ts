@@ -22,7 +22,7 @@ const assigneeAccesses: readonly PermissionAccess[] = [
   PermissionAccess.assignee_plus,
 ];
 
-/** The ids of the members and owners of the teams that the entries name. */
+/** The ids of the members and owners of the teams in these entries. */
 function getTeamMemberIds(entries: PermissionEntryModel[] | undefined, teams: TeamModel[]): Set<string> {
   const teamIds = new Set(entries?.map(({ entity }) => entity));
   return new Set(
@@ -32,7 +32,7 @@ function getTeamMemberIds(entries: PermissionEntryModel[] | undefined, teams: Te
   );
 }
 
-/** The ids that the permissions name, besides the administrators, who always have access. */
+/** The ids of members with access, apart from administrators, who always have access. */
 export function getPermittedIds(permissions: PermissionsModel, teams: TeamModel[]): Set<string> {
   const { level } = permissions;
   const isAdvanced = level === PermissionsLevel.Advanced;
@@ -43,7 +43,7 @@ export function getPermittedIds(permissions: PermissionsModel, teams: TeamModel[
   ]);
 }
 
-/** The members that have access, sorted; system accounts and whoever is gone or unnamed left out. */
+/** The members with access, sorted; without system accounts, inactive members and those without a name. */
 export function filterMembersByPermissions(members: MemberModel[], permissions?: PermissionsModel | null) {
   if (!permissions) return members;
   const permittedIds = getPermittedIds(permissions, getStores().memberStore.teams);
@@ -71,7 +71,7 @@ export function filterSolutionMembers(solutionId: string, members: MemberModel[]
   );
 }
 
-/** An application has permissions of its own only at the advanced level; the owners stay the solution's. */
+/** An application has its own permissions only at the advanced level; owners are always those of the solution. */
 function getEffectivePermissions(
   application: ApplicationModel | undefined,
   solutionPermissions: PermissionsModel | undefined,
@@ -81,7 +81,7 @@ function getEffectivePermissions(
     : solutionPermissions;
 }
 
-/** Finds out whether a member may see the records that are assigned to it, but no others. */
+/** Creates a check whether a member may only see records assigned to them. */
 function makeAssigneeOnlyCheck(permissions: PermissionsModel | undefined): (member: MemberModel) => boolean {
   if (permissions?.level !== PermissionsLevel.Advanced) return () => false;
   const { teams } = getStores().memberStore;
@@ -98,7 +98,7 @@ function makeAssigneeOnlyCheck(permissions: PermissionsModel | undefined): (memb
     assignees.has(id) && !editors.has(id) && !checkIsAdmin(role) && !permissions.owners?.includes(id);
 }
 
-/** The members that may be mentioned on a record. */
+/** The members who can be mentioned in a record. */
 export function getMentionMembers({
   currentRecord,
   currentApplication,
@@ -122,7 +122,7 @@ export function getMentionMembers({
   );
 }
 
-/** The teams that may be mentioned or picked in a solution, by name. */
+/** The teams that can be mentioned or selected in a solution, sorted by name. */
 export function filterSolutionTeams({
   solutionId,
   currentApplication,

@@ -279,7 +279,7 @@ test('nothing of a workspace is left for the next one', () => {
   expect(findHolders()).toEqual([]);
 });
 
-/** Whether the text stands anywhere in the value, as a key or a value. */
+/** Whether the text occurs anywhere in the value, as a key or a value. */
 function holds(value: unknown, text: string, seen = new Set<unknown>()): boolean {
   if (value === text) return true;
   if (typeof value !== 'object' || value === null || seen.has(value)) return false;

@@ -39,10 +39,10 @@ import { SpotlightItemsStore } from './SpotlightItemsStore';
 import { TagsStore } from './TagsStore';
 import { UserPreferencesStore } from './UserPreferencesStore';
 
-// Stores and live handlers also change single values outside of actions, where that is simpler.
+// Some code changes single values outside of actions, which MobX would warn about.
 configure({ enforceActions: 'never' });
 
-// While these are made there is no root yet: a constructor must not call getStores().
+// The root store does not exist yet, so constructors must not call getStores().
 const created = {
   appStore: new AppStore(),
   applicationListStore: new ApplicationListStore(),

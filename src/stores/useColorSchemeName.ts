@@ -2,7 +2,7 @@ import { useColorScheme } from 'react-native';
 import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
 import { useStores } from './useStores';
 
-/** The scheme in force, with the preference "system" resolved. Call it from an observer. */
+/** The current colour scheme, where the preference "system" means that of the device. Call it inside `observer`. */
 export function useColorSchemeName(): 'light' | 'dark' {
   const { colorSchemeName } = useStores().userPreferencesStore;
   const deviceScheme = useColorScheme();

@@ -3,7 +3,7 @@ import { useSolutionIdContext } from './SolutionIdContext';
 import { useColorSchemeName } from './useColorSchemeName';
 import { useStores } from './useStores';
 
-/** The solution, application and report that a view works on. Call it inside `observer`. */
+/** The current solution, application and report. Call it inside `observer`. */
 export function useCurrentSolution() {
   const plenxContext = useSolutionIdContext();
   const { applicationListStore, reportStore, solutionListStore, solutionStore } = useStores();
@@ -31,7 +31,7 @@ export function useCurrentSolution() {
     setReportId: plenxContext.setReportId,
     setApplicationId: plenxContext.setApplicationId,
     currentSolution,
-    /** Empty while the solution has not been loaded. */
+    /** An empty string until the solution is loaded. */
     solutionId: currentSolution.id,
     adaptiveSolutionColor,
     mainSolutionColor: mainSolutionId
@@ -40,7 +40,7 @@ export function useCurrentSolution() {
     reportId,
     currentReport: reportStore.getCurrentReport(reportId),
     currentApplication,
-    /** Empty while the application has not been loaded. */
+    /** An empty string until the application is loaded. */
     applicationId: currentApplication.id,
     isLoading: isScreenMode ? solutionStore.isLoading : !isModuleMode || isReportLoading,
     plenxContext,

@@ -8,19 +8,19 @@ import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { useCurrentSolution } from './useCurrentSolution';
 import { useStores } from './useStores';
 
-/** What the route of a record screen carries. */
+/** The route parameters of a record screen. */
 export interface RecordRouteParams {
   modalKey?: string;
   solution?: SolutionModel;
   applicationId?: string;
   linkedApplicationId?: string;
-  /** Absent while a record is being created. */
+  /** Undefined for a new record. */
   currentRecord?: RecordModel;
 }
 
 export interface RecordScreenData {
   primaryColor: string;
-  /** Only outside of record screens. */
+  /** Undefined on record screens. */
   solutionColor?: string;
   currentSolution: SolutionModel;
   currentApplication: ApplicationModel;
@@ -41,7 +41,7 @@ function getParams(route: { params?: object } | undefined): RecordRouteParams {
   return route?.params ?? {};
 }
 
-/** The record screen that the current route belongs to. Call it inside `observer`. */
+/** The state of the record screen that the current route belongs to. Call it inside `observer`. */
 export function useRecordModalData(): RecordScreenData {
   const { recordStore } = useStores();
   const { currentSolution, currentApplication } = useCurrentSolution();

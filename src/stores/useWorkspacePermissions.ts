@@ -32,7 +32,7 @@ const all: WorkspaceCapabilities = {
   canEditReport: true,
 };
 
-/** Solution managers and ordinary members may also edit a solution that they own, and its reports. */
+/** Solution managers and members with general access may also edit solutions that they own, and the reports in them. */
 const permissionsByRole: Partial<Record<number, WorkspaceCapabilities>> = {
   [MemberRole.accountAdministrator]: all,
   [MemberRole.system]: all,
@@ -46,14 +46,14 @@ const permissionsByRole: Partial<Record<number, WorkspaceCapabilities>> = {
   [MemberRole.guest]: none,
 };
 
-/** A role that is not known may do nothing. */
+/** An unknown role has no permissions. */
 function getRoleCapabilities(role: number, isOwner: boolean): WorkspaceCapabilities {
   const capabilities = permissionsByRole[role] ?? none;
   const mayOwn = role === MemberRole.solutionManager || role === MemberRole.generalAccess;
   return mayOwn ? { ...capabilities, canEditSolution: isOwner, canEditReport: isOwner } : capabilities;
 }
 
-/** A capability holds only when neither side denies it. */
+/** A capability must be granted by both. */
 function restrictCapabilities(
   capabilities: WorkspaceCapabilities,
   overrides: Partial<WorkspaceCapabilities>,
@@ -65,7 +65,7 @@ function restrictCapabilities(
   return restricted;
 }
 
-/** A solution template is being previewed. */
+/** True while a solution template is previewed. */
 export function useIsViewOnly(): boolean {
   return useStores().solutionTemplateStore.solutionTemplateId !== '';
 }

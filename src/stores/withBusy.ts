@@ -2,8 +2,8 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from './getStores';
 
 /**
- * Runs the action while the busy indicator shows. A failure is reported with the ids and ends here:
- * the result is then undefined.
+ * Shows the busy indicator while the action runs. An error is reported with the given ids and not thrown: the
+ * result is undefined then.
  */
 export async function withBusy<T>(
   action: () => Promise<T>,

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-// Takes the place of the navigation library in the logic tests: the library itself loads only in a bundle.
+// Mocks the navigation library in logic tests, because the library only loads when bundled.
 
 export const NavigationContext = createContext<object | undefined>(undefined);
 export const NavigationRouteContext = createContext<object | undefined>(undefined);
@@ -8,7 +8,7 @@ export const NavigationRouteContext = createContext<object | undefined>(undefine
 export const useNavigation = () => useContext(NavigationContext);
 export const useRoute = () => useContext(NavigationRouteContext);
 
-/** Not ready: a test that asks where the app goes spies on `navigationRef`. */
+/** Never ready: to test navigation, spy on `navigationRef`. */
 export const createNavigationContainerRef = () => ({
   isReady: () => false,
   navigate() {},

@@ -4,14 +4,14 @@ import { renderToStaticMarkup } from 'react-dom/server';
 import { defaultContext, SolutionIdContext, type SolutionIdContextValue } from '../SolutionIdContext';
 
 interface Place {
-  /** The solution, application and report that the hook works on. */
+  /** The current solution, application and report. */
   context?: Partial<SolutionIdContextValue>;
-  /** The parameters of the screen that it runs on. */
+  /** The route parameters. */
   params?: object;
   navigation?: object;
 }
 
-/** For tests: what a hook returns to a component that renders once. */
+/** Renders a component with the hook once and returns the hook's result. */
 export function runHook<Result>(
   hook: () => Result,
   { context, params = {}, navigation }: Place = {},
