@@ -1,6 +1,6 @@
 import type { Theme } from '@/ui/theme/Theme';
 
-/** The colour behind lists of cards. */
+/** The background colour behind lists of cards. */
 export function groundColor({ colors, isLightTheme }: Theme): string {
   return isLightTheme ? colors.container.background : colors.materialColorPalette.colorBackground;
 }

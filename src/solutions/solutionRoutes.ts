@@ -3,23 +3,23 @@ import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 export interface SolutionViewParams {
   mainSolutionId: string;
-  /** The application to open when none is remembered, or in any case together with `recordId`. */
+  /** The application to open if none was used before; with `recordId`, always. */
   appId?: string;
   reportId?: string;
   reportView?: string;
   /** A report to open, from the starred items. */
   routeID?: string;
-  /** A record to open over the screen. */
+  /** A record to open above the screen. */
   recordId?: string;
   commentId?: string;
-  /** Opens the solution menu over the screen, for a solution that was just created. */
+  /** Opens the solution menu, for a newly created solution. */
   openEditModal?: boolean;
-  /** Folds the application strip away. */
+  /** Collapses the application strip. */
   hideApplications?: boolean;
   plenxContext?: SolutionIdContextValue;
 }
 
-/** The home tabs open with the parameters of the link that led to the workspace. */
+/** The parameters of the deep link that opened the workspace. */
 export type HomeParams = Partial<DeepLinkParams>;
 
 declare module '@/navigation/RouteParams' {

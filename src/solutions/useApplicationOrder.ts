@@ -4,13 +4,13 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useApplications } from '@/report-engine/useApplications';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 
-/** Saves where an application was put. */
+/** Saves the new position of an application. */
 export function useApplicationOrder() {
   const { solutionId } = useSolutionIdContext();
   const { handleDragEnd } = useApplications();
   const [failedMoves, setFailedMoves] = useState(0);
   return {
-    /** The key of the sortable list: a new list forgets an order that was not saved. */
+    /** A key for the sortable list: remounts it after a failed save, to restore the old order. */
     orderKey: failedMoves,
 
     /** @param data the applications after the move */

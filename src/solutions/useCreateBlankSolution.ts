@@ -6,12 +6,12 @@ import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 
-/** Creates a solution with an icon and a colour by chance, and opens it with its menu. */
+/** Creates a solution with a random icon and colour, and opens it with its menu. */
 export function useCreateBlankSolution() {
   const { applicationListStore, solutionListStore } = useStores();
   return () =>
     withBusy(async () => {
-      // Or it would be created in the workspace of the template that was looked at.
+      // Otherwise, it would be created in the workspace of the previewed template.
       await endTemplatePreview();
       const { solutionIcons } = await import('@/ui/icons/solutionIcons');
       const color = pickOne(horizontalPickerColors).toUpperCase();

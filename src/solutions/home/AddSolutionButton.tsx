@@ -5,7 +5,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { AddIcon } from '@/ui/icons/icons';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** The plus in the header of the home tab. */
+/** The "add" button in the header of the home tab. */
 export function AddSolutionButton() {
   const { t } = useTranslation();
   const { main } = useTheme().currentTheme.colors;

@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** The product's mark and name, in the header of the home tab. */
+/** The product's logo and name, in the header of the home tab. */
 export function BrandDrawing() {
   const { main } = useTheme().currentTheme.colors;
   return (

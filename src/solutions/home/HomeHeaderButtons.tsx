@@ -5,7 +5,7 @@ import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { AddSolutionButton } from './AddSolutionButton';
 import { Search } from './Search';
 
-/** Up to here all solutions are seen at a glance. */
+/** With no more solutions than this, the search is hidden. */
 const LARGEST_LIST_WITHOUT_SEARCH = 6;
 
 export const HomeHeaderButtons = observer(function HomeHeaderButtons() {

@@ -23,7 +23,7 @@ export const MainNavigation = observer(function MainNavigation() {
   const { currentTheme: theme } = useTheme();
   const { notificationStore } = useStores();
   const link = useRoute().params;
-  // The titles below are looked up again when the language changes.
+  // Subscribe to the language, so that the titles below are translated again when it changes.
   useTranslation();
 
   const headerColor = theme.colors.container.header;

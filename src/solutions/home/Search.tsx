@@ -13,7 +13,7 @@ interface Props {
   marginRight?: number;
 }
 
-/** The magnifier in the header of the home and the starred tab. */
+/** The search button in the header of the home and starred tabs. */
 export const Search = observer(function Search({ activeTab, marginRight = 0 }: Props) {
   const { t } = useTranslation();
   const { main } = useTheme().currentTheme.colors;

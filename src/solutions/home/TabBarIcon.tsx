@@ -12,7 +12,7 @@ const drawings: Record<BottomTab, string> = {
   [BottomMenu.more]: 'M4 7h16M4 12h16M4 17h16',
 };
 
-/** Lines that stay visible on the filled drawing. */
+/** Lines that are cut out of the filled icon. */
 const knockouts: Partial<Record<BottomTab, string>> = {
   [BottomMenu.myWork]: 'M8.3 12.2l2.6 2.6 4.9-5.3',
 };

@@ -5,7 +5,7 @@ import { isTablet } from '@/platform/device';
 import type { Theme } from '@/ui/theme/Theme';
 import { type BottomTab, TabBarIcon } from './TabBarIcon';
 
-/** The text of each tab's label and of its header. */
+/** The translation keys of each tab's label and header. */
 const bottomBarTranslations: Record<BottomTab, string> = {
   [BottomMenu.home]: 'navigation.home',
   [BottomMenu.myWork]: 'navigation.my-work',
@@ -29,12 +29,12 @@ export function getBottomNavigationOptions({ route, theme }: Arguments): BottomT
     tabBarLabel: title,
     tabBarIcon: ({ focused }) => <TabBarIcon tab={tab} focused={focused} />,
     tabBarLabelPosition: isTablet ? 'beside-icon' : 'below-icon',
-    // The bar leaves 38 points for icon and label, and cuts what is more.
+    // The tab bar has 38 points for icon and label, and cuts off the rest.
     tabBarIconStyle: { height: 24 },
     tabBarBadgeStyle: { fontFamily: text.family.medium, fontSize: 11, lineHeight: 18 },
     tabBarLabelStyle: isTablet
       ? { fontFamily: text.family.medium, fontSize: 14, marginLeft: 12 }
-      : // "Notifications" has 62 points on the narrowest phones.
+      : // "Notifications" has only 62 points on the narrowest phones.
         { fontFamily: text.family.medium, fontSize: 10, lineHeight: 14 },
     tabBarActiveTintColor: accents.link,
     tabBarInactiveTintColor: colors.texts.mediumGray,

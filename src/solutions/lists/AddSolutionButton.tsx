@@ -11,7 +11,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
   square: {
     width: 40,
     height: 40,
-    // In the middle under the solutions' larger icons.
+    // Centred below the solutions' larger icons.
     marginLeft: 4,
     marginRight: 16,
     alignItems: 'center',
@@ -22,7 +22,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
   title: { flexShrink: 1, color: accents.link },
 }));
 
-/** The row under the solutions that adds another one. */
+/** The row below the solutions that adds one. */
 export function AddSolutionButton({ title, onPress }: { title: string; onPress: () => void }) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

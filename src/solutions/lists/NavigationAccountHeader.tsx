@@ -18,7 +18,7 @@ const useStyles = makeStyles(({ accents }) => ({
   title: { flexShrink: 1, fontWeight: '500', color: accents.link },
 }));
 
-/** The workspace's name; a press leads to the other workspaces. */
+/** The workspace's name; a press opens the list of workspaces. */
 export function NavigationAccountHeader({ title, action }: { title?: string; action?: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -16,7 +16,7 @@ const useStyles = makeStyles(({ colors }) => ({
   wrapper: { paddingHorizontal: 16 },
 }));
 
-/** The search bar over a list. */
+/** The search bar above a list. */
 export function Search({ query, setQuery, onCancelPress, placeholder }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

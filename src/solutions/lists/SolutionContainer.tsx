@@ -19,7 +19,7 @@ import { useOpenSolution } from './useOpenSolution';
 
 interface Props {
   list: SolutionModel[];
-  /** What the workspace was opened with. */
+  /** The parameters with which the workspace was opened. */
   link?: HomeParams;
 }
 
@@ -40,7 +40,7 @@ export const SolutionContainer = observer(function SolutionContainer({ list, lin
   const { canAddSolution } = useWorkspacePermissions().permissions;
   const openSolution = useOpenSolution(link);
   const { addOrRemoveFavorite } = useFavorite();
-  // Read here, so that the list knows when to draw its tiles again.
+  // Read inside this observer, so that a change re-renders the list's items.
   const favorites = new Set(solutionListStore.favoritesSolutions);
 
   const toggleStar = (solutionId: string) => {

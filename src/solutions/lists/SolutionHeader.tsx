@@ -16,7 +16,7 @@ const useStyles = makeStyles(() => ({
   name: { flexShrink: 1 },
 }));
 
-/** The name of the open solution; whoever may edit the solution opens its menu here. */
+/** The name of the open solution; for members who may edit the solution, a press opens its menu. */
 export const SolutionHeader = observer(function SolutionHeader() {
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;

@@ -19,7 +19,7 @@ import { SolutionContainer } from './SolutionContainer';
 import { solutionFilter } from './solutionFilter';
 
 interface Props {
-  /** Keep it the same list while its solutions are the same. */
+  /** Memoise it: a new array re-renders the list. */
   source: SolutionModel[];
   link?: HomeParams;
   emptyTitle: string;
@@ -32,7 +32,7 @@ const useStyles = makeStyles((theme) => ({
   noResults: { marginTop: 30 },
 }));
 
-/** What the three home tabs have in common: the workspace's name, the search and the solutions. */
+/** The shared content of the three home tabs: the workspace's name, the search and the solutions. */
 export const SolutionList = observer(function SolutionList({
   source,
   link,

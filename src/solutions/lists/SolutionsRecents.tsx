@@ -11,7 +11,7 @@ import { Illustration } from '@/ui/icons/illustrations';
 import { filterMap } from '@/utils/lists';
 import { SolutionList } from './SolutionList';
 
-/** Hidden solutions stand here too: the member has just worked in them. */
+/** Includes hidden solutions, because the member has used them recently. */
 export const SolutionsRecents = observer(function SolutionsRecents() {
   const { t } = useTranslation();
   const { solutionListStore } = useStores();
@@ -28,7 +28,7 @@ export const SolutionsRecents = observer(function SolutionsRecents() {
     useCallback(() => {
       const load = async () =>
         solutionListStore.setRecentSolutions(await SolutionService.getRecentSolutions());
-      // Only an empty list has nothing to show meanwhile.
+      // Show a loading indicator only while the list is empty; otherwise, refresh in the background.
       if (solutions.get().length === 0) void withBusy(load);
       else load().catch(ErrorReportingService.captureException);
     }, [solutionListStore, solutions]),

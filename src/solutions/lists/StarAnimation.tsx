@@ -9,11 +9,11 @@ const YELLOW = '#FFB938';
 const FRAMES = 40;
 const MILLISECONDS = (FRAMES / 60) * 1000;
 
-// The old star shrinks until frame 8, then the new one grows past its size and settles.
+// The old star shrinks until frame 8, then the new one grows, overshoots and settles.
 const oldScale = { inputRange: [0, 8, 8.01, FRAMES], outputRange: [1, 0.75, 0, 0] };
 const newScale = { inputRange: [0, 8, 8.01, 24, 39, FRAMES], outputRange: [0, 0, 0.75, 1.1, 1, 1] };
 
-/** The star of a solution. It stands still until it changes for the first time. */
+/** The star of a solution. Animated only when it changes, not on mount. */
 export function StarAnimation({ isFavorite }: { isFavorite: boolean }) {
   const { isLightTheme } = useTheme().currentTheme;
   const [frame] = useState(() => new Animated.Value(FRAMES));

@@ -6,7 +6,7 @@ import { useStores } from '@/stores/useStores';
 import type { HomeParams } from '../solutionRoutes';
 import { RecentlyAccessedObjectType } from './RecentlyAccessedObjectType';
 
-/** Opens a solution where the member left it, or where the link leads that names it. */
+/** Opens a solution where the member left it, or at the target of the deep link if that belongs to it. */
 export function useOpenSolution(link: HomeParams = {}) {
   const { findRecordStore, highlightedFieldsStore, localStorageStore, solutionTemplateStore } = useStores();
 

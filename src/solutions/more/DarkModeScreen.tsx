@@ -27,7 +27,7 @@ const choices = [
   { name: ColorThemeNames.dark, title: 'solutions.more.dark-mode.dark-mode-title', testID: 'dark' },
 ] as const;
 
-/** The choice between the device's colour scheme, the light and the dark one. */
+/** Selects the colour scheme: system, light or dark. */
 export const DarkModeScreen = observer(function DarkModeScreen() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -70,7 +70,7 @@ function useFadingGround(isLight: boolean) {
       toValue: isLight ? 1 : 0,
       duration: 350,
       easing: Easing.sin,
-      // Colours cannot be animated natively.
+      // The native driver cannot animate colours.
       useNativeDriver: false,
     }).start();
   }, [isLight, progress]);

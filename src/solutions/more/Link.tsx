@@ -7,7 +7,7 @@ import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
-  /** A drawing of lines, in a box of 24 by 24. */
+  /** The SVG path of a line icon, in a 24x24 view box. */
   icon: string;
   title: string;
   onPress: () => void;

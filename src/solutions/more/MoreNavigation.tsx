@@ -9,7 +9,7 @@ import { getGlobalNavigationOptions } from './getGlobalNavigationOptions';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
-/** The screens that the tab "More" leads to. */
+/** The screens of the "More" tab. */
 export function MoreNavigation() {
   const { t } = useTranslation();
   const { currentTheme: theme } = useTheme();

@@ -24,7 +24,7 @@ const useStyles = makeStyles(({ colors }) => ({
   email: { fontWeight: '400', color: colors.texts.mediumGray },
 }));
 
-/** The signed-in member; a press leads to the profile. */
+/** The signed-in member; a press opens the profile. */
 export const ProfileHeader = observer(function ProfileHeader() {
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;

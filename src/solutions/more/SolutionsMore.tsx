@@ -19,7 +19,10 @@ const useStyles = makeStyles(({ colors }) => ({
   content: { paddingVertical: 24, paddingHorizontal: isTablet ? 144 : 16 },
 }));
 
-/** The member's own card, and everything about the workspace and the app that has no place of its own. */
+/**
+ * The "More" tab: the member's profile, and everything about the workspace and the app without a tab of its
+ * own.
+ */
 export const SolutionsMore = observer(function SolutionsMore() {
   const { t } = useTranslation();
   const styles = useStyles();

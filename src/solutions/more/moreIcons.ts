@@ -1,4 +1,4 @@
-/** The drawings of the entries, in a box of 24 by 24. */
+/** SVG paths of the entries' icons, in a 24x24 view box. */
 export const moreIcons = {
   'member-directory':
     'M9 5a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7zM2.5 19.5a6.5 6.5 0 0 1 13 0M16 5.3a3.5 3.5 0 0 1 0 6.4M18 14.3a6.5 6.5 0 0 1 3.5 5.2',

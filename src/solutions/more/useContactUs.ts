@@ -3,7 +3,7 @@ import { settings } from '@/platform/settings';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 
-/** The sheet with the ways to reach the maker. */
+/** The sheet with the contact options for support. */
 export function useContactUs() {
   const { t } = useTranslation();
   const { showActionSheetWithOptions } = useActionSheet();

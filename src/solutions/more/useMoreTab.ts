@@ -13,7 +13,7 @@ import type { MoreEntryName } from './moreIcons';
 import { useContactUs } from './useContactUs';
 
 export interface MoreEntry {
-  /** The last part of the title's key. */
+  /** The last segment of the title's translation key. */
   locale: MoreEntryName;
   onPress: () => void;
   hasDivider?: boolean;
@@ -26,7 +26,7 @@ const schemeLabels: Record<string, string | undefined> = {
   [ColorThemeNames.dark]: 'solutions.more.dark-mode.dark-mode-title',
 };
 
-/** The entries of the tab, for administrators and for everybody else. */
+/** The entries of the tab, for administrators and for all others. */
 export function useMoreTab(showInvitation: (isVisible: boolean) => void, colorSchemeName: string) {
   const { t } = useTranslation();
   const { handleContactUsPress } = useContactUs();
@@ -36,7 +36,8 @@ export function useMoreTab(showInvitation: (isVisible: boolean) => void, colorSc
   const invite: MoreEntry = {
     locale: 'invite-member',
     onPress: () => {
-      // The sheet opens even when it was closed without anyone hearing of it.
+      // Reset the state first: if the sheet was closed without a callback, it is still `true`, and setting it
+      // again would do nothing.
       showInvitation(false);
       requestAnimationFrame(() => showInvitation(true));
     },

@@ -7,13 +7,13 @@ import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { SolutionReportView } from '@/ui/registers/solutionParts';
 import { useSolutionRoute } from './useSolutionRoute';
 
-/** The current report; when it did not arrive, the way to ask for it again. */
+/** The current report; if loading failed, a button to retry. */
 export const ReportOnScreen = observer(function ReportOnScreen() {
   const { solutionStore } = useStores();
   const { params } = useSolutionRoute();
   const navigation = useNavigation();
   if (!solutionStore.hasFailedToLoad) return <SolutionReportView />;
-  // A new screen opens on the table and report that were chosen last: on those that failed.
+  // A new screen opens with the last used table and report, which are those that failed.
   const openAgain = () => navigation.dispatch(StackActions.replace(SolutionScreens.solutionView, params));
   return (
     <View style={{ flex: 1, justifyContent: 'center' }}>

@@ -15,7 +15,7 @@ import { SolutionHooksModuleContainer } from './SolutionHooksModuleContainer';
 import { SolutionHooksScreenContainer } from './SolutionHooksScreenContainer';
 import { SolutionIdContextProvider } from './SolutionIdContextProvider';
 
-/** A report may show another one inside it, but no further. */
+/** A report can contain another one, but no deeper nesting. */
 const DEEPEST_LEVEL = 1;
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
@@ -25,14 +25,14 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
-/** A solution with its own context: as a screen, inside a dashboard's widget, or opened from one. */
+/** A solution with its own context: as a screen, inside a dashboard widget, or opened from one. */
 export function SolutionContent(props: SolutionContentProps) {
   const styles = useStyles();
   if (props.depth > DEEPEST_LEVEL) return null;
   const isScreen = props.mode === 'screen';
   const { initialSolutionId, initialApplicationId, initialReportId } = props;
   return (
-    // Another solution, table or widget begins anew.
+    // The key resets all state for another solution, table or widget.
     <SolutionIdContextProvider
       {...props}
       key={[initialSolutionId, initialApplicationId, initialReportId].join('/')}

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useInitModule } from './useInitModule';
 
-/** Loads what a dashboard's widget shows. */
+/** Loads the data of a dashboard widget. */
 export const SolutionHooksModuleContainer = observer(function SolutionHooksModuleContainer() {
   useInitModule();
   return null;

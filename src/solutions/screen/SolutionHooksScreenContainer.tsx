@@ -19,7 +19,7 @@ import { useSwitchApplication } from '../strip/useSwitchApplication';
 import { useInitialPlenx } from './useInitialPlenx';
 import { useSolutionRoute } from './useSolutionRoute';
 
-/** What the solution screen does beside showing a report. */
+/** The side effects of the solution screen. */
 export const SolutionHooksScreenContainer = observer(function SolutionHooksScreenContainer() {
   useOpenEditSolutionModal();
   useOpenEditRecordModal();
@@ -32,14 +32,14 @@ export const SolutionHooksScreenContainer = observer(function SolutionHooksScree
   return null;
 });
 
-/** A solution that was just created opens with its menu, so that it gets its name. */
+/** Opens the menu of a newly created solution, so that the member can name it. */
 function useOpenEditSolutionModal() {
   const navigation = useNavigation();
   const { openEditModal } = useSolutionRoute().params;
   const { currentSolution, reportId, plenxContext } = useCurrentSolution();
   const isGrid = useStores().reportStore.getReportView(reportId) === ReportView.grid;
   const open = useLatest(() => {
-    // Once for each navigation that asks for it.
+    // Clear the parameter, so that the menu opens only once per navigation.
     navigation.setParams({ openEditModal: undefined } as never);
     navigate(Modal.editSolution, { solution: currentSolution, plenxContext });
   });
@@ -48,7 +48,7 @@ function useOpenEditSolutionModal() {
   }, [openEditModal, isGrid, open]);
 }
 
-/** Opens the record that the route names, as soon as its application is there. */
+/** Opens the record given by the route, as soon as its application is loaded. */
 function useOpenEditRecordModal() {
   const { appId, recordId, commentId } = useSolutionRoute().params;
   const { applicationListStore } = useStores();
@@ -91,7 +91,7 @@ function useSolutionStatusBar() {
   useFocusEffect(useCallback(() => statusBar.setBackgroundColor(color), [color]));
 }
 
-/** When somebody else deletes the table that is open, the solution goes on with its first one. */
+/** When the open table is deleted by someone else, switches to the first remaining one. */
 function useLeaveDeletedApplication() {
   const { applicationListStore, solutionApplicationListStore, solutionStore } = useStores();
   const { applicationId, solutionId } = useSolutionIdContext();

@@ -4,7 +4,10 @@ import type { SolutionContentProps } from '@/ui/registers/solutionParts';
 
 type Props = Omit<SolutionContentProps, 'children'> & { children: ReactNode };
 
-/** Lets the views below, and only them, change the solution, application and report that they work on. */
+/**
+ * Provides the current solution, application and report to the views below, which can change them
+ * independently of other screens.
+ */
 export function SolutionIdContextProvider({ children, mode, depth, widgetParams, ...initial }: Props) {
   const [solutionId, setSolutionId] = useState(initial.initialSolutionId);
   const [applicationId, setApplicationId] = useState(initial.initialApplicationId);

@@ -6,7 +6,7 @@ import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SearchIcon } from '@/ui/icons/icons';
 
-/** Opens the find bar; on tablets the report's own header has the button. */
+/** Opens the search bar; on tablets, the button is in the report's own header. */
 export function SolutionSearchContainer({ color }: { color: string }) {
   const { t } = useTranslation();
   const { findRecordStore } = useStores();

@@ -49,7 +49,7 @@ test.each<[string, RecordsWidgetParams, boolean, unknown]>([
   expect(create(params, isDrillInMode).state.filterWindow?.new_filters).toEqual(expected);
 });
 
-test('missing windows get defaults, empty ones stay empty', () => {
+test('missing settings get defaults, empty ones stay empty', () => {
   const params: RecordsWidgetParams = {
     fields_window: { visible_fields: [], columns_width: null },
     group_by_window: { maxGroupsCount: 3 },

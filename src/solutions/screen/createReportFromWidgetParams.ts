@@ -5,7 +5,7 @@ import type { ReportView } from '@/model/reports/ReportView';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 
-/** A report's windows as a widget keeps them. */
+/** The settings ("windows") of a report, in the format that widgets store. */
 interface WidgetWindows {
   fields_window?: {
     visible_fields?: string[] | null;
@@ -22,14 +22,14 @@ interface WidgetWindows {
   spotlight_window?: { spotlights?: SpotlightRuleModel[] | null } | null;
 }
 
-/** The parameters of a widget that shows records. Any of them may be missing. */
+/** The parameters of a widget that shows records; all are optional. */
 export interface RecordsWidgetParams extends WidgetWindows {
   view_type?: ReportView;
   display_options?: { records_limit?: { enabled?: boolean; limit?: number } | null } | null;
   filter_window?: { new_filters?: FilterGroupModel | null } | null;
-  /** In what a widget opens: the filter of the value that was pressed. */
+  /** In a drill-in: the filter for the value that was pressed. */
   filter?: { operator?: Operator | null; fields?: FilterItemModel[] | null } | null;
-  /** The windows of what a widget opens. */
+  /** The settings of the drill-in report. */
   drill_in?: WidgetWindows | null;
 }
 
@@ -41,7 +41,7 @@ interface Arguments {
   isDrillInMode: boolean;
 }
 
-/** Makes the report that a widget shows. It is locked: its settings are saved with the widget, if at all. */
+/** Creates the report of a widget. It is locked, because its settings can be saved only with the widget. */
 export function createReportFromWidgetParams({
   initialSolutionId,
   initialReportId,

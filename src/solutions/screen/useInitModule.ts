@@ -7,7 +7,7 @@ import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { createReportFromWidgetParams, type RecordsWidgetParams } from './createReportFromWidgetParams';
 
-/** Builds the widget's report on the device and loads its records, once for each widget. */
+/** Creates the widget's report on the device and loads its records, once per widget. */
 export function useInitModule() {
   const { applicationListStore, reportStore } = useStores();
   const { mode, solutionId, applicationId, reportId, widgetParams, setIsReportLoading } =

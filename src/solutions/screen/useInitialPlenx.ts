@@ -13,12 +13,12 @@ import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useLatest } from '@/utils/useLatest';
 import { useSolutionRoute } from './useSolutionRoute';
 
-/** The stores hold the reports and records of one solution screen: of this one. */
+/** The stores hold the reports and records of only one solution screen at a time: this one. */
 let loadedScreen: object | undefined;
 
 /**
- * Chooses the application and the report that the solution opens on, and loads them. A screen that comes
- * back after another solution was opened over it does so again.
+ * Selects and loads the application and report with which the solution opens. Loads them again when the
+ * screen regains the focus after another solution was opened above it.
  */
 export function useInitialPlenx() {
   const { t } = useTranslation();
@@ -45,7 +45,7 @@ export function useInitialPlenx() {
     void getAppList(mainSolutionId);
     try {
       const application = await getInitApp(mainSolutionId, appId, Boolean(recordId));
-      // The member may have chosen another application in the meantime.
+      // The member may have selected another application in the meantime.
       if (!isNewest()) return;
       setApplicationId(application.id);
       await initApp(application);
@@ -63,13 +63,13 @@ export function useInitialPlenx() {
     if (loadedScreen !== screen) return;
     if (!isEmptySolution && !isGone) {
       solutionStore.setHasFailedToLoad(true);
-      // The request for the application says nothing itself.
+      // The request for the application suppresses the client's own alert.
       if (isAxiosError(error) && error.response && error.config?.isSuppressErrorAlert) {
         showRequestErrorAlert(error);
       }
       return;
     }
-    // The table used last was deleted: the next visit begins with another one.
+    // The last used table was deleted: forget it, so that the next visit opens another one.
     if (isGone) void localStorageStore.setHistoryData(mainSolutionId, '').catch(() => undefined);
     Alert.alert(t('common.error'), t('solutions.edit.no-tables'), [
       { text: t('solutions.edit.exit-solution'), onPress: () => navigation.goBack() },

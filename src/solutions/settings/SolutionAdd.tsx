@@ -43,7 +43,7 @@ const useStyles = makeStyles(({ colors }) => ({
   text: { color: colors.texts.inputText },
 }));
 
-/** The choice of how to start a new solution. */
+/** Selects how to create a new solution. */
 export function SolutionAdd() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -106,7 +106,7 @@ export function SolutionAdd() {
 
 interface RowProps {
   title: string;
-  /** Names the row in the touches that go with an error report. */
+  /** The row's name in the touch breadcrumbs of error reports. */
   touchLabel: string;
   onPress: () => void;
   children: ReactNode;
@@ -123,7 +123,7 @@ function Row({ title, touchLabel, onPress, children }: RowProps) {
   );
 }
 
-/** The sheet slides by itself, because its screen appears and goes without an animation. */
+/** Animates the sheet itself, because its screen has no transition. */
 function useSlide() {
   const navigation = useNavigation();
   const [offset] = useState(() => new Animated.Value(SLIDE_DISTANCE));
@@ -134,7 +134,7 @@ function useSlide() {
   );
   useEffect(() => slide(0).start(), [slide]);
 
-  /** What follows runs once the screen is gone. */
+  /** The callback runs after the screen has closed. */
   const close = useCallback(
     (followUp?: () => void) =>
       slide(SLIDE_DISTANCE).start(({ finished }) => {

@@ -1,6 +1,6 @@
 import { icon, line } from '@/ui/icons/icons';
 
-// The pictures of the settings' rows.
+// The icons of the settings' rows.
 export const GuideIcon = icon(
   'GuideIcon',
   line(

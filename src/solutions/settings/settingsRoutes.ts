@@ -2,13 +2,13 @@ import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 interface SettingsParams {
-  /** What the sheet works on: sheets lie outside the solution screen. */
+  /** The context that the sheet works in, because sheets are outside the solution screen's provider. */
   plenxContext: SolutionIdContextValue;
 }
 
 export interface EditSolutionRouteParams extends SettingsParams {
   solution: SolutionModel;
-  /** Opens the menu with the cursor in the name. */
+  /** Focuses the name field when the menu opens. */
   focusNameInput?: boolean;
 }
 

@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 interface Props {
   title: string;
   onPress: () => void;
-  /** Leaves the arrow unturned. */
+  /** Keeps the arrow pointing down. */
   collapsed?: boolean;
 }
 

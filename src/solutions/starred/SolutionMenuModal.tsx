@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors }) => ({
   text: { flexShrink: 1, color: colors.texts.inputText },
 }));
 
-/** What can be done with a starred item. */
+/** The menu of a starred item. */
 export function SolutionMenuModal({ isVisible, model, onStarred, onPinned, onClose }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -29,7 +29,7 @@ import { useOpenStarredItem } from './useOpenStarredItem';
 import { useStarredEntities } from './useStarredEntities';
 
 const COLUMNS = isTablet ? 2 : 1;
-/** Up to here all items are seen at a glance. */
+/** With no more items than this, the search is hidden. */
 const LARGEST_LIST_WITHOUT_SEARCH = 5;
 
 const useStyles = makeStyles((theme) => ({
@@ -49,7 +49,7 @@ const useStyles = makeStyles((theme) => ({
 
 const noTarget: StarredMenuTarget = { id: '', label: '', isFavorite: true, isPinned: false };
 
-/** The solutions, reports and records that the member has starred; the pinned ones stand first. */
+/** The member's starred solutions, reports and records, with the pinned ones first. */
 export const SolutionsStarred = observer(function SolutionsStarred() {
   const { t } = useTranslation();
   const styles = useStyles();

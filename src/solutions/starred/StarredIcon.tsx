@@ -13,7 +13,7 @@ export interface StarredIconProps {
   isRecord: boolean;
 }
 
-/** What each kind of view looks like, in a box of 24 by 24. */
+/** SVG paths for the view kinds, in a 24x24 view box. */
 const viewDrawings: Record<string, string | undefined> = {
   grid: 'M4 5h16v14H4zM4 9.7h16M4 14.3h16M10 5v14',
   kanban: 'M4 5h4.4v14H4zM9.8 5h4.4v9H9.8zM15.6 5H20v11.5h-4.4z',
@@ -23,7 +23,7 @@ const viewDrawings: Record<string, string | undefined> = {
 };
 const RECORD = 'M6 3.8h8.5L18.5 8v12.2H6zM14 4v4.4h4.3M9 12.3h6.5M9 15.8h6.5';
 
-/** A record and most reports have a picture of their kind; everything else has its solution's icon. */
+/** Records and most reports have an icon of their own; all others show their solution's icon. */
 export function StarredIcon({
   solution,
   iconName,

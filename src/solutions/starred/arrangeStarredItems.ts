@@ -1,7 +1,7 @@
 import type { StarredItemModel } from '@/ui/favorites/starredItems';
 import { sortBy } from '@/utils/sortBy';
 
-/** The items whose label contains the query: the pinned ones as they stand, the others by label. */
+/** Filters the items by label: first the pinned ones in their order, then the others sorted by label. */
 export function arrangeStarredItems(items: StarredItemModel[], query: string) {
   const wanted = query.toUpperCase();
   const matching = items.filter((item) => item.label.toUpperCase().includes(wanted));

@@ -12,12 +12,12 @@ export function useOpenStarredItem() {
   const openStarredRecord = async ({ id, application: applicationId }: StarredItemModel) => {
     const record = solutionListStore.favoriteRecords.find((entry) => entry.id === id);
     const ownApplicationId = record?.application_id ?? applicationId ?? '';
-    // A record opens, and is saved, under its own application only.
+    // A record can be opened and saved only with its own application.
     const application =
       applicationListStore.applications.get(ownApplicationId) ?? (await getApplication(ownApplicationId));
     const solution = solutionListStore.solutionsById.get(application.solution);
     if (!solution) return;
-    // The form loads what is missing.
+    // The form loads the missing data.
     openRecordForm(record ?? { id }, application, solution);
   };
 
@@ -31,7 +31,7 @@ export function useOpenStarredItem() {
       navigate(SolutionScreens.solutionView, { mainSolutionId: solution.id });
       return;
     }
-    // The solution opens on its last application: make it the report's, or the report is not found.
+    // The solution opens with its last used application: make it the report's, or the report is not found.
     if (application)
       await localStorageStore.setHistoryData(solution.id, application, id).catch(() => undefined);
     navigate(SolutionScreens.solutionView, { routeID: id, mainSolutionId: solution.id, appId: application });

@@ -4,7 +4,7 @@ import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 
-/** Loads the labels of the starred reports and records, once when the tab is first shown. */
+/** Loads the labels of the starred reports and records, once, when the tab is first opened. */
 export function useStarredEntities() {
   const { applicationListStore, solutionListStore } = useStores();
 

@@ -20,7 +20,7 @@ import { useSwitchApplication } from './useSwitchApplication';
 const HEIGHT = 50;
 const SCROLL_DELAY = 200;
 
-/** The solution's applications side by side; whoever may edit the solution drags them into another order. */
+/** The solution's applications as tabs, which members who may edit the solution can drag to reorder. */
 export const Applications = observer(function Applications() {
   const { t } = useTranslation();
   const { solutionApplicationListStore, solutionStore } = useStores();
@@ -94,7 +94,7 @@ export const Applications = observer(function Applications() {
   );
 });
 
-/** Keeps the current application in view. */
+/** Scrolls to the current application. */
 function useScrollToCurrent(
   applications: AppListItemModel[],
   applicationId: string,

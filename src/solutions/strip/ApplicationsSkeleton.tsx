@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { isTablet } from '@/platform/device';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 
-/** Bars in place of the applications' names. */
+/** Placeholder bars for the applications' names. */
 export function ApplicationsSkeleton() {
   return (
     <View style={styles.row}>

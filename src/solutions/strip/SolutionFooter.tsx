@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors }) => ({
   applications: { flex: 1 },
 }));
 
-/** The strip of the solution's applications. */
+/** The strip with the solution's applications. */
 export const SolutionFooter = observer(function SolutionFooter() {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
@@ -55,7 +55,7 @@ export const SolutionFooter = observer(function SolutionFooter() {
   );
 });
 
-/** The way to all applications; from a hidden application, the way back to the visible ones. */
+/** Opens the list of all applications; on a hidden application, returns to the visible ones. */
 const LeftButton = observer(function LeftButton() {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -89,7 +89,7 @@ const LeftButton = observer(function LeftButton() {
   );
 });
 
-/** A view may fold the strip away; another kind of view brings it back. */
+/** Expands the strip again when the view kind changes, because a view may have collapsed it. */
 function useUnfoldWithView() {
   const navigation = useNavigation();
   const { reportId } = useCurrentSolution();

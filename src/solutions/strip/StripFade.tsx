@@ -4,7 +4,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 
 const WIDTH = 16;
 
-/** Lets the names run out softly at an end of the strip. */
+/** Fades out the names at one end of the strip. */
 export function StripFade({ side }: { side: 'left' | 'right' }) {
   const { colors, isLightTheme } = useTheme().currentTheme;
   if (!isLightTheme) return null;

@@ -12,10 +12,10 @@ import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { withBusy } from '@/stores/withBusy';
 import { getUniqueApplicationIndex } from '@/utils/copyNames';
 
-/** How many applications a solution can hold, the hidden ones included. */
+/** The maximum number of applications in a solution, including hidden ones. */
 export const MAX_APPLICATIONS_LIST_SIZE = 25;
 
-/** Adds an application to the current solution and opens its editor. Call it inside `observer`. */
+/** Adds an application to the current solution and opens its menu. Call it inside `observer`. */
 export function useAddApplication() {
   const { t } = useTranslation();
   const stores = useStores();

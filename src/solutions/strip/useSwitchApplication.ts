@@ -3,7 +3,7 @@ import { SOLUTION_SCREEN, startLoad } from '@/report-engine/newestLoad';
 import { useApplications } from '@/report-engine/useApplications';
 import { useStores } from '@/stores/useStores';
 
-/** Shows another application of the solution; the screen counts as busy meanwhile. */
+/** Switches to another application of the solution, with a loading indicator. */
 export function useSwitchApplication() {
   const { solutionStore } = useStores();
   const { changeCurrentApplication } = useApplications();

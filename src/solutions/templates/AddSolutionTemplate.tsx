@@ -31,7 +31,7 @@ const useStyles = makeStyles(({ colors }) => ({
   cancel: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
 }));
 
-/** Under the preview of a template: install it, or go back to the library. */
+/** The buttons below a template's preview: install it, or return to the library. */
 export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -56,7 +56,7 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
         return;
       }
       solutionListStore.upsertSolution(solution);
-      // The new solution's first request must go to the member's own workspace.
+      // Or the next request would still go to the template's workspace.
       await endTemplatePreview();
       navigation.dispatch(
         StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: solution.id }),

@@ -9,7 +9,7 @@ const useStyles = makeStyles(({ colors }) => ({
   text: { fontWeight: '600', color: colors.main.light },
 }));
 
-/** Installs the template that is being previewed. */
+/** Installs the previewed template. */
 export function Button({ onPress, bgColor }: { onPress: () => void; bgColor?: string }) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -10,7 +10,7 @@ const useStyles = makeStyles(() => ({
   button: { width: '100%', maxWidth: 343, marginTop: 24, paddingHorizontal: 16 },
 }));
 
-/** What is not in the library can be created from scratch. */
+/** When the search finds no template, offers to create a solution from scratch. */
 export function EmptyTemplateSearch({ onEmptyAction }: { onEmptyAction: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

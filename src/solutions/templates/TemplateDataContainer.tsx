@@ -5,7 +5,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
 import { TemplateSkeleton } from './TemplateSkeleton';
 
-/** Loads the library on the first visit. */
+/** Loads the library when it is first opened. */
 export const TemplateDataContainer = observer(function TemplateDataContainer({
   children,
 }: {

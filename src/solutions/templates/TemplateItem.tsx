@@ -21,7 +21,7 @@ const useStyles = makeStyles(({ colors }) => ({
   headerTitle: { fontWeight: '600', color: colors.texts.inputText },
 }));
 
-/** A category to choose. */
+/** A selectable category. */
 export function TemplateItem({ id, title, selectedItem, onSelectedItem, withPadding = false }: Props) {
   const styles = useStyles();
   const { main } = useTheme().currentTheme.colors;
@@ -42,7 +42,7 @@ export function TemplateItem({ id, title, selectedItem, onSelectedItem, withPadd
   );
 }
 
-/** The title over a group of categories. */
+/** The title above a group of categories. */
 export function TemplateHeaderItem({ title }: { title: string }) {
   const styles = useStyles();
   return (

@@ -3,7 +3,7 @@ import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { useTemplateCardStyles } from './SolutionTemplateItem';
 
-/** Three cards in place of the templates that load. */
+/** Placeholder cards while the templates load. */
 export function TemplateSkeleton() {
   const card = useTemplateCardStyles();
   return (

@@ -2,7 +2,7 @@ import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { SolutionColors } from '@/model/colors/SolutionColors';
 import { adaptSolutionColor } from '@/model/colors/solutionDayNightColorsMap';
 
-/** What stands out against each solution colour. */
+/** A colour with enough contrast for each solution colour. */
 const contrastingColors: Record<string, string | undefined> = {
   [SolutionColors.darkPrimaryBlue]: SolutionColors.darkPrimaryOrange,
   [SolutionColors.basePrimaryBlue]: SolutionColors.basePrimaryOrange,

@@ -14,14 +14,14 @@ const templates = [
 test.each([
   { category: 'featured', search: '', names: ['Agenda', 'Budget'] },
   { category: 'crm', search: '', names: ['Sales'] },
-  { category: 'crm', search: 'SPEND', names: ['Budget'] }, // a search leaves the category
+  { category: 'crm', search: 'SPEND', names: ['Budget'] }, // a search ignores the category
   { category: 'featured', search: 'sales', names: ['Agenda', 'Sales'] },
   { category: 'empty', search: '', names: [] },
 ])('category $category with the search "$search"', ({ category, search, names }) => {
   expect(filterTemplates(templates, category, search).map(({ name }) => name)).toEqual(names);
 });
 
-test('categories stand under their group, the others in a section of their own', () => {
+test('categories are listed by group, those without a group in a section of their own', () => {
   const groups = [
     { id: 'w', name: 'Work' },
     { id: 'a', name: 'Areas' },

@@ -5,10 +5,10 @@ import type {
 } from '@/api/SolutionTemplateService';
 import { sortBy } from '@/utils/sortBy';
 
-/** Stands in the place of a category's id for the templates that the platform recommends. */
+/** The category id of the templates that the platform recommends. */
 export const categoryFeaturedType = 'featured';
 
-/** A search runs over the whole library, whatever the category. */
+/** A search covers the whole library, regardless of the category. */
 export function filterTemplates(
   templates: readonly SolutionTemplateModel[],
   category: string,
@@ -29,7 +29,7 @@ export interface CategorySection {
   data: TemplateCategoryModel[];
 }
 
-/** One section for each group, and one for the categories without a group, by title. */
+/** One section per group, and one for categories without a group, sorted by title. */
 export function makeCategorySections(
   categories: readonly TemplateCategoryModel[],
   groups: readonly TemplateGroupModel[],
@@ -45,7 +45,7 @@ export function makeCategorySections(
   return sortBy(sections, (section) => section.title);
 }
 
-/** The categories whose name begins with the text. Without a text, empty sections stay. */
+/** The categories whose name starts with the text. Without a text, empty sections are kept. */
 export function searchCategories(sections: CategorySection[], search: string): CategorySection[] {
   const wanted = search.toLowerCase();
   if (!wanted) return sections;

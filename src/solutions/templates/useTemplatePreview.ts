@@ -8,13 +8,13 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { useStores } from '@/stores/useStores';
 
-/** Opens a template on the solution screen, read from the workspace that holds it. */
+/** Opens a template on the solution screen, with data from the template's workspace. */
 export function useTemplatePreview() {
   const { solutionListStore, solutionTemplateStore } = useStores();
   return async (template: SolutionTemplateModel) => {
     try {
       await endTemplatePreview();
-      // From here on every request names the template's workspace.
+      // From here on, every request goes to the template's workspace.
       await keyValueStore.setItem(AccountEntries.template, template.account);
       solutionTemplateStore.setSolutionTemplateId(template.id);
       solutionListStore.upsertSolution({

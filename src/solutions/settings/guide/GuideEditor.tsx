@@ -15,16 +15,16 @@ import { useCursorInView } from './useCursorInView';
 
 interface Props {
   html: string;
-  /** The text comes from the editor itself, not from the platform. */
+  /** Whether the text comes from the editor itself, not from the platform. */
   isConverted: boolean;
   isEditing: boolean;
   onChange: (html: string) => void;
 }
 
-/** By then the menu with the button "Edit" is gone, and does not take the focus back. */
+/** Wait until the menu with the "Edit" button has closed, or it would take the focus back. */
 const FOCUS_DELAY = 300;
 
-/** The text of the guide, with a toolbar while it is written. */
+/** The text of the guide, with a toolbar while editing. */
 export const GuideEditor = observer(function GuideEditor({ html, isConverted, isEditing, onChange }: Props) {
   const { t } = useTranslation();
   const { colors, isLightTheme } = useTheme().currentTheme;

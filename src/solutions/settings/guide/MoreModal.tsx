@@ -15,7 +15,7 @@ interface Props {
   onPrint: () => void;
 }
 
-/** What can be done with the guide. */
+/** The menu of the guide. */
 export const MoreModal = observer(function MoreModal({ showModal, onClose, onEdit, onPrint }: Props) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useCurrentSolution();

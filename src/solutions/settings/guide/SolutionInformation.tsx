@@ -21,12 +21,12 @@ import { MoreModal } from './MoreModal';
 import { createPrintPage } from './printPage';
 import { useSolutionDescription } from './useSolutionDescription';
 
-/** The solution's guide: to read, to print and to write. */
+/** The solution's guide: read, print or edit it. */
 export const SolutionInformation = observer(function SolutionInformation() {
   const { t } = useTranslation();
   const { solutionCurrentModalStore } = useStores();
   const { solutionId, adaptiveSolutionColor } = useCurrentSolution();
-  // The profile of a mentioned member is a screen of its own, and would lie under the sheet.
+  // The profile of a mentioned member is a separate screen, which this sheet would cover: hide it meanwhile.
   const isFocused = useIsFocused();
   const description = useSolutionDescription(solutionId);
   const [isEditing, setIsEditing] = useState(false);
@@ -47,7 +47,7 @@ export const SolutionInformation = observer(function SolutionInformation() {
       testID="header-menu-button"
       accessibilityLabel={t('accessibility.more')}
       hitSlop={8}
-      // As high as the text buttons that stand here otherwise.
+      // Matches the height of the text buttons that it replaces.
       style={{ marginVertical: -5 }}
       onPress={() => setIsMoreOpen(true)}
     >
@@ -85,7 +85,7 @@ export const SolutionInformation = observer(function SolutionInformation() {
           <SimpleLoader />
         ) : (
           <GuideEditor
-            // The editor takes its text and its mode once.
+            // Remount the editor, because it reads its text and mode only on mount.
             key={String(isEditing)}
             html={description.html}
             isConverted={description.editedHtml !== undefined}

@@ -9,7 +9,7 @@ const STYLES = `
   a[mention-id] { color: inherit; text-decoration: none; }
 `;
 
-/** The guide on paper. Members wrote it, so it may load pictures but run nothing. */
+/** The guide as a printable page. It contains HTML from members, so it may load images but run no scripts. */
 export function createPrintPage(html: string): string {
   return `<!doctype html>
 <meta charset="utf-8">

@@ -1,10 +1,13 @@
 import { type ComponentRef, useRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
-/** Room for a line above and below the cursor. */
+/** The space above and below the cursor's line. */
 const MARGIN = 40;
 
-/** The editor is as high as its text, so the view around it follows the cursor. */
+/**
+ * Keeps the cursor visible: the editor grows with its text, so the scroll view around it must follow the
+ * cursor.
+ */
 export function useCursorInView() {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(0);
@@ -27,7 +30,7 @@ export function useCursorInView() {
     },
     scrollProps: {
       ref: scroller,
-      // A new line is there before the editor has grown by it.
+      // The cursor moves to a new line before the editor grows, so follow again.
       onContentSizeChange: follow,
       scrollEventThrottle: 16,
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {

@@ -6,11 +6,11 @@ import { useReachTextOps } from '@/ui/kavro-doc/useReachTextOps';
 
 interface Description {
   html: string;
-  /** False after a failure: the text there is must not be overwritten by none. */
+  /** False after an error: the existing text must not be overwritten by an empty one. */
   isLoaded: boolean;
 }
 
-/** The solution's guide, loaded anew and kept in no store. */
+/** The solution's guide, always fetched and not cached in a store. */
 export function useSolutionDescription(solutionId: string) {
   const { importText } = useReachTextOps();
   const [description, setDescription] = useState<Description>();
@@ -38,7 +38,7 @@ export function useSolutionDescription(solutionId: string) {
     editedHtml,
     setEditedHtml,
 
-    /** Resolves to whether it worked. */
+    /** Resolves to true on success. */
     async save(): Promise<boolean> {
       const saved = await withBusy(
         async () => {

@@ -16,12 +16,12 @@ import { SolutionIcons } from './SolutionIcons';
 const H_MAX_HEIGHT = 250;
 const H_MIN_HEIGHT = 72;
 const H_SCROLL_DISTANCE = H_MAX_HEIGHT - H_MIN_HEIGHT;
-/** With the headers above. */
+/** Includes the headers above. */
 const ROOM_FOR_LIST = 380;
 
 const Tabs = createMaterialTopTabNavigator<Record<string, undefined>>();
 
-/** The sheet in which a solution gets its colour and its icon. */
+/** The sheet for choosing a solution's colour and icon. */
 export function ModalChangeColor() {
   return (
     <PreviewProvider>
@@ -62,11 +62,11 @@ function Content() {
   );
 }
 
-/** The icon as it will look. It makes room while the list under it is scrolled. */
+/** A live preview of the icon. It shrinks while the list below is scrolled. */
 function Preview({ scroll, color, icon }: { scroll: Animated.Value; color: string; icon: string }) {
   const { colors, isLightTheme } = useTheme().currentTheme;
   const { height: windowHeight } = useWindowDimensions();
-  // The lists need their room in a low window, too.
+  // Shrinks in low windows, to leave enough space for the lists.
   const height = Math.max(H_MIN_HEIGHT, Math.min(H_MAX_HEIGHT, windowHeight - ROOM_FOR_LIST));
   const scale = 1 + (4 * (height - H_MIN_HEIGHT)) / H_SCROLL_DISTANCE;
   const follow = (from: number, to: number) =>

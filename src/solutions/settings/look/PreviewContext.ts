@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
 
 export interface PreviewContextValue {
-  /** The solution as it is being edited: a copy, so that nothing shows elsewhere before it is saved. */
+  /** A draft copy of the solution, so that changes are not visible elsewhere before they are saved. */
   tempSolution: SolutionModel;
   onUpdateTempSolution: (key: 'logo_color' | 'logo_icon', value: string) => void;
   onSubmit: () => Promise<void>;

@@ -7,7 +7,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { PreviewContext, type PreviewContextValue } from './PreviewContext';
 
-/** Holds the colour and the icon that are being chosen for the current solution, and saves them. */
+/** Holds the draft of the current solution's colour and icon, and saves it. */
 export const PreviewProvider = observer(function PreviewProvider({ children }: { children: ReactNode }) {
   const navigation = useNavigation();
   const { solutionListStore } = useStores();
@@ -21,7 +21,8 @@ export const PreviewProvider = observer(function PreviewProvider({ children }: {
       async onSubmit() {
         const { id, logo_color, logo_icon } = tempSolution;
         try {
-          // The platform takes whole solutions: what others changed meanwhile has to stay.
+          // The platform replaces the whole solution: start from the stored one, to keep changes made by
+          // others.
           const stored = solutionListStore.currentSolution(id);
           await SolutionService.updateSolution({ ...stored, logo_color, logo_icon });
           solutionListStore.updateSolution(id, 'logo_color', logo_color);

@@ -10,7 +10,7 @@ import { COLOR_SCHEMA } from './solutionColorSchema';
 const SCALE = isTablet ? 1.25 : 1;
 const CELL = 82 * SCALE;
 const COLUMNS = 4;
-/** Two empty rows, so that the list is long enough to scroll the preview together. */
+/** Two empty rows, so that the list can always scroll far enough to collapse the preview. */
 const BOTTOM_SPACE = 2 * (CELL + 16);
 
 const useStyles = makeStyles(({ colors }) => ({

@@ -20,7 +20,7 @@ const SEARCH_DELAY = 500;
 const ICONS_IN_ROW = isTablet ? 8 : 6;
 
 const useStyles = makeStyles(({ colors }) => ({
-  // Always long enough to scroll the preview together, whatever the search has left.
+  // Always scrolls far enough to collapse the preview, even with few search results.
   content: { minHeight: '140%', padding: 16 },
   groups: { marginTop: 16 },
   group: { marginBottom: 16, gap: 4 },
@@ -96,7 +96,7 @@ function IconGroup({ data, color, iconSize }: { data: string[]; color: string; i
 interface IconProps {
   icon: string;
   color: string;
-  /** The side of its square. */
+  /** The width and height of its square. */
   iconSize: number;
   selected: boolean;
   onPress: (key: 'logo_icon', icon: string) => void;

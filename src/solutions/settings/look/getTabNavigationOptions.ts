@@ -7,7 +7,7 @@ interface Arguments {
   currentTheme: Theme;
 }
 
-/** The options of the tabs under the preview, in the colour that is being chosen. */
+/** The options of the tabs below the preview, in the selected colour. */
 export function getTabNavigationOptions({
   primaryColor,
   currentTheme: { colors, text, isLightTheme },

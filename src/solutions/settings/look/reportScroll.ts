@@ -1,7 +1,7 @@
 import { Animated } from 'react-native';
 
-/** Both tabs move the one preview above them. */
+/** Both tabs collapse the same preview above them. */
 export function reportScroll(scroll: Animated.Value) {
-  // The preview changes its height, which the native driver cannot do.
+  // The native driver cannot animate the preview's height.
   return Animated.event([{ nativeEvent: { contentOffset: { y: scroll } } }], { useNativeDriver: false });
 }

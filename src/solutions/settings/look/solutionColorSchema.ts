@@ -1,6 +1,6 @@
 import { SolutionColors } from '@/model/colors/SolutionColors';
 
-/** The colours that a solution can have, a dark and a light one of each hue. */
+/** The available solution colours, a dark and a light one of each hue. */
 export const COLOR_SCHEMA: readonly string[] = [
   SolutionColors.darkPrimaryBlue,
   SolutionColors.basePrimaryBlue,

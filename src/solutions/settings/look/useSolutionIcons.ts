@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 
-/** The icons that a solution can have. They are fetched apart from the app, so at first there are none. */
+/** The available solution icons. Empty at first, because they are loaded as a separate chunk. */
 export function useSolutionIcons() {
   const { t } = useTranslation();
   const [groups, setGroups] = useState<Record<string, string[]>>({});

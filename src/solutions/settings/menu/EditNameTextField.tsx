@@ -16,7 +16,7 @@ interface Props {
   onChangeName: (name: string) => void;
 }
 
-/** Android ignores a focus that is asked for while the sheet is still on its way. */
+/** Android ignores `focus()` while the sheet's opening animation runs. */
 const FOCUS_DELAY = 100;
 
 const useStyles = makeStyles(({ colors, text }) => ({
@@ -64,7 +64,7 @@ export const EditNameTextField = observer(function EditNameTextField({
   );
 });
 
-/** A name that was typed but not saved is given up when the member goes on to another sheet of the menu. */
+/** Discards an unsaved name when the member opens another sheet from the menu. */
 function useForgetUnsavedName(typedName: string, onChangeName: (name: string) => void) {
   const { name } = useCurrentSolution().currentSolution;
   const isInMenu = isMenuModal(useStores().solutionCurrentModalStore.currentModal);

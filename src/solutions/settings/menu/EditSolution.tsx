@@ -14,7 +14,7 @@ import { EditNameField } from './EditNameField';
 import { SolutionDuplicateModal } from './SolutionDuplicateModal';
 import { useEditSolutionModalHeader } from './useEditSolutionModalHeader';
 
-/** The solution menu: the solution's name, and the way to its other settings. */
+/** The solution menu: the solution's name, and links to its other settings. */
 export const EditSolution = observer(function EditSolution() {
   const { t } = useTranslation();
   const navigation = useNavigation();

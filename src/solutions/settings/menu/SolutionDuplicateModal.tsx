@@ -21,7 +21,7 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { getUniqueCopyName } from '@/utils/copyNames';
 import { makeDictionary } from '@/utils/lists';
 
-/** Asks for the name of the solution's copy and what it takes along, then opens the copy. */
+/** Asks for the name of the solution's copy and what to include, then opens the copy. */
 export const SolutionDuplicateModal = observer(function SolutionDuplicateModal() {
   const { t } = useTranslation();
   const { solutionCurrentModalStore, solutionListStore } = useStores();
@@ -109,7 +109,7 @@ function useDuplicateSolution() {
         });
         solutionListStore.upsertSolution(solution);
         applicationListStore.upsertApplications(makeDictionary(applications, 'id'));
-        // The copy takes the place of the menu, so that the way back leads to the solution under it.
+        // Replace the menu's screen with the copy, so that "back" returns to the original solution.
         navigation.dispatch(
           StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: solution.id }),
         );

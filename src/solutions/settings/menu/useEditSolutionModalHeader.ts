@@ -5,7 +5,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { isMenuModal } from './menuModals';
 
-/** Saves the solution's name, and says how the solution looks. Call it inside `observer`. */
+/** Saves the solution's name, and provides its colour and icon. Call it inside `observer`. */
 export function useEditSolutionModalHeader() {
   const { solutionCurrentModalStore, solutionListStore } = useStores();
   const { currentSolution, solutionId, adaptiveSolutionColor } = useCurrentSolution();
@@ -20,7 +20,7 @@ export function useEditSolutionModalHeader() {
         async () => {
           solutionListStore.updateSolution(solutionId, key, value);
           await SolutionService.updateSolution(solutionListStore.currentSolution(solutionId));
-          // The menu is gone by now, and another sheet may be open.
+          // The menu may have been closed in the meantime, and another sheet opened.
           if (isMenuModal(solutionCurrentModalStore.currentModal)) solutionCurrentModalStore.closeModal();
         },
         { solutionId },

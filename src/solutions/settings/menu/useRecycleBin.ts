@@ -4,7 +4,7 @@ import { useStores } from '@/stores/useStores';
 export function useRecycleBin() {
   const { solutionListStore } = useStores();
   return {
-    /** The solution stays in the store with its date of deletion, by which the lists leave it out. */
+    /** The solution stays in the store with its deletion date, by which lists filter it out. */
     async deleteSolutionToRecycleBin(solutionId: string): Promise<void> {
       solutionListStore.upsertSolution(await SolutionService.deleteSolutionToRecycleBinById(solutionId));
     },

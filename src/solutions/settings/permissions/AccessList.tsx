@@ -16,10 +16,10 @@ interface Props {
   description: string;
   heading: string;
   people: readonly Person[];
-  /** Without it nobody can be taken off the list. */
+  /** Without it, entries cannot be removed. */
   onRemove?: (id: string) => void;
   addTitle: string;
-  /** Without it nobody can be added. */
+  /** Without it, entries cannot be added. */
   onAdd?: () => void;
   color: string;
   onBack: () => void;
@@ -35,7 +35,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   cross: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
 }));
 
-/** The body of a sheet with those who have full access. */
+/** The content of a sheet that lists who has full access. */
 export function AccessList(props: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

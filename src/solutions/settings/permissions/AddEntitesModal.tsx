@@ -9,7 +9,7 @@ import { getShownName, teamAsPerson } from './Person';
 import { SelectPermissionModal } from './SelectPermissionModal';
 import { useTeamSearch } from './useTeamSearch';
 
-/** The teams and members that can get access; which access is asked next. */
+/** Selects teams and members to add; the next sheet asks for their access level. */
 export const AddEntitesModal = observer(function AddEntitesModal() {
   const { t } = useTranslation();
   const { memberStore } = useStores();

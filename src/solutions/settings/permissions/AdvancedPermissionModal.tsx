@@ -24,7 +24,7 @@ const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
 }));
 
-/** The teams and members that have access, each with its own. */
+/** The teams and members with access, each with its own access level. */
 export const AdvancedPermissionModal = observer(function AdvancedPermissionModal() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -79,7 +79,7 @@ interface ListProps {
   onPress: (entry: PermissionEntryModel) => void;
 }
 
-/** Those of the people that have an entry. */
+/** The people who have an entry. */
 function EntityList({ heading, people, entries, onPress }: ListProps) {
   const styles = useStyles();
   const entriesById = new Map(entries.map((entry) => [entry.entity, entry]));

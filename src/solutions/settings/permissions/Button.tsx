@@ -7,7 +7,7 @@ import { MediumFont, SmallFont } from '@/ui/theme/typography';
 interface Props {
   title: string;
   description?: string;
-  /** Stands behind the title. */
+  /** Shown after the title. */
   picture?: ReactNode;
   isActive: boolean;
   color: string;
@@ -30,7 +30,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   description: { marginTop: 2, fontWeight: text.extraSmall.weight, color: colors.texts.gray },
 }));
 
-/** One of several options, with a mark for the chosen one. */
+/** A radio button with a description. */
 export function Button({ title, description, picture, isActive, color, onPress }: Props) {
   const styles = useStyles();
   return (

@@ -9,13 +9,13 @@ interface Props {
   onPress: () => void;
 }
 
-/** The way to a list, with the number of its entries. */
+/** Opens a list, and shows the number of its entries. */
 export const CounterButton = observer(function CounterButton({ name, counterValue = 0, onPress }: Props) {
   const { adaptiveSolutionColor } = useCurrentSolution();
   return (
     <ImageArrowCell
       name={name}
-      // A text, because the number 0 shows no badge.
+      // As text, because the badge hides the number 0.
       badgeValue={String(counterValue)}
       logoColor={adaptiveSolutionColor}
       hasPaddingBottom={false}

@@ -17,7 +17,7 @@ const useStyles = makeStyles(({ colors }) => ({
   access: { color: colors.texts.gray },
 }));
 
-/** A team or a member with the access that it has. */
+/** A team or member with its access level. */
 export function EntityItem({
   person,
   permissionLevel,

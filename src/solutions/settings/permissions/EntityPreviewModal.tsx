@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors }) => ({
   name: { textAlign: 'center', color: colors.texts.inputText },
 }));
 
-/** One team or member: its access can be changed or taken away. */
+/** One team or member, whose access can be changed or removed. */
 export const EntityPreviewModal = observer(function EntityPreviewModal() {
   const { t } = useTranslation();
   const { memberStore } = useStores();

@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   space: { flex: 1 },
 }));
 
-/** Shows the permission level, and opens the list in which another one is chosen. */
+/** Shows the permission level; a press opens the list of levels. */
 export const LevelButton = observer(function LevelButton({ title, isPrivate = false, onPress }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

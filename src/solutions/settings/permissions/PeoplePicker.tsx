@@ -26,11 +26,11 @@ interface Props {
   onSearch: (text: string) => void;
   groups: readonly PeopleGroup[];
   onAvatarPress?: (id: string) => void;
-  /** Sheets over the picker. */
+  /** Sheets above the picker. */
   children?: ReactNode;
 }
 
-/** The sheet in which members and teams are found and ticked. */
+/** The sheet for finding and selecting members and teams. */
 export const PeoplePicker = observer(function PeoplePicker(props: Props) {
   const { adaptiveSolutionColor } = useCurrentSolution();
   const editor = usePermissionEditor();

@@ -31,7 +31,7 @@ beforeEach(() => {
   stores.memberStore.setCurrentMemberId('bob');
 });
 
-test('what is not saved is taken back, unless others changed the permissions meanwhile', () => {
+test('unsaved changes are rolled back, unless others have changed the permissions in the meantime', () => {
   const left = openEditor();
   left.chooseLevel('private_to_me');
   expect(stored()).toMatchObject({ level: 'private_to_me', owners: ['bob'], private_to: 'bob' });
@@ -46,7 +46,7 @@ test('what is not saved is taken back, unless others changed the permissions mea
   expect(stored()).toBe(pushed);
 });
 
-test('a refused save puts the former permissions back and keeps the chosen teams', async () => {
+test('a refused save restores the previous permissions and keeps the selected teams', async () => {
   sent.mockRejectedValue(new Error('expected'));
   const editor = openEditor();
   editor.chooseLevel('advanced');
@@ -69,7 +69,7 @@ test('a refused save puts the former permissions back and keeps the chosen teams
   });
 });
 
-test('after a save the next edit starts from what the solution has, not from the old choice', async () => {
+test('after a save, the next edit starts from the stored permissions, not from the old selection', async () => {
   const editor = openEditor();
   editor.openEntries('teams');
   editor.removeTeam('design');
@@ -80,7 +80,7 @@ test('after a save the next edit starts from what the solution has, not from the
   expect(openEditor().workingEntries.teams).toEqual(own.teams);
 });
 
-test('managers: those who left are dropped, new ones follow in the order of the members', () => {
+test('managers: those who left are removed, new ones are appended in the order of the members', () => {
   const editor = openEditor();
   editor.openManagers();
   editor.openPicker('addManagers');
@@ -90,7 +90,7 @@ test('managers: those who left are dropped, new ones follow in the order of the 
   expect(stored().owners).toEqual(['ada', 'bob', 'cleo']);
 });
 
-test('one entry gets another access, or none, only once its sheet is confirmed', () => {
+test('the access of an entry changes, or is removed, only when its sheet is confirmed', () => {
   const editor = openEditor();
   editor.openEntries('advanced');
   const [design] = editor.entries.teams;

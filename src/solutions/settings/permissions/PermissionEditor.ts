@@ -8,7 +8,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { filterMap } from '@/utils/lists';
 
-/** The sheets over the permission sheet. */
+/** The sheets above the permission sheet. */
 export type PermissionSheet =
   | 'levels'
   | 'managers'
@@ -25,29 +25,29 @@ type EntityKind = 'member' | 'team';
 type Lists = Pick<PermissionsModel, 'teams' | 'members'>;
 
 /**
- * One opening of a solution's permission sheet, with the sheets over it.
+ * The state of a solution's permission sheet and the sheets above it, from opening to closing.
  *
- * The level and the managers are changed in the solution itself, so that it shows at once what they mean;
- * unless they are saved, it gets its former permissions back. Teams and members are gathered in the
- * permission store and are kept there until they are saved.
+ * The level and the managers are changed in the stored solution immediately (optimistic update), and rolled
+ * back unless they are saved. Teams and members are collected in the permission store and stay there until
+ * they are saved.
  */
 export class PermissionEditor {
-  /** The open sheets, the topmost last. They come back when a profile that was opened from them is closed. */
+  /** The open sheets, the topmost last. They reopen when a profile that was opened from them is closed. */
   sheets: PermissionSheet[] = [];
   managerIds: string[] = [];
   entries: Lists = { teams: [], members: [] };
-  /** What is ticked in the open picker, in the order of the ticks. */
+  /** The selected ids in the open picker, in the order of selection. */
   pickedIds: string[] = [];
-  /** The access that is marked in the list of accesses. */
+  /** The selected access level. */
   access: PermissionAccess = PermissionAccess.full_access;
-  /** The team or member that is looked at. */
+  /** The id of the team or member in the preview. */
   entityId = '';
   entityKind: EntityKind = 'member';
   entityAccess: PermissionAccess = PermissionAccess.full_access;
 
   private readonly solutionId: string;
   private former: PermissionsModel;
-  /** What this editor wrote into the solution last and has not saved. */
+  /** The last permissions that this editor wrote to the solution without saving them. */
   private unsaved: PermissionsModel | undefined;
 
   constructor(solutionId: string) {
@@ -72,7 +72,7 @@ export class PermissionEditor {
     return getStores().solutionListStore.currentSolution(this.solutionId).permissions;
   }
 
-  /** The teams and members with access, those included that the workspace no longer has. */
+  /** The teams and members with access, including those that no longer exist in the workspace. */
   get workingEntries(): Lists {
     const { solutionPermissions } = getStores().solutionPermissionsStore;
     const { teams = [], members = [] } = solutionPermissions.get(this.solutionId) ?? this.permissions;
@@ -95,7 +95,7 @@ export class PermissionEditor {
     this.sheets = [...this.sheets, sheet];
   }
 
-  /** Closes the sheet and whatever lies over it. */
+  /** Closes the sheet and all sheets above it. */
   close(sheet: PermissionSheet) {
     const index = this.sheets.indexOf(sheet);
     if (index >= 0) this.sheets = this.sheets.slice(0, index);
@@ -145,7 +145,7 @@ export class PermissionEditor {
     this.close('advanced');
   }
 
-  /** Gives up all changes to teams and members, those included that were confirmed before. */
+  /** Discards all unsaved changes to teams and members, including confirmed ones. */
   discardEntries() {
     getStores().solutionPermissionsStore.clearSolutionPermissions(this.solutionId);
     this.close('advanced');
@@ -169,7 +169,7 @@ export class PermissionEditor {
     this.close('addManagers');
   }
 
-  /** Gives the picked teams and members the marked access. */
+  /** Gives the selected teams and members the selected access level. */
   addEntities(picker: 'addTeams' | 'addEntities') {
     const teamIds = new Set(getStores().memberStore.teams.map(({ id }) => id));
     const picked = this.pickedIds.map((entity) => ({ entity, access: this.access }));
@@ -188,7 +188,7 @@ export class PermissionEditor {
     this.open('entity');
   }
 
-  /** Marks the access that the open team or member has. */
+  /** Preselects the current access level of the open team or member. */
   openEntityAccess() {
     this.access = this.entityAccess;
     this.open('accessOfEntity');
@@ -230,7 +230,7 @@ export class PermissionEditor {
     this.unsaved = undefined;
     try {
       await SolutionService.updatePermission(permissions, solutionId);
-      // What others change from now on must not be undone by the next save.
+      // Clear the working copy, so that the next save does not undo changes that others make from now on.
       if (kept && solutionPermissionsStore.solutionPermissions.get(solutionId) === kept) {
         solutionPermissionsStore.clearSolutionPermissions(solutionId);
       }
@@ -242,7 +242,7 @@ export class PermissionEditor {
     }
   }
 
-  /** Takes back what was not saved, unless the platform has sent other permissions meanwhile. */
+  /** Rolls back unsaved changes, unless the platform has sent other permissions in the meantime. */
   leave() {
     if (!this.unsaved || this.permissions !== this.unsaved) return;
     this.unsaved = undefined;

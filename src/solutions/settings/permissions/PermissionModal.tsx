@@ -12,7 +12,7 @@ import { Button } from './Button';
 import { usePermissionEditor } from './PermissionEditorContext';
 import { PERMISSIONS_ITEMS } from './permissionItems';
 
-/** The choice of who the solution is open to. */
+/** Selects who can access the solution. */
 export const PermissionModal = observer(function PermissionModal() {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;

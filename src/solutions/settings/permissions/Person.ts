@@ -1,14 +1,14 @@
 import type { MemberModel } from '@/model/people/MemberModel';
 import type { TeamModel } from '@/model/people/TeamModel';
 
-/** What the lists show of a member or of a team. */
+/** The properties that members and teams have in common. */
 export type Person = Pick<MemberModel, 'id' | 'fullName' | 'email' | 'profileImage'>;
 
 export function teamAsPerson({ id, name }: TeamModel): Person {
   return { id, fullName: { first_name: name } };
 }
 
-/** An invited member has no name before the first visit. */
+/** Invited members have no name until they first sign in. */
 export function hasName({ fullName }: Person): boolean {
   return Boolean(fullName?.first_name || fullName?.last_name);
 }

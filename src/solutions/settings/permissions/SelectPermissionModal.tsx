@@ -14,7 +14,7 @@ interface Props {
   onDone: () => void;
 }
 
-/** The accesses that a team or a member can have. */
+/** The access levels of a team or member. */
 export const SelectPermissionModal = observer(function SelectPermissionModal({ sheet, onDone }: Props) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useCurrentSolution();

@@ -7,7 +7,7 @@ import { AccessList } from './AccessList';
 import { usePermissionEditor } from './PermissionEditorContext';
 import { UserListModal } from './UserListModal';
 
-/** The solution's managers. At least one of them stays. */
+/** The solution's managers. The last one cannot be removed. */
 export const SolutionManagerModal = observer(function SolutionManagerModal() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useCurrentSolution();

@@ -34,12 +34,12 @@ const useStyles = makeStyles(({ colors }) => ({
   countText: { color: colors.texts.inputText },
 }));
 
-/** Who may work in the solution. */
+/** The permissions of the solution. */
 export const SolutionPermission = observer(function SolutionPermission() {
   const { solutionCurrentModalStore } = useStores();
   const { solutionId } = useCurrentSolution();
   const isOpen = solutionCurrentModalStore.currentModal === Modal.solutionPermission;
-  // A profile that is opened from here is a screen of its own, and would lie under the sheets.
+  // A member's profile is a separate screen, which these sheets would cover: hide them meanwhile.
   const isFocused = useIsFocused();
   const editor = useMemo(
     () => (isOpen && solutionId ? new PermissionEditor(solutionId) : null),

@@ -5,7 +5,7 @@ import { usePermissionEditor } from './PermissionEditorContext';
 import { teamAsPerson } from './Person';
 import { useTeamSearch } from './useTeamSearch';
 
-/** The teams that can get full access. */
+/** The teams that can be given full access. */
 export const TeamListModal = observer(function TeamListModal() {
   const { t } = useTranslation();
   const editor = usePermissionEditor();

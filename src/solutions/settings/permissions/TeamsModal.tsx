@@ -8,7 +8,7 @@ import { usePermissionEditor } from './PermissionEditorContext';
 import { teamAsPerson } from './Person';
 import { TeamListModal } from './TeamListModal';
 
-/** The teams that have full access to the solution. */
+/** The teams with full access to the solution. */
 export const TeamsModal = observer(function TeamsModal() {
   const { t } = useTranslation();
   const { memberStore } = useStores();

@@ -8,7 +8,7 @@ import { PeoplePicker } from './PeoplePicker';
 import { usePermissionEditor } from './PermissionEditorContext';
 import { useOpenProfile } from './useOpenProfile';
 
-/** The members who can become managers. */
+/** The members who can be made managers. */
 export const UserListModal = observer(function UserListModal() {
   const { t } = useTranslation();
   const { memberStore } = useStores();

@@ -1,6 +1,6 @@
 import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 
-/** Who a solution can be open to, with the keys of their texts. */
+/** The permission levels of a solution, with their translation keys. */
 export const PERMISSIONS_ITEMS: readonly { title: string; type: PermissionsLevel }[] = [
   { title: 'solution-edit.permissions.private-to-me', type: PermissionsLevel.PrivateToMe },
   { title: 'solution-edit.permissions.all-members', type: PermissionsLevel.AllMembers },

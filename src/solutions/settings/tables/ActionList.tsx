@@ -24,7 +24,7 @@ const useStyles = makeStyles(() => ({
   divider: { marginVertical: 8 },
 }));
 
-/** What can be done with the table beside giving it another name. */
+/** The menu of a table, except for its name. */
 export const ActionList = observer(function ActionList() {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -17,7 +17,7 @@ interface Props {
 
 const ignore = () => undefined;
 
-/** The tables in their order, which a drag changes, or Alt and an arrow key. */
+/** The sortable list of tables: drag them, or press Alt with an arrow key. */
 export function ActiveApplications({ applications, canSort, canEdit, scroller, onOpen }: Props) {
   const { orderKey, saveOrder } = useApplicationOrder();
 

@@ -15,7 +15,7 @@ interface Props {
   application: AppListItemModel;
   canEdit: boolean;
   onOpen: (applicationId: string) => void;
-  /** Given while the row can be dragged, so that a long press is none to open the table. */
+  /** Set while the row can be dragged, so that a long press does not also open the table. */
   onLongPress?: () => void;
 }
 
@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors }) => ({
   more: { width: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
 }));
 
-/** One table of the list. */
+/** One table in the list. */
 export const ApplicationRow = observer(function ApplicationRow({
   application,
   canEdit,

@@ -40,7 +40,7 @@ const useStyles = makeStyles(({ colors }) => ({
   content: { paddingBottom: 24 },
 }));
 
-/** All tables of the solution: to open, find, sort and edit them. */
+/** All tables of the solution: open, search, sort and edit them. */
 export const ApplicationsList = observer(function ApplicationsList() {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useCurrentSolution();
@@ -113,7 +113,8 @@ const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
             <ApplicationsListTitle title={t('solutions.edit.active-tables')} />
             <ActiveApplications
               applications={shownActive}
-              // The order of a part of the list says nothing about the tables between.
+              // No sorting while the list is filtered, because the positions of the hidden tables would be
+              // ambiguous.
               canSort={canEdit && shownActive.length === active.length}
               canEdit={canEdit}
               scroller={scroller}

@@ -20,7 +20,7 @@ import { BusyVeil } from '../BusyVeil';
 import { useApplicationName } from './useApplicationName';
 import { useShowApplication } from './useShowApplication';
 
-/** Asks for the name of the table's copy, and whether it takes the records along. */
+/** Asks for the name of the table's copy, and whether to include the records. */
 export const DuplicateApplicationModal = observer(function DuplicateApplicationModal() {
   const { t } = useTranslation();
   const { applicationListStore, solutionCurrentModalStore, solutionStore } = useStores();

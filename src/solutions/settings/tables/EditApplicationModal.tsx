@@ -15,14 +15,14 @@ import { BusyVeil } from '../BusyVeil';
 import { ActionList } from './ActionList';
 import { useApplicationName } from './useApplicationName';
 
-/** While one of these is asked for, the sheet shows; the other two lie over it. */
+/** The sheet is open while one of these is the current modal; the last two are shown above it. */
 const EDIT_APPLICATIONS_MODAL_NAMES: readonly Modal[] = [
   Modal.editApplication,
   Modal.duplicateApplication,
   Modal.moveApplication,
 ];
 
-/** The menu of one table: another name, another solution, a copy, or its end. */
+/** The menu of one table: rename, move, duplicate, delete. */
 export const EditApplicationModal = observer(function EditApplicationModal() {
   const { solutionCurrentModalStore } = useStores();
   return (

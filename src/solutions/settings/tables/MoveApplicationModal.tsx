@@ -23,7 +23,7 @@ import { useMoveApplication } from './useMoveApplication';
 import { useTargetSolutions } from './useTargetSolutions';
 
 const SEARCH_DELAY = 500;
-/** So many solutions are seen at a glance. */
+/** With no more solutions than this, the search is hidden. */
 const MOST_WITHOUT_SEARCH = 5;
 
 const useStyles = makeStyles(({ colors, text }) => ({
@@ -34,7 +34,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   fullHint: { padding: 16, fontWeight: text.extraSmall.weight, color: colors.texts.gray },
 }));
 
-/** The choice of the solution that the table moves to. */
+/** Selects the solution to which the table is moved. */
 export const MoveApplicationModal = observer(function MoveApplicationModal() {
   const styles = useStyles();
   const { t } = useTranslation();

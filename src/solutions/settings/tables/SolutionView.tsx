@@ -36,7 +36,7 @@ const useStyles = makeStyles(({ colors }) => ({
     left: '50%',
     width: 40,
     height: 40,
-    // Half of its width, less the panel's side padding that `left` does not count.
+    // Half of its width, minus the panel's horizontal padding, which `left` ignores.
     marginLeft: -20,
     borderRadius: 20,
     overflow: 'hidden',
@@ -45,7 +45,7 @@ const useStyles = makeStyles(({ colors }) => ({
   arrowFill: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 }));
 
-/** The two solutions of a move, side by side. */
+/** The source and target solution of a move, side by side. */
 export const SolutionView = observer(function SolutionView({
   selectedSolution,
 }: {
@@ -88,7 +88,7 @@ interface ItemProps {
   solutionIcon: string;
   solutionName: string;
   solutionBackgroundColor: string;
-  /** True rounds the left side, false the right one. */
+  /** True rounds the left corners, false the right ones. */
   isRoundedLeftOrRight: boolean;
   isSelectedSolution: boolean;
 }

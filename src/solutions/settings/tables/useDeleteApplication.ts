@@ -9,7 +9,7 @@ import { withBusy } from '@/stores/withBusy';
 import { useIsMovable } from './useIsMovable';
 import { useShowApplication } from './useShowApplication';
 
-/** Deletes the edited table, once the member has confirmed it. Call it inside `observer`. */
+/** Deletes the edited table after a confirmation. Call it inside `observer`. */
 export function useDeleteApplication() {
   const { t } = useTranslation();
   const { showActionSheetWithOptions } = useActionSheet();
@@ -29,7 +29,7 @@ export function useDeleteApplication() {
         stores.solutionApplicationListStore.deleteApp(solutionId, id);
         applicationListStore.deleteApplication(applicationId, id);
         if (id !== applicationId) return;
-        // The store may have heard of the deletion before, so it is asked anew.
+        // Read the latest state: the push message about the deletion may have arrived already.
         const replacementId = applicationListStore.getFirstCurrentApplicationId(solutionId);
         if (!replacementId) return;
         await showApplication(applicationListStore.getCurrentApplication(replacementId));
@@ -41,7 +41,7 @@ export function useDeleteApplication() {
     stores.solutionCurrentModalStore.closeModal();
   };
 
-  /** Fields of other tables that link to this one become texts: the member has to know. */
+  /** Fields of other tables that link to this one are converted to text: warn the member. */
   const confirmLinked = (linked: { name: string }[]) =>
     showActionSheetWithOptions(
       {

@@ -1,7 +1,7 @@
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 
-/** Whether the edited table can leave its solution, which keeps at least one that shows. */
+/** Whether the edited table can be moved: the solution must keep at least one visible table. */
 export function useIsMovable(): boolean {
   const { solutionApplicationListStore, solutionStore } = useStores();
   const { solutionId } = useCurrentSolution();

@@ -3,7 +3,7 @@ import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useApplications } from '@/report-engine/useApplications';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 
-/** Makes a table the current one, on the solution screen and in the list over it. */
+/** Makes a table the current one, on the solution screen and in the list above it. */
 export function useShowApplication() {
   const navigation = useNavigation();
   const plenxContext = useSolutionIdContext();
