@@ -2,6 +2,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
@@ -53,6 +54,10 @@ export class ApplicationService {
     return (await api.patch<ApplicationModel>(applicationPath(applicationId), { name })).data;
   }
 
+  static async editApplicationIcon(applicationId: string, icon: string) {
+    await api.patch(applicationPath(applicationId), { icon });
+  }
+
   static async duplicateApplication(applicationId: string, name: string, duplicateRecords: boolean) {
     const url = `${applicationPath(applicationId)}duplicate/`;
     const body = { name, duplicate_records: duplicateRecords };
@@ -82,6 +87,10 @@ export class ApplicationService {
       pattern: null,
       placeholder: 'Select value',
     });
+  }
+
+  static async changeStructureLayout(applicationId: string, structureLayout: StructureLayout) {
+    await api.patch(applicationPath(applicationId), { structure_layout: structureLayout });
   }
 
   /** Moves the application before the given one, or to the end. */

@@ -43,6 +43,15 @@ export class FieldService {
     return (await api.get<FieldsRegistry>(Endpoint.FIELDS_REGISTRY)).data;
   }
 
+  static async updateField(applicationId: string, recordId: string, slug: string, value: unknown) {
+    await api.patch(recordPath(applicationId, recordId), { id: recordId, [slug]: value });
+  }
+
+  /** `suffix`: what follows the record's path, such as a query. */
+  static async fetchFieldData(applicationId: string, recordId: string, suffix = '') {
+    return (await api.get<RecordModel>(recordPath(applicationId, recordId) + suffix)).data;
+  }
+
   /** Loads only these fields of the record. */
   static async fetchSubItems(applicationId: string, recordId: string, fieldSlugs: string[]) {
     const url = query(recordPath(applicationId, recordId), { 'fields[]': fieldSlugs });
@@ -52,6 +61,12 @@ export class FieldService {
   static async getCountryByIP(ipAddress: string) {
     const url = query(Endpoint.COUNTRY_CODE_BY_IP, { ip_address: ipAddress });
     return (await api.get<{ address: string; country_code: string }>(url)).data;
+  }
+
+  /** Uploads a file to the file service and registers it on the platform. */
+  static async uploadMedia(fileName: string, mimeType: string, size: number, uri: string) {
+    const file = await FieldService.uploadMultipleMedia(fileName, mimeType, size, uri);
+    return FieldService.fetchMediaBulk([file]);
   }
 
   /** Uploads a file to the file service; then register uploaded files on the platform with `fetchMediaBulk`. */

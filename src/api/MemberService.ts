@@ -31,6 +31,15 @@ export const memberValidations = {
   team: createValidations(TeamAnswer, DataValidationScope.Member),
 };
 
+interface AccountInformation {
+  id: string;
+  email: string;
+  /** Whether the member may use the workspace. */
+  status: boolean;
+  type: number | string;
+  role: number | string;
+}
+
 export interface Invitation {
   emails: string[];
   role: number | string;
@@ -47,6 +56,15 @@ interface TeamNameCheck {
 
 /** Members and teams are stored as records of two system applications of the workspace. */
 export class MemberService {
+  static async updateAccountInfo(member: AccountInformation, membersApplicationId: string) {
+    await api.patch(recordPath(membersApplicationId, member.id), {
+      email: [member.email],
+      status: { value: member.status ? MemberStatuses.active : MemberStatuses.inactive },
+      type: member.type,
+      role: member.role,
+    });
+  }
+
   /** Resolves to the member's new status. */
   static async deleteMember(memberId: string, membersApplicationId: string): Promise<MemberStatuses> {
     const body = { status: { value: MemberStatuses.deleted } };

@@ -122,6 +122,15 @@ export class RecordService {
     return (await api.get<RecordModel>(recordPath(applicationId, recordId))).data;
   }
 
+  static async fetchRecordById(applicationId: string, recordId: string) {
+    return RecordService.getRecordById(applicationId, recordId);
+  }
+
+  static async getNewRecordTemplate(applicationId: string, values: FieldValues = {}) {
+    const url = `${applicationPath(applicationId)}${Endpoint.RECORDS}template/`;
+    return (await api.post<RecordModel>(url, values)).data;
+  }
+
   /** Resolves to the record, which has a `deleted_date` now. */
   static async deleteRecord(applicationId: string, recordId: string) {
     return (await api.delete<RecordModel>(recordPath(applicationId, recordId))).data;
@@ -185,6 +194,11 @@ export class RecordService {
   static async fetchRecordsOnFilterSwitch(applicationId: string, request: ReportSwitchRequest) {
     const url = `${applicationPath(applicationId)}records-for-report-switch/`;
     return (await api.post<ReportSwitchAnswer>(url, request)).data;
+  }
+
+  static async fetchDeletedRecordsByApplication(solutionId: string, applicationId: string) {
+    const body = { solution_id: solutionId, application_id: applicationId };
+    return (await api.post<RecordModel[]>(Endpoint.RECYCLE_BIN_DELETED_RECORDS, body)).data;
   }
 
   static async fetchRecordsWithRelated({

@@ -2,12 +2,22 @@ import type { ReportModel } from '@/model/reports/ReportModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { AccountEntries, api } from './api';
 import { Endpoint } from './Endpoint';
+import { newReportTemplate } from './newReportTemplate';
 import { path } from './path';
 import { query } from './query';
 
 export class ReportService {
+  static async getReport(reportId: string) {
+    return (await api.get<ReportModel>(Endpoint.REPORT + path`${reportId}/`)).data;
+  }
+
   static async createReport(report: Partial<ReportModel>) {
     const body = { ...report, id: null, create_private_report_if_empty: false };
+    return (await api.post<ReportModel>(Endpoint.REPORT, body)).data;
+  }
+
+  static async createEmptyReport(solutionId: string, applicationId: string) {
+    const body = { ...newReportTemplate(), solution: solutionId, application: applicationId };
     return (await api.post<ReportModel>(Endpoint.REPORT, body)).data;
   }
 

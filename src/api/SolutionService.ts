@@ -1,4 +1,4 @@
-import type { ReportModel } from '@/model/reports/ReportModel';
+import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
@@ -98,6 +98,19 @@ export class SolutionService {
 
   static async getReportsByApplication(applicationId: string) {
     return (await api.get<ReportModel[]>(Endpoint.APP_REPORTS + encodeURIComponent(applicationId))).data;
+  }
+
+  static async updateReportKanban(reportId: string, kanbanState: ReportModel['kanban_state']) {
+    return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { kanban_state: kanbanState }))
+      .data;
+  }
+
+  static async updateReportState(reportId: string, state: ReportState) {
+    return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { state })).data;
+  }
+
+  static async updateReportsOrder(order: unknown) {
+    return (await api.post<unknown>(Endpoint.ORDER, { order })).data;
   }
 
   /** Resolves to the application without the field. */

@@ -1,7 +1,7 @@
 import type { AvailabilityStatus, MemberModel, UserData } from '@/model/people/MemberModel';
 import type { TeamModel } from '@/model/people/TeamModel';
 import { getFileStackSecurity } from '@/utils/fileAddresses';
-import type { FileObject } from '@/utils/FileObject';
+import type { FileObject, FileSecurity } from '@/utils/FileObject';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { uploadAddress, type UploadedFile } from './fileUploads';
@@ -84,6 +84,14 @@ export class UserProfileService {
   static async getTags(fieldName: string) {
     const url = query(Endpoint.USER_TAGS + encodeURIComponent(fieldName), { default_only: true });
     return (await api.get<string[] | ''>(url)).data || [];
+  }
+
+  static async getStoreSecurity() {
+    return (await api.get<FileSecurity>(`${Endpoint.STORE_SECURITY}store_security/`)).data;
+  }
+
+  static async getFileValueByHandle(handle: string) {
+    return (await api.get<FileObject>(Endpoint.STORE_SECURITY + path`${handle}/`)).data;
   }
 
   static async bulkCreate(file: FileObject) {

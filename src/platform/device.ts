@@ -1,6 +1,6 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
-import { Platform } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { settings } from './settings';
 
@@ -10,6 +10,18 @@ export const isIOS: boolean = Platform.OS === 'ios';
 export const isAndroid: boolean = !isIOS;
 export const isTablet: boolean = Device.deviceType === Device.DeviceType.TABLET;
 export const hasNotch: boolean = (initialWindowMetrics?.insets.top ?? 0) > PLAIN_STATUS_BAR_HEIGHT;
+
+function isLandscapeNow(): boolean {
+  const { width, height } = Dimensions.get('window');
+  return width > height;
+}
+
+/** The orientation at the start of the app; `getLandscape` gives the present one. */
+export const isLandscape: boolean = isLandscapeNow();
+
+export async function getLandscape(): Promise<boolean> {
+  return isLandscapeNow();
+}
 
 export const appVersion: string = Application.nativeApplicationVersion ?? '';
 export const bundle: string = Application.applicationId ?? '';

@@ -13,6 +13,17 @@ export const isAndroid: boolean = true;
 export const isTablet: boolean = Math.min(windowSize().width, windowSize().height) >= SMALLEST_TABLET_SIDE;
 export const hasNotch: boolean = false;
 
+function isLandscapeNow(): boolean {
+  return windowSize().width > windowSize().height;
+}
+
+/** The orientation at the start of the app; `getLandscape` gives the present one. */
+export const isLandscape: boolean = isLandscapeNow();
+
+export async function getLandscape(): Promise<boolean> {
+  return isLandscapeNow();
+}
+
 export const appVersion: string = app.expo.version;
 export const bundle: string = app.expo.android.package;
 export const iosAppId: string = settings.iosAppId;

@@ -105,6 +105,10 @@ export class ApplicationListStore {
     applications.forEach(this.upsertApplication);
   }
 
+  changeCurrentSolutionApplication(applicationId: string, application: ApplicationModel) {
+    this.applications.set(applicationId, application);
+  }
+
   partialApplicationUpdate(changes: Partial<ApplicationModel>) {
     if (changes.id) this.change(changes.id, () => changes);
   }
@@ -119,6 +123,10 @@ export class ApplicationListStore {
     return structure;
   }
 
+  updateCurrentApplicationField(field: FieldModel, applicationId: string) {
+    this.updateApplicationField(applicationId, [field]);
+  }
+
   updateStructureByIndex(index: number, field: FieldModel, applicationId: string) {
     this.change(applicationId, ({ structure }) => ({ structure: structure.toSpliced(index, 0, field) }));
   }
@@ -130,6 +138,13 @@ export class ApplicationListStore {
   /** Inserts a row: a pair of slugs, with an empty string for an empty cell. */
   updateStructureLayoutByIndex(index: number, row: string[], applicationId: string) {
     this.changeRows(applicationId, (rows) => rows.toSpliced(index, 0, row));
+  }
+
+  /** Gives the new field a row of its own after each row that holds the other one. */
+  addToStructureAfterSlug(newSlug: string, afterSlug: string, applicationId: string) {
+    this.changeRows(applicationId, (rows) =>
+      rows.flatMap((row) => (row.includes(afterSlug) ? [row, [newSlug, '']] : [row])),
+    );
   }
 
   /** If the deleted application is the current one, returns the one to show instead. */

@@ -2,6 +2,7 @@ import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
+import type { TimeTrackingFormat } from '@/model/fields/TimeTrackingFormat';
 import { Modal } from '@/model/records/Modal';
 import type { RecordModalData } from '@/model/records/RecordModalData';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -133,6 +134,10 @@ export class RecordStore {
 
   setRecordModalEditableTimeLog(modalKey: string, editableTimeLog: TimeLogModel) {
     this.changeEditModal(modalKey, { editableTimeLog });
+  }
+
+  setSelectedTimeTrackingFormat(modalKey: string, selectedTimeTrackingFormat: TimeTrackingFormat) {
+    this.changeEditModal(modalKey, { selectedTimeTrackingFormat });
   }
 
   setIsModalHeaderActiveRightComponent(modalKey: string, isActive: boolean) {

@@ -54,6 +54,10 @@ export class SolutionListStore {
     return new Map(this.solutions.toReversed().map((solution) => [solution.id, solution]));
   }
 
+  get getHiddenSolutions(): SolutionModel[] {
+    return this.solutions.filter((solution) => solution.hidden || Boolean(solution.delete_date));
+  }
+
   get favoritesReportResponse(): FavoritesResponseModel {
     return this.getFavorites(StarredModel.report) ?? DEFAULT_FAVORITES_REPORT_RESPONSE;
   }
@@ -141,6 +145,10 @@ export class SolutionListStore {
     this.updateFavoritesResponseById(solutionId, StarredModel.solution, isAdded);
   }
 
+  setFavoritesSolutions(solutionIds: string[]) {
+    this.favoritesSolutions = solutionIds;
+  }
+
   removeFavoriteRecordsByIds(recordIds: string[]) {
     this.changeFavorites(
       StarredModel.record,
@@ -162,6 +170,10 @@ export class SolutionListStore {
 
   setFavoriteRecords(records: RecordModel[]) {
     this.favoriteRecords = records;
+  }
+
+  addFavoriteRecord(record: RecordModel) {
+    this.favoriteRecords.push(record);
   }
 
   removeFavoriteRecordById(recordId: string) {

@@ -1,5 +1,14 @@
 import { makeAutoObservable, observable } from 'mobx';
+import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
+import { deepFreeze } from '@/utils/deepFreeze';
+
+export const DEFAULT_SOLUTION_PERMISSIONS: PermissionsModel = deepFreeze({
+  level: PermissionsLevel.AllMembers,
+  members: [],
+  owners: [],
+  teams: [],
+});
 
 /** Drafts of the permissions that are edited on the permission screens. */
 export class SolutionPermissionsStore {
@@ -7,6 +16,10 @@ export class SolutionPermissionsStore {
 
   constructor() {
     makeAutoObservable(this, { solutionPermissions: observable.shallow }, { autoBind: true });
+  }
+
+  getSolutionPermissions(solutionId: string): PermissionsModel {
+    return this.solutionPermissions.get(solutionId) ?? DEFAULT_SOLUTION_PERMISSIONS;
   }
 
   setSolutionPermissions(solutionId: string, permissions: PermissionsModel) {

@@ -48,6 +48,10 @@ export class SolutionRecordsStore {
     return this.recordMaps.get(applicationId)?.available ?? noRecords;
   }
 
+  getRecordsForReport(reportId: string): string[] {
+    return [...(this.reportRecordMaps.get(reportId) ?? [])];
+  }
+
   setRecords(applicationId: string, records: Records) {
     this.recordMaps.set(applicationId, new RecordCollection(records));
   }
@@ -89,6 +93,11 @@ export class SolutionRecordsStore {
 
   updateRecord(applicationId: string, recordId: string, record: RecordModel) {
     this.recordMaps.get(applicationId)?.put([{ ...record, id: recordId }]);
+  }
+
+  /** Puts the platform's copy of a record just deleted in place of the old one. */
+  changeRecordInRecords(applicationId: string, recordId: string, record: RecordModel) {
+    this.updateRecord(applicationId, recordId, record);
   }
 
   removeRecordById(applicationId: string, recordId: string) {

@@ -9,7 +9,9 @@ import {
   filterMembersByPermissions,
   filterSolutionMembers,
   filterSolutionTeams,
+  getAdvancedMembersCount,
   getMentionMembers,
+  getTeamMembersCount,
 } from './memberPermissions';
 import { stores } from './stores';
 
@@ -80,6 +82,15 @@ test.each([
 test('a solution that is not held lets only administrators through', () => {
   expect(ids(filterSolutionMembers('unknown', members))).toEqual(['admin']);
   expect(filterMembersByPermissions(members)).toBe(members);
+});
+
+test('members reached through teams and by themselves count once', () => {
+  const { teams } = stores.memberStore;
+  const entries = [entry('t1'), entry('t2'), entry('t9')];
+  expect(getTeamMembersCount(entries, teams, members)).toBe(3);
+  expect(
+    getAdvancedMembersCount(entries, [entry('ann'), entry('admin'), entry('stranger')], teams, members),
+  ).toBe(4);
 });
 
 test.each([

@@ -32,6 +32,43 @@ function getTeamMemberIds(entries: PermissionEntryModel[] | undefined, teams: Te
   );
 }
 
+/** The ids of the given members that the entries name, in the order of the entries. */
+export function getMembersWithPermission(members: MemberModel[], entries: PermissionEntryModel[]): string[] {
+  const ids = new Set(members.map(({ id }) => id));
+  return entries.map(({ entity }) => entity).filter((entity) => ids.has(entity));
+}
+
+function getReachedMembers(
+  entries: PermissionEntryModel[],
+  teams: TeamModel[],
+  members: MemberModel[],
+): string[] {
+  const teamMemberIds = getTeamMemberIds(entries, teams);
+  return members.map(({ id }) => id).filter((id) => teamMemberIds.has(id));
+}
+
+/** How many of the members the entries reach through their teams. */
+export function getTeamMembersCount(
+  teamEntries: PermissionEntryModel[],
+  teams: TeamModel[],
+  members: MemberModel[],
+): number {
+  return new Set(getReachedMembers(teamEntries, teams, members)).size;
+}
+
+/** How many of the members the entries reach, through a team or by themselves. */
+export function getAdvancedMembersCount(
+  teamEntries: PermissionEntryModel[],
+  memberEntries: PermissionEntryModel[],
+  teams: TeamModel[],
+  members: MemberModel[],
+): number {
+  return new Set([
+    ...getReachedMembers(teamEntries, teams, members),
+    ...getMembersWithPermission(members, memberEntries),
+  ]).size;
+}
+
 /** The ids of members with access, apart from administrators, who always have access. */
 export function getPermittedIds(permissions: PermissionsModel, teams: TeamModel[]): Set<string> {
   const { level } = permissions;

@@ -90,9 +90,10 @@ describe('applications', () => {
     });
     store.updateStructureByIndex(0, makeField('n'), 'a');
     store.updateStructureLayoutByIndex(1, ['n', ''], 'a');
+    store.addToStructureAfterSlug('m', 'x', 'a');
     store.updateStructureByIndex(0, makeField('n'), 'gone');
     stop();
-    expect(seen).toEqual(['x x, y,x', 'n,x x, y,x', 'n,x x, n, y,x']);
+    expect(seen).toEqual(['x x, y,x', 'n,x x, y,x', 'n,x x, n, y,x', 'n,x x, m, n, y,x m,']);
     expect(store.applications.size).toBe(1);
   });
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getCopyName, getUniqueApplicationIndex, getUniqueCopyName } from './copyNames';
-import { isEqual, makeDictionary, upsertArray } from './lists';
+import { createArray, isEqual, makeDictionary, upsertArray } from './lists';
 import { capitalizeFirstLetters, getInitials } from './text';
 
 test.each([
@@ -38,6 +38,10 @@ test('texts', () => {
 });
 
 test('lists', () => {
+  expect([createArray(3), createArray(3, 0, true)]).toEqual([
+    [1, 2, 3],
+    [0, -1, -2],
+  ]);
   expect(isEqual({ a: 1, b: 2 }, { b: 2, a: 1 })).toBe(false);
   expect(
     makeDictionary(

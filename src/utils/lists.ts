@@ -18,6 +18,11 @@ export function isArray(value: unknown): value is unknown[] {
   return Array.isArray(value);
 }
 
+/** Counts up from `start`, or down from its negative. */
+export function createArray(length: number, start = 1, negative = false): number[] {
+  return Array.from({ length }, (_, index) => (negative ? 0 - (start + index) : start + index));
+}
+
 export function hasAllOf<T>(list: readonly T[], wanted: readonly T[]): boolean {
   return wanted.every((item) => list.includes(item));
 }

@@ -5,6 +5,8 @@ import {
   isUpperLower,
   isValidEmail,
   isValidIPAdress,
+  isValidNumber,
+  isValidUrl,
   isValidWebAddress,
   onChangeWithValidateNumberText,
 } from './validators';
@@ -54,6 +56,19 @@ test.each([
   ['1.5', false],
 ])('web address %j: %s', (value, valid) => {
   expect(isValidWebAddress(value)).toBe(valid);
+});
+
+test('a URL has its scheme; a number may be a text', () => {
+  expect(['https://example.com', 'example.com', ''].map(isValidUrl)).toEqual([true, false, false]);
+  expect([0, '1.5', '', ' ', 'x', null, NaN].map(isValidNumber)).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+    false,
+    false,
+  ]);
 });
 
 test.each([

@@ -50,6 +50,17 @@ export function isValidWebAddress(value: string | null | undefined, allowEmpty =
   return isHost(host!) || (Boolean(scheme) && host!.toLowerCase() === 'localhost');
 }
 
+/** As `isValidWebAddress`, but the scheme must be there. */
+export function isValidUrl(value: string): boolean {
+  return SCHEME.test(value) && isValidWebAddress(value);
+}
+
+/** Whether a value is a number, or the text of one. */
+export function isValidNumber(value: unknown): boolean {
+  if (typeof value === 'string') return value.trim() !== '' && !Number.isNaN(Number(value));
+  return typeof value === 'number' && !Number.isNaN(value);
+}
+
 /** Shared views open in the browser and never in the app. */
 export function isDeepLinkForBrowser(url: string): boolean {
   return url.includes('/shared/');

@@ -2,6 +2,7 @@ import { deepFreeze } from '@/utils/deepFreeze';
 import type { FieldModel } from '../fields/FieldModel';
 import { FieldType } from '../fields/FieldType';
 import { defaultTimeLog, type TimeLogModel } from '../fields/TimeLogModel';
+import { TimeTrackingFormat } from '../fields/TimeTrackingFormat';
 import { defaultApplication, type ApplicationModel } from '../solutions/ApplicationModel';
 import { Modal } from './Modal';
 import type { RecordModel } from './RecordModel';
@@ -13,6 +14,7 @@ export interface RecordEditModal {
   field: FieldModel;
   recordId: string;
   editableTimeLog: TimeLogModel;
+  selectedTimeTrackingFormat: TimeTrackingFormat;
   /** Whether the confirm button in the modal's header is enabled. */
   modalHeaderActiveRightComponent: boolean;
   colorPickerValue: string;
@@ -45,6 +47,7 @@ export const initialRecordModalData: RecordModalData = deepFreeze<RecordModalDat
     field: { slug: '', label: '', field_type: FieldType.textfield, params: {} },
     recordId: '',
     editableTimeLog: defaultTimeLog,
+    selectedTimeTrackingFormat: TimeTrackingFormat.text,
     modalHeaderActiveRightComponent: true,
     colorPickerValue: '',
     tags: [],

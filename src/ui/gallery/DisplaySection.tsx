@@ -10,7 +10,7 @@ import { FORMATS_ICON, IconPreview } from '../files/IconPreview';
 import { FAIcon } from '../icons/FAIcon';
 import { FAIconAnimated } from '../icons/FAIconAnimated';
 import { Illustration } from '../icons/illustrations';
-import { AvatarPlaceholder } from '../members/avatars';
+import { AvatarEmail, AvatarGroup, AvatarPlaceholder } from '../members/avatars';
 import { AvatarSize } from '../members/AvatarSize';
 import { ProfileAvatar } from '../members/ProfileAvatar';
 import { UserAvatar } from '../members/UserAvatar';
@@ -44,7 +44,13 @@ export function DisplaySection() {
           <UserAvatar key={size} size={size} userName="AL" />
         ))}
         <UserAvatar size={AvatarSize.xl} />
+        <AvatarEmail size={AvatarSize.xl} />
         <AvatarPlaceholder size={AvatarSize.xl} />
+        <AvatarGroup size={AvatarSize.l} max={3}>
+          {['AL', 'GH', 'KJ', 'MH', 'DV'].map((initials) => (
+            <UserAvatar key={initials} size={AvatarSize.l} userName={initials} hasBorder />
+          ))}
+        </AvatarGroup>
       </Example>
       <Example name="ProfileAvatar" isRow>
         <ProfileAvatar initials="AL" />

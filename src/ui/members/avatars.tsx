@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
-import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Children, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Colors } from '@/model/colors/Colors';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { Touchable } from '../buttons/Touchable';
+import { UserProfileEmailIcon } from '../icons/icons';
 import { Typography } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import { AvatarIconSize, AvatarSize, AvatarTextSize } from './AvatarSize';
@@ -25,6 +26,8 @@ const styles = StyleSheet.create({
   circle: { flexShrink: 0, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   initials: { textAlign: 'center', textTransform: 'uppercase' },
   photo: { width: '100%', height: '100%' },
+  group: { flexDirection: 'row' },
+  overlapping: { alignSelf: 'flex-start', marginLeft: '-2%' },
 });
 
 export function Avatar({
@@ -114,6 +117,19 @@ export function AvatarFallback({
   );
 }
 
+/** The sender of an e-mail who is no member. */
+export function AvatarEmail({
+  backgroundColor = ColorsMaterialPalette.grey[125],
+  size = AvatarSize.xxl,
+  hasBorder,
+}: Pick<AvatarProps, 'backgroundColor' | 'size' | 'hasBorder'>) {
+  return (
+    <Avatar size={size} hasBorder={hasBorder} backgroundColor={backgroundColor}>
+      <UserProfileEmailIcon size={AvatarIconSize[size]} fill={Colors.custom20} />
+    </Avatar>
+  );
+}
+
 /** The avatar of an empty selection. */
 export function AvatarPlaceholder({ size = AvatarSize.xxl }: { size?: AvatarSize }) {
   const color = Colors.custom16;
@@ -130,5 +146,37 @@ function PersonPicture({ size, color }: { size: number; color: string }) {
     <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
       <Path d="M12 2a5.5 5.5 0 1 0 0 11 5.5 5.5 0 0 0 0-11zM2 23a10 8 0 0 1 20 0z" fill={color} />
     </Svg>
+  );
+}
+
+type AvatarGroupProps = { size?: AvatarSize; max?: number; children: ReactNode };
+
+/** Avatars that overlap, and a counter of those that found no room. */
+export function AvatarGroup({ size = AvatarSize.xxl, max, children }: AvatarGroupProps) {
+  const avatars = Children.toArray(children);
+  const shown = avatars.slice(0, max);
+  const restCount = avatars.length - shown.length;
+  return (
+    <View style={styles.group}>
+      {shown.map((avatar, index) => (
+        <View key={index} style={index > 0 && styles.overlapping}>
+          {avatar}
+        </View>
+      ))}
+      {restCount > 0 ? (
+        <View testID="rest-avatars-counter" style={styles.overlapping}>
+          <Avatar size={size} hasBorder backgroundColor={Colors.custom17}>
+            <Typography
+              numberOfLines={1}
+              fontSize={AvatarTextSize[size]}
+              lineHeight={size}
+              color={ColorsMaterialPalette.grey[500]}
+            >
+              {`+${restCount}`}
+            </Typography>
+          </Avatar>
+        </View>
+      ) : null}
+    </View>
   );
 }
