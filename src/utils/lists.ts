@@ -56,3 +56,66 @@ export function upsertArray<T>(list: readonly T[], item: T, key: keyof T): T[] {
   if (!list.some((entry) => entry[key] === item[key])) return [...list, item];
   return list.map((entry) => (entry[key] === item[key] ? item : entry));
 }
+
+type Key = string | number | null | undefined;
+
+/** Puts each entry that `list` lacks behind the one that it follows in `source`, or in front of all. */
+function insertMissing<T>(list: readonly T[], source: readonly T[], key: (entry: T) => Key): T[] {
+  const present = new Set(list.map(key));
+  const followers = new Map<Key, T[]>();
+  let previous: Key;
+  for (const entry of source) {
+    if (present.has(key(entry))) previous = key(entry);
+    else followers.set(previous, [...(followers.get(previous) ?? []), entry]);
+  }
+  return [
+    ...(followers.get(undefined) ?? []),
+    ...list.flatMap((entry) => [entry, ...(followers.get(key(entry)) ?? [])]),
+  ];
+}
+
+/** What changed between `opened` and `mine`, laid over `stored`: members by member for objects, else whole. */
+function mergeEntry<T>(opened: T | undefined, mine: T, stored: T | undefined): T {
+  if (stored === undefined || isEqual(mine, stored)) return mine;
+  if (isEqual(opened, mine)) return stored;
+  if (!isArrayOfObjects([opened, mine, stored])) return mine;
+  const [before, now] = [opened, mine] as Record<string, unknown>[];
+  const changed = Object.keys({ ...before, ...now }).filter((name) => !isEqual(before![name], now![name]));
+  return { ...stored, ...Object.fromEntries(changed.map((name) => [name, now![name]])) };
+}
+
+/**
+ * Lays what this member added, removed, changed or moved since `opened` over the list as it is stored now, so
+ * that what others did meanwhile stays. An entry that others removed stays only if this member has changed it.
+ */
+export function mergeLists<T>(
+  opened: readonly T[],
+  mine: readonly T[],
+  stored: readonly T[],
+  key: (entry: T) => Key,
+): T[] {
+  const [openedByKey, mineByKey, storedByKey] = [opened, mine, stored].map(
+    (list) => new Map(list.map((entry) => [key(entry), entry])),
+  ) as [Map<Key, T>, Map<Key, T>, Map<Key, T>];
+
+  const isKept = (entry: T) => {
+    const id = key(entry);
+    if (storedByKey.has(id)) return mineByKey.has(id) || !openedByKey.has(id);
+    return mineByKey.has(id) && !isEqual(openedByKey.get(id), entry);
+  };
+  const keptMine = mine.filter(isKept);
+  const keptStored = stored.filter(isKept);
+
+  const orderOf = (list: readonly T[], other: Map<Key, T>) => list.map(key).filter((id) => other.has(id));
+  const isMoved = !isEqual(orderOf(opened, mineByKey), orderOf(mine, openedByKey));
+  const merged = isMoved
+    ? insertMissing(keptMine, keptStored, key)
+    : insertMissing(keptStored, keptMine, key);
+
+  return merged.map((entry) => {
+    const id = key(entry);
+    return mineByKey.has(id)
+      ? mergeEntry(openedByKey.get(id), mineByKey.get(id)!, storedByKey.get(id))
+      : entry;
+  });
+}

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
-import { textShouldBeDarker } from '@/ui/theme/colors';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -32,9 +32,9 @@ const useStyles = makeStyles(({ colors, accents }) => ({
 /** An editable status in the record form. */
 export function EditField({ value, color, error, onPress }: Props) {
   const styles = useStyles();
-  const { icon, texts, main } = useTheme().currentTheme.colors;
+  const { icon, main } = useTheme().currentTheme.colors;
   const { titleColor } = useTitleColor({ color });
-  const onColor = color && textShouldBeDarker(color) ? texts.darkBlue : main.light;
+  const onColor = color ? getTextColorOn(color) : main.light;
   return (
     <View>
       <Touchable onPress={onPress} style={[styles.pill, color ? { backgroundColor: color } : null]}>

@@ -35,13 +35,22 @@ function readOffset(format: Intl.DateTimeFormat, time: number) {
   return Date.UTC(year, month - 1, day, hour % 24, minute, second) - Math.floor(time / 1000) * 1000;
 }
 
+function findZone(timeZone: string): Zone {
+  let zone = zones.get(timeZone);
+  if (!zone) zones.set(timeZone, (zone = createZone(timeZone)));
+  return zone;
+}
+
+/** False for a missing zone and for one that this device does not know, which `getZoneOffset` takes for UTC. */
+export function isKnownTimeZone(timeZone: string | null | undefined): timeZone is string {
+  return !!timeZone && findZone(timeZone).format !== undefined;
+}
+
 /** How far the zone's clock is ahead of UTC at a moment, in milliseconds. */
 export function getZoneOffset(timeZone: string, time: number) {
   if (timeZone === 'UTC' || Number.isNaN(time)) return 0;
 
-  let zone = zones.get(timeZone);
-  if (!zone) zones.set(timeZone, (zone = createZone(timeZone)));
-  const { format, weeks } = zone;
+  const { format, weeks } = findZone(timeZone);
   if (!format) return 0;
 
   // Asking the engine takes microseconds, too long for each record of a large report.

@@ -1,8 +1,13 @@
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { differenceInMonths } from 'date-fns/differenceInMonths';
+import { differenceInYears } from 'date-fns/differenceInYears';
 import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
 import { isSameDay } from 'date-fns/isSameDay';
+import { isSameMonth } from 'date-fns/isSameMonth';
 import { isSameWeek } from 'date-fns/isSameWeek';
 import { subDays } from 'date-fns/subDays';
-import type { Translate } from '@/i18n/i18n';
+import { subMonths } from 'date-fns/subMonths';
+import { i18n, type Translate } from '@/i18n/i18n';
 import { dateLocales } from './dateLocales';
 import { formatWallClock } from './formatWallClock';
 import { getTime, utcStringIntoZonedDate } from './timeZone';
@@ -36,4 +41,38 @@ export function getDistanceInDays(moment: Moment, language = 'en') {
     addSuffix: true,
     locale: dateLocales[language],
   });
+}
+
+/** The heading under which a list of past events files a moment: "Today", "20 days ago", "1 month ago". */
+export function dateAgoTransformer(moment: Moment): string {
+  const [now, reading] = [utcStringIntoZonedDate(), utcStringIntoZonedDate(moment)];
+  const years = differenceInYears(now, reading);
+  if (years > 0)
+    return `${years} ${i18n.t(years === 1 ? 'activity-history.year-ago' : 'activity-history.years-ago')}`;
+  const months = differenceInMonths(now, reading);
+  if (months > 0)
+    return `${months} ${i18n.t(months === 1 ? 'activity-history.month-ago' : 'activity-history.months-ago')}`;
+  const days = differenceInCalendarDays(now, reading);
+  if (days <= 0) return i18n.t('activity-history.today');
+  if (days === 1) return i18n.t('activity-history.yesterday');
+  return `${days} ${i18n.t('activity-history.days-ago')}`;
+}
+
+/** Whether two moments stand under the same heading. */
+export function hasSibling(one: Moment, other: Moment): boolean {
+  return dateAgoTransformer(one) === dateAgoTransformer(other);
+}
+
+/**
+ * The title key of the section in which a notification of that moment stands, on the member's calendar with
+ * weeks from Sunday, as `getNotificationTime` has them. Undefined for what is older than last month.
+ */
+export function getDateLocaleDescription(moment: Moment) {
+  const [now, reading] = [utcStringIntoZonedDate(), utcStringIntoZonedDate(moment)];
+  const days = differenceInCalendarDays(now, reading);
+  if (days <= 0) return 'notifications.today';
+  if (days === 1) return 'notifications.yesterday';
+  if (isSameWeek(reading, now)) return 'notifications.this-week';
+  if (isSameMonth(reading, now)) return 'notifications.this-month';
+  return isSameMonth(reading, subMonths(now, 1)) ? 'notifications.last-month' : undefined;
 }

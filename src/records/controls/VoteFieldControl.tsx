@@ -10,7 +10,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CheckMarkIcon } from '@/ui/icons/icons';
-import { textShouldBeDarker } from '@/ui/theme/colors';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -64,9 +64,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
         style={({ pressed }) => [styles.vote, pressed && styles.pressed]}
       >
         <View style={[styles.mark, hasVoted && { backgroundColor: color, borderColor: color }]}>
-          {hasVoted ? (
-            <CheckMarkIcon width={11} fill={textShouldBeDarker(color) ? Colors.custom15 : Colors.custom1} />
-          ) : null}
+          {hasVoted ? <CheckMarkIcon width={11} fill={getTextColorOn(color)} /> : null}
         </View>
         <MediumFont style={styles.text}>
           {value.total_votes}{' '}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { textShouldBeDarker } from '../theme/colors';
+import { getTextColorOn, textShouldBeDarker } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 
@@ -9,8 +9,6 @@ const useStyles = makeStyles(({ colors }) => ({
   pill: { flex: 1, minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 18 },
   // A border, because pale pills are hardly visible on the page.
   palePill: { borderWidth: 1, borderColor: colors.border.mercury },
-  dark: { color: colors.texts.darkBlue },
-  light: { color: colors.main.light },
 }));
 
 /** A choice as a full-width pill in its colour. */
@@ -19,11 +17,7 @@ export function ChoicePill({ label, color, testID }: Props) {
   const isPale = !!color && textShouldBeDarker(color);
   return (
     <View style={[styles.pill, color ? { backgroundColor: color } : null, isPale && styles.palePill]}>
-      <MediumFont
-        testID={testID}
-        numberOfLines={1}
-        style={color ? (isPale ? styles.dark : styles.light) : null}
-      >
+      <MediumFont testID={testID} numberOfLines={1} style={color ? { color: getTextColorOn(color) } : null}>
         {label}
       </MediumFont>
     </View>

@@ -3,7 +3,7 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { Touchable } from '../buttons/Touchable';
 import { AngleDownIcon, DropdownIcon } from '../icons/icons';
 import { SelectIcon } from '../icons/SelectIcon';
-import { textShouldBeDarker } from '../theme/colors';
+import { getTextColorOn } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { SelectDisplayFormat, SelectIconType } from './selectVocabulary';
@@ -34,7 +34,7 @@ export function SelectChoicePicker({ displayFormat, choice, handlePickerPress, a
       style={[styles.box, hasIcon ? styles.icon : { backgroundColor: color }]}
     >
       {!hasIcon ? (
-        <DropdownIcon size={10} fill={textShouldBeDarker(color) ? colors.main.dark : colors.main.light} />
+        <DropdownIcon size={10} fill={getTextColorOn(color)} />
       ) : choice.value_icon ? (
         <SelectIcon
           isEmoji={choice.icon_type === SelectIconType.emoji}

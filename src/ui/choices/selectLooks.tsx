@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { SelectIcon } from '../icons/SelectIcon';
-import { isWhiteColor, textShouldBeDarker } from '../theme/colors';
+import { getTextColorOn, isWhiteColor, textShouldBeDarker } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
 import { currentTheme } from '../theme/Theme';
@@ -95,7 +95,6 @@ export function ColoredPill({ choice, size = DisplayFormatSize.small }: SelectLo
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   const backgroundColor = choice.value_color || colors.main.light;
-  const isBright = textShouldBeDarker(backgroundColor);
   return (
     <View
       style={[
@@ -103,10 +102,10 @@ export function ColoredPill({ choice, size = DisplayFormatSize.small }: SelectLo
         styles[size],
         styles[`${size}Padding`],
         { backgroundColor },
-        isBright && styles.whitePill,
+        textShouldBeDarker(backgroundColor) && styles.whitePill,
       ]}
     >
-      <Label size={size} style={{ color: isBright ? colors.main.dark : colors.main.light }}>
+      <Label size={size} style={{ color: getTextColorOn(backgroundColor) }}>
         {choice.label}
       </Label>
     </View>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { CheckMarkIcon } from '../icons/icons';
-import { textShouldBeDarker } from '../theme/colors';
+import { getTextColorOn } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { SelectionMark, type SelectionMarkProps } from './SelectionMark';
@@ -29,11 +29,7 @@ export function SquareBox(props: SelectionMarkProps) {
     >
       {props.selected ? (
         <View testID={`${props.testID ?? ''}-content`} style={styles.content}>
-          <CheckMarkIcon
-            width={11}
-            height={9}
-            fill={textShouldBeDarker(color) ? colors.texts.darkBlue : colors.main.light}
-          />
+          <CheckMarkIcon width={11} height={9} fill={getTextColorOn(color)} />
         </View>
       ) : null}
     </SelectionMark>

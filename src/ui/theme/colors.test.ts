@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { textShouldBeDarker, withAlpha } from './colors';
+import { getTextColorOn, textShouldBeDarker, withAlpha } from './colors';
 
 test.each([
   ['#FFFFFF', 0.06, '#ffffff0f'],
@@ -21,4 +21,14 @@ test.each([
   [undefined, true],
 ])('text on %s is dark: %s', (color, isDark) => {
   expect(textShouldBeDarker(color)).toBe(isDark);
+});
+
+test.each([
+  ['#FFFFFF', '#2E3538'],
+  ['#FFB938', '#2E3538'], // white on yellow has a contrast of 1.7
+  ['#3A86FF', '#FFFFFF'],
+  ['#212121', '#FFFFFF'],
+  [null, '#2E3538'],
+])('text on %s is %s', (ground, color) => {
+  expect(getTextColorOn(ground)).toBe(color);
 });

@@ -21,6 +21,22 @@ export function parseColor(color: string): Rgba {
   return { red, green, blue, alpha };
 }
 
+/** The perceived brightness (relative luminance) of a colour, from 0 to 1. */
+export function luminanceOf({ red, green, blue }: Rgba): number {
+  const [r = 0, g = 0, b = 0] = [red, green, blue].map((value) => {
+    const share = value / 255;
+    return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * r + 0.7152 * g + 0.0722 * b;
+}
+
+export function contrastOf(first: Rgba, second: Rgba): number {
+  const [one, other] = [luminanceOf(first), luminanceOf(second)];
+  return (Math.max(one, other) + 0.05) / (Math.min(one, other) + 0.05);
+}
+
+const WHITE: Rgba = { red: 255, green: 255, blue: 255, alpha: 1 };
+
 const hexPair = (value: number) => Math.round(value).toString(16).padStart(2, '0');
 
 /** The colour with that alpha, as a hex string. */
@@ -34,6 +50,16 @@ export function withAlpha(color: string, alpha: number): string {
 export function textShouldBeDarker(color: string = lightColorPalette.main.light): boolean {
   const { red, green, blue } = parseColor(color || lightColorPalette.main.light);
   return (299 * red + 587 * green + 114 * blue) / 1000 / 255 >= 0.8;
+}
+
+const LEAST_WHITE_CONTRAST = 2.5;
+
+/** The colour of text on a coloured background: white, or the dark text colour where white cannot be read. */
+export function getTextColorOn(ground: string | null | undefined): string {
+  const { main, texts } = lightColorPalette;
+  const color = ground || main.light;
+  const isBright = textShouldBeDarker(color) || contrastOf(parseColor(color), WHITE) < LEAST_WHITE_CONTRAST;
+  return isBright ? texts.darkBlue : main.light;
 }
 
 export function isWhiteColor(color?: string): boolean {

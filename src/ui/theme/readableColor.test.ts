@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { parseColor } from './colors';
-import { contrastOf, readableColor } from './readableColor';
+import { contrastOf, parseColor } from './colors';
+import { readableColor } from './readableColor';
 import { themeOfScheme } from './Theme';
 
 const lightTheme = themeOfScheme('light');

@@ -1,24 +1,10 @@
-import { parseColor, type Rgba } from './colors';
+import { contrastOf, luminanceOf, parseColor, type Rgba } from './colors';
 import type { ColorPalette } from './palettes';
 
 type Page = Readonly<{ colors: ColorPalette; isLightTheme: boolean }>;
 
 const LEAST_CONTRAST = 4.5;
 const STEPS = 50;
-
-/** The perceived brightness (relative luminance) of a colour, from 0 to 1. */
-function luminanceOf({ red, green, blue }: Rgba): number {
-  const [r = 0, g = 0, b = 0] = [red, green, blue].map((value) => {
-    const share = value / 255;
-    return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
-  });
-  return 0.2126 * r + 0.7152 * g + 0.0722 * b;
-}
-
-export function contrastOf(first: Rgba, second: Rgba): number {
-  const [one, other] = [luminanceOf(first), luminanceOf(second)];
-  return (Math.max(one, other) + 0.05) / (Math.min(one, other) + 0.05);
-}
 
 /** HSL, because changing the lightness keeps hue and saturation: a vivid blue stays vivid. */
 function hslOf({ red, green, blue }: Rgba) {

@@ -1,0 +1,41 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { isKnownTimeZone } from './getZoneOffset';
+import { dateAgoTransformer, getDateLocaleDescription, hasSibling } from './relativeDates';
+import { UserTimezone } from './UserTimezone';
+
+beforeAll(() => void vi.useFakeTimers({ toFake: ['Date'] }));
+afterAll(() => void vi.useRealTimers());
+beforeEach(() => {
+  UserTimezone.default().setUseTimezone('America/New_York');
+  vi.setSystemTime('2027-05-13T02:00:00Z'); // Wednesday 12 May, 22:00 in New York
+});
+
+test.each([
+  { moment: '2027-05-13T01:00:00Z', ago: 'Today', section: 'notifications.today' },
+  { moment: '2027-05-13T05:00:00Z', ago: 'Today', section: 'notifications.today' }, // a clock ahead of ours
+  { moment: '2027-05-12T03:59:00Z', ago: 'Yesterday', section: 'notifications.yesterday' },
+  { moment: '2027-05-09T12:00:00Z', ago: '3 days ago', section: 'notifications.this-week' }, // Sunday
+  { moment: '2027-05-08T12:00:00Z', ago: '4 days ago', section: 'notifications.this-month' },
+  { moment: '2027-04-22T12:00:00Z', ago: '20 days ago', section: 'notifications.last-month' },
+  { moment: '2027-03-28T12:00:00Z', ago: '1 month ago', section: undefined },
+  { moment: '2026-12-01T12:00:00Z', ago: '5 months ago', section: undefined },
+  { moment: '2026-04-01T12:00:00Z', ago: '1 year ago', section: undefined },
+])('$moment is headed by "$ago"', ({ moment, ago, section }) => {
+  expect(dateAgoTransformer(moment)).toBe(ago);
+  expect(getDateLocaleDescription(moment)).toBe(section);
+});
+
+test('moments of one day on the member’s calendar share a heading', () => {
+  expect(hasSibling('2027-05-12T03:00:00Z', '2027-05-11T05:00:00Z')).toBe(true);
+  expect(hasSibling('2027-05-12T03:00:00Z', '2027-05-12T05:00:00Z')).toBe(false);
+});
+
+test('knows which time zones this device can tell the time of', () => {
+  expect(['Europe/Berlin', 'UTC', 'Mars/Olympus', '', null].map(isKnownTimeZone)).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+  ]);
+});

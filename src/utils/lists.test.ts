@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { mergeLists } from './lists';
+
+interface Choice {
+  value: string;
+  label?: string;
+  color?: string;
+}
+
+/** "a b:Red" is a choice without a label and one with the label "Red". */
+const read = (text: string): Choice[] =>
+  text.split(' ').flatMap((entry) => {
+    const [value, label] = entry.split(':');
+    return value ? [{ value, ...(label && { label }) }] : [];
+  });
+const write = (list: Choice[]) =>
+  list.map(({ value, label }) => (label ? `${value}:${label}` : value)).join(' ');
+
+test.each([
+  { what: 'nothing changed', opened: 'a b', mine: 'a b', stored: 'a b', merged: 'a b' },
+  { what: 'others added one', opened: 'a b', mine: 'a b', stored: 'a x b', merged: 'a x b' },
+  { what: 'both added one', opened: 'a b', mine: 'a m b', stored: 'a b x', merged: 'a m b x' },
+  { what: 'both added to an empty list', opened: '', mine: 'm', stored: 'x', merged: 'm x' },
+  { what: 'one removed, others added one', opened: 'a b', mine: 'b', stored: 'a b x', merged: 'b x' },
+  { what: 'others removed one', opened: 'a b', mine: 'a b m', stored: 'b', merged: 'b m' },
+  { what: 'others removed what was changed', opened: 'a b', mine: 'a:New b', stored: 'b', merged: 'a:New b' },
+  { what: 'both changed an entry', opened: 'a b', mine: 'a:M b', stored: 'a b:X', merged: 'a:M b:X' },
+  {
+    what: 'moved, while others added one',
+    opened: 'a b c',
+    mine: 'c a b',
+    stored: 'a x b c',
+    merged: 'c a x b',
+  },
+  { what: 'others moved', opened: 'a b c', mine: 'a b c m', stored: 'c a b', merged: 'c m a b' },
+])('merges lists: $what', ({ opened, mine, stored, merged }) => {
+  expect(write(mergeLists(read(opened), read(mine), read(stored), ({ value }) => value))).toBe(merged);
+});
+
+test('merges lists: two members changed different sides of one entry', () => {
+  const opened = [{ value: 'a', label: 'Old', color: 'red' }];
+  const mine = [{ value: 'a', label: 'New', color: 'red' }];
+  const stored = [{ value: 'a', label: 'Old', color: 'blue' }];
+  expect(mergeLists(opened, mine, stored, ({ value }) => value)).toEqual([
+    { value: 'a', label: 'New', color: 'blue' },
+  ]);
+});
