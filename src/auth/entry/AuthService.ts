@@ -3,7 +3,7 @@ import { Endpoint } from '@/api/Endpoint';
 import { buildFilterFields } from '@/api/query';
 import type { WireProfile } from '@/api/sanitizeUserData';
 
-/** The signed-in user as the platform sends it. */
+/** The signed-in user in the platform's format. */
 export interface UserRecord extends WireProfile {
   email: string;
   /** The slug of the workspace that opens after signing in. */
@@ -70,7 +70,7 @@ const USER_FIELDS = [
 ];
 
 export class AuthService {
-  /** Who is signed in, by the token that the request carries. */
+  /** Returns the signed-in user, identified by the request's token. */
   static async checkUserAuth(): Promise<IdentityReply> {
     return (await api.get<IdentityReply>(Endpoint.CHECK_AUTH + buildFilterFields(USER_FIELDS))).data;
   }

@@ -18,16 +18,16 @@ import { KavroPlenxIcon } from '../forms/Logo';
 import { resetValues } from '../sign-in/resetValues';
 import { loadLinkedSolution, loadWorkspace, STEP_COUNT } from './loadWorkspace';
 
-/** Gives the solution's data a moment to reach the screens. */
+/** Time for the views to update with the solution's data, in milliseconds. */
 const BEFORE_LINKED_SOLUTION = 200;
 
-/** A link to a report without a record names where the solution is to open. */
+/** For a link to a report without a record: store where the solution should open. */
 async function rememberPlace({ solutionId, appId, reportId, recordId }: DeepLinkParams): Promise<void> {
   if (!solutionId || !appId || recordId) return;
   await getStores().localStorageStore.setHistoryData(solutionId, appId, reportId);
 }
 
-/** Fills the stores with the chosen workspace, then leads to its tabs or to what the link names. */
+/** Loads the chosen workspace into the stores, then opens its tabs or the target of the link. */
 export function ProgressCircle() {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -47,7 +47,7 @@ export function ProgressCircle() {
 
   useFocusEffect(
     useCallback(() => {
-      // Steps of a load that was left behind must not fill the ring of this one.
+      // Ignore the progress of a previous load after leaving the screen.
       let isLeft = false;
       const onStep = () => {
         if (!isLeft) setStepCount((count) => count + 1);
@@ -85,10 +85,10 @@ export function ProgressCircle() {
       void (isSolutionLink ? openLinkedSolution(isSolutionLink) : load());
       return () => {
         isLeft = true;
-        // Whoever comes back here must not follow the same link again.
+        // Clear the parameters, so that coming back to this screen does not follow the link again.
         if (params) navigation.setParams(resetValues(params) as never);
       };
-      // The link's parameters change only when the screen itself clears them.
+      // The link's parameters change only when this screen clears them.
       // oxlint-disable-next-line react/exhaustive-deps
     }, []),
   );

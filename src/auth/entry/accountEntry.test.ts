@@ -49,13 +49,13 @@ afterEach(async () => {
   memberStore.setUser(undefined);
 });
 
-test('after an expired session the same member goes on where they were, with a new connection', async () => {
+test('after an expired session, the same member continues in the same place, with a new connection', async () => {
   await handleUserProfile(ann);
   expect([accountStore.accountId, memberStore.members.length]).toEqual(['studio', 1]);
   expect(openSocket).toHaveBeenCalledOnce();
 });
 
-test("somebody else finds nothing of the last member's workspace, and nothing goes on in it", async () => {
+test('another member finds no data of the previous one, and no running requests', async () => {
   solutionListStore.setEntities([{ id: 'starred' } as never]);
   expect(await handleUserProfile(ben)).toBeNull();
   expect([accountStore.accountId, accountStore.currentAccount, memberStore.members]).toEqual(['', null, []]);
@@ -76,7 +76,7 @@ test.each([
   expect(accountStore.accountId).toBe(entered);
 });
 
-test('a profile that the device cannot keep does not bar the way', async () => {
+test('a profile that cannot be stored on the device does not block the sign-in', async () => {
   await accountStore.setAccountId('');
   const write = vi.spyOn(database, 'write').mockRejectedValue(new Error('disk full'));
   await authToWorkspace({ workspaceId: 'school' });

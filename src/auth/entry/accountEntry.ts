@@ -21,7 +21,7 @@ export async function getAccounts(): Promise<AccountModel[]> {
   return accounts;
 }
 
-/** Starts to load what the workspace knows of field types; nobody waits for it. */
+/** Starts loading the workspace's field type settings, without waiting for them. */
 function fetchFieldsRegistry(): void {
   FieldService.fieldsRegistry().then(
     (registry) => getStores().fieldsRegistryStore.setFieldsRegistry(registry),
@@ -29,14 +29,14 @@ function fetchFieldsRegistry(): void {
   );
 }
 
-/** Takes in the signed-in user and the list of workspaces; gives the workspace to enter, if any is named. */
+/** Stores the signed-in user and the list of workspaces; returns the workspace to enter, if there is one. */
 export async function handleUserProfile(
   user: UserRecord | null | undefined,
   workspaceId: string | null = null,
 ): Promise<string | null> {
   if (!user) return null;
   const held = getStores().memberStore.user;
-  // An expired session leaves its member's workspace open: the same member goes on there, nobody else does.
+  // After a session has expired, the workspace stays open, but only the same member may continue in it.
   if (held && held.id !== user.id) await forgetMember();
   else if (!webSocketClient.client) void webSocketClient.initWebSockets();
   await handleUserProfileFlow(user);
@@ -45,7 +45,9 @@ export async function handleUserProfile(
   return workspaceId || user.default_account || null;
 }
 
-/** Every way into a workspace ends here. `urlParams`: the link to follow once the workspace is loaded. */
+/**
+ * The last step of every way into a workspace. `urlParams`: the link to follow once the workspace has loaded.
+ */
 export async function handleAccountNavigation(slug: string, urlParams?: DeepLinkParams): Promise<void> {
   const expiry = { ...defaultExpiryInfo, ...(await PasswordService.shouldResetPassword(slug)) };
   if (expiry.should_change_password) {
@@ -53,12 +55,12 @@ export async function handleAccountNavigation(slug: string, urlParams?: DeepLink
     navigate(GeneralScreen.resetPassword, { screen: PasswordResetScreens.resetPassword, params });
     return;
   }
-  // Written here too, and waited for: the store does so only when the workspace changes, and the next request
-  // must name this one.
+  // Stored here too, and awaited: the store saves it only when the workspace changes, and the next request
+  // needs it.
   await endTemplatePreview();
   await keyValueStore.setItem(AccountEntries.account, slug);
   const { user } = await AuthService.checkUserAuth();
-  // This empties the stores: not before the loading screen is about to cover what shows them.
+  // This clears the stores, so call it only right before the loading screen covers the screens that use them.
   await getStores().accountStore.setAccountId(slug);
   await handleUserProfileFlow(user);
   openAboveStart(GeneralScreen.progressCircle, urlParams);
@@ -70,7 +72,7 @@ interface WorkspaceOptions {
   onNotAuthorized?: () => void;
 }
 
-/** Enters the workspace named, or the member's own default. */
+/** Enters the given workspace, or the member's default one. */
 export async function authToWorkspace(options: WorkspaceOptions): Promise<void> {
   const { workspaceId, onAccountNotFound, onNotAuthorized } = options;
   const { authenticated, user } = await AuthService.checkUserAuth();
@@ -80,7 +82,7 @@ export async function authToWorkspace(options: WorkspaceOptions): Promise<void> 
   return onAccountNotFound?.();
 }
 
-/** After a new workspace was made. */
+/** Enters a newly created workspace. */
 export async function handleOneAccount(): Promise<void> {
   const accounts = await getAccounts();
   const [only] = accounts;

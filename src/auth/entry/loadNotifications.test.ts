@@ -4,7 +4,7 @@ import { referencesToLoad } from './loadNotifications';
 
 const about = (target: NotificationModel['target']): NotificationModel => ({ id: 'n', target });
 
-test('each record is asked for once, records before commented ones, none without its table', () => {
+test('requests each record once, with records before commented ones, and none without an application', () => {
   const notifications = [
     about({
       target_type: 'comment',

@@ -6,7 +6,7 @@ import { TargetType } from '@/model/work/notificationParameters';
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 
-/** The record that a notification is about, if any. */
+/** The record of a notification, if any. */
 function recordReferenceOf({ target }: NotificationModel): LinkedRecordRef | undefined {
   const extra = target?.target_extra;
   const application_id = extra?.application_id ?? '';
@@ -15,7 +15,10 @@ function recordReferenceOf({ target }: NotificationModel): LinkedRecordRef | und
   return undefined;
 }
 
-/** One reference a record; records come before commented records, and what names no table cannot be asked for. */
+/**
+ * One reference per record, with records before commented records; omits those without an application, which
+ * cannot be requested.
+ */
 export function referencesToLoad(notifications: readonly NotificationModel[]): LinkedRecordRef[] {
   const isComment = ({ target }: NotificationModel) => target?.target_type === TargetType.comment;
   const ordered = [...notifications.filter((item) => !isComment(item)), ...notifications.filter(isComment)];
@@ -36,7 +39,7 @@ function captureUnsupportedNotificationActionIfNotValid({ action = '' }: Notific
   void ErrorReportingService.captureException(error, undefined, tags, 'info');
 }
 
-/** Loads the notifications and the records they are about; those whose record is gone are left out. */
+/** Loads the notifications and their records; omits those whose record was deleted. */
 export async function loadNotifications(): Promise<void> {
   const { notificationStore } = getStores();
   notificationStore.setIsBadgeVisible(false);

@@ -13,7 +13,7 @@ import { makeDictionary } from '@/utils/lists';
 import { loadNotifications } from './loadNotifications';
 import { setCurrentMemberId } from './userProfile';
 
-/** A step that fails is reported, leaves its stores as they were and does not count. */
+/** A failed step is reported and does not count as progress; its stores keep their data. */
 async function runStep(step: () => Promise<void>, onDone?: () => void): Promise<void> {
   try {
     await step();
@@ -81,10 +81,13 @@ async function loadApplications(): Promise<void> {
   }
 }
 
-/** How many steps tell that they are done. */
+/** The number of steps that report progress. */
 export const STEP_COUNT = 6;
 
-/** Fills the stores with the workspace. Ready when its solutions are there: the other loads go on behind them. */
+/**
+ * Loads the workspace into the stores. Resolves as soon as its solutions are loaded; the rest continues in
+ * the background.
+ */
 export async function loadWorkspace(onStep: () => void): Promise<void> {
   void runStep(loadNotifications);
   void runStep(loadFavorites, onStep);
@@ -94,7 +97,7 @@ export async function loadWorkspace(onStep: () => void): Promise<void> {
   void runStep(loadApplications);
 }
 
-/** Loads only what the first look at one solution needs. */
+/** Loads only what is needed to show one solution. */
 export async function loadLinkedSolution(solutionId: string): Promise<void> {
   const { applicationListStore, solutionListStore } = getStores();
   const [solution, applications] = await Promise.all([

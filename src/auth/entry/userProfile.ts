@@ -10,7 +10,7 @@ import type { UserRecord } from './AuthService';
 
 const networks: SocialNetwork[] = ['linkedin', 'twitter', 'facebook', 'instagram'];
 
-/** The profile as its editor takes it: of the addresses in social networks only the member's own part. */
+/** The profile in the format of its editor: social network URLs are reduced to the user name. */
 export function generatePrivateProfile(user: UserRecord): Record<string, unknown> {
   const handles = networks.map((network) => {
     const address = user[network];
@@ -27,7 +27,7 @@ function selectPreferences({ language, locale }: Pick<UserData, 'language' | 'lo
   setSelectedInitialLanguage(language, preferences.languages);
 }
 
-/** The copy on the device only saves a request: without it the member enters all the same. */
+/** The stored copy only saves a request: when it cannot be written, the member can still enter. */
 async function keepProfile(userData: UserData): Promise<void> {
   try {
     await UserProfileProviderImplementation.save(userData);
@@ -36,7 +36,7 @@ async function keepProfile(userData: UserData): Promise<void> {
   }
 }
 
-/** Takes in the signed-in user: profile and language. */
+/** Stores the signed-in user's profile and language. */
 export async function handleUserProfileFlow(user: UserRecord | null | undefined): Promise<void> {
   if (!user) return;
   const { memberStore } = getStores();
@@ -48,7 +48,7 @@ export async function handleUserProfileFlow(user: UserRecord | null | undefined)
   selectPreferences(userData);
 }
 
-/** Speaks the language of the profile kept on the device; without one it asks for the profile first. */
+/** Applies the language of the profile stored on the device; without one, fetches the profile first. */
 export async function setDefaultLanguage(): Promise<void> {
   const kept = await UserProfileProviderImplementation.get();
   const profile = kept ?? (await UserProfileService.get());

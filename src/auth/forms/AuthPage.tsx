@@ -7,14 +7,14 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 
 interface Props {
   children: ReactNode;
-  /** Ends the page, and scrolls with it when there is no room. */
+  /** The end of the page's content; scrolls with it when there is not enough space. */
   footer?: ReactNode;
-  /** Stays in view below the page: the button that leads on from a long form. */
+  /** Stays visible below the scrolling page: the submit button of a long form. */
   bar?: ReactNode;
   isCentered?: boolean;
 }
 
-/** The page of every screen around signing in: one narrow column that stays clear of the keyboard. */
+/** The layout of all sign-in screens: a narrow column that avoids the keyboard. */
 export function AuthPage({ children, footer, bar, isCentered = false }: Props) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();

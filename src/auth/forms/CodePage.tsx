@@ -11,13 +11,13 @@ interface Props {
   title: string;
   description: string;
   codeLength: number;
-  /** Leads on; fails when the code is not the right one. */
+  /** Continues with the code; rejects when it is wrong. */
   onSubmit: (code: string) => Promise<void>;
-  /** Ends the page. */
+  /** Shown at the end of the page. */
   children?: ReactNode;
 }
 
-/** Asks for a code, and says when it was not the right one. */
+/** Asks for a code, and shows an error when it is wrong. */
 export function CodePage({ title, description, codeLength, onSubmit, children }: Props) {
   const { t } = useTranslation();
   const [code, setCode] = useState('');
@@ -29,7 +29,7 @@ export function CodePage({ title, description, codeLength, onSubmit, children }:
       try {
         await onSubmit(code);
       } catch {
-        setHasFailed(true); // The client has reported it; the code may be corrected.
+        setHasFailed(true); // The client has reported it; the member can correct the code.
       }
     });
 

@@ -10,13 +10,13 @@ interface Props {
   cellCount: number;
   value: string;
   onChangeText: (code: string) => void;
-  /** Names the field for those who do not see the cells. */
+  /** The field's label for screen readers. */
   label: string;
-  /** Runs on the Enter key. */
+  /** Called when Enter is pressed. */
   onSubmit?: () => void;
 }
 
-/** A code from a message or an authenticator app, one cell a digit. */
+/** A code from a message or an authenticator app, with one cell per digit. */
 export function ConfirmationCodeField({ cellCount, value, onChangeText, label, onSubmit }: Props) {
   const styles = useStyles();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
@@ -26,7 +26,7 @@ export function ConfirmationCodeField({ cellCount, value, onChangeText, label, o
   const change = (text: string) => {
     const code = text.replace(/\D/g, '').slice(0, cellCount);
     onChangeText(code);
-    // With a keyboard of keys the field stays in use, so that Enter goes on.
+    // With a hardware keyboard, keep the focus so that Enter submits.
     if (code.length === cellCount && isKeyboardShown) keyboard.dismiss();
   };
 

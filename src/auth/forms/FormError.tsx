@@ -1,7 +1,7 @@
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
-/** Keeps its line free, so that nothing jumps when an error comes or goes. */
+/** Reserves its line, so that the layout does not shift when an error appears or disappears. */
 export function FormError({ text }: { text?: string }) {
   const styles = useStyles();
   return (

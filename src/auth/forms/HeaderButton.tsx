@@ -10,7 +10,7 @@ interface Props {
   testID?: string;
 }
 
-/** A text in the header of a form: done, cancel. */
+/** A text button in the header of a form, such as "Done" or "Cancel". */
 export function HeaderButton({ title, color, disabled = false, onPress, testID }: Props) {
   const styles = useStyles();
   return (

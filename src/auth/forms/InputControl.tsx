@@ -17,12 +17,12 @@ const LONGEST_PASSWORD = 30;
 interface Props {
   name: AuthField;
   placeholder: string;
-  /** Runs on the Enter key. */
+  /** Called when Enter is pressed. */
   onSubmit?: () => void;
   autoFocus?: boolean;
 }
 
-/** The e-mail or password field of a sign-in form; must stand inside a form. */
+/** The e-mail or password field of a sign-in form. Must be rendered inside a form. */
 export function InputControl({ name, placeholder, onSubmit, autoFocus }: Props) {
   const { t } = useTranslation();
   const [isHidden, setIsHidden] = useState(true);

@@ -7,7 +7,7 @@ interface Props {
   buttonTitle: string;
 }
 
-/** A button that is only a text. */
+/** A button without background or border. */
 export function LoginButton({ onPress, buttonTitle }: Props) {
   const styles = useStyles();
   return (

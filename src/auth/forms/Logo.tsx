@@ -4,7 +4,7 @@ import { isTablet } from '@/platform/device';
 import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** The sign of the product. */
+/** The product's logo. */
 export function KavroPlenxIcon({ size, color }: { size: number; color: string }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 28 28" aria-hidden>
@@ -16,7 +16,7 @@ export function KavroPlenxIcon({ size, color }: { size: number; color: string })
 
 const size = isTablet ? { width: 346, height: 52, fontSize: 46 } : { width: 220, height: 33, fontSize: 29 };
 
-/** The product's name beside its sign. */
+/** The product's logo and name. */
 export function Logo() {
   const { colors } = useTheme().currentTheme;
   const { width, height, fontSize } = size;

@@ -9,12 +9,12 @@ interface Props {
   sign: IllustrationSign;
   title: string;
   description?: ReactNode;
-  /** What leads on from here. */
+  /** The buttons that continue from here. */
   children: ReactNode;
   testID?: string;
 }
 
-/** A page that tells how something went, with a picture. */
+/** A page with a result message and an illustration. */
 export function MessagePage({ sign, title, description, children, testID }: Props) {
   const styles = useStyles();
   return (

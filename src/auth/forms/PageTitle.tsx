@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraLargeFont, TextDescription } from '@/ui/theme/typography';
 
-/** The centred heading of a page around signing in. */
+/** The centred heading of the sign-in screens. */
 export function PageTitle({ title, children }: { title: string; children?: ReactNode }) {
   const styles = useStyles();
   return (

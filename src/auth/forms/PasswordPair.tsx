@@ -5,12 +5,15 @@ import { StrengthComponent } from '@/ui/form-controls/StrengthComponent';
 import { strengthTypeList } from '@/ui/form-controls/strengthTypeList';
 import { PasswordField } from './PasswordField';
 
-/** A new password and its repetition, with what it still lacks; must stand inside a form. */
+/**
+ * A new password and its confirmation, with the requirements that are not met yet. Must be rendered inside a
+ * form.
+ */
 export function PasswordPair() {
   const { control, getValues, trigger } = useFormContext();
   const newPassword: string = useWatch({ control, name: PasswordField.newPassword }) ?? '';
 
-  // Whoever changes the password afterwards must see that the repetition no longer fits.
+  // Validate the confirmation again when the password is changed after it.
   useEffect(() => {
     if (getValues(PasswordField.confirmPassword)) void trigger(PasswordField.confirmPassword);
   }, [newPassword, getValues, trigger]);

@@ -35,7 +35,7 @@ const TINT_DURATION = 500;
 const LABEL_DURATION = 150;
 const LABEL_RISE = 18;
 
-/** Runs from 0 to 1 while the condition holds, and back. */
+/** Animates a value from 0 to 1 while the condition is true, and back. */
 function useTransition(isOn: boolean, duration: number) {
   const [progress] = useState(() => new Animated.Value(isOn ? 1 : 0));
   useEffect(() => {
@@ -45,7 +45,7 @@ function useTransition(isOn: boolean, duration: number) {
   return progress;
 }
 
-/** A text field whose label floats above the value, with its error below. */
+/** A text field with a floating label, and its error message below. */
 export function TextInputMaterial(props: Props) {
   const { label, onBlur, errorText, renderRightAccessory, testId, inputRef, ...nativeProps } = props;
   const styles = useStyles();

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-/** Moves between the screens of the stack that the calling screen belongs to. */
+/** Typed navigation within the current stack. */
 export function useStackNavigation() {
   return useNavigation<{
     navigate: (name: string, params?: object) => void;

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { statusBar } from '@/platform/statusBar';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** Suits the status bar to a page in the theme's background colour. */
+/** Adapts the status bar to the theme's background colour. */
 export function useStatusBar(): void {
   const { colors, isLightTheme } = useTheme().currentTheme;
   const { colorBackground } = colors.materialColorPalette;

@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 
-/** Tells why a request of these screens came to nothing; their clients show no alerts of their own. */
+/** Shows an alert for a failed request of the sign-in screens, whose clients show none themselves. */
 export function useTellFailure() {
   const { t } = useTranslation();
   const { handleAlert } = useShowAlert();

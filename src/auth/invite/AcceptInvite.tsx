@@ -23,7 +23,7 @@ import { InvitationText } from './InvitationText';
 import type { InviteParams } from './inviteParams';
 import { useAcceptance } from './useAcceptance';
 
-/** An invited person who has an account signs in and joins. */
+/** An invited person with an existing account signs in and joins the workspace. */
 export function AcceptInvite() {
   const { t } = useTranslation();
   const { invite, token } = useRoute().params as InviteParams;
@@ -45,7 +45,7 @@ export function AcceptInvite() {
         const accept = once(() => RegistrationService.AcceptInvitePassword(password, token));
         await checkMFA(tokens, enter, accept);
       } catch (error) {
-        // Nothing was stored: whoever is signed in on this device stays so.
+        // No tokens were stored: a member already signed in on this device stays signed in.
         tellFailure(error);
       }
     }),

@@ -25,7 +25,7 @@ import { enterWorkspace } from './enterWorkspace';
 import type { InviteParams } from './inviteParams';
 import { useAcceptance } from './useAcceptance';
 
-/** An invited newcomer chooses a password or a provider, and joins. */
+/** An invited person without an account chooses a password or a provider, and joins the workspace. */
 export function AuthMethod() {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -45,7 +45,7 @@ export function AuthMethod() {
         await once(() => RegistrationService.AcceptInvitePassword(password, token))?.();
         const tokens = await cognito.loginWithPassword(invite.email, password).catch(() => undefined);
         if (!tokens) {
-          // The account is there now: the sign-in screen leads on.
+          // The account was created: continue on the sign-in screen.
           showAlert();
           return openAboveStart(GeneralScreen.auth);
         }

@@ -2,7 +2,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { accessValue } from '@/model/people/InviteMemberRole';
 import type { Invitation } from '../services/RegistrationService';
 
-/** Which workspace the invitation is for, in which role, and who has sent it. */
+/** The workspace, role and sender of the invitation. */
 export function InvitationText({ invite }: { invite: Invitation }) {
   const { t } = useTranslation();
   const { account, role, invited_by } = invite;

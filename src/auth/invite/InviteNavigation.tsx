@@ -15,7 +15,7 @@ const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 const noButton = () => null;
 
-/** From the link of an invitation into the workspace that it is for. */
+/** The screens from an invitation link to the workspace. */
 export function InviteNavigation() {
   const { t } = useTranslation();
   const { primary } = useTheme().currentTheme.colors.main;

@@ -21,7 +21,7 @@ import { SignUpField } from '../sign-up/SignUpField';
 import { InvitationText } from './InvitationText';
 import type { PrepareAccountParams } from './inviteParams';
 
-/** Asks an invited newcomer for the profile that the workspace will show. */
+/** Asks an invited person without an account for their profile. */
 export function PrepareAccount() {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -2,7 +2,10 @@ import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
 import { authToWorkspace } from '../entry/accountEntry';
 
-/** Leads on from an invitation: into the workspace named, else the member's own, else to a choice or the sign-in. */
+/**
+ * Continues after an invitation: opens the given workspace, else the member's own, else the list of
+ * workspaces or the sign-in screen.
+ */
 export function enterWorkspace(workspaceId?: string): Promise<void> {
   return authToWorkspace({
     workspaceId,

@@ -5,7 +5,7 @@ import { GeneralScreen } from '@/navigation/routes';
 import { withBusy } from '@/stores/withBusy';
 import { enterWorkspace } from './enterWorkspace';
 
-/** Back to the open workspace, or to wherever a launch without the invitation would lead. */
+/** Returns to the open workspace, or to the screen that a launch without the invitation would open. */
 export function leaveInvitation(): void {
   const state = navigationRef.getRootState();
   if (state?.routes.some(({ name }) => name === GeneralScreen.solutionStack)) {

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { asksForCode } from '../services/checkMFA';
 
 /**
- * An invitation can be accepted once. When what comes after it fails, another press has nothing left to accept:
- * `once` then gives nothing.
+ * An invitation can be accepted only once. When a later step fails, a retry must not accept it again: `once`
+ * then returns undefined.
  */
 export function useAcceptance() {
   const [isAccepted, setIsAccepted] = useState(false);
@@ -14,7 +14,7 @@ export function useAcceptance() {
         await accept();
         setIsAccepted(true);
       } catch (error) {
-        // The platform asks for the code after it has taken the acceptance in.
+        // When the platform asks for the code, it has already accepted the invitation.
         if (asksForCode(error)) setIsAccepted(true);
         throw error;
       }

@@ -20,7 +20,7 @@ import { PasswordService } from '../services/PasswordService';
 import { CurrentPasswordForm } from './CurrentPasswordForm';
 import { EditPasswordType } from './passwordParams';
 
-/** The signed-in member changes the password, or sets a first one. */
+/** Changes the signed-in member's password, or sets the first one. */
 export function ChangePassword() {
   const { t } = useTranslation();
   const { light } = useTheme().currentTheme.colors.main;

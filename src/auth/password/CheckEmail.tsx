@@ -11,7 +11,7 @@ import { MessagePage } from '../forms/MessagePage';
 import { useStackNavigation } from '../forms/useStackNavigation';
 import type { CheckEmailParams } from './passwordParams';
 
-/** Tells where the link to a new password has gone. */
+/** Shows to which address the reset link was sent. */
 export function CheckEmail() {
   const { t } = useTranslation();
   const styles = useStyles();

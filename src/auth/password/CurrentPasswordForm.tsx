@@ -12,7 +12,7 @@ interface Props {
   onForgot: () => void;
 }
 
-/** The password in use; whoever has none yet is only told what to do. */
+/** The current password; members without one only see instructions. */
 export function CurrentPasswordForm({ type, onForgot }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

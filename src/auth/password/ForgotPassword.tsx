@@ -13,7 +13,7 @@ import { useStackNavigation } from '../forms/useStackNavigation';
 import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
 
-/** Sends the e-mail with the link to a new password. */
+/** Sends the e-mail with the reset link. */
 export function ForgotPassword() {
   const { t } = useTranslation();
   const styles = useStyles();

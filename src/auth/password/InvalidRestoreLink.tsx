@@ -7,7 +7,7 @@ import { AppButton } from '@/ui/buttons/AppButton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
 import { MessagePage } from '../forms/MessagePage';
 
-/** For a reset link that was used already or is too old. */
+/** Shown for a reset link that was already used or has expired. */
 export function InvalidRestoreLink() {
   const { t } = useTranslation();
   const { isAuthorized } = useRoute().params as { isAuthorized: boolean };

@@ -14,7 +14,7 @@ const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 const withoutHeader = { headerShown: false };
 
-/** Every way to another password. */
+/** The screens for changing and resetting the password. */
 export function PasswordResetNavigation() {
   const { t } = useTranslation();
   const { colors, text } = useTheme().currentTheme;

@@ -25,7 +25,7 @@ import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
 import type { ResetPasswordParams } from './passwordParams';
 
-/** A new password by a reset link, or because the one in use has expired. */
+/** Sets a new password, from a reset link or because the current one has expired. */
 export function ResetPassword() {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
@@ -49,7 +49,7 @@ export function ResetPassword() {
   const submit = form.handleSubmit((values) =>
     withBusy(async () => {
       const password = values[PasswordField.newPassword] ?? '';
-      // A refusal shows the alert of the password service.
+      // On an error, the password service shows the alert itself.
       await (token
         ? PasswordService.restorePassword(token, password)
         : PasswordService.changePassword(password));
@@ -107,7 +107,7 @@ function ResetTitle({ text }: { text: string }) {
   return <MediumFont style={styles.title}>{text}</MediumFont>;
 }
 
-/** Why a new password is demanded, and how often that can still be put off. */
+/** Why the password must be changed, and how often the member can still skip that. */
 function ExpiryMessage({ password_change_days = 0, password_allowed_skips = 0 }: ResetPasswordParams) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -5,20 +5,20 @@ export const EditPasswordType = { change: 'change', reset: 'reset', create: 'cre
 export type EditPasswordType = (typeof EditPasswordType)[keyof typeof EditPasswordType];
 
 export interface CheckEmailParams {
-  /** Where the e-mail went. */
+  /** The address to which the e-mail was sent. */
   email: string;
-  /** True for a signed-in member, who goes back to the change of the password. */
+  /** True for a signed-in member, who returns to the "change password" screen. */
   isAuthorized: boolean;
 }
 
 export interface SuccessResetParams {
-  /** Whether to say that a new sign-in is needed. */
+  /** Whether to explain that the member must sign in again. */
   description?: boolean;
   buttonLabel: string;
   onDone: () => void;
 }
 
-/** From a reset link, or from a workspace whose password has expired. */
+/** From a reset link, or from a workspace in which the password has expired. */
 export interface ResetPasswordParams extends Partial<ExpiryInfo> {
   token?: string;
   isAuthorized?: boolean;

@@ -6,12 +6,15 @@ import type { TokenPair } from './getTokensFromResponse';
 import { identityEndpoints } from './identityEndpoints';
 
 interface InitiateAuthReply {
-  /** Absent when the service answers with a challenge. */
+  /** Undefined when the service responds with a challenge. */
   AuthenticationResult?: { IdToken: string; RefreshToken: string };
 }
 
 export const CognitoIDPService = {
-  /** Gives nothing when the sign-in was refused; rejects when the service could not be asked. */
+  /**
+   * Returns undefined when the credentials were refused; rejects when the service failed or could not be
+   * reached.
+   */
   async loginWithPassword(email: string, password: string): Promise<TokenPair | undefined> {
     const body = {
       AuthFlow: 'USER_PASSWORD_AUTH',
@@ -28,7 +31,7 @@ export const CognitoIDPService = {
       const { data } = await axios.post<InitiateAuthReply>(url, JSON.stringify(body), { headers });
       if (!data.AuthenticationResult) throw new Error('The sign-in was answered with a challenge');
       const { IdToken, RefreshToken } = data.AuthenticationResult;
-      // That of a single sign-on before would spoil every renewal of this session.
+      // The client id of an earlier single sign-on would make every token refresh of this session fail.
       AccessTokenProviderImplementation.clearCustomClientId();
       return { accessToken: IdToken, refreshToken: RefreshToken };
     } catch (error) {

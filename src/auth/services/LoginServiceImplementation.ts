@@ -17,7 +17,7 @@ async function loginWithProvider(provider: string, social?: Social, clientId?: s
   return tokens && onSuccess(tokens, IdentityPlatform.Cognito, social);
 }
 
-/** The operations give nothing when the member has turned back on the provider's page. */
+/** These return undefined when the member cancelled on the provider's page. */
 export const LoginServiceImplementation = {
   googleLogin: () => loginWithProvider('Google', Social.google),
   microsoftLogin: () => loginWithProvider('windowslive', Social.office),
@@ -25,24 +25,24 @@ export const LoginServiceImplementation = {
   ssoLogin: (organizationId: string, clientId: string) =>
     loginWithProvider(organizationId, undefined, clientId),
 
-  /** Exchanges the session's tokens for new ones; fails when the session has ended. */
+  /** Refreshes the session's tokens; rejects when the session has ended. */
   async refresh(refreshToken: string): Promise<SignInResult> {
     const isCognito = AccessTokenProviderImplementation.identityPlatform() === IdentityPlatform.Cognito;
     const result = isCognito
       ? await onSuccess(await cognito.refresh(refreshToken), IdentityPlatform.Cognito)
       : await onSuccess({ refreshToken: '', ...(await auth0.refresh(refreshToken)) }, IdentityPlatform.Auth0);
-    void webSocketClient.resetWs(); // The same member goes on in the same workspace.
+    void webSocketClient.resetWs(); // The same member continues in the same workspace.
     return result;
   },
 
-  /** Leaves nothing of the member on the device. Where the app goes then is the caller's. */
+  /** Deletes all of the member's data on the device. The caller navigates to the next screen. */
   async logout(): Promise<void> {
     const workspace = await keyValueStore.getItem(AccountEntries.account);
     getStores().appStore.abortController?.abort();
-    // It proves by the token who asks, so the tokens go afterwards.
+    // This request needs the token: clear the tokens after it.
     await unregisterDevice(workspace);
     const refreshToken = AccessTokenProviderImplementation.refreshToken();
-    // Nobody waits for the answer: who closes the app meanwhile must find it signed out.
+    // Not awaited: if the app is closed in the meantime, the member must already be signed out.
     if (refreshToken) void cognito.revoke(refreshToken);
 
     AccessTokenProviderImplementation.clearAll();

@@ -5,7 +5,7 @@ import { PasswordService, SKIP_TIMEOUT } from './PasswordService';
 
 afterEach(() => vi.useRealTimers());
 
-test('a service that does not answer in time keeps nobody out of a workspace', async () => {
+test('a timeout of the password service does not lock anybody out of a workspace', async () => {
   vi.useFakeTimers();
   passwordApi.defaults.adapter = (config) =>
     new Promise((_resolve, reject) => {

@@ -13,9 +13,9 @@ const Path = {
   resetPassword: 'ResetPassword',
 } as const;
 
-/** Whether a workspace demands a new password of the member. */
+/** Whether a workspace requires the member to change the password. */
 export interface ExpiryInfo {
-  /** The interval at which the workspace's administrator demands a new one. */
+  /** The interval, set by the workspace's administrator, after which the password expires. */
   password_change_days: number;
   should_change_password: boolean;
   can_skip_change_password: boolean;
@@ -31,7 +31,7 @@ export const defaultExpiryInfo: ExpiryInfo = {
 
 export const SKIP_TIMEOUT = 5000;
 
-/** The screens tell of these failures in their own way. */
+/** The screens show these errors themselves. */
 const quietly = { isSuppressErrorAlert: true };
 
 function post(operation: string, body: object, options = {}) {
@@ -39,7 +39,7 @@ function post(operation: string, body: object, options = {}) {
 }
 
 export class PasswordService {
-  /** Never fails: a service that is slow or down must not keep the member out of the workspace. */
+  /** Never rejects: a slow or failing service must not lock the member out of the workspace. */
   static async shouldResetPassword(accountSlug: string): Promise<Partial<ExpiryInfo>> {
     const controller = new AbortController();
     const timer = setTimeout(() => controller.abort(), SKIP_TIMEOUT);
@@ -58,17 +58,17 @@ export class PasswordService {
     await post(Path.skipResetPassword, { account_slug: accountSlug });
   }
 
-  /** The change that a workspace demands of the signed-in member. */
+  /** Changes the signed-in member's password when a workspace requires it. */
   static async changePassword(password: string): Promise<void> {
     await post(Path.resetPassword, { password });
   }
 
-  /** Sends the e-mail with the link to a new password. */
+  /** Sends the e-mail with the reset link. */
   static async resetPassword(email: string): Promise<void> {
     await post(Path.forgotPassword, { email });
   }
 
-  /** Fails when the token of a reset link is no longer valid. */
+  /** Rejects when the token of a reset link is no longer valid. */
   static async checkRestoreToken(token: string): Promise<void> {
     await post(Path.getRestorePassword, { token }, quietly);
   }

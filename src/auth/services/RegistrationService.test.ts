@@ -18,7 +18,7 @@ afterEach(() => AccessTokenProviderImplementation.clearAll());
 
 const pair = { accessToken: 'access', refreshToken: 'refresh' };
 
-test('a request names the signed-in member, unless it carries the tokens of a sign-in under way', async () => {
+test('a request has the stored token, unless it has the tokens of a sign-in in progress', async () => {
   await RegistrationService.accountName();
   expect(sent.headers.get('Authorization')).toBeUndefined();
 
@@ -55,8 +55,11 @@ test.each([[undefined], [access], ['refreshToken=; Path=/, accessToken=A']])(
   },
 );
 
-test.each([[{}], [{ ssoConfigs: null }], [undefined]])('no match of single sign-on: %s', async (data) => {
-  if (data) answer.data = data;
-  else registrationApi.defaults.adapter = () => Promise.reject(new Error('Network Error'));
-  expect(await RegistrationService.getSsoMatching('a@b.c')).toEqual([]);
-});
+test.each([[{}], [{ ssoConfigs: null }], [undefined]])(
+  'no workspace with single sign-on: %s',
+  async (data) => {
+    if (data) answer.data = data;
+    else registrationApi.defaults.adapter = () => Promise.reject(new Error('Network Error'));
+    expect(await RegistrationService.getSsoMatching('a@b.c')).toEqual([]);
+  },
+);

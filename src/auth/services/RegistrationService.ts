@@ -2,20 +2,20 @@ import { getTokensFromResponse, type TokenPair } from './getTokensFromResponse';
 import { registrationApi } from './registrationApi';
 import { RegistrationEndpoint, RegistrationPath, type Social } from './registrationEndpoints';
 
-/** What a sign-up has got so far; `token` continues it. */
+/** The state of a sign-up in progress; `token` continues it. */
 export interface SignUpState {
   token: string;
   email: string;
   account_name?: string;
 }
 
-/** The answer that completes a sign-in. */
+/** The response that completes a sign-in. */
 export interface CompletionReply {
-  /** Present while the identity has no user on the platform: its sign-up goes on from here. */
+  /** Set when the identity has no user on the platform yet: continue its sign-up with this token. */
   signup_draft_token?: string;
 }
 
-/** A workspace that its members reach by single sign-on. */
+/** A workspace with single sign-on. */
 export interface SSOConfig {
   organizationId: string;
   mobile_client_id: string;
@@ -23,7 +23,7 @@ export interface SSOConfig {
 }
 
 export interface Invitation {
-  /** `AuthState.registered` when the invited address has an account already. */
+  /** `AuthState.registered` when the invited address already has an account. */
   auth_state: string;
   email: string;
   role?: string;
@@ -47,7 +47,7 @@ const tokenHeaders = ({ accessToken, refreshToken }: TokenPair) => ({
   headers: { 'Access-Token': accessToken, 'Refresh-Token': refreshToken },
 });
 
-/** Completes sign-ins, signs people up, makes workspaces and accepts invitations. */
+/** Completes sign-ins, registers users, creates workspaces and accepts invitations. */
 export class RegistrationService {
   static async post<Reply = unknown>(
     operation: RegistrationPath,
@@ -57,13 +57,13 @@ export class RegistrationService {
     return (await registrationApi.post<Reply>(prefix + operation, body)).data;
   }
 
-  /** Mails a code; any status but "check_code" means that the address has an account. */
+  /** Sends a code by e-mail; any status but "check_code" means that the address already has an account. */
   static startSignUp(email: string, captchaToken: string) {
     const body = { email, captcha_token: captchaToken };
     return RegistrationService.post<{ status: string }>(RegistrationPath.startSignUp, body);
   }
 
-  /** A proposal for the name of the signed-in person's workspace. */
+  /** Suggests a name for the signed-in person's workspace. */
   static accountName() {
     return RegistrationService.post<{ name?: string }>(
       RegistrationPath.accountName,
@@ -100,7 +100,7 @@ export class RegistrationService {
     return { tokens: getTokensFromResponse(response), socialComplete: response.data };
   }
 
-  /** `clientId` is the client for which the session was opened. */
+  /** `clientId` is the client with which the session was created. */
   static async refreshToken(clientId: string, tokens: TokenPair): Promise<TokenPair> {
     const url = RegistrationEndpoint.login + RegistrationPath.refreshToken;
     return getTokensFromResponse(await registrationApi.post(url, { clientId }, tokenHeaders(tokens)));
@@ -115,7 +115,7 @@ export class RegistrationService {
       );
       return ssoConfigs ?? [];
     } catch {
-      return []; // Reported by the client; to the member it is the same as no match.
+      return []; // Reported by the client; for the member, it is the same as no match.
     }
   }
 

@@ -2,7 +2,7 @@ import axios from 'axios';
 import { settings } from '@/platform/settings';
 import { identityEndpoints } from './identityEndpoints';
 
-/** The former identity service: nobody signs in there any more, but its sessions are still renewed. */
+/** The previous identity service: no new sign-ins, but its existing sessions are still refreshed. */
 export const auth0 = {
   async refresh(refreshToken: string): Promise<{ accessToken: string; refreshToken?: string }> {
     const { data } = await axios.post<{ access_token: string; refresh_token?: string }>(

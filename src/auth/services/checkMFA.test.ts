@@ -13,7 +13,7 @@ vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
 beforeEach(() => vi.clearAllMocks());
 afterEach(() => held.clearAll());
 
-/** Completes the sign-in, or refuses with the answer. */
+/** Completes the sign-in, or rejects with the response. */
 function complete(refusal?: object) {
   registrationApi.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
     const response = {
@@ -29,7 +29,7 @@ function complete(refusal?: object) {
 }
 const challenge = { meta: { challengeName: 'SOFTWARE_TOKEN_MFA' } };
 
-test('a completed sign-in keeps its tokens and goes on', async () => {
+test('a completed sign-in stores its tokens and continues', async () => {
   complete();
   await checkMFA(tokens, goOn);
   expect([held.accessToken(), held.refreshToken()]).toEqual(['new', 'new refresh']);
@@ -49,7 +49,7 @@ test.each([
   expect(goOn).not.toHaveBeenCalled();
 });
 
-test('any other refusal reaches the caller', async () => {
+test('any other error reaches the caller', async () => {
   complete({ meta: { challengeName: 'OTHER' } });
   await expect(checkMFA(tokens, goOn)).rejects.toThrow('Refused');
   expect([held.accessToken(), goOn.mock.calls, navigate.mock.calls]).toEqual(['', [], []]);

@@ -7,7 +7,7 @@ import { type CompletionReply, RegistrationService } from './RegistrationService
 
 const SOFTWARE_TOKEN_MFA = 'SOFTWARE_TOKEN_MFA';
 
-/** Leads on into a workspace. */
+/** Continues to a workspace after signing in. */
 export type SignInContinuation = (reply?: CompletionReply) => Promise<void> | void;
 
 export interface CheckMFAParams {
@@ -22,14 +22,14 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
-/** Whether the service wants the code of an authenticator app before it goes on. */
+/** Whether the service requires a code from an authenticator app (two-factor authentication). */
 export function asksForCode(error: unknown): boolean {
   return isAxiosError(error) && error.response?.data?.meta?.challengeName === SOFTWARE_TOKEN_MFA;
 }
 
 /**
- * Every sign-in ends here: the platform completes it, and the continuation runs; or it asks for a code, and the
- * code screen goes on. `action` takes the place of the completion where an invitation is accepted.
+ * The last step of every sign-in: the platform completes it and the continuation runs, or it requires a code,
+ * and the code screen continues. To accept an invitation, `action` replaces the completion.
  */
 export async function checkMFA(
   result: SignInResult,
@@ -51,7 +51,10 @@ export async function checkMFA(
   await callback(reply);
 }
 
-/** A provider's tokens are kept before the code is asked for: without it the next launch must not use them. */
+/**
+ * A provider's tokens are stored before the second factor is checked: delete them, so that the next launch
+ * cannot sign in without the code.
+ */
 function forgetUnproven(accessToken: string): void {
   if (AccessTokenProviderImplementation.accessToken() !== accessToken) return;
   AccessTokenProviderImplementation.clearAccessToken();

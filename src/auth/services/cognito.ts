@@ -11,11 +11,11 @@ import { RegistrationService } from './RegistrationService';
 const currentClientId = () =>
   AccessTokenProviderImplementation.customClientId() || settings.AWS_USER_POOL_WEB_CLIENT_ID;
 
-/** The identity service of today's sessions. */
+/** The identity service of current sessions. */
 export const cognito = {
   loginWithPassword: CognitoIDPService.loginWithPassword,
 
-  /** Signs in on the provider's page. Gives nothing when the member turned back or the provider failed. */
+  /** Signs in on the provider's page. Returns undefined when the member cancelled or the provider failed. */
   async authorize(identityProvider: string, clientId?: string): Promise<TokenPair | undefined> {
     const { authorization, token } = identityEndpoints();
     try {
@@ -29,7 +29,7 @@ export const cognito = {
       if (!tokens) return undefined;
       if (clientId) await AccessTokenProviderImplementation.setCustomClientId(clientId);
       else AccessTokenProviderImplementation.clearCustomClientId();
-      // The platform knows its members by the identity token.
+      // The platform expects the identity token as its access token.
       return { accessToken: tokens.idToken, refreshToken: tokens.refreshToken };
     } catch (error) {
       void ErrorReportingService.captureException(error);

@@ -4,7 +4,7 @@ import { captureErrorRequest } from '@/api/captureErrorRequest';
 import { userAgent } from '@/platform/device';
 import { settings } from '@/platform/settings';
 
-/** Names the member, unless the request carries the tokens of a sign-in that is still going on. */
+/** Adds the stored token, unless the request has the tokens of a sign-in in progress. */
 function setAuthorizationHeader(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
   const token = AccessTokenProviderImplementation.accessToken();
   const namesMember = request.headers.has('Authorization') || request.headers.has('Refresh-Token');
@@ -14,7 +14,7 @@ function setAuthorizationHeader(request: InternalAxiosRequestConfig): InternalAx
 
 /**
  * A client of the registration and login service: every operation is a POST to a service's prefix followed by
- * the operation's name. Failures are reported here; what the member is told is up to the caller.
+ * the operation's name. Errors are reported here; the caller decides what to show to the member.
  */
 export function createLoginClient(): AxiosInstance {
   const client = axios.create({

@@ -8,7 +8,10 @@ import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { getStores } from '@/stores/getStores';
 import { tokenKey } from './tokenKey';
 
-/** Empties what the app holds of a member, so that nothing of it shows to the next one or goes on for them. */
+/**
+ * Clears the member's data in the app, so that the next member neither sees it nor continues requests of the
+ * previous one.
+ */
 export async function forgetMember(): Promise<void> {
   const { accountStore, localStorageStore, memberStore } = getStores();
   webSocketClient.close();

@@ -19,7 +19,7 @@ function getTokenFromHeaders(response: Answer, cookieName: string): string {
   return value;
 }
 
-/** Renewed tokens come in cookies; one without the other is of no use. */
+/** Refreshed tokens arrive in cookies; a single one of them is useless. */
 export function getTokensFromResponse(response: Answer): TokenPair {
   return {
     accessToken: getTokenFromHeaders(response, TokenKey.accessToken),

@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 
-/** Where the identity services answer: AWS Cognito and Auth0, or one address that stands in for both. */
+/** The URLs of the identity services: AWS Cognito and Auth0, or a single URL that replaces both. */
 export function identityEndpoints() {
   const { identityURL, AWS_REGION, AWS_AUTH_DOMAIN, domain } = settings;
   const hostedPages = identityURL || `https://${AWS_AUTH_DOMAIN}/`;

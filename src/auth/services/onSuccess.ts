@@ -7,13 +7,13 @@ import type { TokenPair } from './getTokensFromResponse';
 import type { Social } from './registrationEndpoints';
 
 export interface SignInResult extends TokenPair {
-  /** Only after signing in with a provider. */
+  /** Set only after signing in with a provider. */
   authMethod?: Social;
 }
 
 /**
- * Keeps the tokens of a sign-in. The live connection ends here: the workspace that it belongs to may be
- * another member's, so it opens anew only once the app knows who has signed in.
+ * Stores the tokens of a sign-in, and closes the WebSocket: its workspace may belong to another member, so
+ * reconnect only once the app knows who has signed in.
  */
 export async function onSuccess(
   { accessToken, refreshToken }: TokenPair,

@@ -1,4 +1,4 @@
 import { createLoginClient } from './createLoginClient';
 
-/** Apart from `registrationApi`, because the app shows an alert for each failure of this one. */
+/** Separate from `registrationApi`, because the app shows an alert for each failed request of this one. */
 export const passwordApi = createLoginClient();

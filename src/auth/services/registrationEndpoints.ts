@@ -27,9 +27,9 @@ export const RegistrationPath = {
 } as const;
 export type RegistrationPath = (typeof RegistrationPath)[keyof typeof RegistrationPath];
 
-/** How a member signs in. */
+/** The sign-in providers. */
 export const Social = { google: 'GOOGLE', office: 'OFFICE365', apple: 'APPLE', email: 'EMAIL' } as const;
 export type Social = (typeof Social)[keyof typeof Social];
 
-/** The numbers by which an invitation names the same. */
+/** The provider ids that invitations use. */
 export const socialById: Partial<Record<Social, number>> = { GOOGLE: 1, OFFICE365: 2, APPLE: 3 };

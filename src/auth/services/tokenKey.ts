@@ -1,2 +1,5 @@
-/** The entry of the secure store with the token of an unfinished sign-up: who reads it can set the password. */
+/**
+ * The key in the secure store for the token of an unfinished sign-up. The token is a secret: it allows
+ * setting the password.
+ */
 export const tokenKey = 'token-key';

@@ -14,7 +14,7 @@ import { OptionalAuth } from './OptionalAuth';
 import { SignUpFooter } from './SignUpFooter';
 import { TermsAndPrivacy } from './TermsAndPrivacy';
 
-/** Runs from 0 to 1 once, when the screen has opened. */
+/** Animates a value from 0 to 1 when the screen opens. */
 function useEntrance(delay: number, duration: number) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -1,4 +1,4 @@
-/** Why a sign-in by a provider or by single sign-on came to nothing. */
+/** Errors of a sign-in with a provider or single sign-on. */
 export const Auth0Error = {
   cancel: 'a0.session.user_cancelled',
   no_emails: 'no-emails-found',

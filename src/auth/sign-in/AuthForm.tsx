@@ -15,7 +15,7 @@ const formFields = [
   { name: AuthField.password, placeholder: 'auth.password' },
 ] as const;
 
-/** Signing in with e-mail and password. */
+/** The form for signing in with e-mail and password. */
 export function AuthForm() {
   const { t } = useTranslation();
   const tellFailure = useTellSignInFailure();

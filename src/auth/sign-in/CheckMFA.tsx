@@ -6,7 +6,7 @@ import type { CheckMFAParams } from '../services/checkMFA';
 import { onSuccess } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
 
-/** Asks for the code of an authenticator app, and goes on with the sign-in that led here. */
+/** Asks for the code of an authenticator app, and continues the sign-in in progress. */
 export function CheckMFA() {
   const { t } = useTranslation();
   const { callback, ...tokens } = useRoute().params as CheckMFAParams;

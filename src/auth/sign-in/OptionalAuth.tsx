@@ -29,7 +29,7 @@ const providers = [
 interface Props {
   description?: string;
   showSSOLogin?: boolean;
-  /** Takes each result in place of signing in with it. */
+  /** Receives the result, instead of signing in with it. */
   callback?: (result: SignInResult) => void;
 }
 
@@ -38,7 +38,7 @@ function hasNoWorkspace(error: unknown): boolean {
   return error instanceof Error && error.message === Auth0Error.no_associated_workspace;
 }
 
-/** Signing in with a provider; it also takes over the result of a single sign-on. */
+/** The buttons for signing in with a provider; also handles the result of a single sign-on. */
 export function OptionalAuth({ description = 'auth.optional-title', showSSOLogin = false, callback }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -61,7 +61,7 @@ export function OptionalAuth({ description = 'auth.optional-title', showSSOLogin
     if (!loginResponse || !params) return;
     navigation.setParams(resetValues(params) as never);
     void signIn(loginResponse);
-    // Each result is taken once, whatever else changes.
+    // Handle each result only once, even when other dependencies change.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [loginResponse]);
 
@@ -101,7 +101,7 @@ interface AuthButtonProps {
   children: ReactNode;
   accessibilityLabel: string;
   onPress: () => void;
-  /** Lifts a logo that hangs lower than the others. */
+  /** Moves up a logo that is vertically off-centre. */
   hasPadding?: boolean;
 }
 

@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 
-/** Leads those without a workspace to the sign-up. */
+/** The link to the sign-up, for those without a workspace. */
 export function SignUpFooter({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 
-/** Keeps the underlined names in one piece. */
+/** Prevents line breaks within the underlined names. */
 const NO_BREAK_SPACE = '\u00a0';
 
 export function TermsAndPrivacy() {

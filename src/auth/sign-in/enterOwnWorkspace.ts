@@ -7,7 +7,7 @@ import { AuthService } from '../entry/AuthService';
 import { RegistrationService } from '../services/RegistrationService';
 import { Auth0Error } from './Auth0Error';
 
-/** Opens the screen on which a member names a new workspace. */
+/** Opens the screen for creating a workspace, with a suggested name. */
 export async function proposeWorkspace(): Promise<void> {
   const { name } = await RegistrationService.accountName();
   navigate(GeneralScreen.signUp, {
@@ -17,8 +17,8 @@ export async function proposeWorkspace(): Promise<void> {
 }
 
 /**
- * Where every plain sign-in leads: back to what the member was typing when the session ended, else into the
- * member's own workspace, to a choice or to a new one.
+ * Continues after every regular sign-in: restores the record form that was open when the session expired;
+ * otherwise opens the member's own workspace, the list of workspaces, or the screen for creating one.
  */
 export async function enterOwnWorkspace(): Promise<void> {
   const { authenticated, user } = await AuthService.checkUserAuth();
@@ -26,7 +26,7 @@ export async function enterOwnWorkspace(): Promise<void> {
   if (!authenticated) throw new Error(Auth0Error.no_associated_workspace);
   const { accountId, accountList } = getStores().accountStore;
   if (accountList.length === 0) return proposeWorkspace();
-  // Signing out, or signing in as somebody else, leaves no workspace open.
+  // There is no open workspace after signing out, or after signing in as another user.
   if (accountId && resumeRecordForm()) return undefined;
   if (workspace) return handleAccountNavigation(workspace);
   return navigate(GeneralScreen.accountList);

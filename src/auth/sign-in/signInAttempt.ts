@@ -3,12 +3,15 @@ import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImpl
 import { MFA_REQUIRED_ERROR } from '@/api/responseStep';
 import { withBusy } from '@/stores/withBusy';
 
-/** The workspace demands a second factor that the member has not set up: the request's own alert says so. */
+/**
+ * The workspace requires two-factor authentication, which the member has not set up: the request's own alert
+ * explains it.
+ */
 export function isSecondFactorMissing(error: unknown): boolean {
   return isAxiosError(error) && error.response?.data === MFA_REQUIRED_ERROR;
 }
 
-/** Runs an attempt to sign in; a failed one leaves no tokens, and `tellFailure` says what to do next. */
+/** Runs a sign-in attempt; on failure, deletes the tokens and calls `tellFailure`. */
 export async function signInAttempt(
   attempt: () => Promise<void>,
   tellFailure: (error: unknown) => void,

@@ -5,8 +5,8 @@ import { useTellFailure } from '../forms/useTellFailure';
 import { isSecondFactorMissing } from './signInAttempt';
 
 /**
- * Tells why signing in with a password came to nothing. `tellRefusal` speaks for the wrong password; a
- * service that fails or cannot be reached says nothing about the password and gets its own alert.
+ * Shows an alert when signing in with a password has failed. `tellRefusal` handles wrong credentials; when
+ * the service fails or cannot be reached, the password may be correct, so there is a different alert.
  */
 export function useTellSignInFailure(tellRefusal?: () => void) {
   const { showAlert } = useShowAlert();
@@ -17,7 +17,7 @@ export function useTellSignInFailure(tellRefusal?: () => void) {
       if (tellRefusal) tellRefusal();
       else showAlert(true);
     } else if (error.config?.baseURL !== api.defaults.baseURL) {
-      // Failures of the REST API have had their alert already.
+      // The client has already shown an alert for failed REST requests.
       tellFailure(error);
     }
   };

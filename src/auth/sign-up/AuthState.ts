@@ -1,2 +1,2 @@
-/** What the registration service tells of an invited address. */
+/** The registration service's states of an invited address. */
 export const AuthState = { registered: 'REGISTERED' } as const;

@@ -11,7 +11,7 @@ import { tokenKey } from '../services/tokenKey';
 import { Resend } from './Resend';
 import { toSignUpAccount } from './signUpParams';
 
-/** Proves the e-mail address by the code that was sent to it. */
+/** Verifies the e-mail address with the code sent to it. */
 export function CheckCode() {
   const { t } = useTranslation();
   const navigation = useStackNavigation();

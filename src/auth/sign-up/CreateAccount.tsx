@@ -11,7 +11,7 @@ import type { SetupValues } from './createAccount';
 import { SetupAccountBody } from './SetupAccountBody';
 import { SignUpField } from './SignUpField';
 
-/** Names a new workspace of somebody who has an account already. */
+/** Creates another workspace for somebody who already has an account. */
 export function CreateAccount() {
   const { t } = useTranslation();
   const navigation = useStackNavigation();

@@ -22,7 +22,7 @@ import type { SetupAccountParams } from './signUpParams';
 
 const MOST_INTERESTS = 3;
 
-/** Asks what the workspace is for, and makes it. */
+/** Asks what the workspace is for, and creates it. */
 export function PrimaryInterests() {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
@@ -31,13 +31,13 @@ export function PrimaryInterests() {
   const { account } = useRoute().params as SetupAccountParams;
   const [areas, setAreas] = useState<AreaOfInterest[]>([]);
   const [selected, setSelected] = useState<string[]>([]);
-  /** The workspace that is made or being made: another press must not make a second one. */
+  /** The pending or finished request: a second press must not create another workspace. */
   const created = useRef<Promise<{ slug: string }>>(undefined);
 
   useEffect(() => {
     RegistrationService.getInterests().then(
       ({ items }) => setAreas(items ?? []),
-      () => {}, // Reported by the client; the workspace can be made without them.
+      () => {}, // Reported by the client; the workspace can be created without them.
     );
   }, []);
 

@@ -9,7 +9,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useTellFailure } from '../forms/useTellFailure';
 import { RegistrationService } from '../services/RegistrationService';
 
-/** Sends the code of a sign-up again. */
+/** Sends the sign-up code again. */
 export function Resend({ email }: { email: string }) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -21,7 +21,7 @@ import type { SetupAccountParams } from './signUpParams';
 
 const fieldNames = [SignUpField.accountName, SignUpField.fistName, SignUpField.lastName];
 
-/** Who signs up, the name of the workspace and a password. */
+/** Asks for the person's name, the workspace's name and a password. */
 export function SetupAccount() {
   const { t } = useTranslation();
   const { showAlert } = useShowAlert();
@@ -51,7 +51,7 @@ export function SetupAccount() {
         });
       } catch (error) {
         void ErrorReportingService.captureException(error);
-        // Whoever has come by a provider stays signed in, or the next press could not succeed.
+        // Keep the session of those who signed up with a provider, or a retry could not succeed.
         if (!isSocialSetup) AccessTokenProviderImplementation.clearAll();
         showAlert();
         if (!(error instanceof SignInAfterSetupError)) return;

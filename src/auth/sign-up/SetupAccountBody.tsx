@@ -13,7 +13,7 @@ interface Props {
   isSocialSetup?: boolean;
 }
 
-/** The fields of a setup form; must stand inside a form. */
+/** The fields of a setup form. Must be rendered inside a form. */
 export function SetupAccountBody({ fieldNames, isSocialSetup = false }: Props) {
   return (
     <>

@@ -30,7 +30,10 @@ import { SocialSignUp } from './SocialSignUp';
 
 const CODE_WAS_SENT = 'check_code';
 
-/** The state of a sign-up that was proven by its code but not finished; nothing when it is another address's. */
+/**
+ * The state of a sign-up whose e-mail address was verified but which was not finished; undefined for another
+ * address.
+ */
 async function findUnfinishedSignUp(email: string): Promise<SignUpState | undefined> {
   const token = await secureStore.getItem(tokenKey);
   if (!token) return undefined;
@@ -38,14 +41,14 @@ async function findUnfinishedSignUp(email: string): Promise<SignUpState | undefi
     const state = await RegistrationService.post<SignUpState>(RegistrationPath.getSignUpState, { token });
     return state.email.toLowerCase() === email.toLowerCase() ? state : undefined;
   } catch (error) {
-    // Only a refusal tells that the token has run out; a lost connection or a service that is down does not.
+    // Only a 4xx response means that the token has expired; a lost connection or a server error does not.
     const status = (isAxiosError(error) && error.response?.status) || 0;
     if (status >= 400 && status < 500) await secureStore.removeItem(tokenKey);
     return undefined;
   }
 }
 
-/** Starts a sign-up; an address that has an account is asked for its password instead. */
+/** Starts a sign-up; for an address that already has an account, asks for the password instead. */
 export function SignUp() {
   const { t } = useTranslation();
   const tellFailure = useTellFailure();

@@ -10,7 +10,7 @@ import { SignUp } from './SignUp';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
-/** From an e-mail address to the first workspace. */
+/** The screens from the e-mail address to the first workspace. */
 export function SignUpNavigation() {
   const { t } = useTranslation();
   const { getNativeDefaultOptions } = useNativeDefaultOptions();

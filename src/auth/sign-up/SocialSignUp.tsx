@@ -10,7 +10,7 @@ import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { signInAttempt } from '../sign-in/signInAttempt';
 import { toSignUpAccount } from './signUpParams';
 
-/** Signing up with a provider: no code, no password. */
+/** Signs up with a provider: without a code or password. */
 export function SocialSignUp() {
   const navigation = useStackNavigation();
   const { showAlert } = useShowAlert();

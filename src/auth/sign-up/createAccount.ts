@@ -10,10 +10,13 @@ import { SignUpField } from './SignUpField';
 
 export type SetupValues = Record<string, string>;
 
-/** The user exists now, but the sign-in after it has failed: the sign-in screen goes on from there. */
+/** The user was created, but signing in afterwards failed: continue on the sign-in screen. */
 export class SignInAfterSetupError extends Error {}
 
-/** Records who signs up, makes the user and signs in; a social sign-up is signed in already. */
+/**
+ * Stores the person's details, creates the user and signs in; with a provider, the person is already signed
+ * in.
+ */
 export async function createAccount(
   values: SetupValues,
   token: string,

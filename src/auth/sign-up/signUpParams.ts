@@ -1,16 +1,16 @@
 import type { SignUpState } from '../services/RegistrationService';
 
-/** The sign-up as its screens hand it on. */
+/** The sign-up data that the screens pass on. */
 export interface SignUpAccount {
   token: string;
-  /** The workspace's name, proposed or chosen. */
+  /** The workspace's name, suggested or typed. */
   accountName?: string;
   email: string;
 }
 
 export interface SetupAccountParams {
   account: SignUpAccount;
-  /** For a person whom a provider has signed in already. */
+  /** For a person already signed in with a provider. */
   isSocialSetup?: boolean;
 }
 

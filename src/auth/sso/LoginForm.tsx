@@ -19,7 +19,7 @@ import { Auth0Error } from '../sign-in/Auth0Error';
 import { SignUpFooter } from '../sign-in/SignUpFooter';
 import { loginWithWorkspace } from './loginWithWorkspace';
 
-/** Finds the member's company by the work e-mail. */
+/** Looks up the member's company by the work e-mail address. */
 export function LoginForm() {
   const { t } = useTranslation();
   const navigation = useStackNavigation();

@@ -7,7 +7,7 @@ import { WorkspaceList } from './WorkspaceList';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
-/** Signing in by the single sign-on of the member's company. */
+/** The screens for single sign-on. */
 export function LoginSSONavigator() {
   const { t } = useTranslation();
   const { getNativeDefaultOptions } = useNativeDefaultOptions();

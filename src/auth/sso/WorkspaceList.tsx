@@ -10,7 +10,7 @@ import type { SSOConfig } from '../services/RegistrationService';
 import { SearchableList } from '../workspaces/SearchableList';
 import { loginWithWorkspace } from './loginWithWorkspace';
 
-/** For a member whose e-mail leads to several workspaces with single sign-on. */
+/** For members whose e-mail address belongs to several workspaces with single sign-on. */
 export function WorkspaceList() {
   const { t } = useTranslation();
   const styles = useStyles();

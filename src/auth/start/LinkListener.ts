@@ -8,8 +8,9 @@ import { onUrl } from '@/platform/openUrl';
 import { getStores } from '@/stores/getStores';
 
 /**
- * Follows links that arrive while the app runs, whatever screens are open: a new start screen gets the link and
- * follows it exactly as at a launch. Where a form with changes stays open, the link is forgotten with that screen.
+ * Handles deep links that arrive while the app is running, on any screen: opens a new start screen, which
+ * follows the link exactly as on launch. If the member keeps a form with unsaved changes open instead, the
+ * link is dropped.
  */
 export function LinkListener(): null {
   useEffect(() => {
@@ -31,7 +32,7 @@ function startAgain(link: string): void {
   navigationRef.resetRoot({ index: 0, routes: [{ name: GeneralScreen.root, params: { link } }] });
 }
 
-/** Sheets that stores hold open would lie over the next screen. */
+/** Close sheets whose visibility is in a store, or they would cover the next screen. */
 function closeSheets(): void {
   const stores = getStores();
   stores.accountStore.handleModal(false);

@@ -5,7 +5,7 @@ import { Logo } from '../forms/Logo';
 import { useStatusBar } from '../forms/useStatusBar';
 import { useLinkFlow } from './useLinkFlow';
 
-/** The first screen: it shows the logo while the launch finds its way. */
+/** The first screen: shows the logo until it is clear which screen to open. */
 export function Root() {
   const styles = useStyles();
   useStatusBar();

@@ -10,7 +10,7 @@ import { getDeepLinkFromPush } from '@/api/getDeepLinkFromPush';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 
-/** Reads the tokens of the last launch into memory. */
+/** Loads the stored tokens into memory. */
 export async function restoreSession(): Promise<void> {
   const [accessToken, refreshToken, platform] = await Promise.all([
     AccessTokenProviderImplementation.rehydrateAccessToken(),
@@ -18,7 +18,8 @@ export async function restoreSession(): Promise<void> {
     AccessTokenProviderImplementation.rehydrateIdentityPlatform(),
     AccessTokenProviderImplementation.rehydrateCustomClientId(),
   ]);
-  // Sessions from before the platform was noted are all of the former identity service.
+  // Sessions without a stored platform are older than that setting, and belong to the previous identity
+  // service.
   if (accessToken && refreshToken && !platform) {
     await AccessTokenProviderImplementation.setIdentityPlatform(IdentityPlatform.Auth0);
   }
@@ -26,7 +27,7 @@ export async function restoreSession(): Promise<void> {
 
 let isFirstLaunchLink = true;
 
-/** The system goes on naming the link that started the app; it is followed once. */
+/** The system keeps returning the link that started the app: follow it only once. */
 async function takeInitialLink(): Promise<string | undefined> {
   if (!isFirstLaunchLink) return undefined;
   isFirstLaunchLink = false;
@@ -37,9 +38,13 @@ async function takeInitialLink(): Promise<string | undefined> {
   return appLink ?? dynamicLink?.url;
 }
 
-/** What to open: `newLink`, which came while the app ran, a notification, or the address that started the app. */
+/**
+ * The link to open: `newLink`, which arrived while the app was running, else that of a notification, else the
+ * URL that started the app.
+ */
 export async function findLaunchLink(newLink: string | undefined): Promise<DeepLinkParams | undefined> {
-  // One that the app's end has cut off would send every request to the template's workspace.
+  // If the app was closed during a template preview, every request would still go to the template's
+  // workspace.
   await endTemplatePreview();
   const link =
     newLink ||

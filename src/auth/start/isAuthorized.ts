@@ -1,7 +1,7 @@
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { LoginServiceImplementation } from '../services/LoginServiceImplementation';
 
-/** Whether the device holds a session that can still be renewed; renews it. */
+/** Whether the device has a session that can still be refreshed; refreshes it. */
 export async function isAuthorized(): Promise<boolean> {
   const refreshToken = AccessTokenProviderImplementation.refreshToken();
   if (!refreshToken || !AccessTokenProviderImplementation.accessToken()) return false;
@@ -9,6 +9,6 @@ export async function isAuthorized(): Promise<boolean> {
     await LoginServiceImplementation.refresh(refreshToken);
     return true;
   } catch {
-    return false; // Reported by the client; to the member it is a device that is signed out.
+    return false; // Reported by the client; for the member, it is the same as being signed out.
   }
 }

@@ -12,13 +12,16 @@ import { AuthState } from '../sign-up/AuthState';
 import { findLaunchLink, restoreSession } from './findLaunchLink';
 import { isAuthorized } from './isAuthorized';
 
-/** Where a launch may lead: the screen and its parameters. */
+/** Navigates to the screen that a launch opens. */
 type Destination = () => void;
 
 const toSignIn: Destination = () => navigate(GeneralScreen.auth);
 const toAccountList: Destination = () => navigate(GeneralScreen.accountList);
 
-/** Decides where this launch leads, once. A newer start screen takes over from one that is gone. */
+/**
+ * Decides, once, which screen a launch opens. Does nothing if the start screen has unmounted, because a newer
+ * one takes over.
+ */
 export function useLinkFlow(newLink: string | undefined): void {
   useEffect(() => {
     let isGone = false;
@@ -50,7 +53,7 @@ async function findDestination(newLink: string | undefined): Promise<Destination
   return toSignIn;
 }
 
-/** The workspace that the link names, else the member's own. */
+/** Enters the workspace of the link, else the member's own. */
 async function enterWorkspace(params?: DeepLinkParams): Promise<Destination> {
   try {
     const { user } = await AuthService.checkUserAuth();
@@ -63,7 +66,7 @@ async function enterWorkspace(params?: DeepLinkParams): Promise<Destination> {
       });
     };
   } catch (error) {
-    // The failed request has shown its alert; the list offers to try again.
+    // The client has already shown an alert for the failed request; the list offers a retry.
     void ErrorReportingService.captureException(error);
     return toAccountList;
   }

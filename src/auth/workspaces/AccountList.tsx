@@ -21,7 +21,7 @@ import { SearchableList } from './SearchableList';
 
 type Loading = 'loading' | 'loaded' | 'failed';
 
-/** The member's workspaces, when the app cannot tell by itself which one to open. */
+/** The list of the member's workspaces, for when the app cannot decide which one to open. */
 export const AccountList = observer(function AccountList() {
   const { t } = useTranslation();
   const styles = useStyles();

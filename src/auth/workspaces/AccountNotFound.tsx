@@ -7,7 +7,7 @@ import { MessagePage } from '../forms/MessagePage';
 import { useTellFailure } from '../forms/useTellFailure';
 import { proposeWorkspace } from '../sign-in/enterOwnWorkspace';
 
-/** Stands in place of the list for somebody who belongs to no workspace. */
+/** The empty state of the list, for people without a workspace. */
 export function AccountNotFound() {
   const { t } = useTranslation();
   const tellFailure = useTellFailure();

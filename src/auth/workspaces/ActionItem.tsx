@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row that leads on. */
+/** A row that opens something. */
 export function ActionItem({ label, rightComponent, onPress, style }: Props) {
   const styles = useStyles();
   return (

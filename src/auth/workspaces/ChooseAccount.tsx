@@ -22,7 +22,7 @@ import { ChooseAccountList } from './ChooseAccountList';
 
 const TABLET_HEIGHT = 560;
 
-/** The sheet in which a member changes to another workspace; `accountStore.handleModal` opens it. */
+/** The sheet for switching to another workspace; opened by `accountStore.handleModal`. */
 export const ChooseAccount = observer(function ChooseAccount() {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -42,7 +42,7 @@ export const ChooseAccount = observer(function ChooseAccount() {
       try {
         await handleAccountNavigation(slug);
       } catch (error) {
-        // The workspace left is no longer loaded, and the chosen one not yet.
+        // The previous workspace is already unloaded, and the new one is not loaded yet.
         navigate(GeneralScreen.accountList);
         throw error;
       }

@@ -11,7 +11,7 @@ interface Props {
   accounts: AccountModel[];
   isSelected: (slug: string) => boolean;
   selectAccount: (slug: string) => void;
-  /** Lets the last rows be scrolled above the keyboard. */
+  /** Space at the end, so that the last rows can be scrolled above the keyboard. */
   spaceBelow?: number;
 }
 

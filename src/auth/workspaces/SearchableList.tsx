@@ -10,7 +10,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
 import { ActionItem } from './ActionItem';
 
-/** With fewer, everything is in view anyway. */
+/** With no more workspaces than this, the search is hidden. */
 const MOST_WITHOUT_SEARCH = 5;
 
 interface Props<Item> {
@@ -19,7 +19,7 @@ interface Props<Item> {
   onSelect: (item: Item) => void;
 }
 
-/** Workspaces to choose from, with a search once there are many. */
+/** A list of workspaces, with a search field if there are many. */
 export function SearchableList<Item extends { name: string }>({ items, keyOf, onSelect }: Props<Item>) {
   const { t } = useTranslation();
   const styles = useStyles();
