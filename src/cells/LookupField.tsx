@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { notSupportedFields } from '@/fields/targetFields';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
@@ -31,7 +31,7 @@ export function LookupField({ EmptyViewComponent, GroupViewComponent, ...props }
     );
   }
   if (!target || !shownType) return <TooltipErrorInfo />;
-  if (notSupportedFields.includes(shownType)) return null;
+  if (traitsOf(shownType).cannotBeLookedUp) return null;
   return (
     <CellFrame isEmpty={false} GroupViewComponent={GroupViewComponent}>
       <LookupItems {...props} target={target} shownType={shownType} />

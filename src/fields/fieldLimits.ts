@@ -1,8 +1,8 @@
 import { RecordService } from '@/api/RecordService';
 import { i18n } from '@/i18n/i18n';
-import type { AvailableFieldLimits } from '@/model/fields/FieldLimits';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { HandlersValues } from '@/model/fields/HandlersValues';
 import { getStores } from '@/stores/getStores';
 
@@ -19,15 +19,6 @@ interface ChangedSubItemField {
   /** When not given, the type of the structure's field with the slug. */
   fieldType?: FieldType;
 }
-
-/** What a field of each type counts against, besides the total. */
-const countersByType: { readonly [type in FieldType]?: readonly (keyof AvailableFieldLimits)[] } = {
-  linkedrecordfield: ['linkedrecordfield'],
-  lookupfield: ['lookupfield'],
-  countfield: ['countfield', 'calculated_fields'],
-  rollupfield: ['rollupfield', 'calculated_fields'],
-  formulafield: ['formulafield', 'calculated_fields'],
-};
 
 /** The counters that can be used up; those of single calculated types have no limit of their own. */
 const limitedCounters = ['linkedrecordfield', 'lookupfield', 'calculated_fields'] as const;
@@ -55,7 +46,7 @@ function moveAvailableLimits({ applicationId, slug = '', fieldType }: ChangedFie
   const type = fieldType ?? applicationListStore.getField(applicationId, slug)?.field_type;
   if (!counts || !type) return;
   const moved = { ...counts, total: counts.total + step };
-  for (const counter of countersByType[type] ?? []) moved[counter] += step;
+  for (const counter of traitsOf(type).countsAgainst ?? []) moved[counter] += step;
   fieldLimitsStore.setAvailableFieldLimits(moved);
 }
 
@@ -103,7 +94,7 @@ export function hasReachedFieldsLimit(fieldType: FieldType | undefined): boolean
     const isLinkedRecord = fieldType === FieldType.linkedrecordfield;
     return isUsedUp(subItemLimits.total) || (isLinkedRecord && isUsedUp(subItemLimits.linkedrecordfield));
   }
-  const counters = (fieldType && countersByType[fieldType]) ?? [];
+  const counters = traitsOf(fieldType).countsAgainst ?? [];
   return (
     isUsedUp(counts.total) ||
     limitedCounters.some((name) => counters.includes(name) && isUsedUp(counts[name]))

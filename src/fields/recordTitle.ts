@@ -1,6 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { availableAutoGenerateFields, separateUpdateFields } from './availableAutoGenerateFields';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { Config } from './Config';
 import type { FieldStores } from './FieldConfig';
 import { memberOf, textMember } from './readValue';
@@ -50,9 +50,10 @@ export function getTitleFromTemplate(values: Values, source: TitleSource): strin
 function getFieldText(token: string, values: Values, { structure, applicationId, stores }: TitleSource) {
   const [slug = '', part] = token.split('.');
   const field = structure.find((candidate) => candidate.slug === slug);
-  if (!field || slug === FOLLOWERS_SLUG || !availableAutoGenerateFields.includes(field.field_type)) return '';
+  if (!field || slug === FOLLOWERS_SLUG) return '';
+  const { fitsTitle, isAudit = false } = traitsOf(field.field_type);
   // Who created a record and when are two texts, each named by its part.
-  if (separateUpdateFields.includes(field.field_type) !== (part !== undefined)) return '';
+  if (!fitsTitle || isAudit !== (part !== undefined)) return '';
 
   const value = values[slug];
   if (part === undefined) {

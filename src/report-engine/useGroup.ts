@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { FieldsNotAvailableForGrouping } from '@/model/fields/FieldsNotAvailableForGrouping';
 import type { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { getAllParseFields, hiddenFields } from '@/model/reports/filterFields';
@@ -135,7 +135,7 @@ export function useGroup() {
     /** The fields that can still be added in the group editor. */
     filtered,
     maxCount: groupLimitSettings[reportStore.getReportView(reportId)],
-    isAvailableForGrouping: (field: FieldModel) => !FieldsNotAvailableForGrouping.includes(field.field_type),
+    isAvailableForGrouping: (field: FieldModel) => !traitsOf(field.field_type).cannotGroup,
 
     /** Every row, including those in collapsed groups. To render a list, use `createOpenRows`. */
     createGridGroups(

@@ -3,33 +3,13 @@ import { generateLookupOldStructure } from '@/fields/lookupValue';
 import { asList, memberOf, singleValue, textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { isEmptyValue } from './isEmptyValue';
 import { readDateRange } from './useDueDate';
 import { getVoteCount } from './useVote';
 
 const MAX_RECORDS = 4;
 const MAX_VALUES = 4;
-
-/** The types whose value is a list. */
-const listTypes: readonly FieldType[] = [
-  FieldType.emailfield,
-  FieldType.linkfield,
-  FieldType.phonefield,
-  FieldType.colorpickerfield,
-  FieldType.multipleselectfield,
-  FieldType.tagsfield,
-  FieldType.ipaddressfield,
-  FieldType.linkedrecordfield,
-  FieldType.userfield,
-  FieldType.filefield,
-];
-
-/** For these types, a lookup of a lookup shows only the first linked record, but all of its values. */
-const typesShownOfFirstRecord: readonly FieldType[] = [
-  FieldType.singleselectfield,
-  FieldType.multipleselectfield,
-  FieldType.fullnamefield,
-];
 
 function generateLookupFieldValue(value: unknown): unknown[] {
   return isEmptyValue(value) ? [] : generateLookupOldStructure(value);
@@ -49,19 +29,19 @@ export function getLookupItems(value: unknown, target: FieldModel, shownType: Fi
     values.map((item, index) => ({ value: toCellValue(item, shownType), isLast: index === count - 1 }));
 
   if (!Array.isArray(first)) return toItems(entries.slice(0, MAX_RECORDS), entries.length);
-  if (target.field_type === FieldType.lookupfield && typesShownOfFirstRecord.includes(shownType)) {
+  if (target.field_type === FieldType.lookupfield && traitsOf(shownType).showsFirstRecordOnly) {
     return toItems(first);
   }
   const cut = entries
     .slice(0, MAX_RECORDS)
     .map((entry) => (Array.isArray(entry) ? entry.slice(0, MAX_VALUES) : entry));
-  if (listTypes.includes(shownType)) return toItems(cut, entries.length);
+  if (traitsOf(shownType).isList) return toItems(cut, entries.length);
   return toItems(cut.flat(), entries.flat().length);
 }
 
 /** Cells of list types expect an array, the others a single value. */
 function toCellValue(item: unknown, shownType: FieldType): unknown {
-  return listTypes.includes(shownType) ? asList(item) : singleValue(item);
+  return traitsOf(shownType).isList ? asList(item) : singleValue(item);
 }
 
 const emptyTests: { readonly [type in FieldType]?: (value: unknown) => boolean } = {

@@ -1,5 +1,6 @@
 import { FieldType } from '@/model/fields/FieldType';
-import { fieldTypesWithNested, getNestedFieldType } from '@/model/fields/nestedFields';
+import { traitsOf } from '@/model/fields/fieldTypes';
+import { getNestedFieldType } from '@/model/fields/nestedFields';
 import { iconColor } from '../configParts';
 import type { FieldConfig, SortKey } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
@@ -33,7 +34,7 @@ export const FormulaFieldConfig: FieldConfig = {
   filterPredicate: (condition, field, value, stores, relatedRecords, applicationId) => {
     const type = getNestedFieldType(field);
     // A formula that has lost its target has nobody to answer for it.
-    if (fieldTypesWithNested.includes(type)) return true;
+    if (traitsOf(type).actsAsTarget) return true;
     return targetConfig(type).filterPredicate(condition, field, value, stores, relatedRecords, applicationId);
   },
   findValue: (field, fallback, value, stores, relatedRecords, applicationId) => {
@@ -47,7 +48,7 @@ export const FormulaFieldConfig: FieldConfig = {
   recordTitle: getTargetTitle,
   recordTemplate: (field, stores) => {
     const type = getNestedFieldType(field);
-    return fieldTypesWithNested.includes(type) ? null : targetConfig(type).recordTemplate(field, stores);
+    return traitsOf(type).actsAsTarget ? null : targetConfig(type).recordTemplate(field, stores);
   },
   spotlightValue: getTargetSpotlight,
 };

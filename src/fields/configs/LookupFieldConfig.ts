@@ -1,5 +1,6 @@
 import { FieldType } from '@/model/fields/FieldType';
-import { fieldTypesWithNested, getNestedFieldTypeAndValue } from '@/model/fields/nestedFields';
+import { traitsOf } from '@/model/fields/fieldTypes';
+import { getNestedFieldTypeAndValue } from '@/model/fields/nestedFields';
 import { isEmpty } from '@/utils/isEmpty';
 import { disableField, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
@@ -42,7 +43,7 @@ export const LookupFieldConfig: FieldConfig = {
     if (!target) return true;
     const [type, single] = getNestedFieldTypeAndValue(target, generateLookupOldStructure(value));
     // A target that has lost its own target has nobody to answer for it.
-    if (fieldTypesWithNested.includes(type)) return true;
+    if (traitsOf(type).actsAsTarget) return true;
     return targetConfig(type).filterPredicate(
       condition,
       field,

@@ -2,27 +2,11 @@ import { AddressFieldKeys } from './AddressFieldKeys';
 import { nestedFieldAddress } from './fieldAddress';
 import type { FieldModel } from './FieldModel';
 import { FieldType } from './FieldType';
-
-/** The types that show the value of another field. */
-export const fieldTypesWithNested: readonly FieldType[] = [FieldType.lookupfield, FieldType.formulafield];
-
-const typesWithParts: readonly FieldType[] = [
-  FieldType.socialnetworkfield,
-  FieldType.addressfield,
-  FieldType.fullnamefield,
-];
-
-const lookupTargetsWithParts: readonly (FieldType | undefined)[] = [
-  FieldType.socialnetworkfield,
-  FieldType.fullnamefield,
-];
+import { traitsOf } from './fieldTypes';
 
 export function isNestedFieldByFieldStructure(field: FieldModel): boolean {
-  return (
-    typesWithParts.includes(field.field_type) ||
-    (field.field_type === FieldType.lookupfield &&
-      lookupTargetsWithParts.includes(field.params.target_field_structure?.field_type))
-  );
+  if (field.field_type !== FieldType.lookupfield) return Boolean(traitsOf(field.field_type).hasParts);
+  return Boolean(traitsOf(field.params.target_field_structure?.field_type).hasPartsInLookup);
 }
 
 /** Replaces each date range field by its two nested date fields. */
@@ -57,7 +41,7 @@ export function defineTargetFieldType(field: FieldModel): FieldType {
 }
 
 function getValueTarget(field: FieldModel): FieldModel | undefined {
-  return fieldTypesWithNested.includes(field.field_type) ? field.params?.target_field_structure : undefined;
+  return traitsOf(field.field_type).actsAsTarget ? field.params?.target_field_structure : undefined;
 }
 
 /** The type of the value that a lookup or formula field shows; for any other field its own type. */

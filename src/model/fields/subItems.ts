@@ -6,6 +6,7 @@ import type { SortRuleModel } from '../reports/SortRuleModel';
 import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel, SubItemsViewModel } from './FieldModel';
 import { FieldType } from './FieldType';
+import { traitsOf } from './fieldTypes';
 
 // A sub-items field contains a nested table: its params hold the fields and the single view of that table.
 
@@ -22,37 +23,6 @@ export const Actions = {
   NONE: 8,
 } as const;
 export type Actions = (typeof Actions)[keyof typeof Actions];
-
-export const availableSubItemFilterFields: readonly FieldType[] = [
-  FieldType.singleselectfield,
-  FieldType.multipleselectfield,
-  FieldType.yesnofield,
-  FieldType.statusfield,
-];
-
-/** The types that a column of a sub-items field cannot have. */
-export const subItemAvailableToCreateField: readonly FieldType[] = [
-  FieldType.votefield,
-  FieldType.userfield,
-  FieldType.duedatefield,
-  FieldType.checklistfield,
-  FieldType.timetrackingfield,
-  FieldType.countfield,
-  FieldType.lookupfield,
-  FieldType.recordidfield,
-  FieldType.signaturefield,
-  FieldType.subitemsfield,
-  FieldType.rollupfield,
-];
-
-/** Fields of these types can be neither deleted nor hidden. */
-export const systemUnavailableToDeleteFields: readonly FieldType[] = [
-  FieldType.recordtitlefield,
-  FieldType.firstcreatedfield,
-  FieldType.lastupdatedfield,
-  FieldType.commentscountfield,
-  FieldType.autonumberfield,
-];
 
 export const ALL_CHOICES = 'all_choices';
 
@@ -117,7 +87,7 @@ export function handleAddSubItem(field: FieldModel, column: FieldModel): FieldMo
 /** The columns that can be filtered, each with the additional option "All". */
 export function mapFilterAvailableFields(structure: readonly FieldModel[]): FieldModel[] {
   return structure
-    .filter((column) => availableSubItemFilterFields.includes(column.field_type))
+    .filter((column) => traitsOf(column.field_type).isFilterOfSubItems)
     .map((column) =>
       column.field_type === FieldType.yesnofield
         ? column

@@ -6,17 +6,13 @@ import {
 } from '../fields/fieldAddress';
 import type { FieldModel } from '../fields/FieldModel';
 import { FieldType } from '../fields/FieldType';
+import { traitsOf } from '../fields/fieldTypes';
 import { isCoordinate, removeLocationNestedFromAddressField } from '../fields/nestedFields';
 import { ViewControlType } from './ViewControlType';
 
 /** System fields that are never offered in a field picker. */
 export const hiddenFields: readonly string[] = ['followed_by', 'deleted_date'];
 
-const neverAvailable = new Set<string>([
-  FieldType.buttonfield,
-  FieldType.dependencyfield,
-  FieldType.unknownfield,
-]);
 const knownTypes = new Set<string>(Object.values(FieldType));
 
 /** Whether a field can be chosen for filtering, sorting, grouping or highlighting. */
@@ -27,12 +23,11 @@ export function isFieldAvailable(field: FieldModel, viewControl: ViewControlType
       return Boolean(field.params?.valid);
     case FieldType.countfield:
       return Boolean(field.params?.target_application);
-    case FieldType.filefield:
-    case FieldType.kavrodocfield:
-    case FieldType.textareafield:
-      return viewControl !== ViewControlType.Group;
-    default:
-      return knownTypes.has(field.field_type) && !neverAvailable.has(field.field_type);
+    default: {
+      const { cannotBeInRules, cannotGroup } = traitsOf(field.field_type);
+      const isRefused = cannotBeInRules || (cannotGroup && viewControl === ViewControlType.Group);
+      return knownTypes.has(field.field_type) && !isRefused;
+    }
   }
 }
 

@@ -5,9 +5,9 @@ import { isEmptyLookupItem } from '@/cells/parts/lookupItems';
 import { TargetField } from '@/cells/parts/TargetField';
 import { useLookupSources } from '@/cells/parts/useLookupSources';
 import { generateLookupOldStructure } from '@/fields/lookupValue';
-import { notSupportedFields } from '@/fields/targetFields';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
@@ -36,7 +36,7 @@ export function LookupFieldControl({ field, recordId }: FieldControlProps) {
     );
   }
   const shownType = defineTargetFieldType(target);
-  if (notSupportedFields.includes(shownType)) return null;
+  if (traitsOf(shownType).cannotBeLookedUp) return null;
   return <LookupValues field={field} recordId={recordId} target={target} shownType={shownType} />;
 }
 

@@ -8,7 +8,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { MODIFIABLE_FIELDS } from '@/model/fields/modifiableFields';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -116,7 +116,7 @@ export const ModifyFields = observer(function ModifyFields() {
         </Sortable.Handle>
       );
     }
-    const canModify = MODIFIABLE_FIELDS.includes(item.field_type);
+    const canModify = Boolean(traitsOf(item.field_type).isModifiable);
     return (
       <FieldDraggableItem
         field={item}

@@ -1,5 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { Mode } from '@/model/solutions/Mode';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
@@ -17,16 +18,6 @@ const viewDivider: FieldModel = {
   field_type: FieldType.view_divider,
   params: { hidden: true },
 };
-
-const fullWidthTypes: readonly FieldType[] = [
-  FieldType.sectiondivder,
-  FieldType.kavrodocfield,
-  FieldType.textareafield,
-  FieldType.filefield,
-  FieldType.linkedrecordfield,
-  FieldType.checklistfield,
-  FieldType.subitemsfield,
-];
 
 /** The fields and sections of a table's form as one list; sections look like fields too. */
 export function generateReportVisibleFields({
@@ -50,7 +41,7 @@ function getRows(entries: readonly FieldModel[]): string[][] {
   const rows: string[][] = [];
   for (const { slug, field_type: type } of entries) {
     const last = rows.at(-1);
-    const isWide = fullWidthTypes.includes(type);
+    const isWide = traitsOf(type).isWideInForm;
     if (!isWide && last?.length === 1) last.push(slug);
     else rows.push(isWide ? [slug, ''] : [slug]);
   }

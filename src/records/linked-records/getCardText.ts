@@ -3,16 +3,11 @@ import { getDateFormat } from '@/fields/dates/getDateFormat';
 import type { Moment } from '@/fields/dates/WallClock';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { Stores } from '@/stores/stores';
 
 const EMPTY = '—';
-
-const dateTypes: readonly FieldType[] = [
-  FieldType.datefield,
-  FieldType.duedatefield,
-  FieldType.daterangefield,
-];
 
 /** The value of a field as the text of a linked record's card. */
 export function getCardText(
@@ -26,7 +21,7 @@ export function getCardText(
     return config.getStringValue(field, EMPTY, value, stores, applicationId) || EMPTY;
   }
   const text = config.getValue(field, EMPTY, value, stores);
-  if (!dateTypes.includes(field.field_type) || Number.isNaN(Date.parse(text))) return text || EMPTY;
+  if (!traitsOf(field.field_type).isDate || Number.isNaN(Date.parse(text))) return text || EMPTY;
   const displayFormat =
     field.field_type === FieldType.daterangefield ? 'standard' : field.params.display_format;
   return getDateFormat(text as Moment, displayFormat, stores.userPreferencesStore.selectedLocale);

@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { subItemAvailableToCreateField } from '@/model/fields/subItems';
+import { typesWith } from '@/model/fields/fieldTypes';
 import { useStores } from '@/stores/useStores';
 import { FieldTypeModal } from '@/ui/registers/fieldParts';
+
+const excludedTypes = typesWith('notInSubItems');
 
 /** The types of a new column of a sub-items field. Screens below this one have such a list too. */
 export const NewColumnTypes = observer(function NewColumnTypes() {
@@ -12,7 +14,7 @@ export const NewColumnTypes = observer(function NewColumnTypes() {
     <FieldTypeModal
       shouldCreateField={false}
       fieldsStructure={subItemsStructure}
-      excludeFieldTypes={subItemAvailableToCreateField}
+      excludeFieldTypes={excludedTypes}
     />
   );
 });

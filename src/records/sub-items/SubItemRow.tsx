@@ -5,7 +5,7 @@ import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SwipeableRow } from '@/ui/lists/SwipeableRow';
@@ -28,8 +28,6 @@ type Props = {
   onDelete: () => void;
   onActionsShown: () => void;
 };
-
-const textTypes: readonly FieldType[] = [FieldType.textfield, FieldType.textareafield];
 
 export function SubItemRow({ item, index, titleColumn, columns, recordId, scrollX, ...row }: Props) {
   const styles = useStyles();
@@ -88,7 +86,7 @@ export function SubItemRow({ item, index, titleColumn, columns, recordId, scroll
         {titleColumn ? (
           // The name stays in sight while the columns pass under it.
           <Animated.View style={[styles.caption, { transform: [{ translateX: scrollX }] }]}>
-            {textTypes.includes(titleColumn.field_type) ? (
+            {traitsOf(titleColumn.field_type).isPlainText ? (
               <SmallFont numberOfLines={1} style={styles.captionText}>
                 {plainText(item.name)}
               </SmallFont>

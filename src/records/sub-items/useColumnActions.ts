@@ -4,16 +4,15 @@ import { FieldService } from '@/api/FieldService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import {
   Actions,
   ALL_CHOICES,
-  availableSubItemFilterFields,
   defaultFilterModel,
   getFieldSort,
   getSubItemsView,
   handleAddSubItem,
   mapFilterAvailableFields,
-  systemUnavailableToDeleteFields,
   updateDeleteField,
   updateFilterField,
   updateSortField,
@@ -123,13 +122,13 @@ export function useColumnActions(field: FieldModel) {
     navigate(ModalScreens.subItemFieldAction, {
       plenxContext,
       isOnCreateField: false,
-      removeAvailable: visibleCount > 1 && !systemUnavailableToDeleteFields.includes(column.field_type),
+      removeAvailable: visibleCount > 1 && !traitsOf(column.field_type).isSystemField,
       sortDirection: getFieldSort(getSubItemsView(field).sort_data, column.slug)?.direction,
       sortTitles: {
         asc: { title: ascending?.label ?? t('solutions.fields.first-to-last', { $i: '➔' }) },
         desc: { title: descending?.label ?? t('solutions.fields.last-to-first', { $i: '➔' }) },
       },
-      shoutDisplayFilter: availableSubItemFilterFields.includes(column.field_type),
+      shoutDisplayFilter: Boolean(traitsOf(column.field_type).isFilterOfSubItems),
       parentFieldName: field.label,
       targetFieldName: column.label,
       handleAction: (action: Actions) => void run(action, column.slug),

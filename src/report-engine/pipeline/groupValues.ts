@@ -7,6 +7,7 @@ import { i18n } from '@/i18n/i18n';
 import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import { isEmpty } from '@/utils/isEmpty';
@@ -15,16 +16,6 @@ import type { RecordContext } from './RecordContext';
 // How a record's value determines its group: the group's key, title, order and colour.
 
 const groupMode = 'groupBy';
-
-/** The keys of these types are already the header texts. */
-const typesKeyedByValue: readonly FieldType[] = [
-  FieldType.socialnetworkfield,
-  FieldType.fullnamefield,
-  FieldType.singleselectfield,
-  FieldType.multipleselectfield,
-  // A yes/no field that was converted from a select field still has its choices.
-  FieldType.yesnofield,
-];
 
 function getTarget(field: FieldModel): FieldModel {
   return field.params?.target_field_structure ?? field;
@@ -74,7 +65,7 @@ export function createGroupKey(field: FieldModel, { stores }: RecordContext): (v
   const locale = stores.userPreferencesStore?.selectedLocale;
   const isTag = type === FieldType.tagsfield;
   const hasChoices = isTag || !isEmpty(field.params?.choices);
-  const isKeyedByLabel = hasChoices && !typesKeyedByValue.includes(type);
+  const isKeyedByLabel = hasChoices && !traitsOf(type).isGroupedByValue;
   return (value) => {
     const key: unknown = groupValue(value, field, locale, target, groupMode, stores);
     if (!isKeyedByLabel) return isEmpty(key) ? '' : plainText(key);

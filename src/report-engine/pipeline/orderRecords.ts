@@ -5,6 +5,7 @@ import { memberOf, plainText } from '@/fields/readValue';
 import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { findFieldByAddress } from '@/model/reports/filterFields';
@@ -32,27 +33,6 @@ export const viewOrders = {
   card: { sorter: 'typed', customOrder: 'never' },
   list: { sorter: 'text', customOrder: 'withoutRules' },
 } as const satisfies Record<string, ViewOrder>;
-
-const numericTypes: readonly FieldType[] = [
-  FieldType.numberfield,
-  FieldType.checklistfield,
-  FieldType.currencyfield,
-  FieldType.percentfield,
-  FieldType.countfield,
-];
-
-const collatedTypes: readonly FieldType[] = [
-  FieldType.recordtitlefield,
-  FieldType.textfield,
-  FieldType.textareafield,
-  FieldType.recordidfield,
-  FieldType.filefield,
-  FieldType.colorpickerfield,
-  FieldType.phonefield,
-  FieldType.signaturefield,
-  FieldType.tagsfield,
-  FieldType.emailfield,
-];
 
 /** Keys of different types are sorted by type name. */
 function compareValues(a: SortKey, b: SortKey): number {
@@ -119,10 +99,11 @@ function toTypedRule(
     config.sortValue(target, getRawValue(slug, field, record), stores, false, applicationId);
 
   const sign = direction === SortDirection.desc ? -1 : 1;
-  if (numericTypes.includes(type)) {
+  const { order } = traitsOf(type);
+  if (order === 'number') {
     return [{ getKey: (record) => sign * Number(getKey(record)) || 0 }];
   }
-  if (collatedTypes.includes(type)) {
+  if (order === 'text') {
     const read = keepLast((record) => {
       const text = plainText(getKey(record));
       return { text, keys: getTextKeys(text) };

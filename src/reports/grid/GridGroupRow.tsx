@@ -3,13 +3,14 @@ import { View } from 'react-native';
 import { Fields } from '@/cells/Fields';
 import { EmptyTitle } from '@/cells/parts/EmptyTitle';
 import { useTranslation } from '@/i18n/useTranslation';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { GroupItemType, type GroupHeaderRow } from '@/report-engine/pipeline/groupRows';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { CustomGridTitle, hasCustomTitle } from './CustomGridTitle';
+import { CustomGridTitle } from './CustomGridTitle';
 import { useGrid } from './GridContext';
 import { GROUP_HEADER_HEIGHT } from './gridGeometry';
 import { StaysInView } from './StaysInView';
@@ -46,6 +47,7 @@ export const GridGroupRow = memo(function GridGroupRow({ groupParams, onSectionP
     type,
     collapsed: isOpen,
   } = groupParams;
+  const { groupTitles } = traitsOf(fieldType);
   const level = type === GroupItemType.Collapsed ? 0 : GroupItemType[type];
   return (
     <StaysInView scrollX={scrollX} style={{ width: viewWidth }}>
@@ -60,8 +62,8 @@ export const GridGroupRow = memo(function GridGroupRow({ groupParams, onSectionP
           <ArrowDownSmallIcon fill={colors.texts.inputText} />
         </View>
         <View testID={`field-group-name ${titleValue}`} style={styles.title}>
-          {hasCustomTitle(fieldType) ? (
-            <CustomGridTitle fieldType={fieldType} title={titleValue} />
+          {groupTitles ? (
+            <CustomGridTitle titles={groupTitles} title={titleValue} />
           ) : (
             <Fields
               type={fieldType}

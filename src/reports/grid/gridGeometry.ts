@@ -2,6 +2,7 @@ import { Config } from '@/fields/Config';
 import { RowSizeEnum, rowSizeHeight } from '@/fields/layoutSizes';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { isTablet } from '@/platform/device';
@@ -83,16 +84,6 @@ export function gridFieldWidth({ slug, field_type: ownType, params }: FieldModel
   return isSpecificAssignToField(type, fieldParams(params)) ? assignToItemWidth : Config(type).width;
 }
 
-/** Additional width for types with long values or, often, several of them. */
-const extraRoom: Partial<Record<FieldType, number>> = {
-  [FieldType.currencyfield]: 30,
-  [FieldType.emailfield]: 60,
-  [FieldType.linkedrecordfield]: 60,
-  [FieldType.linkfield]: 60,
-  [FieldType.multipleselectfield]: 50,
-  [FieldType.recordidfield]: 50,
-  [FieldType.tagsfield]: 50,
-};
 const ROOM_FOR_LONG_NAME = 20;
 const ROOM_FOR_SECOND_MEMBER = 100;
 const ROOM_FOR_TIMES = 130;
@@ -101,7 +92,7 @@ const ROOM_FOR_TIMES = 130;
 export function getColumnWidth(field: FieldModel): number {
   const type = getFieldType(field.params, field.field_type);
   const params = fieldParams(field.params);
-  return gridFieldWidth(field) + (extraRoom[type] ?? getRoomForDisplay(type, params));
+  return gridFieldWidth(field) + (traitsOf(type).extraColumnWidth ?? getRoomForDisplay(type, params));
 }
 
 function getRoomForDisplay(type: FieldType, params: FieldParamsModel): number {

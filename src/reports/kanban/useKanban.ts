@@ -1,15 +1,13 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 
 /** Whether the field's values can be the columns of a board. */
 function isKanbanField({ field_type: type, params }: FieldModel): boolean {
-  if (params.hidden) return false;
-  if (type === FieldType.userfield) return params.entries_allowed === UserFieldEntriesAllowed.single;
-  return (
-    type === FieldType.singleselectfield || type === FieldType.statusfield || type === FieldType.ratingfield
-  );
+  if (params.hidden || !traitsOf(type).canDivideBoard) return false;
+  return type !== FieldType.userfield || params.entries_allowed === UserFieldEntriesAllowed.single;
 }
 
 /** The field that divides the current report's board into columns. Call it inside `observer`. */

@@ -3,19 +3,18 @@ import { Pressable } from 'react-native';
 import { extractNestedSlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { RoundBox } from '../lists/RoundBox';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { FieldIcon } from './FieldIcon';
 
-const createdOrUpdated: readonly FieldType[] = [FieldType.firstcreatedfield, FieldType.lastupdatedfield];
-
 /** The type whose icon represents the field. */
 export function getFieldType(field?: FieldModel): FieldType {
   if (!field) return FieldType.textfield;
   if (field.icon === 'lookup') return FieldType.lookupfield;
-  if (createdOrUpdated.includes(field.field_type)) {
+  if (traitsOf(field.field_type).isAudit) {
     return extractNestedSlug(field.slug) === 'by' ? FieldType.userfield : FieldType.datefield;
   }
   return field.field_type;
