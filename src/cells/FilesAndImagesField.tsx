@@ -1,9 +1,8 @@
 import { asList, memberOf, textMember } from '@/fields/readValue';
-import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
-import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FileIcon } from '@/ui/files/FileIcon';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import type { FileObject } from '@/utils/FileObject';
 import type { FieldCellProps } from './FieldCellProps';
 import { ValueRow } from './parts/ValueRow';
@@ -13,7 +12,7 @@ function isFile(value: unknown): value is FileObject {
 }
 
 export function FilesAndImagesField({ fieldValue }: FieldCellProps) {
-  const plenxContext = useSolutionIdContext();
+  const openSheet = useOpenSheet();
   const files = asList(fieldValue).filter(isFile);
   if (files.length === 0) return null;
   return (
@@ -22,7 +21,7 @@ export function FilesAndImagesField({ fieldValue }: FieldCellProps) {
         <Touchable
           key={`${file.handle}${fileIndex}`}
           accessibilityLabel={textMember(file.metadata, 'filename')}
-          onPress={() => navigate(ModalScreens.filePreview, { plenxContext, files, fileIndex })}
+          onPress={() => openSheet(ModalScreens.filePreview, { files, fileIndex })}
         >
           <FileIcon file={file} size="medium" width={32} isSquareImage />
         </Touchable>

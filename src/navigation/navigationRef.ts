@@ -1,18 +1,21 @@
 import { createNavigationContainerRef, StackActions } from '@react-navigation/native';
-import type { ParamsOf } from './RouteParams';
+import type { ParamsArgument, RouteName, RouteParams } from './RouteParams';
 
 /** Ref to the navigation container, for code that runs outside of any screen. */
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
 
 /** Opens a route, or goes back to it when it is already on the stack. */
-export function navigate<Name extends string>(name: Name, params?: ParamsOf<Name>) {
-  if (!navigationRef.isReady()) return;
+export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
   // Without `pop` the library pushes a second copy of a screen that is already open.
-  (navigationRef.navigate as (...options: unknown[]) => void)(name, params, { pop: true });
+  if (navigationRef.isReady()) navigationRef.navigate<string>(name, params, { pop: true });
+}
+
+/** Goes back to a route that is open and changes only the given parameters; the others stay as they are. */
+export function returnTo<Name extends RouteName>(name: Name, params: Partial<RouteParams[Name]>) {
+  if (navigationRef.isReady()) navigationRef.navigate<string>(name, params, { pop: true, merge: true });
 }
 
 /** Opens a new instance of a route, even when one is already on the stack. */
-export function push<Name extends string>(name: Name, params?: ParamsOf<Name>) {
-  if (!navigationRef.isReady()) return;
-  navigationRef.dispatch(StackActions.push(name, params));
+export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }

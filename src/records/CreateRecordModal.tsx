@@ -1,10 +1,9 @@
-import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { useParams } from '@/navigation/useParams';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import type { CreateRecordRouteParams } from '@/ui/navigation/recordRoutes';
 import { useRegisterFields } from './form/useRegisterFields';
 import { newRecordTemplate } from './newRecordTemplate';
 import { RecordFormView } from './RecordFormView';
@@ -14,7 +13,7 @@ import { useFieldData } from './useFieldData';
 export const CreateRecordModal = observer(function CreateRecordModal() {
   const { memberStore, recordStore } = useStores();
   const { modalKey, currentApplication } = useRecordModalData();
-  const { parentRecordId, symmetricFieldSlug } = useRoute().params as CreateRecordRouteParams;
+  const { parentRecordId, symmetricFieldSlug } = useParams('createRecord');
   const { fetchTags } = useFieldData(false);
 
   const [template] = useState(() => ({

@@ -1,12 +1,12 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { RecordService } from '@/api/RecordService';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
-import type { EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
 
 const SPINNER_DELAY = isIOS ? 3000 : 2000;
 
@@ -14,7 +14,7 @@ const SPINNER_DELAY = isIOS ? 3000 : 2000;
 export function useLoadedRecord() {
   const { recordStore } = useStores();
   const navigation = useNavigation();
-  const { applicationId, currentRecord } = useRoute().params as EditRecordRouteParams;
+  const { applicationId, currentRecord } = useParams('editRecord');
   const [record, setRecord] = useState<RecordModel>();
   const [isSlow, setIsSlow] = useState(false);
 

@@ -1,4 +1,5 @@
 import type { DeepLinkParams } from '@/api/deepLinks';
+import type { BottomMenu } from '@/navigation/routes';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 export interface SolutionViewParams {
@@ -20,11 +21,17 @@ export interface SolutionViewParams {
 }
 
 /** The parameters of the deep link that opened the workspace. */
-export type HomeParams = Partial<DeepLinkParams>;
+export interface HomeParams extends DeepLinkParams {
+  /** The tab to show. */
+  screen?: (typeof BottomMenu)[keyof typeof BottomMenu];
+}
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     SolutionView: SolutionViewParams;
     SolutionStack: HomeParams;
+    solutionAdd: undefined;
+    'Template list': undefined;
+    MoreNavigation: { screen: string; params?: object };
   }
 }

@@ -38,14 +38,16 @@ export const defaultContext: SolutionIdContextValue = Object.freeze({
 });
 
 /**
- * Sheets are routes of their own, outside of the solution's provider, so the context is passed to them as the route
- * parameter `plenxContext`.
+ * The parameters of every sheet that works on a solution. Sheets are routes of their own, outside of the solution's
+ * provider, so the context is passed to them as a route parameter: `useOpenSheet` adds it.
  */
+export interface SheetParams {
+  plenxContext: SolutionIdContextValue;
+}
+
 export function useSolutionIdContext(): SolutionIdContextValue {
   const provided = useContext(SolutionIdContext);
   // Unlike `useRoute`, this context can be read outside of a screen.
-  const params = useContext(NavigationRouteContext)?.params as
-    | { plenxContext?: SolutionIdContextValue }
-    | undefined;
+  const params = useContext(NavigationRouteContext)?.params as Partial<SheetParams> | undefined;
   return provided ?? params?.plenxContext ?? defaultContext;
 }

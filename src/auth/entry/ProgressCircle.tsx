@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
@@ -6,6 +6,7 @@ import { AppLinkType, type DeepLinkParams } from '@/api/deepLinks';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { BottomMenu, GeneralScreen, SolutionScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { getStores } from '@/stores/getStores';
@@ -33,7 +34,7 @@ export function ProgressCircle() {
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;
   const navigation = useNavigation();
-  const params = useRoute().params as DeepLinkParams | undefined;
+  const link = useParams('ProgressCircle');
   const [stepCount, setStepCount] = useState(0);
 
   useFocusEffect(
@@ -52,14 +53,13 @@ export function ProgressCircle() {
       const onStep = () => {
         if (!isLeft) setStepCount((count) => count + 1);
       };
-      const link = params ?? {};
 
       async function load() {
         await loadWorkspace(onStep);
         if (isLeft) return;
         navigate(GeneralScreen.solutionStack, link);
         if (link.appLinkType === AppLinkType.notification) {
-          navigate<string>(GeneralScreen.solutionStack, { screen: BottomMenu.notifications });
+          navigate(GeneralScreen.solutionStack, { screen: BottomMenu.notifications });
         }
         if (link.appLinkType === AppLinkType.profile) navigate(GeneralScreen.userProfile);
       }
@@ -86,14 +86,14 @@ export function ProgressCircle() {
       return () => {
         isLeft = true;
         // Clear the parameters, so that coming back to this screen does not follow the link again.
-        if (params) navigation.setParams(resetValues(params) as never);
+        if (Object.keys(link).length > 0) navigation.setParams(resetValues(link) as never);
       };
       // The link's parameters change only when this screen clears them.
       // oxlint-disable-next-line react/exhaustive-deps
     }, []),
   );
 
-  const share = params?.solutionId ? 1 : 1 / STEP_COUNT;
+  const share = link.solutionId ? 1 : 1 / STEP_COUNT;
   const accent = colors.main.primary;
   return (
     <View style={styles.page}>

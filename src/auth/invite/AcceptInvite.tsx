@@ -1,8 +1,8 @@
-import { useRoute } from '@react-navigation/native';
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
 import { Alert } from '@/platform/Alert';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
@@ -20,13 +20,12 @@ import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { InvitationText } from './InvitationText';
-import type { InviteParams } from './inviteParams';
 import { useAcceptance } from './useAcceptance';
 
 /** An invited person with an existing account signs in and joins the workspace. */
 export function AcceptInvite() {
   const { t } = useTranslation();
-  const { invite, token } = useRoute().params as InviteParams;
+  const { invite, token } = useParams('INInviteAccept');
   const form = useForm({ defaultValues: { password: '' }, mode: 'onBlur' });
   const password = useWatch({ control: form.control, name: 'password' });
 

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
@@ -6,6 +5,7 @@ import { AccessTokenProviderImplementation, IdentityPlatform } from '@/api/Acces
 import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { withBusy } from '@/stores/withBusy';
@@ -22,7 +22,6 @@ import { RegistrationService } from '../services/RegistrationService';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
-import type { InviteParams } from './inviteParams';
 import { useAcceptance } from './useAcceptance';
 
 /** An invited person without an account chooses a password or a provider, and joins the workspace. */
@@ -30,7 +29,7 @@ export function AuthMethod() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { showAlert } = useShowAlert();
-  const { invite, token } = useRoute().params as InviteParams;
+  const { invite, token } = useParams('INAuthMethod');
   const form = useForm<Record<string, string>>({ mode: 'all' });
   const { once } = useAcceptance();
 

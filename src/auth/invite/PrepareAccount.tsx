@@ -1,9 +1,10 @@
-import { useRoute } from '@react-navigation/native';
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { departments, shownDepartment, storedDepartment } from '@/model/people/departments';
 import { InviteNavigationScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { FormControls } from '@/ui/form-controls/FormControls';
@@ -13,13 +14,11 @@ import { MediumFont } from '@/ui/theme/typography';
 import { AuthPage } from '../forms/AuthPage';
 import { Logo } from '../forms/Logo';
 import { PageTitle } from '../forms/PageTitle';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import { useTellFailure } from '../forms/useTellFailure';
 import { RegistrationService } from '../services/RegistrationService';
 import { TermsAndPrivacy } from '../sign-in/TermsAndPrivacy';
 import { SignUpField } from '../sign-up/SignUpField';
 import { InvitationText } from './InvitationText';
-import type { PrepareAccountParams } from './inviteParams';
 
 /** Asks an invited person without an account for their profile. */
 export function PrepareAccount() {
@@ -27,7 +26,7 @@ export function PrepareAccount() {
   const styles = useStyles();
   const tellFailure = useTellFailure();
   const navigation = useStackNavigation();
-  const { invite, token, unfinishedData } = useRoute().params as PrepareAccountParams;
+  const { invite, token, unfinishedData } = useParams('INPrepareAccount');
   const form = useForm<Record<string, string>>();
   const names = [SignUpField.fistName, SignUpField.lastName, SignUpField.title, SignUpField.department];
   const isComplete = useWatch({ control: form.control, name: names }).every(Boolean);

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
@@ -6,6 +5,8 @@ import { UserProfileService } from '@/api/UserProfileService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { NavigationBack } from '@/ui/navigation/NavigationBack';
@@ -14,7 +15,6 @@ import { AuthPage } from '../forms/AuthPage';
 import { HeaderButton } from '../forms/HeaderButton';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
 import { CurrentPasswordForm } from './CurrentPasswordForm';
@@ -27,7 +27,7 @@ export function ChangePassword() {
   const { memberStore } = useStores();
   const navigation = useStackNavigation();
   const tellFailure = useTellFailure();
-  const { type } = useRoute().params as { type: EditPasswordType };
+  const { type } = useParams('changePassword');
   const form = useForm<Record<string, string>>({ mode: 'all', shouldUnregister: true });
   const { isValid } = form.formState;
 

@@ -1,22 +1,21 @@
-import { useRoute } from '@react-navigation/native';
 import { Text } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { MessagePage } from '../forms/MessagePage';
-import { useStackNavigation } from '../forms/useStackNavigation';
-import type { CheckEmailParams } from './passwordParams';
 
 /** Shows to which address the reset link was sent. */
 export function CheckEmail() {
   const { t } = useTranslation();
   const styles = useStyles();
   const navigation = useStackNavigation();
-  const { email, isAuthorized } = useRoute().params as CheckEmailParams;
+  const { email, isAuthorized } = useParams('checkEmail');
   const leave = () => (isAuthorized ? navigation.goBack() : openAboveStart(GeneralScreen.auth));
   useBackPress(leave);
 

@@ -2,6 +2,7 @@ import { useController, useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PasswordResetScreens } from '@/navigation/routes';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -9,7 +10,6 @@ import { MediumFont } from '@/ui/theme/typography';
 import { isValidEmail } from '@/utils/validators';
 import { AuthPage } from '../forms/AuthPage';
 import { TextInputMaterial } from '../forms/TextInputMaterial';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
 

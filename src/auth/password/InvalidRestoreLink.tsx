@@ -1,7 +1,7 @@
-import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
 import { backButton } from '@/platform/backButton';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
@@ -10,7 +10,7 @@ import { MessagePage } from '../forms/MessagePage';
 /** Shown for a reset link that was already used or has expired. */
 export function InvalidRestoreLink() {
   const { t } = useTranslation();
-  const { isAuthorized } = useRoute().params as { isAuthorized: boolean };
+  const { isAuthorized } = useParams('invalidRestoreLink');
   useBackPress(backButton.exitApp);
 
   return (

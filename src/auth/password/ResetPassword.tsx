@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
@@ -6,6 +5,8 @@ import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImpl
 import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { backButton } from '@/platform/backButton';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -20,7 +21,6 @@ import { HeaderButton } from '../forms/HeaderButton';
 import { LoginButton } from '../forms/LoginButton';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
 import type { ResetPasswordParams } from './passwordParams';
@@ -32,7 +32,7 @@ export function ResetPassword() {
   const { accountStore } = useStores();
   const navigation = useStackNavigation();
   const tellFailure = useTellFailure();
-  const params = useRoute().params as ResetPasswordParams;
+  const params = useParams('resetPassword');
   const { token, isAuthorized, account_slug: workspace, urlParams, should_change_password } = params;
   const form = useForm<Record<string, string>>({ mode: 'all', shouldUnregister: true });
   const { isValid } = form.formState;

@@ -1,13 +1,12 @@
-import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
 import { MessagePage } from '../forms/MessagePage';
-import type { SuccessResetParams } from './passwordParams';
 
 export function SuccessReset() {
   const { t } = useTranslation();
-  const { description, buttonLabel, onDone } = useRoute().params as SuccessResetParams;
+  const { description, buttonLabel, onDone } = useParams('successReset');
   useBackPress(onDone);
 
   return (

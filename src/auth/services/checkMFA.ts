@@ -16,12 +16,6 @@ export interface CheckMFAParams {
   refreshToken: string;
 }
 
-declare module '@/navigation/RouteParams' {
-  interface RouteParams {
-    checkMFA: CheckMFAParams;
-  }
-}
-
 /** Whether the service requires a code from an authenticator app (two-factor authentication). */
 export function asksForCode(error: unknown): boolean {
   return isAxiosError(error) && error.response?.data?.meta?.challengeName === SOFTWARE_TOKEN_MFA;

@@ -1,15 +1,14 @@
-import { useRoute } from '@react-navigation/native';
 import { IdentityPlatform } from '@/api/AccessTokenProviderImplementation';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
 import { CodePage } from '../forms/CodePage';
-import type { CheckMFAParams } from '../services/checkMFA';
 import { onSuccess } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
 
 /** Asks for the code of an authenticator app, and continues the sign-in in progress. */
 export function CheckMFA() {
   const { t } = useTranslation();
-  const { callback, ...tokens } = useRoute().params as CheckMFAParams;
+  const { callback, ...tokens } = useParams('checkMFA');
   return (
     <CodePage
       title={t('sign-up.check-mfa.title')}

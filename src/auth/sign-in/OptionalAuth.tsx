@@ -1,10 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { isAxiosError } from 'axios';
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
 import { Alert } from '@/platform/Alert';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
@@ -17,7 +18,6 @@ import type { SignInResult } from '../services/onSuccess';
 import { Auth0Error } from './Auth0Error';
 import { enterOwnWorkspace } from './enterOwnWorkspace';
 import { AppleLogo, GoogleLogo, OfficeLogo } from './providerLogos';
-import { resetValues } from './resetValues';
 import { signInAttempt } from './signInAttempt';
 
 const providers = [
@@ -44,8 +44,7 @@ export function OptionalAuth({ description = 'auth.optional-title', showSSOLogin
   const styles = useStyles();
   const { showAlert } = useShowAlert();
   const navigation = useNavigation();
-  const params = useRoute().params as { loginResponse?: SignInResult } | undefined;
-  const loginResponse = params?.loginResponse;
+  const { loginResponse } = useParams('Auth');
 
   const tellFailure = (error: unknown) => {
     if (!hasNoWorkspace(error)) return showAlert(true);
@@ -58,8 +57,8 @@ export function OptionalAuth({ description = 'auth.optional-title', showSSOLogin
     signInAttempt(() => checkMFA(result, enterOwnWorkspace), tellFailure);
 
   useEffect(() => {
-    if (!loginResponse || !params) return;
-    navigation.setParams(resetValues(params) as never);
+    if (!loginResponse) return;
+    navigation.setParams({ loginResponse: undefined } as never);
     void signIn(loginResponse);
     // Handle each result only once, even when other dependencies change.
     // oxlint-disable-next-line react/exhaustive-deps

@@ -1,10 +1,10 @@
-import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { keyboard } from '@/platform/keyboard';
 import { secureStore } from '@/platform/secureStore';
 import { CodePage } from '../forms/CodePage';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import { RegistrationPath } from '../services/registrationEndpoints';
 import { RegistrationService, type SignUpState } from '../services/RegistrationService';
 import { tokenKey } from '../services/tokenKey';
@@ -15,7 +15,7 @@ import { toSignUpAccount } from './signUpParams';
 export function CheckCode() {
   const { t } = useTranslation();
   const navigation = useStackNavigation();
-  const { email } = useRoute().params as { email: string };
+  const { email } = useParams('SUCheckCode');
 
   const submit = async (code: string) => {
     keyboard.dismiss();

@@ -1,12 +1,12 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { AuthPage } from '../forms/AuthPage';
 import { PageTitle } from '../forms/PageTitle';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import type { SetupValues } from './createAccount';
 import { SetupAccountBody } from './SetupAccountBody';
 import { SignUpField } from './SignUpField';
@@ -15,9 +15,9 @@ import { SignUpField } from './SignUpField';
 export function CreateAccount() {
   const { t } = useTranslation();
   const navigation = useStackNavigation();
-  const params = useRoute().params as { accountName?: string } | undefined;
+  const { accountName = '' } = useParams('SUCreateAccount');
   const form = useForm<SetupValues>({
-    defaultValues: { [SignUpField.accountName]: params?.accountName ?? '' },
+    defaultValues: { [SignUpField.accountName]: accountName },
     mode: 'all',
     shouldUnregister: true,
   });

@@ -1,7 +1,8 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { AccountEntries } from '@/api/api';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { withBusy } from '@/stores/withBusy';
@@ -16,9 +17,7 @@ import { handleOneAccount } from '../entry/accountEntry';
 import { AuthPage } from '../forms/AuthPage';
 import { HeaderButton } from '../forms/HeaderButton';
 import { PageTitle } from '../forms/PageTitle';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import { type AreaOfInterest, RegistrationService } from '../services/RegistrationService';
-import type { SetupAccountParams } from './signUpParams';
 
 const MOST_INTERESTS = 3;
 
@@ -28,7 +27,7 @@ export function PrimaryInterests() {
   const { colors } = useTheme().currentTheme;
   const { showAlert } = useShowAlert();
   const navigation = useStackNavigation();
-  const { account } = useRoute().params as SetupAccountParams;
+  const { account } = useParams('SUPrimaryInterests');
   const [areas, setAreas] = useState<AreaOfInterest[]>([]);
   const [selected, setSelected] = useState<string[]>([]);
   /** The pending or finished request: a second press must not create another workspace. */

@@ -1,10 +1,11 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen, SignUpNavigationScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { secureStore } from '@/platform/secureStore';
 import { withBusy } from '@/stores/withBusy';
@@ -12,12 +13,10 @@ import { AppButton } from '@/ui/buttons/AppButton';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { AuthPage } from '../forms/AuthPage';
 import { PageTitle } from '../forms/PageTitle';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import { tokenKey } from '../services/tokenKey';
 import { createAccount, type SetupValues, SignInAfterSetupError } from './createAccount';
 import { SetupAccountBody } from './SetupAccountBody';
 import { SignUpField } from './SignUpField';
-import type { SetupAccountParams } from './signUpParams';
 
 const fieldNames = [SignUpField.accountName, SignUpField.fistName, SignUpField.lastName];
 
@@ -26,7 +25,7 @@ export function SetupAccount() {
   const { t } = useTranslation();
   const { showAlert } = useShowAlert();
   const navigation = useStackNavigation();
-  const { account, isSocialSetup = false } = useRoute().params as SetupAccountParams;
+  const { account, isSocialSetup = false } = useParams('SUSetupAccount');
   const form = useForm<SetupValues>({
     defaultValues: {
       [SignUpField.accountName]: account.accountName ?? '',

@@ -1,6 +1,6 @@
 import { SignUpNavigationScreens } from '@/navigation/routes';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import { checkMFA } from '../services/checkMFA';
 import type { SignInResult } from '../services/onSuccess';
 import { RegistrationPath } from '../services/registrationEndpoints';

@@ -4,6 +4,7 @@ import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImpl
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen, SSOLoginScreens } from '@/navigation/routes';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { Alert } from '@/platform/Alert';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
@@ -13,7 +14,6 @@ import { AuthPage } from '../forms/AuthPage';
 import { InputControl } from '../forms/InputControl';
 import { LoginButton } from '../forms/LoginButton';
 import { PageTitle } from '../forms/PageTitle';
-import { useStackNavigation } from '../forms/useStackNavigation';
 import { RegistrationService } from '../services/RegistrationService';
 import { Auth0Error } from '../sign-in/Auth0Error';
 import { SignUpFooter } from '../sign-in/SignUpFooter';

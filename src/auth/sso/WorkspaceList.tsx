@@ -1,6 +1,6 @@
-import { useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
 import { isTablet } from '@/platform/device';
 import { withBusy } from '@/stores/withBusy';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
@@ -15,7 +15,7 @@ export function WorkspaceList() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { showAlert } = useShowAlert();
-  const { workspaces } = useRoute().params as { workspaces: SSOConfig[] };
+  const { workspaces } = useParams('ssoWorkspaces');
 
   const select = (workspace: SSOConfig) =>
     withBusy(async () => {

@@ -1,5 +1,5 @@
-import { useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
+import { useParams } from '@/navigation/useParams';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Logo } from '../forms/Logo';
 import { useStatusBar } from '../forms/useStatusBar';
@@ -9,8 +9,7 @@ import { useLinkFlow } from './useLinkFlow';
 export function Root() {
   const styles = useStyles();
   useStatusBar();
-  const params = useRoute().params as { link?: string } | undefined;
-  useLinkFlow(params?.link);
+  useLinkFlow(useParams('Root').link);
   return (
     <View style={styles.page}>
       <Logo />

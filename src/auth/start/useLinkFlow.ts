@@ -48,7 +48,7 @@ async function findDestination(newLink: string | undefined): Promise<Destination
     return isSignedIn ? enterWorkspace(params) : toSignIn;
   }
   const { type, token } = params.authenticate ?? {};
-  if (type === AuthenticateType.invite && token) return openInvitation(token, isSignedIn);
+  if (type === AuthenticateType.invite && token) return openInvitation(token);
   if (type === AuthenticateType.forgoPassword) return openPasswordReset(token ?? '', isSignedIn);
   return toSignIn;
 }
@@ -72,11 +72,11 @@ async function enterWorkspace(params?: DeepLinkParams): Promise<Destination> {
   }
 }
 
-async function openInvitation(token: string, isLoggedIn: boolean): Promise<Destination> {
+async function openInvitation(token: string): Promise<Destination> {
   try {
     const invite = await RegistrationService.getInvite(token);
     if (invite.auth_state === AuthState.registered) {
-      const params = { invite, token, isLoggedIn };
+      const params = { invite, token };
       return () =>
         navigate(GeneralScreen.inviteFlow, { screen: InviteNavigationScreens.inviteAccept, params });
     }
@@ -88,12 +88,13 @@ async function openInvitation(token: string, isLoggedIn: boolean): Promise<Desti
 }
 
 async function openPasswordReset(token: string, isSignedIn: boolean): Promise<Destination> {
-  const open = (screen: string, params: object) => () =>
-    navigate(GeneralScreen.resetPassword, { screen, params: { ...params, isAuthorized: isSignedIn } });
+  const { resetPassword, invalidRestoreLink } = PasswordResetScreens;
+  const params = { isAuthorized: isSignedIn };
   try {
     await PasswordService.checkRestoreToken(token);
-    return open(PasswordResetScreens.resetPassword, { token });
+    return () =>
+      navigate(GeneralScreen.resetPassword, { screen: resetPassword, params: { ...params, token } });
   } catch {
-    return open(PasswordResetScreens.invalidRestoreLink, {});
+    return () => navigate(GeneralScreen.resetPassword, { screen: invalidRestoreLink, params });
   }
 }

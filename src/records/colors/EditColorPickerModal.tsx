@@ -1,14 +1,14 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { asHSV, ColorPickerDisplayFormat, hex } from '@/fields/colorFormats';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
 import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { EditColorInput } from './EditColorInput';
-import type { EditColorPickerRouteParams } from './editColorPickerRoute';
 import type { Hsv } from './Hsv';
 import { HsvPicker } from './HsvPicker';
 
@@ -31,7 +31,7 @@ export function EditColorPickerModal() {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const params = useRoute().params as EditColorPickerRouteParams;
+  const params = useParams('editColorPicker');
   const [name, setName] = useState(params.name ?? '');
   const [value, setValue] = useState(() => readColor(params.colorPickerValue));
   const color = hex(value);

@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { type ColorEntry, ColorPicker } from '@/cells/ColorPicker';
 import { asList } from '@/fields/readValue';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
-import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
@@ -16,14 +15,13 @@ export const ColorPickerControl = observer(function ColorPickerControl({
   isSubItem,
 }: FieldControlProps) {
   const form = useRecordForm();
-  const { plenxContext } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const getEntries = () => asList(form.getValue(field.slug)) as ColorEntry[];
   const entries = getEntries();
 
   /** Without a place the colour becomes a new entry. */
   const editColor = (entry?: ColorEntry, place = entries.length) =>
-    navigate(ModalScreens.editColorPicker, {
-      plenxContext,
+    openSheet(ModalScreens.editColorPicker, {
       name: entry?.name,
       colorPickerValue: entry?.value,
       onColorPickerChange(name, value) {

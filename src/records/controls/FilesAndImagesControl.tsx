@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { asList } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
-import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { FileObject } from '@/utils/FileObject';
 import { DisplayPanel } from '../files/DisplayPanel';
@@ -29,7 +28,7 @@ export const FilesAndImagesControl = observer(function FilesAndImagesControl({
 }: FieldControlProps) {
   const styles = useStyles();
   const form = useRecordForm();
-  const { plenxContext } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.fileandimagesModal);
   const [areDetailsShown, setAreDetailsShown] = useState(false);
   const files = asList(form.getValue(field.slug)) as FileObject[];
@@ -37,8 +36,7 @@ export const FilesAndImagesControl = observer(function FilesAndImagesControl({
   const File = areDetailsShown ? FileDetails : FileLarge;
 
   const openFile = (fileIndex: number) =>
-    navigate(ModalScreens.filePreview, {
-      plenxContext,
+    openSheet(ModalScreens.filePreview, {
       files,
       fileIndex,
       onChange: editable ? (others: FileObject[]) => form.setValue(field.slug, others) : undefined,

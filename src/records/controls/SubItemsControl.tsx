@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { initialRecordModalData } from '@/model/records/RecordModalData';
-import { push } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { createModalKey } from '@/ui/navigation/createModalKey';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -36,7 +35,7 @@ export const SubItemsControl = observer(function SubItemsControl({
   const form = useRecordForm();
   const { recordStore } = useStores();
   const { applicationId, currentApplication, currentSolution } = useRecordModalData();
-  const { plenxContext } = useCurrentSolution();
+  const openSheet = useOpenSheet('push');
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const isViewOnly = useIsViewOnly();
   const { items, isLoading, remove } = useSubItems(field, recordId);
@@ -51,8 +50,7 @@ export const SubItemsControl = observer(function SubItemsControl({
       isLoading: false,
       currentApplication,
     });
-    push(ModalScreens.subItemEdit, {
-      plenxContext,
+    openSheet(ModalScreens.subItemEdit, {
       formMethods: form,
       field,
       recordId,

@@ -4,12 +4,11 @@ import { useVote } from '@/cells/parts/useVote';
 import { defaultVote, type VoteValue } from '@/fields/configs/VoteFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
-import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CheckMarkIcon } from '@/ui/icons/icons';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
@@ -43,7 +42,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const { t } = useTranslation();
   const form = useRecordForm();
   const { fieldStore } = useStores();
-  const { plenxContext } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const value = { ...defaultVote, ...(form.getValue(field.slug) as VoteValue | null) };
   const { getCheckedStatus: hasVoted, onVote, getSummaryMember } = useVote(value, field.slug, field.params);
@@ -51,7 +50,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
 
   const showVotes = () => {
     fieldStore.setVoteModalSummary(getSummaryMember(value.votes));
-    navigate(ModalScreens.voteRecordModal, { plenxContext });
+    openSheet(ModalScreens.voteRecordModal);
   };
   return (
     <FieldWrapper field={field}>

@@ -1,24 +1,18 @@
 import { observer } from 'mobx-react-lite';
-import { navigate } from '@/navigation/navigationRef';
-import { GeneralScreen } from '@/navigation/routes';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useUserField } from '@/stores/useUserField';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AvatarSize } from '@/ui/members/AvatarSize';
 import { Member } from '@/ui/members/Member';
+import { useOpenProfile } from '@/ui/members/useOpenProfile';
 import { getInitials } from '@/utils/text';
 
 /** A member who has the record open; a press shows the profile. */
 export const WatcherItem = observer(function WatcherItem({ watcher }: { watcher: string }) {
-  const { plenxContext } = useCurrentSolution();
-  const { getMemberData, setSelectedMemberId } = useUserField();
+  const openProfile = useOpenProfile();
+  const { getMemberData } = useUserField();
   const { first_name: firstName, last_name: lastName, profileImage } = getMemberData(watcher);
-  const openProfile = () => {
-    setSelectedMemberId(watcher);
-    navigate(GeneralScreen.userProfilePreview, { plenxContext });
-  };
   return (
-    <Touchable onPress={openProfile}>
+    <Touchable onPress={() => openProfile(watcher)}>
       <Member
         shouldShowName
         avatarSize={AvatarSize.xl}

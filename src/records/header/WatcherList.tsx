@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -20,7 +21,7 @@ export const WatcherList = observer(function WatcherList() {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const { recordId } = useRoute().params as { recordId: string };
+  const { recordId } = useParams('watchers');
   const { memberIds } = useWatchers(recordId);
   const count = memberIds.length;
   return (

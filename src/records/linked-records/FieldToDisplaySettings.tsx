@@ -5,14 +5,13 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
-import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { AddFilterIcon, ArrowDownIcon, ViewsIcon } from '@/ui/icons/icons';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
 import { HeaderDivider } from '@/ui/lists/dividers';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { CustomModal } from '@/ui/sheets/CustomModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -43,22 +42,20 @@ export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(p
   const { isVisible, onClose, structure, view, onChange, filter } = props;
   const styles = useStyles();
   const { t } = useTranslation();
-  const { plenxContext } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const getLabel = (slug: string) => structure.find((field) => field.slug === slug)?.label;
   const titles = (slugs: readonly string[]) => filterMap(slugs, getLabel).map((title) => ({ title }));
 
   const chooseFields = () =>
-    navigate(SolutionScreens.fieldToDisplay, {
-      plenxContext,
+    openSheet(SolutionScreens.fieldToDisplay, {
       visibleFields: view.visibleFields,
       // The title stands on every card.
       structure: structure.toSorted((a, b) => Number(b.slug === 'title') - Number(a.slug === 'title')),
       onDone: (visibleFields: string[]) => onChange({ visibleFields }),
     });
   const chooseOrder = () =>
-    navigate(ModalScreens.sortModal, {
-      plenxContext,
+    openSheet(ModalScreens.sortModal, {
       fieldsStructure: structure,
       title: t('toolbar.sort'),
       headerLeftButton: 'back',

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
@@ -8,6 +8,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import { useParams } from '@/navigation/useParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
 import { useFilterNew } from '@/report-engine/useFilterNew';
@@ -42,7 +43,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 /** Previews the records of a linked-record field, and sets which of their fields show and in which order. */
 export function LinkedRecordSettingsModal() {
-  const { formContext } = useRoute().params as LinkedRecordSettingsRouteParams;
+  const { formContext } = useParams('LinkedRecordSettings');
   return formContext ? <Settings form={formContext} /> : null;
 }
 

@@ -1,11 +1,10 @@
-import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import type { RecordModel } from '@/model/records/RecordModel';
-import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -22,6 +21,7 @@ import {
   UnsubscribeIcon,
 } from '@/ui/icons/icons';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { useShare } from '@/ui/records/useShare';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -38,14 +38,15 @@ export const ActionList = observer(function ActionList() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { currentRecord } = useRecordModalData();
-  const { isScreenMode, plenxContext } = useCurrentSolution();
+  const { isScreenMode } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { permissions } = useWorkspacePermissions();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const { isFollowed, follow } = useFollow();
   const { isRecordFavorite, addOrRemoveRecordFavorite } = useFavoriteRecord();
   const { shareRecord } = useShare(currentRecord?.id);
   const deleteRecord = useDeleteRecord();
-  const { params } = useRoute();
+  const params = useParams('recordMenuModal');
   const FollowIcon = isFollowed() ? UnsubscribeIcon : SubscribeIcon;
   const StarIcon = isRecordFavorite ? FavoriteRemoveIcon : FavoriteAddIcon;
 
@@ -79,7 +80,7 @@ export const ActionList = observer(function ActionList() {
           item={{
             title: t('solutions.record.modify-fields'),
             icon: <Sliders fill={color} />,
-            onPress: () => navigate(ModalScreens.modifyFields, { ...params, plenxContext }),
+            onPress: () => openSheet(ModalScreens.modifyFields, params),
           }}
           rightComponent={<ArrowRight />}
         />

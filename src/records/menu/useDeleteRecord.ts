@@ -1,7 +1,8 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { RecordService } from '@/api/RecordService';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { runRequestRecordsForReportSwitch } from '@/report-engine/filterSwitch';
 import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
@@ -9,7 +10,6 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import type { RecordForm } from '../form/RecordForm';
 import { updateRecordsForReport } from '../saving/updateRecordsForReport';
 
 /** Deletes the open record after a question, and closes the menu and the form. Call it inside `observer`. */
@@ -20,7 +20,7 @@ export function useDeleteRecord() {
   const { plenxContext } = useCurrentSolution();
   const { showActionSheetWithOptions } = useActionSheet();
   const navigation = useNavigation();
-  const { form } = useRoute().params as { form?: RecordForm };
+  const { form } = useParams('recordMenuModal');
   const recordId = currentRecord?.id ?? '';
 
   const deleteRecord = async () => {
@@ -40,7 +40,7 @@ export function useDeleteRecord() {
       await runRequestRecordsForReportSwitch(applicationId, true, solutionId, reportId, limit);
     }
     // There is nothing left to save.
-    form?.reset();
+    form.reset();
     navigation.dispatch(StackActions.pop(2));
   };
 

@@ -1,9 +1,10 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { ApplicationService } from '@/api/ApplicationService';
 import { RecordService } from '@/api/RecordService';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { useParams } from '@/navigation/useParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { updateRecordSpotlight } from '@/report-engine/useSpotlight';
 import { useTagFields } from '@/report-engine/useTagFields';
@@ -17,7 +18,7 @@ import { saveNewTags } from './saveNewTags';
 import { updateFavoriteRecord } from './updateFavoriteRecord';
 import { updateRecordsForReport } from './updateRecordsForReport';
 
-type Params = EditRecordRouteParams & CreateRecordRouteParams;
+type Params = Partial<EditRecordRouteParams & CreateRecordRouteParams>;
 
 /** Saves the form in one request and closes it. After a refusal it stays open with all that was typed. */
 export function useSaveRecord(form: RecordForm) {
@@ -28,7 +29,7 @@ export function useSaveRecord(form: RecordForm) {
   const { plenxContext, currentReport } = useCurrentSolution();
   const { fetchAllTags } = useTagFields();
   const navigation = useNavigation();
-  const { onClose, onCreate, fromNotifications } = useRoute().params as Params;
+  const { onClose, onCreate, fromNotifications }: Params = useParams('editRecord', 'createRecord');
 
   const create = () => {
     const template = recordStore.recordModals.get(modalKey)?.recordTemplate;

@@ -1,10 +1,10 @@
-import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { push } from '@/navigation/navigationRef';
 import { RecordScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import type { EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { getLinkedRecordsData } from './getLinkedRecordsData';
 
 /** Makes the form's record the current one, loads what it links to, and opens the comment that a link names. */
@@ -13,7 +13,8 @@ export function useOpenedRecord() {
   const { modalKey, currentRecord, currentApplication, linkedApplicationId, isLoading } =
     useRecordModalData();
   const navigation = useNavigation();
-  const { commentId, plenxContext } = useRoute().params as EditRecordRouteParams;
+  const { commentId } = useParams('editRecord');
+  const openSheet = useOpenSheet('push');
   const recordId = currentRecord?.id;
 
   // Forms stack up: the one that shows again is the current one again.
@@ -39,6 +40,6 @@ export function useOpenedRecord() {
     // The store knows of a load that began after this was drawn.
     if (!commentId || !recordId || recordStore.recordModals.get(modalKey)?.isLoading) return;
     navigation.setParams({ commentId: undefined } as never);
-    push(RecordScreens.comments, { commentId, plenxContext });
-  }, [navigation, recordStore, modalKey, commentId, recordId, isLoading, plenxContext]);
+    openSheet(RecordScreens.comments, { commentId });
+  }, [navigation, recordStore, modalKey, commentId, recordId, isLoading, openSheet]);
 }

@@ -1,10 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/fields/FieldType';
+import { useParams } from '@/navigation/useParams';
 import { randomUUID } from '@/platform/randomUUID';
 import { useStores } from '@/stores/useStores';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -16,7 +17,6 @@ import { Controls } from '../controls/Controls';
 import { RecordFormContext } from '../form/RecordFormContext';
 import { useRegisterFields } from '../form/useRegisterFields';
 import { RecordModals } from '../modals/RecordModals';
-import type { SubItemEditRouteParams } from './subItemRoutes';
 import { createSubItemsValue, getItems } from './subItemsValue';
 
 const ID_LENGTH = 24;
@@ -48,7 +48,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
   const navigation = useNavigation();
   const { fieldStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const params = useRoute().params as SubItemEditRouteParams;
+  const params = useParams('subItemEdit');
   const { formMethods: recordForm, field, recordId, editModalId, position } = params;
   const columns = useMemo(
     () => field.params.structure?.filter((column) => column.field_type !== FieldType.autonumberfield) ?? [],

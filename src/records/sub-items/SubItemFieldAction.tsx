@@ -1,10 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Actions } from '@/model/fields/subItems';
 import { SortDirection } from '@/model/reports/SortDirection';
+import { useParams } from '@/navigation/useParams';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import {
@@ -22,7 +23,6 @@ import { RoundBox } from '@/ui/lists/RoundBox';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import type { SubItemFieldActionRouteParams } from './subItemRoutes';
 
 const { asc, desc } = SortDirection;
 
@@ -39,7 +39,7 @@ export const SubItemFieldAction = observer(function SubItemFieldAction() {
   const navigation = useNavigation();
   const { showActionSheetWithOptions } = useActionSheet();
   const { adaptiveSolutionColor: color, theme } = useAdaptiveSolutionColor();
-  const params = useRoute().params as SubItemFieldActionRouteParams;
+  const params = useParams('subItemFieldAction');
   const { handleAction, isOnCreateField, removeAvailable, sortTitles } = params;
   const [direction, setDirection] = useState(params.sortDirection);
 

@@ -22,12 +22,11 @@ import { Modal } from '@/model/records/Modal';
 import type { FilterConditionModel, FilterItemModel } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
 import { SortDirection } from '@/model/reports/SortDirection';
-import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
 import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { delay } from '@/utils/delay';
 
 /** A sheet that closes must be gone before the next one can open. */
@@ -37,7 +36,7 @@ const CLOSING_TIME = 300;
 export function useColumnActions(field: FieldModel) {
   const { t } = useTranslation();
   const { applicationListStore, fieldStore, fieldsRegistryStore } = useStores();
-  const { plenxContext } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { currentApplication } = useRecordModalData();
   const applicationId = currentApplication.id;
 
@@ -49,8 +48,7 @@ export function useColumnActions(field: FieldModel) {
   const editFilter = async (slug: string) => {
     await delay(CLOSING_TIME);
     const columns = mapFilterAvailableFields(field.params.structure ?? []);
-    navigate(ModalScreens.filterModal, {
-      plenxContext,
+    openSheet(ModalScreens.filterModal, {
       fieldStructure: columns,
       title: t('toolbar.filter'),
       headerLeftButton: 'back',
@@ -119,8 +117,7 @@ export function useColumnActions(field: FieldModel) {
     const [ascending, descending] =
       fieldsRegistryStore.fieldsRegistry[column.field_type]?.sorts_options ?? [];
     const visibleCount = field.params.visible_fields?.length ?? 0;
-    navigate(ModalScreens.subItemFieldAction, {
-      plenxContext,
+    openSheet(ModalScreens.subItemFieldAction, {
       isOnCreateField: false,
       removeAvailable: visibleCount > 1 && !traitsOf(column.field_type).isSystemField,
       sortDirection: getFieldSort(getSubItemsView(field).sort_data, column.slug)?.direction,

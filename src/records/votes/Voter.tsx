@@ -3,13 +3,11 @@ import { View } from 'react-native';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
-import { navigate } from '@/navigation/navigationRef';
-import { GeneralScreen } from '@/navigation/routes';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowRightIcon } from '@/ui/icons/icons';
 import { ProfileAvatar } from '@/ui/members/ProfileAvatar';
+import { useOpenProfile } from '@/ui/members/useOpenProfile';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -31,19 +29,15 @@ export const Voter = observer(function Voter({ voter }: { voter: VoteSummaryMemb
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { memberStore, userPreferencesStore } = useStores();
-  const { plenxContext } = useCurrentSolution();
+  const { userPreferencesStore } = useStores();
+  const openProfile = useOpenProfile();
   const { selectedLocale } = userPreferencesStore;
   const firstName = fullName?.first_name || '';
   const lastName = fullName?.last_name || '';
-  const openProfile = () => {
-    memberStore.setSelectedMemberId(id);
-    navigate(GeneralScreen.userProfilePreview, { plenxContext });
-  };
   return (
     <Touchable
       testID={`vote-modal-summary-member-${id}`}
-      onPress={fullName ? openProfile : undefined}
+      onPress={fullName ? () => openProfile(id) : undefined}
       style={styles.row}
     >
       <ProfileAvatar

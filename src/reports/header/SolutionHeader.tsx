@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FAVORITE_FOLDER_ID, PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import { ReportView } from '@/model/reports/ReportView';
-import { navigate } from '@/navigation/navigationRef';
 import { CalendarScreen, ModalScreens } from '@/navigation/routes';
 import { isTablet } from '@/platform/device';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -11,6 +10,7 @@ import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon, MoreVerticalIcon, Sliders } from '@/ui/icons/icons';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { LockButton } from './LockButton';
@@ -65,7 +65,8 @@ export const SolutionHeader = observer(function SolutionHeader() {
 const ReportButton = observer(function ReportButton() {
   const themed = useStyles();
   const { folderStore, reportListStore } = useStores();
-  const { adaptiveSolutionColor, currentReport, plenxContext } = useCurrentSolution();
+  const { adaptiveSolutionColor, currentReport } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { id, label, is_private: isPrivate, is_locked: isLocked, parent_folder: folder } = currentReport;
 
   const openReportPicker = () => {
@@ -74,7 +75,7 @@ const ReportButton = observer(function ReportButton() {
     folderStore.setSelectedFolders(
       folders.filter((folderId) => folderId != null && folderId !== '') as string[],
     );
-    navigate(ModalScreens.switchReport, { plenxContext });
+    openSheet(ModalScreens.switchReport);
   };
   return (
     <View style={themed.report}>
@@ -94,14 +95,15 @@ const ReportButton = observer(function ReportButton() {
 
 const RecordListButton = observer(function RecordListButton({ view }: { view: ReportView }) {
   const { t } = useTranslation();
-  const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const route = view === ReportView.calendar ? CalendarScreen.recordListing : ModalScreens.mapNavigator;
   return (
     <Touchable
       testID="header-report-listing"
       accessibilityLabel={t('accessibility.record-list')}
       hitSlop={wideTouch}
-      onPress={() => navigate(route, { plenxContext })}
+      onPress={() => openSheet(route)}
       style={styles.icon}
     >
       <RecordListIcon size={20} fill={adaptiveSolutionColor} />
@@ -121,13 +123,14 @@ export const SettingsMenuButton = observer(function SettingsMenuButton({
   color,
 }: SettingsMenuButtonProps) {
   const { t } = useTranslation();
-  const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   return (
     <Touchable
       testID="header-settings-button"
       accessibilityLabel={t('modals.report-settings')}
       hitSlop={wideTouch}
-      onPress={() => navigate(ModalScreens.reportSettings, { plenxContext, shouldAllowViewChanges })}
+      onPress={() => openSheet(ModalScreens.reportSettings, { shouldAllowViewChanges })}
       style={styles.icon}
     >
       <Sliders size={22} fill={color ?? adaptiveSolutionColor} />
@@ -138,7 +141,8 @@ export const SettingsMenuButton = observer(function SettingsMenuButton({
 /** Opens the report's options. */
 const ReportMenuButton = observer(function ReportMenuButton() {
   const { t } = useTranslation();
-  const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const isViewOnly = useIsViewOnly();
   return (
     <Touchable
@@ -146,7 +150,7 @@ const ReportMenuButton = observer(function ReportMenuButton() {
       accessibilityLabel={t('solutions.edit.report-options')}
       disabled={isViewOnly}
       hitSlop={wideTouch}
-      onPress={() => navigate(ModalScreens.reportMenu, { plenxContext })}
+      onPress={() => openSheet(ModalScreens.reportMenu)}
       style={[styles.icon, isViewOnly && { opacity: 0.5 }]}
     >
       <MoreVerticalIcon size={22} fill={adaptiveSolutionColor} />

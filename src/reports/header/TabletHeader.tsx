@@ -8,13 +8,13 @@ import { Colors } from '@/model/colors/Colors';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import { ReportView } from '@/model/reports/ReportView';
 import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
-import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
 import { groupLimitSettings } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { GroupIcon, SearchIcon } from '@/ui/icons/icons';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useLatest } from '@/utils/useLatest';
 import { useKanban } from '../kanban/useKanban';
@@ -59,7 +59,8 @@ const viewsWithRows: readonly ReportView[] = [ReportView.grid, ReportView.form];
 /** The toolbar of tablets: one pill per report setting, which shows its current value. */
 export const TabletHeader = observer(function TabletHeader() {
   const { reportStore } = useStores();
-  const { adaptiveSolutionColor, plenxContext, reportId } = useCurrentSolution();
+  const { adaptiveSolutionColor, reportId } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const view = reportStore.getReportView(reportId);
   useReloadAfterEditing();
   return (
@@ -73,7 +74,7 @@ export const TabletHeader = observer(function TabletHeader() {
       <ViewTypeButton
         currentReport={view}
         activeColor={adaptiveSolutionColor}
-        onPress={() => navigate(SolutionScreens.viewTabs, { plenxContext })}
+        onPress={() => openSheet(SolutionScreens.viewTabs)}
       />
       {view === ReportView.kanban ? <ColumnPill /> : null}
       {view === ReportView.map ? <LocationPill /> : null}
@@ -116,7 +117,7 @@ const PillPicture = observer(function PillPicture({
 
 const ColumnPill = observer(function ColumnPill() {
   const { t } = useTranslation();
-  const { plenxContext } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { kanbanField, swimlaneField } = useKanban();
   return (
     <PanelButton
@@ -125,7 +126,7 @@ const ColumnPill = observer(function ColumnPill() {
       useBagde={false}
       activeValue={kanbanField?.label}
       swimlaneField={swimlaneField?.label}
-      onPress={() => navigate(ModalScreens.kanbanColumn, { plenxContext })}
+      onPress={() => openSheet(ModalScreens.kanbanColumn)}
     >
       <PillPicture icon={ColumnsIcon} isActive />
     </PanelButton>
@@ -135,7 +136,7 @@ const ColumnPill = observer(function ColumnPill() {
 const LocationPill = observer(function LocationPill() {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { plenxContext } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { reportLocationField, locationFieldsAvailable } = useLocation();
   return (
     <ErroredPanelButton
@@ -144,7 +145,7 @@ const LocationPill = observer(function LocationPill() {
       useBagde={false}
       disableColor={Colors.dwPink}
       activeValue={reportLocationField?.label}
-      onPress={() => navigate(SolutionScreens.location, { plenxContext })}
+      onPress={() => openSheet(SolutionScreens.location)}
     >
       {reportLocationField ? (
         <PillPicture icon={LocationIcon} isActive />
@@ -175,7 +176,8 @@ const FieldsPill = observer(function FieldsPill() {
 const CalendarFieldsPill = observer(function CalendarFieldsPill() {
   const { t } = useTranslation();
   const { applicationListStore } = useStores();
-  const { applicationId, currentReport, plenxContext } = useCurrentSolution();
+  const { applicationId, currentReport } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const fields = currentReport.state?.calendarFieldsWindow?.fields ?? [];
   const only = fields.length === 1 ? fields[0]?.slug : undefined;
   const label = only && applicationListStore.filterFieldsBySlug(applicationId)[only]?.label;
@@ -184,7 +186,7 @@ const CalendarFieldsPill = observer(function CalendarFieldsPill() {
       title={`${t('toolbar.by')}: ${label ?? ''}`}
       isActive={fields.length > 0}
       activeValue={fields.length > 1 ? fields.length : undefined}
-      onPress={() => navigate(ModalScreens.dateFieldChooseModal, { plenxContext })}
+      onPress={() => openSheet(ModalScreens.dateFieldChooseModal)}
     >
       <PillPicture icon={icons.calendar} isActive={fields.length > 0} />
     </PanelButton>
@@ -247,11 +249,12 @@ const GroupPill = observer(function GroupPill({ view }: { view: ReportView }) {
 const SpotlightPill = observer(function SpotlightPill() {
   const { t } = useTranslation();
   const { reportStore } = useStores();
-  const { currentReport, plenxContext, reportId } = useCurrentSolution();
+  const { currentReport, reportId } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const rules = currentReport.state?.spotlightWindow?.spotlights ?? [];
   const openSpotlight = () => {
     reportStore.setSpotlightData(reportId, rules.length > 0 ? rules : [spotlightDefaultItem()]);
-    navigate(SolutionScreens.spotlight, { plenxContext });
+    openSheet(SolutionScreens.spotlight);
   };
   return (
     <PanelButton
@@ -267,14 +270,15 @@ const SpotlightPill = observer(function SpotlightPill() {
 
 const CardSizePill = observer(function CardSizePill() {
   const { t } = useTranslation();
-  const { currentReport, plenxContext } = useCurrentSolution();
+  const { currentReport } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const size = currentReport.state?.cardSizeWindow?.size ?? CardSizeEnum.small;
   return (
     <PanelButton
       title={t('toolbar.card-size')}
       isActive
       activeValue={size.toUpperCase()}
-      onPress={() => navigate(ModalScreens.cardSizeModal, { plenxContext })}
+      onPress={() => openSheet(ModalScreens.cardSizeModal)}
     >
       <PillPicture icon={CardSizeIcon} isActive />
     </PanelButton>
@@ -283,14 +287,15 @@ const CardSizePill = observer(function CardSizePill() {
 
 const RowSizePill = observer(function RowSizePill() {
   const { t } = useTranslation();
-  const { currentReport, plenxContext } = useCurrentSolution();
+  const { currentReport } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const size = currentReport.state?.rowSizeWindow?.size ?? RowSizeEnum.auto;
   return (
     <PanelButton
       title={t('toolbar.row-size')}
       isActive
       activeValue={rowSizeMetrics[size]}
-      onPress={() => navigate(ModalScreens.rowSizeModal, { plenxContext })}
+      onPress={() => openSheet(ModalScreens.rowSizeModal)}
     >
       <PillPicture icon={RowSizeIcon} isActive />
     </PanelButton>

@@ -3,7 +3,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
 import type { ReportState } from '@/model/reports/ReportModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
-import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
@@ -14,6 +13,7 @@ import { useUpdateSort } from '@/report-engine/useUpdateSort';
 import { availableViewControls, MAX_FILTERS_LENGTH, MAX_SORT_LENGTH } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 
 const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as const;
 
@@ -21,7 +21,8 @@ const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as 
 export function useSettingsRoutes() {
   const { t } = useTranslation();
   const { applicationListStore, reportStore } = useStores();
-  const { applicationId, currentApplication, currentReport, plenxContext, solutionId } = useCurrentSolution();
+  const { applicationId, currentApplication, currentReport, solutionId } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const saveWindows = useSaveWindows();
   const { updateSort } = useUpdateSort();
   const { updateGroup } = useUpdateGroup();
@@ -48,20 +49,21 @@ export function useSettingsRoutes() {
   };
 
   // The toolbar requests the missing records when the editor closes.
-  const openEditor = (name: string, params: object) => {
+  const edit = (openEditor: () => void) => () => {
     storeFiltersSnapshot(solutionId, currentReport.id);
-    navigate(name, { ...params, plenxContext });
+    openEditor();
   };
 
   return {
-    openFieldsToDisplay: () =>
-      openEditor(SolutionScreens.fieldToDisplay, {
+    openFieldsToDisplay: edit(() =>
+      openSheet(SolutionScreens.fieldToDisplay, {
         visibleFields: state?.fieldsWindow?.visibleFields ?? [],
         structure: currentApplication.structure,
         onDone: updateFields,
       }),
-    openSort: () =>
-      openEditor(ModalScreens.sortModal, {
+    ),
+    openSort: edit(() =>
+      openSheet(ModalScreens.sortModal, {
         ...sheetButtons,
         title: t('toolbar.sort'),
         type: ViewControlType.Sort,
@@ -71,8 +73,9 @@ export function useSettingsRoutes() {
         hasClearButton: true,
         onSubmit: updateSort,
       }),
-    openGroup: () =>
-      openEditor(ModalScreens.sortModal, {
+    ),
+    openGroup: edit(() =>
+      openSheet(ModalScreens.sortModal, {
         ...sheetButtons,
         title: t('toolbar.group'),
         type: ViewControlType.Group,
@@ -84,8 +87,9 @@ export function useSettingsRoutes() {
         limitErrorMessage: t('group.can-add-more', { $count: MAX_SORT_LENGTH }),
         onSubmit: updateGroup,
       }),
-    openFilter: () =>
-      openEditor(ModalScreens.filterModal, {
+    ),
+    openFilter: edit(() =>
+      openSheet(ModalScreens.filterModal, {
         ...sheetButtons,
         title: t('toolbar.filter'),
         fieldStructure: fields,
@@ -96,5 +100,6 @@ export function useSettingsRoutes() {
         maxCountFilters: MAX_FILTERS_LENGTH,
         onSubmit: handleOnSubmit,
       }),
+    ),
   };
 }

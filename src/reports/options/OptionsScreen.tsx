@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -24,7 +24,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 /** One screen of the options sheet. "Done" closes the sheet. */
 export function OptionsScreen({ title, onBack, children }: Props) {
   const styles = useStyles();
-  const navigation = useNavigation<{ getParent: () => { goBack: () => void } }>();
+  const navigation = useStackNavigation();
   return (
     <View testID="MenuContent" style={styles.screen}>
       <ModalHeader

@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ReportOptionsScreens } from '@/navigation/routes';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -27,7 +27,7 @@ export const PrimaryTabs = observer(function PrimaryTabs() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const navigation = useNavigation<{ navigate: (name: string, params?: object) => void }>();
+  const navigation = useStackNavigation();
   const { adaptiveSolutionColor, currentReport, plenxContext } = useCurrentSolution();
   const { isStarred, toggleStar } = useStarReport();
   const { shareReport } = useShare();

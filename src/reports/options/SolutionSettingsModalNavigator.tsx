@@ -1,7 +1,6 @@
-import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ReportOptionsScreens } from '@/navigation/routes';
-import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
+import { useParams } from '@/navigation/useParams';
 import { useTheme } from '@/ui/theme/useTheme';
 import { PrimaryTabs } from './PrimaryTabs';
 import { ReportType } from './ReportType';
@@ -10,7 +9,7 @@ const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 /** The sheet with the options of the current report. */
 export function SolutionSettingsModalNavigator() {
-  const { plenxContext } = useRoute().params as { plenxContext: SolutionIdContextValue };
+  const { plenxContext } = useParams('reportMenu');
   const { colorBackground } = useTheme().currentTheme.colors.materialColorPalette;
   const params = { plenxContext };
   return (

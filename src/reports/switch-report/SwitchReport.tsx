@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Fragment, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -7,6 +6,7 @@ import type { ReportTreeItem } from '@/model/reports/FolderModel';
 import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { SwitchReportScreens } from '@/navigation/routes';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { isIOS } from '@/platform/device';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -55,10 +55,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 export const SwitchReport = observer(function SwitchReport() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const navigation = useNavigation<{
-    navigate: (name: string, params?: object) => void;
-    getParent: () => { goBack: () => void };
-  }>();
+  const navigation = useStackNavigation();
   const { isLightTheme } = useTheme().currentTheme;
   const [query, setQuery] = useState('');
   const keyboardHeight = useKeyboardHeight();

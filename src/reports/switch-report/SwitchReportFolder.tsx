@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { LayoutAnimation, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FolderModel, FolderWithReports } from '@/model/reports/FolderModel';
 import { SwitchReportScreens } from '@/navigation/routes';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -47,7 +47,7 @@ export const SwitchReportFolder = observer(function SwitchReportFolder({ folder,
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const navigation = useNavigation<{ navigate: (name: string, params?: object) => void }>();
+  const navigation = useStackNavigation();
   const { folderStore } = useStores();
   const { plenxContext, adaptiveSolutionColor } = useCurrentSolution();
   const { isGuest, isViewOnly } = useWorkspacePermissions();

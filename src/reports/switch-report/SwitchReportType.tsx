@@ -1,16 +1,18 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ReportView } from '@/model/reports/ReportView';
 import { navigate } from '@/navigation/navigationRef';
-import { ModalScreens, SolutionScreens, SwitchReportScreens } from '@/navigation/routes';
+import { ModalScreens, SolutionScreens } from '@/navigation/routes';
+import { useParams } from '@/navigation/useParams';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { ArrowRightIcon } from '@/ui/icons/icons';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -39,9 +41,10 @@ export const SwitchReportType = observer(function SwitchReportType() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const navigation = useNavigation<{ navigate: (screen: object) => void }>();
-  const { folderId } = (useRoute().params ?? {}) as { folderId?: string };
-  const { adaptiveSolutionColor, plenxContext, solutionId } = useCurrentSolution();
+  const navigation = useNavigation();
+  const { folderId } = useParams('Create Report');
+  const { adaptiveSolutionColor, solutionId } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const addReport = useAddReport();
   const [isBusy, setIsBusy] = useState(false);
 
@@ -49,11 +52,11 @@ export const SwitchReportType = observer(function SwitchReportType() {
     if (isBusy) return;
     // Maps and calendars need a field first: these screens let the member select it, then create the report.
     if (view === ReportView.map) {
-      navigate(SolutionScreens.location, { plenxContext, createReportType: view, folderId });
+      openSheet(SolutionScreens.location, { createReportType: view, folderId });
       return;
     }
     if (view === ReportView.calendar) {
-      navigate(ModalScreens.dateFieldChooseModal, { plenxContext, createReportType: view, folderId });
+      openSheet(ModalScreens.dateFieldChooseModal, { createReportType: view, folderId });
       return;
     }
     setIsBusy(true);
@@ -66,14 +69,7 @@ export const SwitchReportType = observer(function SwitchReportType() {
       <ModalHeader
         title={t('modals.new-report')}
         leftComponent="back"
-        onCancel={() =>
-          navigation.navigate({
-            name: SwitchReportScreens.main,
-            params: { plenxContext },
-            merge: true,
-            pop: true,
-          })
-        }
+        onCancel={navigation.goBack}
         onClose={() => navigate(SolutionScreens.solutionView, { mainSolutionId: solutionId })}
       />
       <ThinDivider />

@@ -1,18 +1,17 @@
-import { useRoute } from '@react-navigation/native';
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
 import { useStores } from '@/stores/useStores';
 import { Illustration } from '@/ui/icons/illustrations';
 import { naturalSort } from '@/utils/naturalSort';
-import type { HomeParams } from '../solutionRoutes';
 import { SolutionList } from './SolutionList';
 
 export const SolutionsAll = observer(function SolutionsAll() {
   const { t } = useTranslation();
   const { solutionListStore } = useStores();
-  const link = useRoute().params as HomeParams | undefined;
+  const link = useParams('SolutionStack');
   const [solutions] = useState(() =>
     computed(() =>
       naturalSort(

@@ -4,7 +4,6 @@ import { useCallback, useEffect, useRef } from 'react';
 import { RecordService } from '@/api/RecordService';
 import { Modal } from '@/model/records/Modal';
 import { ReportView } from '@/model/reports/ReportView';
-import { navigate } from '@/navigation/navigationRef';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { useTagFields } from '@/report-engine/useTagFields';
@@ -13,6 +12,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useLatest } from '@/utils/useLatest';
 import { useSwitchApplication } from '../strip/useSwitchApplication';
@@ -36,12 +36,13 @@ export const SolutionHooksScreenContainer = observer(function SolutionHooksScree
 function useOpenEditSolutionModal() {
   const navigation = useNavigation();
   const { openEditModal } = useSolutionRoute().params;
-  const { currentSolution, reportId, plenxContext } = useCurrentSolution();
+  const { currentSolution, reportId } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const isGrid = useStores().reportStore.getReportView(reportId) === ReportView.grid;
   const open = useLatest(() => {
     // Clear the parameter, so that the menu opens only once per navigation.
     navigation.setParams({ openEditModal: undefined } as never);
-    navigate(Modal.editSolution, { solution: currentSolution, plenxContext });
+    openSheet(Modal.editSolution, { solution: currentSolution });
   });
   useEffect(() => {
     if (openEditModal && isGrid) open.current();

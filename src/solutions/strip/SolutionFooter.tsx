@@ -4,13 +4,13 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
-import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackIcon, MenuIcon } from '@/ui/icons/icons';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useSolutionRoute } from '../screen/useSolutionRoute';
 import { AddSolutionTemplate } from '../templates/AddSolutionTemplate';
@@ -60,7 +60,8 @@ const LeftButton = observer(function LeftButton() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { solutionApplicationListStore, solutionStore } = useStores();
-  const { solutionId, currentApplication, adaptiveSolutionColor, plenxContext } = useCurrentSolution();
+  const { solutionId, currentApplication, adaptiveSolutionColor } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const switchApplication = useSwitchApplication();
   const first = solutionApplicationListStore.orderedAppList(solutionId)[0];
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -81,7 +82,7 @@ const LeftButton = observer(function LeftButton() {
     <Touchable
       testID="footer-application-menu"
       accessibilityLabel={t('solutions.edit.applications')}
-      onPress={() => navigate(SolutionScreens.applicationsList, { plenxContext })}
+      onPress={() => openSheet(SolutionScreens.applicationsList)}
       style={styles.left}
     >
       <MenuIcon fill={adaptiveSolutionColor} />

@@ -1,9 +1,17 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
+import { useParams } from '@/navigation/useParams';
+import type { SheetParams } from '@/stores/SolutionIdContext';
 import { FieldPicker, type FieldPickerProps } from './FieldPicker';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    selectFieldModal: FieldPickerProps & SheetParams;
+  }
+}
 
 /** The sheet for choosing a field. */
 export function SelectFieldModal() {
-  const params = useRoute().params as FieldPickerProps;
+  const params = useParams('selectFieldModal');
   const navigation = useNavigation();
   return (
     <FieldPicker

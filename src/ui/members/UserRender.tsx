@@ -1,19 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import type { MemberModel } from '@/model/people/MemberModel';
-import { navigate } from '@/navigation/navigationRef';
-import { GeneralScreen } from '@/navigation/routes';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useUserField } from '@/stores/useUserField';
 import { MemberRow } from './MemberRow';
+import { useOpenProfile } from './useOpenProfile';
 
 /** A selectable member, whose selection the field store holds. The avatar opens the profile. */
 export const UserRender = observer(function UserRender({ item }: { item: MemberModel }) {
-  const { plenxContext } = useCurrentSolution();
-  const { isSingle, isSelected, selectMember, setSelectedMemberId, color } = useUserField();
-  const openProfile = () => {
-    setSelectedMemberId(item.id);
-    navigate(GeneralScreen.userProfilePreview, { plenxContext });
-  };
+  const openProfile = useOpenProfile();
+  const { isSingle, isSelected, selectMember, color } = useUserField();
   return (
     <MemberRow
       member={item}
@@ -21,7 +15,7 @@ export const UserRender = observer(function UserRender({ item }: { item: MemberM
       isSelected={isSelected(item.id)}
       color={color}
       onPress={() => selectMember(item, !isSelected(item.id))}
-      onAvatarPress={openProfile}
+      onAvatarPress={() => openProfile(item.id)}
     />
   );
 });

@@ -1,20 +1,18 @@
 import { type RefObject, useRef, useState } from 'react';
-import { navigate } from '@/navigation/navigationRef';
-import { GeneralScreen } from '@/navigation/routes';
 import { isAndroid } from '@/platform/device';
 import {
   MessageType,
   type RichTextHandle,
   type RichTextMessage,
 } from '@/platform/rich-text/RichTextEditor.types';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { useOpenProfile } from '../members/useOpenProfile';
 import { emptyMention, type Mention } from './Mention';
 
 /** Connects a rich-text editor with the mention picker `MentionUser`. Call it inside `observer`. */
 export function useMentionUser(editor?: RefObject<RichTextHandle | null>) {
   const { memberStore } = useStores();
-  const { plenxContext } = useCurrentSolution();
+  const openProfile = useOpenProfile();
   const richTextRef = useRef<RichTextHandle>(null);
   const [mentionVisible, setMentionVisible] = useState(false);
   const [mention, setMention] = useState<Mention>(emptyMention);
@@ -26,8 +24,7 @@ export function useMentionUser(editor?: RefObject<RichTextHandle | null>) {
   /** Only members have a profile, not teams. */
   const showUserPreview = (memberId: string) => {
     if (!memberStore.membersById.has(memberId)) return;
-    memberStore.setSelectedMemberId(memberId);
-    navigate(GeneralScreen.userProfilePreview, { plenxContext });
+    openProfile(memberId);
   };
 
   return {

@@ -1,17 +1,16 @@
 import { Config } from '@/fields/Config';
 import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { navigate } from '@/navigation/navigationRef';
 import { CreateFieldScreens } from '@/navigation/routes';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { createModalKey } from './createModalKey';
+import { useOpenSheet } from './useOpenSheet';
 
 /** Opens the settings of a field of the current report's or form's table. Call it inside `observer`. */
 export function useModifyField() {
   const { fieldStore } = useStores();
-  const { plenxContext } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { currentApplication: application, currentSolution: solution, modalKey } = useRecordModalData();
 
   return (field: FieldModel) => {
@@ -24,8 +23,7 @@ export function useModifyField() {
       isVisible: false,
       currentApplication: application,
     });
-    navigate(CreateFieldScreens.main, {
-      plenxContext,
+    openSheet(CreateFieldScreens.main, {
       fieldModalKey,
       fieldAction: FieldActions.modifyField,
       fieldToMigrateInstance: field,

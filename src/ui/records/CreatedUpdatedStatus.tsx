@@ -2,10 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { useTranslation } from '@/i18n/useTranslation';
-import { navigate } from '@/navigation/navigationRef';
-import { GeneralScreen } from '@/navigation/routes';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { useOpenProfile } from '../members/useOpenProfile';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
 
@@ -34,18 +32,19 @@ export const CreatedUpdatedStatus = observer(function CreatedUpdatedStatus(props
   const { type, firstName = '', lastName = '', date, id } = props;
   const styles = useStyles();
   const { t } = useTranslation();
-  const { memberStore, userPreferencesStore } = useStores();
-  const { plenxContext } = useCurrentSolution();
+  const { userPreferencesStore } = useStores();
+  const openProfile = useOpenProfile();
 
-  const openProfile = () => {
-    memberStore.setSelectedMemberId(id);
-    navigate(GeneralScreen.userProfilePreview, { plenxContext });
-  };
   return (
     <View style={styles.box}>
       <SmallFont style={styles.text}>
         {t(type === 'firstCreated' ? 'update-status.create-by' : 'update-status.last-updated-by')}{' '}
-        <SmallFont testID="profile-preview-link" role="link" onPress={openProfile} style={styles.name}>
+        <SmallFont
+          testID="profile-preview-link"
+          role="link"
+          onPress={() => openProfile(id)}
+          style={styles.name}
+        >
           {`${firstName} ${lastName}`.trim()}
         </SmallFont>{' '}
         {t('common.on')} {getDateFormat(date, 'standard', userPreferencesStore.selectedLocale, true, true)}

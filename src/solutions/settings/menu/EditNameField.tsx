@@ -3,7 +3,6 @@ import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { Modal } from '@/model/records/Modal';
-import { navigate } from '@/navigation/navigationRef';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Loader } from '@/ui/feedback/Loader';
@@ -11,6 +10,7 @@ import { FAIcon } from '@/ui/icons/FAIcon';
 import { DuplicateIcon, LockIcon, RemoveIcon, SolutionDescriptionIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -52,12 +52,13 @@ export const EditNameField = observer(function EditNameField({ newSolutionName, 
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { solutionCurrentModalStore } = useStores();
-  const { currentSolution, plenxContext } = useCurrentSolution();
+  const { currentSolution } = useCurrentSolution();
+  const openSheet = useOpenSheet();
   const { logoColor, logoIcon } = useEditSolutionModalHeader();
   const { title: deleteTitle, isDeleting, confirmDelete } = useDeleteSolution();
   const open = (modal: Modal) => () => solutionCurrentModalStore.setCurrentModal(modal);
   const openColors = () => {
-    if (newSolutionName) navigate(Modal.changeColorSolution, { plenxContext });
+    if (newSolutionName) openSheet(Modal.changeColorSolution);
   };
 
   return (

@@ -1,14 +1,13 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { TextInput } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { MAX_LENGTH } from '@/ui/inputs/NameField';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import type { EditSolutionRouteParams } from '../settingsRoutes';
 import { isMenuModal } from './menuModals';
 
 interface Props {
@@ -38,8 +37,7 @@ export const EditNameTextField = observer(function EditNameTextField({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { focusNameInput = false } =
-    useRoute<RouteProp<{ editSolution: EditSolutionRouteParams }, 'editSolution'>>().params;
+  const { focusNameInput = false } = useParams('editSolution');
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   useForgetUnsavedName(newSolutionName, onChangeName);
 

@@ -8,6 +8,7 @@ import { RemoveIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
 import { AvatarSize } from '@/ui/members/AvatarSize';
+import { useOpenProfile } from '@/ui/members/useOpenProfile';
 import { UserAvatar } from '@/ui/members/UserAvatar';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -21,7 +22,6 @@ import { LevelButton } from './LevelButton';
 import { usePermissionEditor } from './PermissionEditorContext';
 import { getShownName, hasName, type Person, teamAsPerson } from './Person';
 import { SelectPermissionModal } from './SelectPermissionModal';
-import { useOpenProfile } from './useOpenProfile';
 
 const useStyles = makeStyles(({ colors }) => ({
   content: { padding: 16, gap: 20 },

@@ -3,10 +3,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
 import { filterSystemAndGuestRole } from '@/model/people/memberChecks';
 import { useStores } from '@/stores/useStores';
+import { useOpenProfile } from '@/ui/members/useOpenProfile';
 import { useSearch } from '@/utils/useSearch';
 import { PeoplePicker } from './PeoplePicker';
 import { usePermissionEditor } from './PermissionEditorContext';
-import { useOpenProfile } from './useOpenProfile';
 
 /** The members who can be made managers. */
 export const UserListModal = observer(function UserListModal() {

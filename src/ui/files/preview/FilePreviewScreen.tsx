@@ -1,8 +1,16 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
+import { useParams } from '@/navigation/useParams';
+import type { SheetParams } from '@/stores/SolutionIdContext';
 import { FilePreview, type FilePreviewProps } from './FilePreview';
 
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    filePreview: FilePreviewProps & SheetParams;
+  }
+}
+
 export function FilePreviewScreen() {
-  const params = useRoute().params as FilePreviewProps;
+  const params = useParams('filePreview');
   const navigation = useNavigation();
   return <FilePreview {...params} onClose={() => navigation.goBack()} />;
 }

@@ -1,16 +1,23 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/model/colors/Colors';
+import { useParams } from '@/navigation/useParams';
 import type { FileObject } from '@/utils/FileObject';
 import { LoaderWrapper } from '../../feedback/LoaderWrapper';
 import { LogoSpinner } from '../../feedback/LogoSpinner';
 import { makeStyles } from '../../theme/makeStyles';
 import { PreviewHeader } from './PreviewHeader';
 import { useFileAddress } from './useFileAddress';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    modalAvatarView: { file: FileObject };
+  }
+}
 
 const useStyles = makeStyles(() => ({
   screen: { flex: 1, backgroundColor: Colors.imagePreviewBackground },
@@ -19,7 +26,7 @@ const useStyles = makeStyles(() => ({
 
 /** A member's profile picture in full screen. */
 export const ModalAvatarView = observer(function ModalAvatarView() {
-  const { file } = useRoute().params as { file: FileObject };
+  const { file } = useParams('modalAvatarView');
   const styles = useStyles();
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();

@@ -1,13 +1,13 @@
-import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
-import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
+import { useOpenSheet } from '../navigation/useOpenSheet';
 
+/** Opens the profile of the member with the given id. */
 export function useOpenProfile() {
   const { memberStore } = useStores();
-  const plenxContext = useSolutionIdContext();
+  const openSheet = useOpenSheet();
   return (memberId: string) => {
     memberStore.setSelectedMemberId(memberId);
-    navigate(GeneralScreen.userProfilePreview, { plenxContext });
+    openSheet(GeneralScreen.userProfilePreview);
   };
 }

@@ -1,0 +1,51 @@
+import type { DeepLinkParams } from '@/api/deepLinks';
+import type { NestedScreen } from '@/navigation/RouteParams';
+import type { InviteParams, PrepareAccountParams } from './invite/inviteParams';
+import type {
+  CheckEmailParams,
+  EditPasswordType,
+  ResetPasswordParams,
+  SuccessResetParams,
+} from './password/passwordParams';
+import type { CheckMFAParams } from './services/checkMFA';
+import type { SignInResult } from './services/onSuccess';
+import type { SSOConfig } from './services/RegistrationService';
+import type { SetupAccountParams } from './sign-up/signUpParams';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    /** A link that came while the app was running. */
+    Root: { link?: string };
+    /** The result of a single sign-on, which the sign-in screen completes. */
+    Auth: { loginResponse?: SignInResult };
+    SSOAuthNavigator: undefined;
+    AccountList: undefined;
+    checkMFA: CheckMFAParams;
+    /** The link to follow once the workspace is loaded. */
+    ProgressCircle: DeepLinkParams;
+    signUp: NestedScreen<'SUCreateAccount'> | undefined;
+    inviteFlow: NestedScreen<'INInviteAccept' | 'INNoValidInvite'> | PrepareAccountParams;
+    resetPassword: NestedScreen<'forgotPassword' | 'invalidRestoreLink' | 'resetPassword' | 'changePassword'>;
+  }
+
+  interface NestedRouteParams {
+    SUCheckCode: { email: string };
+    SUSetupAccount: SetupAccountParams;
+    SUCreateAccount: { accountName?: string };
+    SUPrimaryInterests: SetupAccountParams;
+
+    INPrepareAccount: PrepareAccountParams;
+    INAuthMethod: InviteParams;
+    INInviteAccept: InviteParams;
+    INNoValidInvite: undefined;
+
+    ssoWorkspaces: { workspaces: SSOConfig[] };
+
+    forgotPassword: undefined;
+    checkEmail: CheckEmailParams;
+    invalidRestoreLink: { isAuthorized: boolean };
+    successReset: SuccessResetParams;
+    resetPassword: ResetPasswordParams;
+    changePassword: { type: EditPasswordType };
+  }
+}
