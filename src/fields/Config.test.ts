@@ -47,7 +47,7 @@ beforeEach(() => {
   });
 });
 
-/** Calls a member in the order of arguments that fits it. */
+/** Calls a member of the field type's configuration with its own order of arguments. */
 function ask(member: keyof FieldConfig, field: FieldModel, value: unknown, extra?: unknown): unknown {
   const config = Config(field.field_type);
   switch (member) {
@@ -164,7 +164,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [currency, 'collapsedTitle', '1250.5', '€1,250.5'],
   [currency, 'findValue', '1250.5', '$1250.5'],
   [currency, 'getValue', '1250.5', '1250.5 EUR'],
-  [makeField('currencyfield'), 'recordTitle', ['5', ''], '5'], // "USD" is not in the registry
+  [makeField('currencyfield'), 'recordTitle', ['5', ''], '5'], // "USD" has no currency sign in the test data
 
   [rating, 'recordTitle', 4, '4/5'],
   [rating, 'recordTitle', null, '0/5'],
@@ -187,7 +187,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [fullName, 'findValue', john, 'John Doe'],
   [makeField('yesnofield'), 'collapsedTitle', [[false]], 'No'],
   [makeField('yesnofield'), 'groupValue', true, 'true'],
-  [makeField('yesnofield'), 'groupValue', null, 'false'], // as its header says
+  [makeField('yesnofield'), 'groupValue', null, 'false'], // same text as the group's header
   [makeField('yesnofield'), 'recordTitle', false, ''],
   [makeField('checklistfield'), 'groupValue', checklist, '67%'],
   [makeField('checklistfield'), 'collapsedTitle', { completed_items: 0, total_items: 0 }, '0%'],
@@ -228,7 +228,7 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('colorpickerfield'), 'getValue', [{}, null], ''],
   [makeField('timefield'), 'findValue', { hour: 5 }, ''],
 
-  // The first linked record's own value goes to the target's type, not the list around it.
+  // The target type gets the first linked record's value, not the list of all values.
   [lookupOf(singleSelect), 'getStringValue', [['b'], ['a']], 'High'],
   [lookupOf(singleSelect), 'getStringValue', [[]], '—'],
   [lookupOf(multipleSelect), 'getStringValue', [[['b', 'a']], []], 'High, Low'],
@@ -258,7 +258,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [number, is_equal_to, null, 0, true],
   [number, is_not_equal_to, null, 0, true],
   [number, is_less_than, '0', 5, true],
-  // Neighbours that are the same number to JavaScript.
+  // Different integers that are the same number in JavaScript.
   [number, is_equal_to, '9007199254740993', '9007199254740992', false],
   [number, is_equal_to, '9007199254740993', '9007199254740993.0', true],
   [number, is_not_equal_to, '9007199254740993', '9007199254740992', true],
@@ -308,7 +308,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
     true,
   ],
 
-  [makeField('userfield'), is_empty, ['cy'], null, true], // has left the workspace
+  [makeField('userfield'), is_empty, ['cy'], null, true], // the member has left the workspace
   [makeField('userfield'), Comparisons.is_exactly, ['bo', 'ann'], ['current_member', 'x'], true],
   [makeField('userfield'), Comparisons.has_any_of, ['ann'], ['current_member'], true],
   [makeField('userfield'), is_contains, ['ann'], 'LEE', true],
@@ -329,7 +329,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
   [lookupOf(text), is_empty, [[], ['b']], null, true],
   [lookupOf(multipleSelect), Comparisons.has_all_of, [[['a', 'b']]], ['a', 'b'], true],
   [lookupOf(lookupOf(rating)), is_equal_to, [[[4]]], 4, true],
-  [lookupOf(makeField('lookupfield')), is, [['a']], 'b', true], // nobody left to ask
+  [lookupOf(makeField('lookupfield')), is, [['a']], 'b', true], // matches all without a final target
   [makeField('formulafield'), is, 'a', 'b', true],
   [formulaOf(number), is_greater_than, 7, 5, true],
 ])('%#: $field_type', (field, comparison, value, wanted, expected) => {
@@ -355,7 +355,7 @@ describe('every type', () => {
     { date: 5 },
     day,
   ];
-  // Settings come unchecked too: other clients have formats of their own.
+  // Field settings are not validated either: other clients may store formats of their own.
   const params = { display_format: 'days_ago', choices: [null] } as unknown as FieldParamsModel;
   const types = Object.values(FieldType);
 

@@ -47,7 +47,7 @@ import { YesNoFieldConfig } from './configs/YesNoFieldConfig';
 import type { FieldConfig } from './FieldConfig';
 import { provideConfig } from './targetConfig';
 
-/** Types that behave as text. */
+/** Types that use the configuration of text fields. */
 type TypeWithoutConfig =
   | 'textnestedfield'
   | 'dependencyfield'
@@ -107,7 +107,10 @@ export const configs = {
 
 const configByType = new Map<string | undefined, FieldConfig>(Object.entries(configs));
 
-/** What the app does with values of a type. A type without a record, or one that only a newer platform knows, behaves as text. */
+/**
+ * The configuration of a field type. Types without their own, and types unknown to this version, use that of text
+ * fields.
+ */
 export function Config(type: FieldType | undefined): FieldConfig {
   return configByType.get(type) ?? TextFieldConfig;
 }

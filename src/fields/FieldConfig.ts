@@ -8,35 +8,35 @@ import type { getStores } from '@/stores/getStores';
 
 type Stores = ReturnType<typeof getStores>;
 
-/** What a caller hands to a record: the stores it has at hand, each missing one counting as empty. */
+/** The stores that the caller passes in; a missing store is treated as empty. */
 export type FieldStores = Partial<Stores>;
 
-/** The field colours of the current theme, by the key of the type in `FieldType`. */
+/** The theme's colours of field icons, by field type. */
 export type FieldColors = { readonly [fieldType: string]: { readonly iconColor: string } | undefined };
 
-/** What records are ordered by; keys of one type are always of one kind. */
+/** The value that records are sorted by. All keys of one field type have the same type. */
 export type SortKey = string | number | boolean | Date | null | undefined;
 
 /**
- * Everything that the app does with a value without knowing its type. Values come from the
- * server as they are, so every member takes whatever it finds, answers for it and never throws.
- * Callers test whether an optional member exists: one that is absent is not one that returns nothing.
+ * Everything that the app does with values of a field type: formatting, sorting, grouping, filtering and searching.
+ * Values come from the server without validation, so every function must accept anything and never throw.
+ * Callers check whether an optional function exists, so a missing one is not the same as one that returns nothing.
  */
 export interface FieldConfig {
   readonly name: FieldType;
   /** Translation key of the type's name. */
   readonly label: string;
   readonly icon: string;
-  /** What the form of a new field starts with; the platform's own defaults lie below it. */
+  /** Initial settings of a new field; they override the platform's defaults. */
   readonly params?: FieldParamsModel;
   readonly hasDefaultTab: boolean;
-  /** Width of a grid column. */
+  /** Default width of a grid column. */
   readonly width: number;
-  /** The slug that the one field of this type has in every application. */
+  /** For types with a single field per application: its slug. */
   readonly slug?: string;
   getIconColor(fieldColors: FieldColors): string;
 
-  /** The value as text, or the fallback when there is none. Callers prefer `getStringValue`. */
+  /** The value as text, or the fallback when it is empty. Callers prefer `getStringValue`, if it exists. */
   getValue(field: FieldModel, fallback: string, value: unknown, stores?: FieldStores): string;
   getStringValue?(
     field: FieldModel,
@@ -45,7 +45,7 @@ export interface FieldConfig {
     stores?: FieldStores,
     applicationId?: string,
   ): string;
-  /** With `groupKeyMode` the first argument is the key of a group of due dates, not a field. */
+  /** With `groupKeyMode` the first argument is the key of a group of due dates instead of a field. */
   sortValue(
     field: FieldModel | string,
     value: unknown,
@@ -54,8 +54,8 @@ export interface FieldConfig {
     applicationId?: string,
   ): SortKey;
   /**
-   * The key of the group that a record falls into, the empty text for the group without a value.
-   * Numbers stand behind a "-": a key that reads as a whole number would jump to the front of an object.
+   * The key of the record's group; an empty string for records without a value.
+   * Numeric keys start with "-", because objects list integer keys first, whatever the insertion order.
    */
   groupValue(
     value: unknown,
@@ -65,7 +65,7 @@ export interface FieldConfig {
     mode?: string,
     stores?: FieldStores,
   ): string;
-  /** Whether the value meets one condition; a comparison that the type does not know is met. */
+  /** Whether the value matches a filter condition; true for comparisons that the type does not support. */
   filterPredicate(
     condition: FilterConditionModel,
     field: FieldModel,
@@ -74,7 +74,7 @@ export interface FieldConfig {
     relatedRecords?: readonly RecordModel[],
     applicationId?: string,
   ): boolean;
-  /** The text in which a search looks for what was typed. */
+  /** The text in which the report's search looks for the query. */
   findValue(
     field: FieldModel,
     fallback: string,
@@ -83,20 +83,20 @@ export interface FieldConfig {
     relatedRecords?: readonly RecordModel[],
     applicationId?: string,
   ): string;
-  /** The value as part of a record title that is made from a template. */
+  /** The value's text in a record title generated from a template. */
   recordTitle(field: FieldModel, value: unknown, stores?: FieldStores, applicationId?: string): string;
-  /** What the field holds in a new record. */
+  /** The field's initial value in a new record. */
   recordTemplate(field: FieldModel, stores?: FieldStores): unknown;
   /**
-   * The header of a group, given its first record's value. Reports store these texts as the keys
-   * of their closed groups, so none may change.
+   * The header of a group, given the value of its first record. Reports store these texts as the keys of
+   * collapsed groups, so they must not change.
    */
   collapsedTitle?(
     field: FieldModel | string,
     value: unknown,
     stores?: FieldStores,
   ): string | number | undefined;
-  /** The value of a condition in the sentence that describes a highlight rule. */
+  /** The value of a condition, in the description of a highlighting rule. */
   spotlightValue?(
     field: FieldModel,
     conditionValue: unknown,
@@ -104,7 +104,7 @@ export interface FieldConfig {
     applicationId?: string,
   ): string;
 
-  /** The parameters that survive when a field is changed into this type. */
+  /** The settings that are kept when a field is converted to this type. */
   readonly migratedParams?: readonly string[];
   migrateChoices?(
     fromType: FieldType,
@@ -112,13 +112,13 @@ export interface FieldConfig {
   ): readonly ChoiceModel[] | undefined;
   isDisabled?(application: ApplicationModel): boolean;
   readonly disabledErrorMessage?: string;
-  /** Loads what the platform works out for a new field of this type; rejects when that fails. */
+  /** Loads values that the platform calculates for a new field of this type. Rejects when loading fails. */
   onFieldAdded?(
     fieldStore: Stores['fieldStore'],
     solutionStore: Stores['solutionStore'],
     solutionId: string,
     applicationId: string,
   ): Promise<void>;
-  /** Whether a grid column is headed by the type's icon instead of the field's label. */
+  /** Whether a column header shows the type's icon instead of the field's label. */
   shouldShowIconTitle?(fieldType: FieldType, params: FieldParamsModel): boolean;
 }

@@ -1,7 +1,7 @@
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { plainText } from './readValue';
 
-/** Sample numbers by count of decimals. */
+/** Sample numbers, indexed by the number of decimals. */
 export const displayedValue = [
   '000',
   '000.0',
@@ -12,21 +12,21 @@ export const displayedValue = [
   '000.000000',
 ] as const;
 
-/** The entries of a precision picker. */
+/** The options of a precision picker. */
 export const displayedPrecision = ['1', '1.0', '1.00', '1.000', '1.0000', '1.00000', '1.000000'] as const;
 
-/** A run of so many zeros. */
+/** Strings of zeros, indexed by their length. */
 export const displayedPercent = ['', '0', '00', '000', '0000', '00000', '000000'] as const;
 
-/** What an auto number field can start from. */
+/** The options for the first number of an auto-number field. */
 export const displayedStaringNumber = ['1', '10', '100', '1000', 'Custom'] as const;
 
-/** The number with zeros in front, one digit wider than the count of leading zeros. */
+/** Pads the number with zeros to one digit more than `leadingZeros`. */
 export function generateAutonumber(leadingZeros = 0, number: number | string = 0): string {
   return String(number).padStart(leadingZeros + 1, '0');
 }
 
-/** A record's number as the field's settings want it written, the empty text before there is one. */
+/** A record's auto number, formatted by the field's settings; an empty string when it has none yet. */
 export function getAutonumberText(params: FieldParamsModel | undefined, value: unknown): string {
   const number = plainText(value);
   if (!number) return '';

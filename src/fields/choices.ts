@@ -3,7 +3,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { oncePerList } from './oncePerList';
 import { flatList } from './readValue';
 
-/** Of two choices with one value the first counts. */
+/** If several choices have the same value, the first one wins. */
 export const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
   const index = new Map<unknown, ChoiceModel>();
   for (const choice of choices) if (choice && !index.has(choice.value)) index.set(choice.value, choice);
@@ -18,12 +18,12 @@ export function getChoice(
   return Array.isArray(choices) ? choicesByValue(choices).get(value) : undefined;
 }
 
-/** The label of the choice, the empty text when the value names none. */
+/** The choice's label; an empty string when there is no such choice. */
 export function getChoiceLabel(field: FieldModel | undefined, value: unknown): string {
   return getChoice(field, value)?.label ?? '';
 }
 
-/** The place of the first known choice of a value among the choices; a lookup orders by its target's. */
+/** The sort order of a value's first known choice; a lookup field uses the choices of its target field. */
 export function getChoiceOrder(field: FieldModel, value: unknown): number {
   return findChoiceOrder(field.params?.target_field_structure ?? field, value) ?? -1;
 }

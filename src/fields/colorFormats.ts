@@ -7,14 +7,14 @@ export type ColorPickerDisplayFormat =
 
 type Rgb = readonly [red: number, green: number, blue: number];
 
-/** Hue in degrees, saturation and brightness as fractions. */
+/** Hue in degrees, saturation and brightness from 0 to 1. */
 interface Hsv {
   h: number;
   s: number;
   v: number;
 }
 
-/** The sample in the preview of the display formats. */
+/** The sample colour in previews of the display formats. */
 export const defaultColor = '#3A86FF';
 
 const byte = '(?:25[0-5]|2[0-4]\\d|1?\\d?\\d)';
@@ -25,7 +25,7 @@ function listPattern(name: string, part: string, count: number): RegExp {
   return new RegExp(`^\\s*(?:${name}\\(\\s*${parts}\\s*\\)|${parts})\\s*$`, 'i');
 }
 
-/** What a typed text of each format has to look like. */
+/** Valid input for each format. */
 export const regex: Record<ColorPickerDisplayFormat, RegExp> = {
   hex: /^\s*#?[\da-f]{6}\s*$/i,
   rgb: listPattern('rgb', byte, 3),
@@ -40,7 +40,7 @@ export function replaceHashTag(hexText: string): string {
   return hexText.replace('#', '');
 }
 
-/** Black for a text that is no colour. */
+/** Black for invalid input. */
 function hexToRgb(hexText: string): Rgb {
   const code = regex.hex.test(hexText) ? Number.parseInt(replaceHashTag(hexText).trim(), 16) : 0;
   return [code >> 16, (code >> 8) & 255, code & 255];
@@ -80,12 +80,12 @@ function hsvToRgb({ h, s, v }: Hsv): Rgb {
   return [convert(5), convert(3), convert(1)];
 }
 
-/** The hex text of a colour as the colour picker holds it, in fractions. */
+/** The hex code of the colour picker's value, whose parts are fractions from 0 to 1. */
 export function hex({ hue = 0, saturation = 0, lightness = 0 }): string {
   return rgbToHex(hsvToRgb({ h: hue, s: saturation, v: lightness }));
 }
 
-/** The colour that a text means when it is read in each format. */
+/** Parses the text in each of the formats. */
 export function asHSV(text: string): Record<ColorPickerDisplayFormat, Hsv> {
   const [red = 0, green = 0, blue = 0] = numbersOf(text);
   return {
@@ -95,7 +95,7 @@ export function asHSV(text: string): Record<ColorPickerDisplayFormat, Hsv> {
   };
 }
 
-/** A stored colour as text in each format; an input that is named after its format shows the numbers alone. */
+/** A stored colour formatted in each format; with `isNumbersOnly` without "rgb()" or "cmyk()" around the numbers. */
 export function displayValue(
   hexText: string,
   isNumbersOnly = false,
@@ -114,12 +114,12 @@ function normalize(colors: string): string {
   return colors.replaceAll(/[#\s]/g, '').toLowerCase();
 }
 
-/** Whether two texts name the same colours, "#" or not, in either case. */
+/** Whether two hex codes are equal, ignoring "#", spaces and case. */
 export function isColorsEqual(colors: string, wanted: unknown): boolean {
   return typeof wanted === 'string' && normalize(colors) === normalize(wanted);
 }
 
-/** Whether the colour's hex text or name contains the text. */
+/** Whether the colour's hex code or name contains the text. */
 export function isColorContains(color: unknown, wanted: unknown): boolean {
   if (typeof wanted !== 'string') return false;
   return (

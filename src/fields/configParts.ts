@@ -7,12 +7,12 @@ export function iconColor(key: keyof typeof FieldType) {
   return (fieldColors: FieldColors): string => fieldColors[key]?.iconColor ?? '';
 }
 
-/** The template of most types: what the field's settings hold. */
+/** The initial value of most types in a new record: the default value in the field's settings. */
 export function defaultValue(field: FieldModel): unknown {
   return field.params?.default_value;
 }
 
-/** True when the application lacks the field that the type in question needs. */
+/** Whether the application lacks a field of this type, which another type requires. */
 export function disableField(application: ApplicationModel, fieldType: FieldType): boolean {
   return !application.structure.some((field) => field.field_type === fieldType);
 }

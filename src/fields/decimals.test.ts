@@ -31,7 +31,7 @@ test.each([
 test.each([
   ['1234567.891', { thousandSeparator: true }, '1,234,567.89'],
   ['1234567.891', {}, '1234567.89'],
-  ['0.999', {}, '0.99'], // cut, not rounded
+  ['0.999', {}, '0.99'], // truncated, not rounded
   ['12.5', { decimalScale: 0 }, '12'],
   ['-5', { allowNegative: false }, '5'],
   ['0', {}, '0'],

@@ -2,12 +2,12 @@ import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { countDecimals, isLongDecimal, toScaledInteger } from './longDecimals';
 import { numberText } from './numberComparisons';
 
-// Numbers, percents and amounts as text. What is only shown is rounded: `formatDecimal`, `formatNumber`,
-// `formatPercent`, `formatAmount`. What is typed, and what record titles are made of, is cut:
-// `getFormattedDecimalValue`, `cutNumber`.
+// Formats numbers, percentages and amounts. What is only displayed is rounded: `formatDecimal`, `formatNumber`,
+// `formatPercent`, `formatAmount`. Input and record titles are truncated: `getFormattedDecimalValue`,
+// `cutNumber`.
 
 interface DecimalFormat {
-  /** Exactly so many; without it those that the number has. */
+  /** The fixed number of decimals; by default all that the number has. */
   decimals?: number | null;
   hasSeparator?: boolean;
   prefix?: string | null;
@@ -48,7 +48,7 @@ function formatLongDecimal(text: string, decimals = countDecimals(text), hasSepa
   return `${sign}${hasSeparator ? groupThousands(whole) : whole}${fraction && `.${fraction}`}`;
 }
 
-/** "," between thousands, "." before decimals; the empty string for what is not a number. */
+/** "," separates thousands, "." decimals. Returns an empty string for anything but a number. */
 export function formatDecimal(
   value: unknown,
   { decimals, hasSeparator = false, prefix, suffix, hasSign = true }: DecimalFormat = {},
@@ -59,12 +59,12 @@ export function formatDecimal(
   const number = isLongDecimal(text)
     ? formatLongDecimal(text, count, hasSeparator)
     : getFormatter(count, hasSeparator).format(Number(text));
-  // What rounds to zero has no sign.
+  // No "-0" when a negative number is rounded to zero.
   const sign = hasSign && number.startsWith('-') && /[1-9]/.test(number) ? '-' : '';
   return `${sign}${prefix ?? ''}${number.replace('-', '')}${suffix ?? ''}`;
 }
 
-/** The value of a number field: "1,234.50 km". */
+/** Formats the value of a number field: "1,234.50 km". */
 export function formatNumber(value: unknown, params?: Params): string {
   return formatDecimal(value, {
     decimals: params?.precision,
@@ -74,7 +74,7 @@ export function formatNumber(value: unknown, params?: Params): string {
   });
 }
 
-/** The value of a percent field: "12.57 %". */
+/** Formats the value of a percent field: "12.57 %". */
 export function formatPercent(value: unknown, params?: Params): string {
   return formatDecimal(value, {
     decimals: params?.precision,
@@ -84,7 +84,7 @@ export function formatPercent(value: unknown, params?: Params): string {
   });
 }
 
-/** The value of a currency field: "€1,234.50". `useCurrencies` knows the sign. */
+/** Formats the value of a currency field: "€1,234.50". `useCurrencies` provides the sign. */
 export function formatAmount(value: unknown, params?: Params, sign?: string): string {
   const precision = params?.precision ?? 0;
   const shownDecimals = numberText(params?.display_format);
@@ -97,16 +97,16 @@ export function formatAmount(value: unknown, params?: Params, sign?: string): st
 
 interface CutFormat {
   thousandSeparator?: boolean;
-  /** While the member types, separators stay away and a point just typed stays. */
+  /** While typing there are no thousands separators, and a trailing point is kept. */
   isOnChange?: boolean;
   allowNegative?: boolean;
-  /** Decimals are cut, never rounded; 2 when not given, none for null. */
+  /** Decimals are truncated, not rounded. The default is 2; null means none. */
   decimalScale?: number | null;
-  /** The most whole digits while typing. */
+  /** The maximum number of integer digits while typing. */
   maxLength?: number;
 }
 
-/** A decimal number in an input, as it is typed and as it stands there. */
+/** Formats a decimal number in an input, while typing and afterwards. */
 export function getFormattedDecimalValue(
   value: string | number | null | undefined,
   {
@@ -131,8 +131,8 @@ function formatWhole(whole: string, thousandSeparator: boolean, maxLength: numbe
 }
 
 /**
- * The number in a record title and in the key of a closed group. Both are stored, so this is not rounded
- * although the cells are.
+ * The number in record titles and in the keys of collapsed groups. Unlike in cells it is not rounded, because both
+ * are stored.
  */
 export function cutNumber(field: FieldModel, value: unknown): string {
   return getFormattedDecimalValue(numberText(value), {

@@ -9,25 +9,25 @@ import { getStores } from '@/stores/getStores';
 interface ChangedField {
   applicationId: string;
   slug?: string;
-  /** When not given, the type of the application's field with the slug. */
+  /** Defaults to the type of the application's field with this slug. */
   fieldType?: FieldType;
 }
 
 interface ChangedSubItemField {
   slug?: string;
   structure?: readonly FieldModel[];
-  /** When not given, the type of the structure's field with the slug. */
+  /** Defaults to the type of the structure's field with this slug. */
   fieldType?: FieldType;
 }
 
-/** The counters that can be used up; those of single calculated types have no limit of their own. */
+/** The counters with a limit; single calculated types only count towards `calculated_fields`. */
 const limitedCounters = ['linkedrecordfield', 'lookupfield', 'calculated_fields'] as const;
 
 function isTemplatePreview(): boolean {
   return getStores().solutionTemplateStore.solutionTemplateId !== '';
 }
 
-/** Asks the platform how many more fields the application may take. */
+/** Loads how many more fields can be added to the application. */
 export async function setAvailableLimits(applicationId: string, skip = false): Promise<void> {
   if (skip || isTemplatePreview()) return;
   const counts = await RecordService.fetchAvailableFieldLimits(applicationId);
@@ -50,12 +50,12 @@ function moveAvailableLimits({ applicationId, slug = '', fieldType }: ChangedFie
   fieldLimitsStore.setAvailableFieldLimits(moved);
 }
 
-/** After a field was added on this device. */
+/** Call it after adding a field on this device. */
 export function decreaseAvailableFieldLimit(field: ChangedField) {
   moveAvailableLimits(field, HandlersValues.Decrease);
 }
 
-/** After a field was deleted on this device. */
+/** Call it after deleting a field on this device. */
 export function increaseAvailableFieldLimits(field: ChangedField) {
   moveAvailableLimits(field, HandlersValues.Increase);
 }
@@ -85,11 +85,11 @@ function isUsedUp(count: number): boolean {
   return count <= 0;
 }
 
-/** Whether one more field of the type would be refused. Nothing is refused before the counters are loaded. */
+/** Whether no more fields of this type can be added. False until the limits are loaded. */
 export function hasReachedFieldsLimit(fieldType: FieldType | undefined): boolean {
   const { availableFieldLimits: counts, subItemLimits } = getStores().fieldLimitsStore;
   if (!counts) return false;
-  // While a sub-items field is edited, its own counters decide alone.
+  // While a sub-items field is edited, only its own limits apply.
   if (subItemLimits) {
     const isLinkedRecord = fieldType === FieldType.linkedrecordfield;
     return isUsedUp(subItemLimits.total) || (isLinkedRecord && isUsedUp(subItemLimits.linkedrecordfield));
@@ -101,7 +101,7 @@ export function hasReachedFieldsLimit(fieldType: FieldType | undefined): boolean
   );
 }
 
-/** The message that names the limit that `hasReachedFieldsLimit` has found. */
+/** The error message for the limit found by `hasReachedFieldsLimit`. */
 export function getLimitError(fieldType: FieldType | undefined): string {
   const { availableFieldLimits: counts, limits, subItemLimits } = getStores().fieldLimitsStore;
   if (!counts || !limits) return '';

@@ -20,7 +20,7 @@ export const rowSizeHeight: Record<RowSizeEnum, number> = {
   auto: 76,
 };
 
-/** Short labels of the row sizes. */
+/** Labels of the row sizes. */
 export const rowSizeMetrics: Record<RowSizeEnum, string> = {
   compact: 'S',
   medium: 'M',
@@ -35,7 +35,7 @@ export type CardSizeEnum = (typeof CardSizeEnum)[keyof typeof CardSizeEnum];
 /** Width of a board card. */
 export const kanbanRowWidth: Record<CardSizeEnum, number> = { s: 239, m: 319, l: 399 };
 
-/** Cards side by side in the card view of a tablet. */
+/** The number of columns in the card view on tablets. */
 export const columnCountTablet: Record<'landscape' | 'portrait', Record<CardSizeEnum, number>> = {
   landscape: { s: 4, m: 2, l: 1 },
   portrait: { s: 3, m: 2, l: 1 },

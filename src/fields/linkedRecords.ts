@@ -10,8 +10,8 @@ const recordsById = oncePerList(
 );
 
 /**
- * The records that a value links to, in its order, as far as they are loaded: among those that the
- * caller fetched, those that came with the application's records, and those of the open record form.
+ * The loaded records that a value links to, in its order. Looks in the fetched records passed in, in the linked
+ * records of the application, and in those of the open record form.
  */
 export function getLinkedRecords(
   value: unknown,

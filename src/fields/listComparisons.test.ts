@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { matchesChoice, matchesList } from './listComparisons';
 
-/** Which of the records a condition on "a" and "b" lets through. */
+/** The records that match a condition on "a" and "b". */
 const lists = { none: [], a: ['a'], ab: ['a', 'b'], abc: ['a', 'b', 'c'], c: ['c'] };
 
 test.each([

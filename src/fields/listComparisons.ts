@@ -1,7 +1,7 @@
 import { Comparisons } from '@/model/reports/Comparisons';
 import { hasAllOf, hasAnyOf, isEqual } from '@/utils/lists';
 
-/** The comparisons of all types that hold a list of ids or choices. */
+/** Comparisons of types whose value is a list of ids or choices. */
 export function matchesList(comparison: Comparisons, held: readonly unknown[], wanted: unknown): boolean {
   const wantedItems: readonly unknown[] = Array.isArray(wanted) ? wanted : [];
   switch (comparison) {
@@ -22,7 +22,7 @@ export function matchesList(comparison: Comparisons, held: readonly unknown[], w
   }
 }
 
-/** The comparisons of the types that hold one choice. */
+/** Comparisons of types with a single choice. */
 export function matchesChoice(comparison: Comparisons, held: unknown, wanted: unknown): boolean {
   const isAnyOf = Array.isArray(wanted) && wanted.includes(held);
   switch (comparison) {

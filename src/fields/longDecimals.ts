@@ -1,4 +1,4 @@
-// Amounts travel as texts, which may have more digits than a JavaScript number keeps.
+// Amounts are stored as strings, which may have more digits than a JavaScript number can represent.
 
 const SAFE_DIGITS = 15;
 
@@ -15,7 +15,7 @@ export function countDecimals(text: string): number {
   return splitDecimal(text).fraction.replace(/0+$/, '').length;
 }
 
-/** The number times 10 to the power of `decimals`, rounded: "-1.256" with two decimals is -126. */
+/** The number multiplied by 10 to the power of `decimals`, rounded: "-1.256" with two decimals is -126. */
 export function toScaledInteger(text: string, decimals: number): bigint {
   const { whole, fraction } = splitDecimal(text);
   const cut = BigInt(whole + fraction.slice(0, decimals).padEnd(decimals, '0'));
@@ -23,7 +23,7 @@ export function toScaledInteger(text: string, decimals: number): bigint {
   return text.startsWith('-') ? -rounded : rounded;
 }
 
-/** Below 0, 0 or above 0 as `text` is less than, equal to or greater than `other`. */
+/** A comparator: negative, 0 or positive. */
 export function compareLongDecimals(text: string, other: string): number {
   const decimals = Math.max(countDecimals(text), countDecimals(other));
   const difference = toScaledInteger(text, decimals) - toScaledInteger(other, decimals);

@@ -2,14 +2,14 @@ import { Comparisons } from '@/model/reports/Comparisons';
 import { compareLongDecimals, isLongDecimal } from './longDecimals';
 import { plainText, singleValue } from './readValue';
 
-/** A missing value is not a number, while null and the empty text read as 0. */
+/** Undefined becomes NaN; null and an empty string become 0. */
 export function toNumber(value: unknown): number {
   if (typeof value === 'number') return value;
   const single = singleValue(value);
   return typeof single === 'object' && single !== null ? NaN : Number(single);
 }
 
-/** The number as the platform writes it, the empty text when there is none. */
+/** The number as stored on the server; an empty string when there is none. */
 export function numberText(value: unknown): string {
   if (typeof value === 'number') return Number.isNaN(value) ? '' : String(value);
   const single = singleValue(value);
@@ -17,23 +17,23 @@ export function numberText(value: unknown): string {
   return isNumber && !Number.isNaN(Number(single)) ? plainText(single).trim() : '';
 }
 
-/** Asked for every record that is filtered or sorted: writing each number out would cost the most there. */
+/** Avoids `numberText` for numbers, because filters and sorting call this for every record. */
 export function isNumberMissing(value: unknown): boolean {
   return typeof value === 'number' ? Number.isNaN(value) : numberText(value) === '';
 }
 
-/** Records without a number take the given key; it says whether they stand first or last. */
+/** `emptyKey` is used for records without a number and decides whether they sort first or last. */
 export function numberSortKey<T>(value: unknown, emptyKey: T): number | T {
   return isNumberMissing(value) ? emptyKey : toNumber(value);
 }
 
-/** "-" keeps the key from reading as a whole number, which would jump to the front of an object. */
+/** Starts with "-", because objects list integer keys first, whatever the insertion order. */
 export function numberGroupKey(value: unknown): string {
   const text = numberText(value);
   return text === '' ? '' : `-${text}`;
 }
 
-/** The comparisons of all types that are compared as numbers. */
+/** Comparisons of numeric types. */
 export function matchesNumber(
   comparison: Comparisons,
   subject: number,
@@ -62,7 +62,7 @@ export function matchesNumber(
   }
 }
 
-/** As `matchesNumber` where a missing value, which reads as 0, is not less than anything. */
+/** Like `matchesNumber`, but an empty value, which is read as 0, does not match "less than". */
 export function matchesOptionalNumber(
   comparison: Comparisons,
   subject: number,
@@ -74,7 +74,9 @@ export function matchesOptionalNumber(
   return (!isEmpty || !asksForLess) && matchesNumber(comparison, subject, wanted, isEmpty);
 }
 
-/** As `matchesOptionalNumber` for values stored as texts, whose last digits a number may not hold. */
+/**
+ * Like `matchesOptionalNumber`, for values stored as strings, which may have more digits than a number can represent.
+ */
 export function matchesDecimal(comparison: Comparisons, value: unknown, wanted: unknown): boolean {
   const isEmpty = isNumberMissing(value);
   const subject = toNumber(value);
@@ -89,8 +91,8 @@ export function matchesDecimal(comparison: Comparisons, value: unknown, wanted: 
 }
 
 /**
- * For the types whose value is stored as a number, 0 included. A number that arrives as a text is
- * ordered as one but equals nothing.
+ * For types whose value is stored as a number and may be 0. A numeric string is compared by size, but is never
+ * equal to anything.
  */
 export function matchesStoredNumber(comparison: Comparisons, value: unknown, wanted: unknown): boolean {
   const stored = singleValue(value);

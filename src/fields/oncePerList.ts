@@ -1,6 +1,6 @@
 /**
- * Keeps what was worked out for a list, such as an index, as long as the list lives. For lists that
- * are replaced when they change.
+ * Memoizes a function of a list, such as an index, in a WeakMap. Only for lists that are replaced instead of changed
+ * in place.
  */
 export function oncePerList<T, R>(workOut: (list: readonly T[]) => R): (list: readonly T[]) => R {
   const results = new WeakMap<readonly T[], R>();

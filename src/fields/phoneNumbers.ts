@@ -1,6 +1,6 @@
 import { asList, plainText, textMember } from './readValue';
 
-/** Members type numbers with all kinds of punctuation; only the digits count. */
+/** Removes spaces and punctuation, so that only the digits are compared. */
 function digitsOf(text: string): string {
   return text.replaceAll(/\D/g, '');
 }

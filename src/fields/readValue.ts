@@ -1,6 +1,6 @@
 import { isEmpty } from '@/utils/isEmpty';
 
-/** The text of a plain value; a list gives its elements, joined as the platform joins them. */
+/** Converts a value to a string; the items of a list are joined as on the server. */
 export function plainText(value: unknown): string {
   if (typeof value === 'string') return value;
   if (typeof value === 'number') return Number.isNaN(value) ? '' : String(value);
@@ -8,7 +8,7 @@ export function plainText(value: unknown): string {
   return Array.isArray(value) ? value.map(plainText).join(',') : '';
 }
 
-/** One member of a value that should be an object. */
+/** Reads a property of a value that may not be an object. */
 export function memberOf(value: unknown, key: string): unknown {
   return typeof value === 'object' && value !== null ? (value as Record<string, unknown>)[key] : undefined;
 }
@@ -17,32 +17,32 @@ export function textMember(value: unknown, key: string): string {
   return plainText(memberOf(value, key));
 }
 
-/** The elements of a value that should be a list; a single value counts as a list of it. */
+/** The items of a list; a single value becomes a list with one item. */
 export function asList(value: unknown): readonly unknown[] {
   if (Array.isArray(value)) return value;
   return value == null || value === '' ? [] : [value];
 }
 
 /**
- * Every element of a value, however deep. A lookup hands over one list per linked record, and a
- * lookup of a lookup lists of those.
+ * Flattens a value completely. A lookup has one list per linked record, and a lookup of a lookup has lists of
+ * those.
  */
 export function flatList(value: unknown): readonly unknown[] {
   return Array.isArray(value) && value.some(Array.isArray) ? value.flat(Infinity) : asList(value);
 }
 
-/** The value of a type that holds one value: itself, or the first one that a lookup found. */
+/** The value of a type with a single value: the value itself, or the first one of a lookup. */
 export function singleValue(value: unknown): unknown {
   return Array.isArray(value) ? flatList(value)[0] : value;
 }
 
-/** The text of a value, or of each of its elements, without the empty ones. */
+/** Formats a value, or each item of a list, and joins the texts that are not empty. */
 export function joinTexts(value: unknown, textOf: (item: unknown) => string, separator = ', '): string {
   if (!Array.isArray(value)) return textOf(value);
   return flatList(value).map(textOf).filter(Boolean).join(separator);
 }
 
-/** As `joinTexts` where the value itself is a list: one text for each linked record, joined with ", ". */
+/** Like `joinTexts`, for types whose value is itself a list: one text per linked record, joined with ", ". */
 export function joinEntries(value: unknown, textOf: (entry: readonly unknown[]) => string): string {
   return asList(value)
     .filter((entry) => !isEmpty(entry))

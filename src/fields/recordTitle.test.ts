@@ -27,7 +27,7 @@ test.each([
   ['Order [[client]] done', 'Order Harbor done'],
   ['Price [USD]', 'Price USD'],
   ['Just text', 'Just text'],
-  ['[[client_invalid]][[gone]][[files]][[first_created]]!', '!'], // what a title cannot show adds nothing
+  ['[[client_invalid]][[gone]][[files]][[first_created]]!', '!'], // fields that cannot be part of a title are empty
   ['[[first_created.on]]', 'Mar 5, 2024'],
   [null, ''],
 ])('the template %s gives "%s"', (template, title) => {

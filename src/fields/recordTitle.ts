@@ -5,11 +5,11 @@ import { Config } from './Config';
 import type { FieldStores } from './FieldConfig';
 import { memberOf, textMember } from './readValue';
 
-/** A piece of a title's template: text as it stands, or the slug of a field. */
+/** A part of a title template: plain text, or the slug of a field. */
 export interface TemplateItem {
   value: string;
   isField: boolean;
-  /** False for a field that was deleted: the platform marks its slug. */
+  /** False for deleted fields, whose slugs the server marks in the template. */
   isValid: boolean;
 }
 
@@ -25,7 +25,7 @@ type Values = Readonly<Record<string, unknown>>;
 const FIELD_TOKEN = /\[\[([^[\]]+)\]\]/;
 const FOLLOWERS_SLUG = 'followed_by';
 
-/** Field slugs stand between doubled square brackets; single brackets in the text are lost. */
+/** Parses a template: field slugs are in double square brackets; single brackets in the text are dropped. */
 export function stringTemplateToTemplateStructure(template: string | null | undefined): TemplateItem[] {
   return (template ?? '')
     .trim()
@@ -37,7 +37,7 @@ export function stringTemplateToTemplateStructure(template: string | null | unde
     });
 }
 
-/** The title that a template gives for a record's values. */
+/** Fills in the template with a record's values. */
 export function getTitleFromTemplate(values: Values, source: TitleSource): string {
   return stringTemplateToTemplateStructure(source.template)
     .map((item) => {
@@ -52,7 +52,7 @@ function getFieldText(token: string, values: Values, { structure, applicationId,
   const field = structure.find((candidate) => candidate.slug === slug);
   if (!field || slug === FOLLOWERS_SLUG) return '';
   const { fitsTitle, isAudit = false } = traitsOf(field.field_type);
-  // Who created a record and when are two texts, each named by its part.
+  // Only the "created" and "last updated" fields have parts (".by" and ".on"), and they require one.
   if (!fitsTitle || isAudit !== (part !== undefined)) return '';
 
   const value = values[slug];
@@ -72,7 +72,7 @@ function getFieldText(token: string, values: Values, { structure, applicationId,
       );
 }
 
-/** The title of a record being edited: what the form holds lies over what was stored. */
+/** The title of a record while it is edited: values in the form override the stored ones. */
 export function generateTitle({
   currentRecord,
   formValues,

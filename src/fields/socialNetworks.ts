@@ -6,11 +6,11 @@ export type SocialNetwork = 'facebook' | 'twitter' | 'instagram' | 'linkedin';
 export interface SocialNetworkSettings {
   label: string;
   placeholder: string;
-  /** A user name behind it makes the address of the profile. */
+  /** The profile URL without the user name at its end. */
   urlPrefix: string;
-  /** The member of a field's value that holds the user name. */
+  /** The key of the user name in the field's value. */
   fieldValueKey: `${SocialNetwork}_username`;
-  /** Shown in front of the input of the user name. */
+  /** The prefix shown in the input. */
   leftComponentPrefix: string;
 }
 
@@ -45,16 +45,16 @@ export const socialNetworksConfigs: Record<SocialNetwork, SocialNetworkSettings>
   },
 };
 
-/** In the order in which the networks are shown and numbered. */
+/** In display order. Filter conditions refer to networks by their position, so do not reorder them. */
 export const socialNetworks: readonly SocialNetwork[] = ['facebook', 'twitter', 'instagram', 'linkedin'];
 
-/** The networks that a new field offers; a choice's label in lower case is its key in `socialNetworksConfigs`. */
+/** The networks of a new field; a choice's label in lower case is its key in `socialNetworksConfigs`. */
 export const socialNetworksChoices: readonly ChoiceModel[] = socialNetworks.map((network, index) => ({
   label: socialNetworksConfigs[network].label,
   value: String(index + 1),
 }));
 
-/** The networks that a field offers, in its order. */
+/** The networks enabled in a field's settings, in their order. */
 export function getOfferedNetworks(params: FieldParamsModel | undefined): SocialNetwork[] {
   return (params?.choices ?? [])
     .map(({ label }) => label.toLowerCase() as SocialNetwork)

@@ -3,7 +3,7 @@ import type { FieldStores } from './FieldConfig';
 import { plainText } from './readValue';
 import { targetConfig } from './targetConfig';
 
-// What lookup and formula fields ask the type of the field that they show, in the same words.
+// Shared by lookup and formula fields, which delegate to the configuration of their target's type.
 
 export function getTargetText(
   field: FieldModel,

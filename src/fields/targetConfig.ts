@@ -6,12 +6,12 @@ type ConfigLookup = (type: FieldType | undefined) => FieldConfig;
 
 let configOf: ConfigLookup = () => TextFieldConfig;
 
-/** `Config` for the records that stand in the registry themselves and cannot import it. */
+/** Like `Config`, for field configurations, which cannot import `Config.ts` because it imports them. */
 export function targetConfig(type: FieldType | undefined): FieldConfig {
   return configOf(type);
 }
 
-/** The registry hands itself in here when it loads. */
+/** Called by `Config.ts` when it is loaded. */
 export function provideConfig(lookup: ConfigLookup): void {
   configOf = lookup;
 }

@@ -1,15 +1,15 @@
 import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEqualLowerCase, includeEquivalent } from '@/utils/includeEquivalent';
 
-/** What a type means by each question; the opposite questions follow from it. */
+/** The checks of a field type; the negated comparisons are derived from them. */
 interface TextTest {
-  /** Left out by a type that does not test for empty values. */
+  /** Omitted by types that do not support "is empty". */
   isEmpty?: boolean;
   is: () => boolean;
   contains: () => boolean;
 }
 
-/** The comparisons of all types that are compared as text. */
+/** Comparisons of types that are compared as text. */
 export function matchesText(comparison: Comparisons, { isEmpty, is, contains }: TextTest): boolean {
   switch (comparison) {
     case Comparisons.is_empty:
@@ -29,13 +29,13 @@ export function matchesText(comparison: Comparisons, { isEmpty, is, contains }: 
   }
 }
 
-/** For the types that can only be asked whether they hold anything. */
+/** For types that only support "is empty" and "is not empty". */
 export function matchesEmptiness(comparison: Comparisons, isEmpty: boolean): boolean {
   if (comparison === Comparisons.is_empty) return isEmpty;
   return comparison !== Comparisons.is_not_empty || !isEmpty;
 }
 
-/** As `matchesText` for a type with one text, ignoring case. A missing text is the same as none. */
+/** Like `matchesText`, for types with a single text, ignoring case. Undefined is treated as an empty string. */
 export function matchesOneText(
   comparison: Comparisons,
   text: string | undefined,

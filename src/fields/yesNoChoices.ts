@@ -5,7 +5,7 @@ export function getAnswerFromBoolean(flag: unknown): string {
   return i18n.t(flag ? 'common.yes' : 'common.no');
 }
 
-// The labels are read when they are shown, in the language of that moment.
+// Getters, so that the labels are translated to the current language when they are read.
 export const DEFAULT_YES: ChoiceModel = {
   get label() {
     return getAnswerFromBoolean(true);

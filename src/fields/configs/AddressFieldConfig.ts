@@ -19,7 +19,7 @@ export const defaultAddress: AddressValue = {
   sys_root: '',
 };
 
-/** The address in one line, which the platform keeps up to date. */
+/** The address as one line, which the server generates. */
 function getLine(value: unknown): string {
   return textMember(singleValue(value), 'sys_root');
 }

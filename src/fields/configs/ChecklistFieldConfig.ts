@@ -7,7 +7,7 @@ import { toNumber } from '../numberComparisons';
 import { asList, memberOf, singleValue, textMember } from '../readValue';
 
 interface Progress {
-  /** Missing in a damaged value. */
+  /** Undefined when the value is malformed. */
   completed: number | undefined;
   total: number | undefined;
   percent: number;
@@ -23,7 +23,7 @@ function getProgress(value: unknown): Progress {
   };
 }
 
-/** The first words of an item's document. */
+/** The first text node of an item's rich text. */
 function getItemText(item: unknown): string {
   const document = memberOf(memberOf(item, 'content'), 'data');
   const [firstBlock] = asList(memberOf(document, 'content'));

@@ -5,7 +5,7 @@ import { gridRowWidth } from '../layoutSizes';
 import { matchesNumber, toNumber } from '../numberComparisons';
 import { flatList, plainText, singleValue } from '../readValue';
 
-/** The text of a count that the platform has not worked out. */
+/** Shown until the server has calculated the count. */
 const defaultCount = '0';
 
 function getText(_field: unknown, _fallback: string, value: unknown): string {

@@ -44,10 +44,10 @@ export const CurrencyFieldConfig: FieldConfig = {
     const isEmpty = isNumberMissing(value);
     if (isEmpty && comparison === Comparisons.is_equal_to) return false;
     if (isEmpty && comparison === Comparisons.is_not_equal_to) return true;
-    // A condition without an amount compares as -1.
+    // A condition without an amount compares with -1.
     return matchesDecimal(comparison, value, numberText(wanted) === '' ? -1 : wanted);
   },
-  // Always "$", whatever the currency: members search for the sign that they can type.
+  // Always "$", whatever the currency, because members can type that sign.
   findValue: (_field, fallback, value) => (numberText(value) ? `$${numberText(value)}` : fallback),
   recordTitle: (field, value) => joinTexts(value, (item) => formatAmount(field, item)),
   recordTemplate: defaultValue,

@@ -51,7 +51,7 @@ export const DateRangeFieldConfig: FieldConfig = {
   filterPredicate(condition, _field, value) {
     const single = singleValue(value);
     const direction = textMember(memberOf(condition, 'extraData'), 'direction') || 'to_date';
-    // One end that is addressed by itself arrives without the range around it.
+    // When a condition is on one end of the range, the value is that date instead of the range.
     const tested = readDateValue(memberOf(single, direction)) ?? readDateValue(single);
     return matchesDateCondition(condition.comparison, tested, condition.value);
   },

@@ -23,7 +23,7 @@ export const EmailFieldConfig: FieldConfig = {
     const addresses = flatList(value).map(plainText);
     return matchesText(comparison, {
       isEmpty: addresses.length === 0,
-      // The platform compares addresses with their case.
+      // Case-sensitive, like the comparison on the server.
       is: () => typeof wanted === 'string' && addresses.includes(wanted),
       contains: () => typeof wanted === 'string' && addresses.some((address) => address.includes(wanted)),
     });

@@ -8,12 +8,12 @@ import { asList, plainText } from '../readValue';
 import { getTargetSpotlight, getTargetText, getTargetTitle } from '../targetAnswers';
 import { targetConfig } from '../targetConfig';
 
-/** Numbers and yes or no are results like any other. */
+/** 0 and false are results too. */
 function hasResult(value: unknown): boolean {
   return asList(value).length > 0;
 }
 
-/** Shows what the platform worked out; every question goes on to the type of the result. */
+/** Shows a value calculated by the server; everything else is delegated to the configuration of the result's type. */
 export const FormulaFieldConfig: FieldConfig = {
   name: FieldType.formulafield,
   label: 'field-types.formula.field-config.label',
@@ -24,7 +24,7 @@ export const FormulaFieldConfig: FieldConfig = {
   getValue: (_field, fallback, value) => plainText(value) || fallback,
   getStringValue: (field, fallback, value, stores, applicationId) =>
     hasResult(value) ? getTargetText(field, fallback, value, stores, applicationId) : fallback,
-  /** Only for a formula that has lost its target: sorting asks the target's own record. */
+  /** Only used when the formula has no target: otherwise sorting uses the configuration of the target's type. */
   sortValue: (_field, value): SortKey => (typeof value === 'number' ? value : plainText(value)),
   groupValue: (value, field, locale, targetOrField, mode, stores) => {
     const target = field.params?.target_field_structure;
@@ -33,7 +33,7 @@ export const FormulaFieldConfig: FieldConfig = {
   },
   filterPredicate: (condition, field, value, stores, relatedRecords, applicationId) => {
     const type = getNestedFieldType(field);
-    // A formula that has lost its target has nobody to answer for it.
+    // Without a target there is no type to compare by: match everything.
     if (traitsOf(type).actsAsTarget) return true;
     return targetConfig(type).filterPredicate(condition, field, value, stores, relatedRecords, applicationId);
   },

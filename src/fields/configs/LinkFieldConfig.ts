@@ -6,7 +6,7 @@ import { gridRowWidth } from '../layoutSizes';
 import { flatList, joinEntries, plainText } from '../readValue';
 import { matchesText } from '../textComparisons';
 
-/** An address without its scheme and the "www." behind it, which a search may leave out. */
+/** Removes the scheme and "www.", so that a search matches without them. */
 function getBareUrl(url: string): string {
   return url.replace(/^https?:\/\/(www\.)?/i, '');
 }

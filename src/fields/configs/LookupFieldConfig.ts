@@ -11,7 +11,7 @@ import { reloadRecords } from '../reloadRecords';
 import { getTargetSpotlight, getTargetText, getTargetTitle } from '../targetAnswers';
 import { targetConfig } from '../targetConfig';
 
-/** Shows a field of the linked records; every question goes on to the type of that field. */
+/** Shows a field of the linked records; everything else is delegated to the configuration of that field's type. */
 export const LookupFieldConfig: FieldConfig = {
   name: FieldType.lookupfield,
   label: 'field-types.lookup.field-config.label',
@@ -26,7 +26,7 @@ export const LookupFieldConfig: FieldConfig = {
     isEmpty(value)
       ? fallback
       : getTargetText(field, fallback, generateLookupOldStructure(value)[0], stores, applicationId),
-  /** Only for a lookup that has lost its target: sorting asks the target's own record. */
+  /** Only used when the lookup has no target: otherwise sorting uses the configuration of the target's type. */
   sortValue: (_field, value) => {
     const end = memberOf(memberOf(generateLookupOldStructure(value)[0], 'to_date'), 'date');
     return Date.parse(plainText(end)) || 0;
@@ -37,12 +37,12 @@ export const LookupFieldConfig: FieldConfig = {
     const [first] = generateLookupOldStructure(value);
     return targetConfig(target.field_type).groupValue(first, target, locale, targetOrField, mode, stores);
   },
-  /** Tests the first linked record only. */
+  /** Only compares the value of the first linked record. */
   filterPredicate: (condition, field, value, stores, relatedRecords, applicationId) => {
     const target = field.params?.target_field_structure;
     if (!target) return true;
     const [type, single] = getNestedFieldTypeAndValue(target, generateLookupOldStructure(value));
-    // A target that has lost its own target has nobody to answer for it.
+    // Without a final target there is no type to compare by: match everything.
     if (traitsOf(type).actsAsTarget) return true;
     return targetConfig(type).filterPredicate(
       condition,

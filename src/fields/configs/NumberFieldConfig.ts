@@ -25,7 +25,7 @@ export const NumberFieldConfig: FieldConfig = {
   sortValue: (_field, value) => numberSortKey(value, ''),
   groupValue: numberGroupKey,
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
-    // Without a number a record equals 0 and yet differs from it.
+    // An empty field matches "is equal to 0", but also every "is not equal to".
     if (comparison === Comparisons.is_not_equal_to && value == null) return true;
     return matchesDecimal(comparison, value, wanted);
   },

@@ -5,7 +5,7 @@ import { gridRowWidth } from '../layoutSizes';
 import { matchesStoredNumber, numberSortKey, numberText, toNumber } from '../numberComparisons';
 import { joinTexts } from '../readValue';
 
-/** The text of a number that stands on 0 as long as nobody moves the slider. */
+/** An empty string for 0, which is the value of a slider that was never moved. */
 function getSliderText(value: unknown): string {
   return toNumber(value) ? numberText(value) : '';
 }

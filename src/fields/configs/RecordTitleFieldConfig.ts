@@ -5,7 +5,7 @@ import { gridRowWidth } from '../layoutSizes';
 import { matchesOneText } from '../textComparisons';
 import { TextFieldConfig } from './TextFieldConfig';
 
-/** The title that names a record everywhere; the platform fills it. */
+/** The record's title, which identifies it everywhere; it is set by the server. */
 export const RecordTitleFieldConfig: FieldConfig = {
   name: FieldType.recordtitlefield,
   label: 'field-types.record-title.label',
@@ -20,7 +20,7 @@ export const RecordTitleFieldConfig: FieldConfig = {
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesOneText(comparison, typeof value === 'string' ? value : '', wanted, isEmpty(value)),
   findValue: TextFieldConfig.findValue,
-  // A plain text is the title itself: a title must not be made of itself.
+  // A string is the record's own title, which must not become part of itself; a list comes from a lookup.
   recordTitle: (field, value) => (Array.isArray(value) ? TextFieldConfig.recordTitle(field, value) : ''),
   recordTemplate: () => null,
 };

@@ -10,7 +10,7 @@ function getText(_field: unknown, fallback: string, value: unknown): string {
   return plainText(value) || fallback;
 }
 
-/** Sums up a number field of the linked records. */
+/** Aggregates a numeric field of the linked records. */
 export const RollupFieldConfig: FieldConfig = {
   name: FieldType.rollupfield,
   label: 'field-types.rollup.field-config.label',

@@ -39,7 +39,7 @@ export const SignatureFieldConfig: FieldConfig = {
   getIconColor: iconColor('signaturefield'),
   getValue: getText,
   getStringValue: getText,
-  /** Typed signatures stand before drawn ones. */
+  /** Typed signatures sort before drawn ones. */
   sortValue: (_field, value) => {
     if (getPicture(value)) return `_${getPicture(value)}`;
     return getTyped(value) ? `-${getTyped(value)}` : null;

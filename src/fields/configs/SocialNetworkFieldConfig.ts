@@ -17,7 +17,7 @@ function getNetworks(value: unknown): SocialNetwork[] {
   return socialNetworks.filter((network) => getUserName(value, network));
 }
 
-/** The user names in one line, which the platform keeps up to date. */
+/** The user names as one line, which the server generates. */
 function getLine(value: unknown): string {
   return textMember(singleValue(value), 'sys_root');
 }
@@ -49,7 +49,7 @@ export const SocialNetworkFieldConfig: FieldConfig = {
     if (!line && !isAboutEmpty) return false;
     return matchesText(comparison, {
       isEmpty: !line,
-      // The condition names networks by their numbers, from 1.
+      // Conditions refer to networks by their number, starting at 1.
       is: () =>
         asList(wanted).some((number) => {
           const userName = getUserName(singleValue(value), socialNetworks[Number(number) - 1]);

@@ -14,7 +14,7 @@ export interface StatusValue {
   updated_on?: string | null;
 }
 
-/** The choice that stands for finished work. */
+/** The value of the choice for completed work. */
 const COMPLETE = 'complete';
 
 function getStatus(value: unknown): unknown {

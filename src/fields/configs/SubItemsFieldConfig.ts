@@ -5,14 +5,14 @@ import { gridRowWidth } from '../layoutSizes';
 import { matchesNumber, toNumber } from '../numberComparisons';
 import { memberOf, plainText, singleValue } from '../readValue';
 
-/** One row: the values of its columns by their slugs. */
+/** A row of the nested table: its values by field slug. */
 export interface SubItem {
   id: string;
   [slug: string]: unknown;
 }
 
 export interface SubItemsValue {
-  /** As many as there are items. */
+  /** The number of items. */
   count?: number;
   items: SubItem[];
 }
@@ -34,11 +34,11 @@ export const SubItemsFieldConfig: FieldConfig = {
   groupValue: (value) => (getCount(value) ? `-${getCount(value)}` : ''),
   filterPredicate: ({ comparison, value: wanted }, _field, value) => {
     const count = getCount(value);
-    // Rows are counted in whole numbers.
+    // Only whole numbers of rows are compared.
     const wantedCount = Number.parseInt(plainText(wanted) || '0', 10);
     return matchesNumber(comparison, count, wantedCount, count === 0);
   },
-  // The rows hold no text of their own to find.
+  // Sub-items cannot be found by the search.
   findValue: (_field, fallback) => fallback,
   recordTitle: () => '',
   recordTemplate: (): SubItemsValue => ({ items: [] }),

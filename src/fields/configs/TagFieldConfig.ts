@@ -25,12 +25,12 @@ function getTags(value: unknown): KnownTag[] {
   return filterMap(flatList(value), (id) => tags.get(id));
 }
 
-/** The labels in the value's own order. */
+/** The labels in the order of the value. */
 function getLabels(value: unknown, separator = ', '): string {
   return filterMap(getTags(value), ({ label }) => label).join(separator);
 }
 
-/** The labels in the order in which the workspace lists its tags, whatever order they were chosen in. */
+/** The labels in the order of the workspace's tag list. */
 function getSortedLabels(value: unknown): string[] {
   const tags = getTags(value).sort((a, b) => a.position - b.position);
   return filterMap(tags, ({ label }) => label);
@@ -59,7 +59,7 @@ export const TagFieldConfig: FieldConfig = {
     const tags = await TagService.getTagsBySolutionId(solutionId);
     const { tagsStore } = getStores();
     const ids = new Set(tags.map(({ id }) => id));
-    // The workspace's shared tags and the choices of other fields stay.
+    // Keep the workspace's shared tags and those of other fields.
     tagsStore.setTags([...tags, ...tagsStore.tags.filter(({ id }) => !ids.has(id))]);
   },
 };

@@ -10,7 +10,7 @@ function getText(_field: unknown, fallback: string, value: unknown): string {
   return value == null ? fallback : plainText(value);
 }
 
-/** Also the behaviour of every type that has no record of its own. */
+/** Also used for all types without a configuration of their own. */
 export const TextFieldConfig: FieldConfig = {
   name: FieldType.textfield,
   label: 'field-types.text.label',

@@ -59,7 +59,7 @@ export const UserFieldConfig: FieldConfig = {
       .map(({ id }) => id)
       .join(', '),
   filterPredicate: ({ comparison, value: wanted }, _field, value, stores) => {
-    // For filters a member who has left is not assigned any more.
+    // Filters ignore inactive members.
     const members = getMembers(value, stores).filter(
       ({ status }) => status?.value !== MemberStatuses.inactive,
     );
@@ -85,7 +85,7 @@ export const UserFieldConfig: FieldConfig = {
     const value = field.params?.default_value;
     if (!value) return [];
     if (typeof value !== 'string') return value;
-    // "current" stands for whoever creates the record.
+    // The default value "current" means the member who creates the record.
     const creatorId = stores?.memberStore?.currentMemberId;
     return creatorId ? [creatorId] : [];
   },

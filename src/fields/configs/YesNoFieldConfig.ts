@@ -20,9 +20,9 @@ export const YesNoFieldConfig: FieldConfig = {
   getIconColor: iconColor('yesnofield'),
   getValue: getText,
   getStringValue: getText,
-  /** Yes comes first. */
+  /** "Yes" sorts first. */
   sortValue: (_field, value) => !singleValue(value),
-  /** A record from before the field existed reads as no, so it stands among the others. */
+  /** Records created before the field have no value, which counts as "no". */
   groupValue: (value) => String(Boolean(singleValue(value))),
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     comparison !== Comparisons.is || Boolean(singleValue(value)) === Boolean(wanted),

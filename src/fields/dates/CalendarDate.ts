@@ -3,11 +3,11 @@ import type { CalendarDay, Moment } from './WallClock';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** A calendar day without a time or a zone. */
+/** A date without time or time zone. */
 export class CalendarDate {
   private readonly time: number;
 
-  /** @param day a "yyyy-MM-dd" text; what stands behind the day is ignored */
+  /** @param day "yyyy-MM-dd"; anything after that is ignored */
   constructor(day: string) {
     this.time = startOfDayUtc(day.slice(0, 10));
   }
@@ -24,7 +24,7 @@ export class CalendarDate {
     return new CalendarDate(new Date(this.time + days * DAY).toISOString());
   }
 
-  /** How many days this day lies after the other one. */
+  /** The number of days from the other date to this one. */
   getDifferenceInDays(other: CalendarDate) {
     return (this.time - other.time) / DAY;
   }
@@ -33,7 +33,7 @@ export class CalendarDate {
     return getDateWithoutTime(new Date(this.time));
   }
 
-  /** The day as it is stored without a time. */
+  /** The format in which dates without a time are stored. */
   toString() {
     return new Date(this.time).toISOString();
   }

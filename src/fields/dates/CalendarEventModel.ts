@@ -1,7 +1,7 @@
 import type { FieldType } from '@/model/fields/FieldType';
 import type { WallClock } from './WallClock';
 
-/** One end of an event, as the member's calendar shows it. */
+/** The start or end of an event, in the member's time zone. */
 export interface CalendarEventDate {
   date: WallClock;
   include_time: boolean;
@@ -13,10 +13,10 @@ export interface CalendarEventSource {
   recordTitle: string;
   fieldLabel: string;
   fieldType: FieldType;
-  /** The colour chosen for the date field in the calendar settings. */
+  /** The date field's colour in the calendar settings. */
   color: string;
   dueDateStatus?: {
-    /** The record's value of the status field that the due date is linked to. */
+    /** The value of the status field linked to the due date. */
     statusResult?: { updated_on?: string | null } | false | null;
     isComplete?: boolean;
   };

@@ -1,4 +1,4 @@
-/** The modes of the calendar, as a calendar report stores them. */
+/** The calendar's modes, as stored in reports. */
 export const CalendarViewType = {
   day: 'timeGrid',
   threeDays: 'timeThreeDays',

@@ -1,4 +1,4 @@
-/** A date as the server keeps it; without a time the day stands at midnight UTC. */
+/** A date as the server stores it; without a time it is midnight UTC of that day. */
 export interface DateValue {
   date: string | null;
   include_time: boolean;

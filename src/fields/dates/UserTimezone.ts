@@ -1,4 +1,4 @@
-/** The time zone of the member's profile, in which the whole app shows dates. */
+/** The time zone in the member's profile, in which the app shows all dates. */
 export class UserTimezone {
   private static instance: UserTimezone | undefined;
   private timezone = 'UTC';

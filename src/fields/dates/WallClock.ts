@@ -1,13 +1,12 @@
 /**
- * Texts and dates that look alike but mean different things travel through the app. Their types
- * keep them apart:
+ * Strings and `Date` objects have several meanings in this app. These types prevent mixing them up:
  *
- * - a moment (`Moment`) is a plain `Date` or the ISO text that the server stores;
- * - a calendar day (`CalendarDay`) is a "yyyy-MM-dd" text, the same day for everybody;
- * - a wall-clock reading (`WallClock`, as text `WallClockText`) is what a clock in the member's
- *   time zone shows, held in the UTC fields of a date.
+ * - a moment (`Moment`) is a plain `Date`, or the ISO string that the server stores;
+ * - a calendar day (`CalendarDay`) is a "yyyy-MM-dd" string, the same day in every time zone;
+ * - wall-clock time (`WallClock`, as a string `WallClockText`) is the local date and time in the member's time
+ *   zone, stored in the UTC fields of a `Date`.
  *
- * The functions of `timeZone.ts` lead from one to the other.
+ * `timeZone.ts` converts between them.
  */
 export class WallClock extends Date {
   get frame(): 'wall-clock' {
@@ -25,8 +24,8 @@ export type CalendarDay = string & { readonly frame: 'calendar-day' };
 export type MomentText = string & { readonly frame?: undefined };
 export type Moment = (Date & { readonly frame?: undefined }) | MomentText;
 
-// The date library reads the device's fields. Here they are the UTC fields too, so that a reading is
-// formatted and moved by days or months in the same way on every device.
+// The date library reads the device's local fields. Return the UTC fields there too, so that formatting and date
+// arithmetic give the same result whatever the device's time zone.
 const units = ['FullYear', 'Month', 'Date', 'Day', 'Hours', 'Minutes', 'Seconds', 'Milliseconds'] as const;
 const utcMethods = Date.prototype as unknown as Record<string, unknown>;
 for (const unit of units) {

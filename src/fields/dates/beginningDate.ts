@@ -1,2 +1,2 @@
-/** The sort key of a missing date: before every date that people use. */
+/** The sort key of an empty date, which sorts before all others. */
 export const beginningDate = new Date(1970);

@@ -5,7 +5,7 @@ import { serverToLocalDate, startOfDayUtc, todayAtTimeZone, utcStringIntoZonedDa
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** A record's date field together with what the record holds in it. */
+/** A record's date field merged with its value. */
 export type CalendarItem = CalendarEventSource & Partial<DateValue & DateRangeValue & CreatedUpdatedValue>;
 
 type End = Partial<DateValue> | null | undefined;
@@ -28,7 +28,7 @@ function getEvent(item: CalendarItem) {
   }
 }
 
-/** An event with both ends set, a missing one to the other; nothing when neither is a date. */
+/** Converts to an event. If one end is missing, both are the same; returns undefined when neither is a date. */
 export function mapEvent(item: CalendarEventSource, start: End, end?: End): CalendarEventModel | undefined {
   const startsWithTime = start?.include_time ?? false;
   const endsWithTime = end?.include_time ?? startsWithTime;
@@ -54,7 +54,7 @@ export function mapEvent(item: CalendarEventSource, start: End, end?: End): Cale
 
 type PartialEnd = Partial<CalendarEventDate> | null | undefined;
 
-/** Whether an event has no place among the hours of a day. */
+/** Whether the event is shown in the all-day row instead of at a time. */
 export function isAllDayEvent(fieldType: FieldType, start: PartialEnd, end: PartialEnd) {
   if (!start?.date || !end?.date) return true;
   const endsOnLaterDay = startOfDayUtc(end.date) > startOfDayUtc(start.date);
@@ -79,7 +79,7 @@ export function isFocusElement(
   return !!focused && event.slug === focused.slug && event.recordId === focused.recordId;
 }
 
-/** By start; of those, longer events first, then those with a time, then by title. */
+/** Sorted by start, then longer events first, then those with a time before all-day events, then by title. */
 export function sortDayEvents<T extends CalendarEventModel>(events: readonly T[]): T[] {
   return events
     .map((event) => {
@@ -97,7 +97,7 @@ export function sortDayEvents<T extends CalendarEventModel>(events: readonly T[]
     .map(({ event }) => event);
 }
 
-/** The days until a due date, negative once it has passed; counted from its completion if it is complete. */
+/** The days left until a due date, negative when overdue; a completed one is compared with its date of completion. */
 export function getOverdueDays({ fromDate, toDate, dueDateStatus }: CalendarEventModel) {
   const updatedOn =
     dueDateStatus?.isComplete && dueDateStatus.statusResult ? dueDateStatus.statusResult.updated_on : null;

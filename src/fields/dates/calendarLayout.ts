@@ -10,13 +10,13 @@ import type { Moment } from './WallClock';
 export const DAY_MINUTES = 1440;
 export const hours = Array.from({ length: 24 }, (_, hour) => hour);
 
-/** The mode in which a calendar report opens. */
+/** The initial mode of a calendar report. */
 export function getCalendarViewByState(storedMode: string | null | undefined): CalendarViewType {
   if (storedMode === CalendarViewType.year) return CalendarViewType.month;
   return (storedMode || CalendarViewType.week) as CalendarViewType;
 }
 
-/** The days that one step of the calendar moves; the month mode steps by month. */
+/** The number of days by which the previous and next buttons move; month mode moves by months. */
 export function modeToNum(mode: CalendarViewType) {
   switch (mode) {
     case CalendarViewType.day:
@@ -32,10 +32,10 @@ export function modeToNum(mode: CalendarViewType) {
 }
 
 /**
- * The days shown, each as a moment of that day in the member's time zone.
+ * The visible days, each as a moment of that day in the member's time zone.
  *
- * @param count by default all days of the date's month
- * @param weekStartsOn 0 is Sunday; without it up to seven days begin with the date itself
+ * @param count defaults to all days of the date's month
+ * @param weekStartsOn 0 is Sunday; without it a range of up to seven days starts with the date itself
  */
 export function getDateRange(date: Moment, count?: number, weekStartsOn?: number): Date[] {
   const reading = utcStringIntoZonedDate(date);
@@ -49,7 +49,7 @@ export function getDateRange(date: Moment, count?: number, weekStartsOn?: number
   return Array.from({ length }, (_, index) => zonedStringIntoUTCDate(addDays(first, index)));
 }
 
-/** How far down a day's column a moment stands, in percent. */
+/** The vertical position of a moment in a day's column, in percent. */
 export function getRelativeTopInDay(moment: Moment) {
   const reading = utcStringIntoZonedDate(moment);
   return (100 * (reading.getHours() * 60 + reading.getMinutes())) / DAY_MINUTES;

@@ -13,7 +13,7 @@ import { formatInProfileTimeZone } from './formatInProfileTimeZone';
 import { getDateFormat } from './getDateFormat';
 import { getTime, utcStringIntoZonedDate } from './timeZone';
 
-// Who it was and when are also addressed one by one: such a part arrives as a plain text.
+// The member and the date can also be addressed as parts: then the value is a string.
 
 function readMoment(value: unknown) {
   const single = singleValue(value);
@@ -38,7 +38,7 @@ function getText(value: unknown, stores: FieldStores | undefined) {
   return `By ${names} on ${getDateFormat(on, DateDisplayFormat.standard, locale, true, true)}`;
 }
 
-/** What the records of the creation and of the last change share. */
+/** Shared by the "created" and "last updated" fields. */
 export const createdUpdatedConfig: Omit<FieldConfig, 'name' | 'label'> = {
   icon: '',
   hasDefaultTab: false,

@@ -1,7 +1,7 @@
 export const DateDisplayFormat = { compact: 'compact', standard: 'standard', long: 'long' } as const;
 export type DateDisplayFormat = (typeof DateDisplayFormat)[keyof typeof DateDisplayFormat];
 
-/** What the `display_format` of a date field can be; "pill" is drawn, and written as "standard". */
+/** The values of a date field's `display_format`. "pill" has the same text as "standard", shown as a pill. */
 export const DateDisplayFormatWithPill = { ...DateDisplayFormat, pill: 'pill' } as const;
 export type DateDisplayFormatWithPill =
   (typeof DateDisplayFormatWithPill)[keyof typeof DateDisplayFormatWithPill];

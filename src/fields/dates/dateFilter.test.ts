@@ -7,7 +7,7 @@ import { DateRangeFieldConfig } from '../configs/DateRangeFieldConfig';
 import { handleDateFilter, type DateFilterValueModel } from './dateFilter';
 import { UserTimezone } from './UserTimezone';
 
-// In Auckland it is already the 16th.
+// It is already the 16th in Auckland.
 beforeAll(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2024-05-15T20:00:00Z') });
   UserTimezone.default().setUseTimezone('Pacific/Auckland');
@@ -29,7 +29,7 @@ const mode = (date_mode: DateModes, date_mode_value: DateFilterValueModel['date_
   label: '',
 });
 
-// The first and the last day inside each period.
+// The first and last day of each period.
 test.each([
   ['today', null, '2024-05-16', '2024-05-16'],
   ['tomorrow', null, '2024-05-17', '2024-05-17'],

@@ -11,13 +11,13 @@ import type { WallClock } from './WallClock';
 
 export type DateFilterValueModel = DateConditionValue;
 
-/** The two ends of a period, in either order, as calendars of the member show them. */
+/** The ends of a period in the member's time zone, in either order. */
 export interface DateInterval {
   upper: WallClock;
   lower: WallClock;
 }
 
-/** How far a mode reaches from today, back or ahead. */
+/** The length of each period, counted from today. */
 const periods: { readonly [mode in DateModes]?: Duration } = {
   past_week: { weeks: -1 },
   one_week_ago: { weeks: -1 },
@@ -40,9 +40,9 @@ function isDateFilter(value: unknown): value is DateFilterValueModel {
 }
 
 /**
- * The period that a condition names, counted from the member's present day.
+ * The period of a date condition, relative to today in the member's time zone.
  *
- * @param widen whether the far end is moved to the edge of its day
+ * @param widen whether to extend the far end to the start or end of its day
  */
 export function handleDateFilter(
   { date_mode: mode, date_mode_value: wanted }: DateFilterValueModel,
@@ -90,26 +90,26 @@ interface Bounds {
   today: number;
   start: number;
   end: number;
-  /** The day that "before" and "after" count from. */
+  /** The day to which "before" and "after" compare. */
   dayStart: number;
   dayEnd: number;
 }
 
 const keptBounds = new WeakMap<object, Bounds>();
 
-/** A condition is tested against every record of a report, but its period is worked out once a day. */
+/** Cached for each day: a condition is tested against every record of a report. */
 function getBounds(value: unknown): Bounds | undefined {
   if (!isDateFilter(value)) return undefined;
   const today = startOfDayUtc(todayAtTimeZone());
   const kept = keptBounds.get(value);
-  // The filter's inputs write into the value while it is edited.
+  // While a filter is edited, its inputs change the value in place, so the cache must compare it.
   if (kept?.today === today && kept.mode === value.date_mode && kept.modeValue === value.date_mode_value)
     return kept;
 
   const widened = handleDateFilter(value);
   const day = handleDateFilter(value, false)?.upper;
   if (!widened || !day) return undefined;
-  // Dates are tested by their days, also against an exact time, which only other clients offer.
+  // Only days are compared, even for an exact time, which other clients can store.
   const [lower, upper] = [startOfDayUtc(widened.lower), startOfDayUtc(widened.upper)];
   const bounds: Bounds = {
     mode: value.date_mode,
@@ -124,7 +124,7 @@ function getBounds(value: unknown): Bounds | undefined {
   return bounds;
 }
 
-/** Whether the day of a date, as members see it, meets a condition. */
+/** Whether a date, in the member's time zone, matches a condition. */
 export function matchesDateCondition(
   comparison: Comparisons,
   value: Partial<DateValue> | null | undefined,

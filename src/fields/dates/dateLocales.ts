@@ -16,7 +16,7 @@ import { sv } from 'date-fns/locale/sv';
 import { uk } from 'date-fns/locale/uk';
 import { zhCN } from 'date-fns/locale/zh-CN';
 
-/** The date words of each interface language; a language without an entry gets the English ones. */
+/** The date-fns locale of each interface language; the default is English. */
 export const dateLocales: { readonly [language: string]: Locale | undefined } = {
   en: enUS,
   bg,

@@ -6,7 +6,7 @@ import type { Moment } from './WallClock';
 
 type MaybeMoment = Moment | null | undefined;
 
-/** The readings of a moment and of now, at the starts of their days. */
+/** The day of the moment and today, both in the member's time zone. */
 function getDays(moment: Moment) {
   return { day: startOfDay(utcStringIntoZonedDate(moment)), today: startOfDay(utcStringIntoZonedDate()) };
 }
@@ -22,14 +22,14 @@ export function isToday(moment: MaybeMoment) {
   return day.getTime() === today.getTime();
 }
 
-/** Earlier in the week that began on Monday, but not in the month before. */
+/** Between Monday and yesterday, and in the current month. */
 export function isThisWeek(moment: MaybeMoment) {
   if (!moment) return false;
   const { day, today } = getDays(moment);
   return day < today && day >= startOfISOWeek(today) && getMonthsAgo(moment) === 0;
 }
 
-/** Earlier in the month, but not this week. */
+/** Earlier this month, but not this week. */
 export function isThisMonth(moment: MaybeMoment) {
   if (!moment || isThisWeek(moment)) return false;
   const { day, today } = getDays(moment);
@@ -40,14 +40,14 @@ export function isLastMonth(moment: MaybeMoment) {
   return !!moment && getMonthsAgo(moment) === 1;
 }
 
-/** In the rest of the twelve months before the present one. */
+/** Two to twelve months ago. */
 export function isLastYear(moment: MaybeMoment) {
   if (!moment) return false;
   const months = getMonthsAgo(moment);
   return months >= 2 && months <= 12;
 }
 
-// The groups of due dates, by the days that are left.
+// Groups of due dates, by the number of days left.
 export const dueDateOverdue = (days: number) => days < 0;
 export const dueDateToday = (days: number) => days === 0;
 export const dueDateUpcoming = (days: number) => days >= 1 && days <= 7;

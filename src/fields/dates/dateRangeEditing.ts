@@ -1,7 +1,7 @@
 import type { DateRangeValue, DateValue } from './DateValue';
 import { getTime, todayAtTimeZone } from './timeZone';
 
-/** Which end of a range is meant. */
+/** The end of a range. */
 export const Range = { start: 0, end: 1 } as const;
 export type Range = (typeof Range)[keyof typeof Range];
 
@@ -13,12 +13,12 @@ const completeEnd = (end: PartialDateValue): DateValue => ({
   include_time: end?.include_time ?? false,
 });
 
-/** A stored range with nothing missing. */
+/** Fills in the missing parts of a stored range. */
 export function initialDateRange(value: PartialRange): DateRangeValue {
   return { from_date: completeEnd(value?.from_date), to_date: completeEnd(value?.to_date) };
 }
 
-/** The end that a calendar shows. */
+/** The date of the given end, as shown in the calendar. */
 export function calendarTransformValue(range: PartialRange, end: Range): DateValue {
   return completeEnd(end === Range.start ? range?.from_date : range?.to_date);
 }
@@ -30,14 +30,14 @@ export function clearRangeDate(range: DateRangeValue, end: Range): DateRangeValu
 const isBefore = (first: DateValue, second: DateValue) =>
   getTime(first.date ?? '') < getTime(second.date ?? '');
 
-/** A complete range with its earlier end first. */
+/** Swaps the ends if they are in the wrong order. */
 export function formatSubmitDate(range: DateRangeValue): DateRangeValue {
   const { from_date: start, to_date: end } = range;
   if (!start.date || !end.date || isBefore(start, end)) return range;
   return { ...range, from_date: end, to_date: start };
 }
 
-/** As `formatSubmitDate`; a range with one end runs from there to today, or from today. */
+/** Like `formatSubmitDate`, but if one end is missing, it is set to today. */
 export function formatSubmitData(range: DateRangeValue): DateRangeValue {
   const { from_date: start, to_date: end } = range;
   if (!start.date && !end.date) return range;
@@ -50,8 +50,8 @@ export function formatSubmitData(range: DateRangeValue): DateRangeValue {
 }
 
 /**
- * Puts a picked date into a range. An end that is still empty takes the focus next; a date on the wrong side of
- * the other end swaps the two.
+ * Sets the focused end of a range to a picked date. If the other end is empty, it gets the focus next; if the ends
+ * are in the wrong order now, they are swapped.
  */
 export function onDateRangeChange(
   range: DateRangeValue,

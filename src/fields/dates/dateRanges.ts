@@ -17,7 +17,7 @@ function isInAnotherYear(value: PartialDateValue) {
   return !!value?.date && serverToLocalDate(value.date, value.include_time).getFullYear() !== getFullYear();
 }
 
-/** Whether the texts of a date, or of both ends of a range, are to be written with the year. */
+/** Whether the year must be shown. */
 export function isIncludeYear(value: PartialRange | PartialDateValue) {
   if (!value) return false;
   if ('from_date' in value || 'to_date' in value) {
@@ -26,7 +26,7 @@ export function isIncludeYear(value: PartialRange | PartialDateValue) {
   return isInAnotherYear(value as PartialDateValue);
 }
 
-/** Both ends of a range as texts, the empty text for an end without a date. */
+/** Both ends of a range formatted; an empty string for an end without a date. */
 export function getRangeTexts(
   value: PartialRange,
   displayFormat: string | null | undefined,
@@ -38,7 +38,7 @@ export function getRangeTexts(
   ) as [string, string];
 }
 
-/** A range as one text; an end alone stands without the arrow. */
+/** A range formatted as one text; without the arrow if one end is missing. */
 export function getFormattedDateRange(
   value: PartialRange,
   displayFormat: string | null | undefined,

@@ -5,7 +5,7 @@ import { getTime, serverToLocalDate } from './timeZone';
 import { UserTimezone } from './UserTimezone';
 import type { WallClock } from './WallClock';
 
-/** The date that a value holds, of a list the first one; nothing when it cannot be read. */
+/** Parses a date value, or the first of a list; returns undefined when it is invalid. */
 export function readDateValue(value: unknown): (DateValue & { date: string }) | undefined {
   const single = singleValue(value);
   const date = memberOf(single, 'date');
@@ -13,17 +13,17 @@ export function readDateValue(value: unknown): (DateValue & { date: string }) | 
   return { date, include_time: memberOf(single, 'include_time') === true };
 }
 
-/** The day or the time that members see, so that dates with and without a time sort together. */
+/** Sorts by the date or time as shown to the member, so that dates with and without a time can be mixed. */
 export function dateSortKey<T>(value: DateValue | undefined, emptyKey: T): WallClock | T {
   return value ? serverToLocalDate(value.date, value.include_time) : emptyKey;
 }
 
-/** The text that reports keep a date under: the stored one, always with milliseconds. */
+/** The key of a date's group in stored reports: the ISO string, always with milliseconds. */
 export function dateKey(value: DateValue | undefined) {
   return value?.date?.replace(/(:\d\d)Z$/, '$1.000Z') ?? '';
 }
 
-/** The day that a new record starts with: a fixed one, "now", or "now+" and a number of days. */
+/** The initial date in a new record: a fixed date, "now", or "now+" and a number of days. */
 export function getDefaultDay(defaultValue: unknown): string | null {
   if (typeof defaultValue !== 'string' || !defaultValue) return null;
   if (!defaultValue.startsWith('now')) return defaultValue;
@@ -31,7 +31,7 @@ export function getDefaultDay(defaultValue: unknown): string | null {
   return CalendarDate.nowTimeZone(UserTimezone.default().getUserTimezone()).addDays(days).toString();
 }
 
-/** The text that the filter's input gave the chosen period. */
+/** The label of the chosen period, as stored by the filter's input. */
 export function conditionLabel(_field: unknown, conditionValue: unknown) {
   return textMember(conditionValue, 'label');
 }

@@ -2,7 +2,7 @@ const durationUnits = ['days', 'hours', 'minutes', 'seconds'] as const;
 export type DurationUnit = (typeof durationUnits)[number];
 export type DurationStyle = 'compact' | 'standard' | 'long';
 
-/** Unit words from days to seconds; behind a "/" stands the word for every count but 1. */
+/** Words for days, hours, minutes and seconds; the form after a "/" is the plural. */
 type Words = readonly [string, string, string, string];
 
 const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words>> | undefined } = {
@@ -88,7 +88,7 @@ const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words
   },
 };
 
-/** Further words that people may type for a unit. */
+/** Additional words that are accepted as input. */
 const typedWords: Record<DurationUnit, string> = {
   days: 'd д g day days ден jour j T Tage tage giorno dag dagen dzień zi z zile день день. día dagar दिन 日',
   hours:
@@ -99,7 +99,7 @@ const typedWords: Record<DurationUnit, string> = {
     's c secs seconds second sec сек секунди sekunden secondes secondi seconden sekundy sek segundos secunde secundă секунд sekunder सेकंड 秒',
 };
 
-/** The unit that each word stands for; upper and lower case are different words. */
+/** The unit of each word; case-sensitive. */
 export const unitOfWord = new Map<string, DurationUnit>();
 durationUnits.forEach((unit, index) => {
   typedWords[unit].split(' ').forEach((word) => unitOfWord.set(word, unit));
@@ -112,7 +112,7 @@ durationUnits.forEach((unit, index) => {
 
 export type UnitWords = Record<DurationUnit, (count: number) => string>;
 
-/** The unit words of a language and a display format, if it has any. */
+/** The unit words for a language and a display format; undefined when there are none. */
 export function formatDurationTime(language: string, style: string): UnitWords | undefined {
   const found = words[language]?.[style as DurationStyle];
   if (!found) return undefined;

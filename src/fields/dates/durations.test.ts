@@ -49,7 +49,7 @@ test.each([
   [4830, 'hh:mm', 'standard', '1 hr 21 mins'],
   [4830, 'hh:mm', 'compact', '1h 21m'],
   [30, 'hh:mm', 'long', '1 minute'],
-  [7199, 'hh:mm', 'standard', '2 hrs 0 mins'], // carries into the hour
+  [7199, 'hh:mm', 'standard', '2 hrs 0 mins'], // rounding up carries over into the hours
   [3_600_000, 'hh', 'long', '1,000 hours'],
   [-5400, 'hh:mm', 'compact', '-1h 30m'],
   [0, 'hh:mm', 'long', ''],
@@ -64,7 +64,7 @@ test.each([
   [4830, 'mm', 'standard', '80 mins'],
   [90_000, 'dd:hh', 'long', '1 day 1 hour'],
   [3_600_000, 'dd', 'long', '41 days'],
-  [30, 'hh:mm', 'long', '0 minutes'], // an empty title would read as a group without a value
+  [30, 'hh:mm', 'long', '0 minutes'], // an empty string would mean a group without a value
 ])('%i seconds in %s, %s, are grouped under "%s"', (seconds, duration_format, display_format, text) => {
   const selectedLanguage = { value: 'en' };
   expect(getDurationHumanizeValue(seconds, { duration_format, display_format, selectedLanguage })).toBe(text);

@@ -21,7 +21,7 @@ function unitsOf(durationFormat: string): DurationUnit[] {
   return allFormatKeys.filter((key) => keys.includes(key)).map((key) => formatKeys[key]);
 }
 
-/** Spreads seconds over the units, largest first; what the last unit cannot hold is left out. */
+/** Splits seconds into units, largest first; a remainder below the last unit is dropped. */
 function split(seconds: number, units: readonly DurationUnit[]): UnitCount[] {
   let rest = Math.abs(seconds);
   return units.map((unit) => {
@@ -31,13 +31,13 @@ function split(seconds: number, units: readonly DurationUnit[]): UnitCount[] {
   });
 }
 
-/** Rounds before the units are counted, so that 59.9 minutes carry into the hour. */
+/** Rounds before splitting, so that 59.9 minutes carry over into the hours. */
 function splitRounded(seconds: number, units: readonly DurationUnit[]) {
   const smallest = unitSeconds[units.at(-1) ?? 'seconds'];
   return split(Math.round(seconds / smallest) * smallest, units);
 }
 
-/** Only a formula gives a time below zero. */
+/** Only formulas can result in negative durations. */
 function write(seconds: number, counts: readonly UnitCount[], writeUnit: (count: UnitCount) => string) {
   const text = counts.map(writeUnit).join(' ');
   return seconds < 0 && counts.some(({ count }) => count > 0) ? `-${text}` : text;
@@ -49,13 +49,13 @@ function withoutLeadingZeros(counts: UnitCount[]) {
 }
 
 /**
- * Seconds from what a person typed, such as "2h 30m", in the unit words of every language; 0 when it
- * cannot be read. A number alone is taken as milliseconds.
+ * Parses a typed duration such as "2h 30m" into seconds, with unit words of any language; returns 0 when it is
+ * invalid. A number is taken as milliseconds.
  */
 export function convertInputDuration(input: string | number): number {
   if (typeof input === 'number') return Math.trunc(input / 1000);
   const text = input
-    // Half the languages write "1,5 h"; three digits behind a comma are thousands.
+    // Many languages have a decimal comma, as in "1,5 h"; before three digits the comma separates thousands.
     .replace(/(\d),(?=\d{1,2}(?!\d))/g, '$1.')
     .replace(/[@,~!#$%^&*()+=[{\]}|\\'<>?/;:]|\.`|""/g, '');
   const tokens = text.match(/\d+(?:\.\d+)?|\.\d+|[^\d\s]+/g) ?? [];
@@ -69,7 +69,7 @@ export function convertInputDuration(input: string | number): number {
   return Math.round(seconds);
 }
 
-/** Switches one unit of a duration format on or off. */
+/** Toggles a unit of a duration format. */
 export function getDurationFormat(unit: string, current: string) {
   const keys = current.split(':');
   return allFormatKeys.filter((key) => keys.includes(key) !== (key === unit)).join(':');
@@ -81,7 +81,7 @@ const englishWords: Record<DurationStyle, Record<DurationUnit, string>> = {
   long: { days: 'day', hours: 'hour', minutes: 'minute', seconds: 'second' },
 };
 
-/** A duration in English, rounded to the last unit of its format. */
+/** A duration in English, rounded to the smallest unit of its format. */
 export function formatDuration(seconds: Seconds, durationFormat: string | null | undefined, style: string) {
   const total = Number(seconds);
   const words = englishWords[style as DurationStyle];
@@ -95,7 +95,7 @@ export function formatDuration(seconds: Seconds, durationFormat: string | null |
   });
 }
 
-/** Every unit of the format with its count, rounded, in the words of a language. */
+/** A rounded duration in the given language, with all units of the format, even those that are 0. */
 export function humanizeDuration(
   seconds: Seconds,
   style: string,
@@ -110,8 +110,8 @@ export function humanizeDuration(
 }
 
 /**
- * The header of a group of durations. Reports store it as the key of a closed group, so it is not
- * rounded although the cells are.
+ * The header of a group of durations. Unlike cells it is not rounded, because reports store it as the key of a
+ * collapsed group.
  */
 export function getDurationHumanizeValue(
   seconds: Seconds,
@@ -125,9 +125,9 @@ export function getDurationHumanizeValue(
 }
 
 /**
- * A duration in short, such as "1h 30m", which `convertInputDuration` reads back exactly.
+ * A short format such as "1h 30m", which `convertInputDuration` can parse without loss.
  *
- * @param showsZero whether no time at all is written as "0h 0m" instead of the empty text
+ * @param showsZero whether 0 is formatted as "0h 0m" instead of an empty string
  */
 export function getFormatTimeByDuration(seconds: Seconds, showsZero = false) {
   const total = Math.round(Number(seconds) || 0);
@@ -136,7 +136,7 @@ export function getFormatTimeByDuration(seconds: Seconds, showsZero = false) {
   return write(total, counts, ({ unit, count }) => count + englishWords.compact[unit]);
 }
 
-/** The time between two moments, in the same short form. */
+/** The time between two moments in the same short format. */
 export function getFormatTimeByDates(start: string | Date, end: string | Date, showsZero = false) {
   const milliseconds = new Date(end).getTime() - new Date(start).getTime();
   return getFormatTimeByDuration(Math.abs(milliseconds) / 1000, showsZero);

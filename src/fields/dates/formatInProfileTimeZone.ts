@@ -2,7 +2,7 @@ import { formatWallClock } from './formatWallClock';
 import { utcStringIntoZonedDate } from './timeZone';
 import type { Moment } from './WallClock';
 
-/** A moment, by default now, as the member's clock and calendar show it. */
+/** Formats a moment, or the current time, in the member's time zone. */
 export function formatInProfileTimeZone(moment: Moment | null | undefined, pattern: string, language = 'en') {
   return formatWallClock(utcStringIntoZonedDate(moment), pattern, language);
 }

@@ -32,10 +32,10 @@ function createFormatter(pattern: string, language: string): Formatter {
   };
 }
 
-/** Writes a reading in a pattern of the date library; an unreadable one gives the empty text. */
+/** Formats wall-clock time with a date-fns pattern; an empty string for an invalid date. */
 export function formatWallClock(reading: WallClock, pattern: string, language = 'en') {
   if (Number.isNaN(reading.getTime())) return '';
-  // Groups and searches write the dates of every record, and most records share their days.
+  // Cached: grouping and searching format the dates of all records, most of which share a few days.
   const key = `${language}\n${pattern}`;
   let formatter = formatters.get(key);
   if (!formatter) formatters.set(key, (formatter = createFormatter(pattern, language)));

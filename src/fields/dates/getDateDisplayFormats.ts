@@ -11,7 +11,7 @@ type Locale = SelectedLocaleModel | undefined;
 export interface DateFormatEntry {
   slug: DateDisplayFormatWithPill;
   title: string;
-  /** A sample in this format. */
+  /** A sample date in this format. */
   value: string;
   dates?: { dateFrom: string; dateTo: string };
 }
@@ -23,7 +23,7 @@ const titles: Record<DateDisplayFormatWithPill, string> = {
   pill: 'field-types.time-tracking.settings.format-modal.pill',
 };
 
-/** The formats offered for date and due date fields. */
+/** The display formats of date and due date fields. */
 export function getDateDisplayFormats(locale: Locale): DateFormatEntry[] {
   const today = utcStringIntoZonedDate();
   return Object.values(DateDisplayFormat).map((slug) => ({
@@ -33,7 +33,7 @@ export function getDateDisplayFormats(locale: Locale): DateFormatEntry[] {
   }));
 }
 
-/** The formats offered for date ranges. */
+/** The display formats of date ranges. */
 export function getDateDisplayFormatsWithPill({
   dateFrom,
   dateTo,

@@ -9,7 +9,7 @@ import { WallClock, type CalendarDay, type Moment } from './WallClock';
 type Locale = SelectedLocaleModel | undefined;
 
 interface Forms {
-  /** Each display format without and with the year. */
+  /** The patterns of each display format, without and with the year. */
   [displayFormat: string]: readonly [string, string] | undefined;
 }
 
@@ -45,25 +45,25 @@ export function getTimePattern(is12hFormat: boolean) {
   return is12hFormat ? 'h:mm a' : 'HH:mm';
 }
 
-/** Tells a date pattern from the name of a format that only other field types, or other clients, know. */
+/** Distinguishes a date pattern from the name of a display format that is unknown here. */
 const datePattern = /^[yYMLdDEPHhmsap\s,./:'-]+$/;
 
-/** A member's date format, such as "MM/DD/YYYY", as a pattern of the date library. */
+/** Converts the date format in a member's preferences, such as "MM/DD/YYYY", to a date-fns pattern. */
 export function toDateFnsFormat(dateFormat: string) {
   return dateFormat.replace(/D/g, 'd').replace(/Y/g, 'y');
 }
 
-/** Writes a reading in a pattern, in the words of the interface language. */
+/** Formats wall-clock time in the interface language. */
 export function dateFormat(reading: WallClock, pattern: string) {
   return formatWallClock(reading, toDateFnsFormat(pattern), i18n.language);
 }
 
 /**
- * A stored date as members see it. Without a time it is the stored UTC day, so a moment that is to
- * be shown as a day goes through `utcStringIntoZonedDate` first.
+ * Formats a stored date for the member. Without a time it is a UTC day: to show the day of a moment, convert it with
+ * `utcStringIntoZonedDate` first.
  *
- * @param displayFormat a display format's name or a date pattern; any other text means "standard".
- * A pattern that writes a time shows the member's clock whether or not `includeTime` is set.
+ * @param displayFormat the name of a display format, or a date pattern; anything else means "standard".
+ * A pattern that contains a time shows it in the member's time zone, even without `includeTime`.
  */
 export function getDateFormat(
   date: Moment | WallClock | CalendarDay | null | undefined,
@@ -80,7 +80,7 @@ export function getDateFormat(
 
   let pattern = form ? form[includeYear ? 1 : 0] : toDateFnsFormat(format);
   let hasTime = !form && /[hHp]/.test(pattern);
-  // "p" would follow the language instead of the member's choice of a 12- or 24-hour clock.
+  // "p" depends on the language, but the member's preferences decide between a 12- and a 24-hour clock.
   const hasShortTime = pattern.endsWith('p');
   if (hasShortTime) pattern = pattern.slice(0, -1);
   if (hasShortTime || (includeTime && !hasTime)) {

@@ -2,7 +2,7 @@ const WEEK = 7 * 24 * 60 * 60 * 1000;
 
 interface Zone {
   format: Intl.DateTimeFormat | undefined;
-  /** The offset of each week that has only one. */
+  /** The offset by week; undefined for weeks in which it changes. */
   weeks: Map<number, number | undefined>;
 }
 
@@ -22,13 +22,13 @@ function createZone(timeZone: string): Zone {
       second: 'numeric',
     });
   } catch {
-    // A zone that this device does not know is shown as UTC.
+    // A time zone unknown to this device is treated as UTC.
   }
   return { format, weeks: new Map() };
 }
 
 function readOffset(format: Intl.DateTimeFormat, time: number) {
-  // Not every phone's engine can give the parts or the offset itself; all write these numbers.
+  // Not every phone's JavaScript engine supports `formatToParts` or offset names, so parse the formatted numbers.
   const [month = 1, day = 1, year = 1970, hour = 0, minute = 0, second = 0] = (
     format.format(time).match(/\d+/g) ?? []
   ).map(Number);
@@ -41,19 +41,19 @@ function findZone(timeZone: string): Zone {
   return zone;
 }
 
-/** False for a missing zone and for one that this device does not know, which `getZoneOffset` takes for UTC. */
+/** False for an empty time zone and for one unknown to this device, which `getZoneOffset` treats as UTC. */
 export function isKnownTimeZone(timeZone: string | null | undefined): timeZone is string {
   return !!timeZone && findZone(timeZone).format !== undefined;
 }
 
-/** How far the zone's clock is ahead of UTC at a moment, in milliseconds. */
+/** The time zone's offset from UTC at a moment, in milliseconds. */
 export function getZoneOffset(timeZone: string, time: number) {
   if (timeZone === 'UTC' || Number.isNaN(time)) return 0;
 
   const { format, weeks } = findZone(timeZone);
   if (!format) return 0;
 
-  // Asking the engine takes microseconds, too long for each record of a large report.
+  // Cached by week, because formatting a date is too slow for each record of a large report.
   const week = Math.floor(time / WEEK);
   if (!weeks.has(week)) {
     const first = readOffset(format, week * WEEK);

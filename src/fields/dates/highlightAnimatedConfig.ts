@@ -1,6 +1,6 @@
 import { Easing } from 'react-native';
 
-/** The flash of a calendar event that was searched for. */
+/** The animation that highlights a calendar event found by the search. */
 export const highlightAnimatedConfig = {
   toValue: 1,
   duration: 1000,

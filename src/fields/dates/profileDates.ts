@@ -4,17 +4,17 @@ import { startOfYear } from 'date-fns/startOfYear';
 import { asWallClock, todayAtTimeZone } from './timeZone';
 import type { WallClock } from './WallClock';
 
-/** A day of the year, such as a birthday that is shown without its year. */
+/** For birthdays shown without the year. */
 export const shortDateFormat = 'MMMM dd';
 
 /**
- * The day of a profile date; invalid when the text cannot be read.
+ * Parses a date of a member's profile; returns an invalid date when it cannot be parsed.
  *
- * @param isShortDate whether the text may lack the year
+ * @param isShortDate whether the year may be missing
  */
 export function getUserData(text: string, isShortDate = false): WallClock {
   if (!isShortDate || /^\d{4}-/.test(text)) return asWallClock(text);
   const day = parse(text, shortDateFormat, startOfYear(todayAtTimeZone()));
-  // 29 February exists only in a leap year.
+  // The default year must be a leap year, for 29 February.
   return asWallClock(isValid(day) ? day : parse(text, shortDateFormat, asWallClock('2024-01-01')));
 }

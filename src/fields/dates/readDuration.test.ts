@@ -7,7 +7,7 @@ test.each([
   ['2 days 4 hours', 187_200],
   ['', null],
   ['  ', null],
-  ['90', undefined], // minutes? seconds?
+  ['90', undefined], // ambiguous: minutes or seconds
   ['2h 30', undefined],
   ['soon', undefined],
 ])('"%s" is %s', (text, seconds) => {

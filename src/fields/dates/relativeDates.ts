@@ -13,7 +13,7 @@ import { formatWallClock } from './formatWallClock';
 import { getTime, utcStringIntoZonedDate } from './timeZone';
 import type { Moment } from './WallClock';
 
-/** When a notification came; in English whatever the interface language. */
+/** The age of a notification; always in English. */
 export function getNotificationTime(moment: Moment) {
   const minutes = Math.trunc((Date.now() - getTime(moment)) / 60_000);
   if (minutes < 60) return `${minutes} minutes ago`;
@@ -34,7 +34,7 @@ export function displayDateAgoFormat(moment: Moment, t: Translate, language: { v
   });
 }
 
-/** How many days ago a moment lies, as text. */
+/** How many days ago a moment was, as text. */
 export function getDistanceInDays(moment: Moment, language = 'en') {
   return formatDistanceStrict(getTime(moment), new Date(), {
     unit: 'day',

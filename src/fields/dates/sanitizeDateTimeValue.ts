@@ -1,6 +1,6 @@
 import { FieldType } from '@/model/fields/FieldType';
 
-/** Asks for a text only when there is a date or time to write; "-" stands for an empty one in histories and previews. */
+/** Calls `producer` only for a valid date or time. In histories and previews "-" means an empty value. */
 export function sanitizeDateTimeValue<T>(
   fieldType: FieldType,
   value: unknown,

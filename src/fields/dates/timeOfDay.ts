@@ -5,8 +5,8 @@ import { asWallClock, todayAtTimeZone, utcStringIntoZonedDate } from './timeZone
 import type { WallClock, WallClockText } from './WallClock';
 
 /**
- * A time of day is stored as the UTC text "HH:mm:ss", sometimes behind a date. Members see it as it
- * stands; only `getTimeDisplay` moves it into a time zone.
+ * A time of day is stored as a UTC string "HH:mm:ss", sometimes preceded by a date. It is shown as stored, without
+ * conversion to a time zone; only `getTimeDisplay` converts it.
  */
 export type TimeOfDay = string | null | undefined;
 
@@ -15,24 +15,24 @@ function singleTime(value: unknown): string {
   return typeof single === 'string' ? single : '';
 }
 
-/** The minutes since midnight; not a number when there is no time to read. */
+/** Minutes since midnight; NaN when there is no valid time. */
 export function getMinutesOfDay(value: unknown): number {
   const [, hours, minutes] = /(?:^|T)(\d{2}):(\d{2})/.exec(singleTime(value)) ?? [];
   return Number(hours) * 60 + Number(minutes);
 }
 
-/** A date with its UTC time of day replaced; without a value, the present moment. */
+/** Sets the UTC time of a date; without a value returns the current time. */
 function setTimeToDate(value: unknown, base = new Date()): Date {
   if (!singleTime(value)) return new Date();
   return new Date(new Date(base).setUTCHours(0, getMinutesOfDay(value), 0, 0));
 }
 
-/** The time of day as it is stored. */
+/** Formats the time of day as stored. */
 export function formatTime(value: unknown, is12hFormat: boolean) {
   return formatWallClock(asWallClock(setTimeToDate(value)), getTimePattern(is12hFormat), i18n.language);
 }
 
-/** The time of day, by default the present one, as the clock of a zone shows it. */
+/** Formats the time of day, or the current time, converted to a time zone. */
 export function getTimeDisplay(
   value: unknown,
   is12hFormat: boolean,
@@ -43,7 +43,7 @@ export function getTimeDisplay(
   return formatWallClock(reading, getTimePattern(is12hFormat), language);
 }
 
-/** The time on the date that the value names, else on today's. */
+/** The time on the value's own date, or today if it has none. */
 function getValidTime(value: string): WallClock {
   return asWallClock(/^\d{2}:/.test(value) ? setTimeToDate(value) : value);
 }
@@ -52,7 +52,7 @@ export function getFormattedTime(value: TimeOfDay, is12hFormat: boolean) {
   return value ? formatWallClock(getValidTime(value), getTimePattern(is12hFormat), i18n.language) : '';
 }
 
-/** What a time wheel starts at: the stored time, else the present one of the member's clock. */
+/** The initial value of a time picker: the stored time, or the current time in the member's time zone. */
 export function timeToUtcDate(value: TimeOfDay): WallClockText {
   return (value ? getValidTime(value) : todayAtTimeZone()).toISOString();
 }

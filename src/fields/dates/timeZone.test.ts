@@ -40,7 +40,7 @@ afterAll(() => {
   else process.env.TZ = ownZone;
 });
 
-// A machine that is set to UTC hides most mistakes with zones, so every case runs on several.
+// On a machine set to UTC most time zone bugs stay hidden, so every case runs in several time zones.
 describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, offset) => {
   beforeAll(() => void (process.env.TZ = deviceZone));
   beforeEach(() => {
@@ -94,7 +94,7 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
   test.each([
     ['2024-05-15T09:59:00Z', true, true],
     ['2024-05-15T10:01:00Z', true, false],
-    ['2024-05-15T00:00:00Z', false, false], // until the end of today
+    ['2024-05-15T00:00:00Z', false, false], // not overdue until the end of today
     ['2024-05-14T00:00:00Z', false, true],
     [null, false, false],
   ])('due %s, with a time %s, is overdue: %s', (dueDate, includeTime, isOverdue) => {
@@ -217,7 +217,7 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
 
   test('dates with and without a time sort by what is shown', () => {
     const dates = [
-      { date: '2024-05-10T22:30:00Z', include_time: true }, // half past midnight on the 11th
+      { date: '2024-05-10T22:30:00Z', include_time: true }, // 00:30 on the 11th
       { date: '2024-05-11T00:00:00Z', include_time: false },
       { date: '2024-05-10T00:00:00Z', include_time: false },
     ];

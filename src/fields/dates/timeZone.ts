@@ -9,36 +9,36 @@ type AnyDate = Date | string | number;
 
 const userTimezone = () => UserTimezone.default().getUserTimezone();
 
-/** Epoch milliseconds. The server leaves the "Z" out of some texts; all are UTC. */
+/** Epoch milliseconds. Some strings from the server lack the "Z"; all are UTC. */
 export function getTime(value: AnyDate): number {
   if (typeof value !== 'string') return Number(value);
   return Date.parse(!value.endsWith('Z') && /T[^+-]*$/.test(value) ? `${value}Z` : value);
 }
 
-/** A date with the UTC fields of the value, taken for a wall-clock reading as they stand. */
+/** Uses the UTC fields of the value as wall-clock time, without conversion. */
 export function asWallClock(value: AnyDate): WallClock {
   return new WallClock(getTime(value));
 }
 
-/** What the clock of a zone shows at a moment, by default now in the member's zone. */
+/** Converts a moment, by default now, to the wall-clock time of a time zone, by default the member's. */
 export function utcStringIntoZonedDate(moment?: Moment | Absent, timeZone = userTimezone()): WallClock {
   const time = moment ? getTime(moment) : Date.now();
   return new WallClock(time + getZoneOffset(timeZone, time));
 }
 
-/** The moment at which the member's clock shows the reading; without one, now. */
+/** Converts wall-clock time to a moment; without a value returns the current time. */
 export function zonedStringIntoUTCDate(reading?: WallClock | string | null, timeZone = userTimezone()): Date {
   if (!reading) return new Date();
   const wall = getTime(reading);
   const before = getZoneOffset(timeZone, wall - DAY);
   const after = getZoneOffset(timeZone, wall + DAY);
-  // An hour that is shown twice is taken the first time, one that is left out moves forward.
+  // At the end of daylight saving time an hour occurs twice: use the first. At its start one is skipped: move forward.
   const isAfterChange =
     getZoneOffset(timeZone, wall - before) !== before && getZoneOffset(timeZone, wall - after) === after;
   return new Date(wall - (isAfterChange ? after : before));
 }
 
-/** What is shown of a stored date: the calendar day, or with a time the member's clock. */
+/** Converts a stored date for display: with a time to the member's time zone, without one to the plain day. */
 export function serverToLocalDate(stored: Moment | Absent, includeTime = false): WallClock {
   if (!stored) return new WallClock(NaN);
   return includeTime ? utcStringIntoZonedDate(stored) : asWallClock(startOfDay(stored));
@@ -53,7 +53,7 @@ function startOfDay(value: AnyDate) {
   return Math.floor(getTime(value) / DAY) * DAY;
 }
 
-/** The first millisecond of the value's UTC day. */
+/** Midnight UTC of the value's day, in epoch milliseconds. */
 export function startOfDayUtc(value: AnyDate | null | undefined) {
   return value ? startOfDay(value) : 0;
 }
@@ -63,8 +63,8 @@ export function endOfDayUtc(value: AnyDate | null | undefined) {
 }
 
 /**
- * A stored date as a point in time: the moment itself when its time counts, else the start of its
- * UTC day. With a zone, what the clock there shows.
+ * A stored date as a point in time: with its time, or without one at midnight UTC. If a time zone is given, the
+ * wall-clock time there.
  */
 export function getUtcDate(stored: Moment, includeTime: boolean | undefined, timeZone: string): WallClock;
 export function getUtcDate(stored: Moment | WallClock, includeTime?: boolean): Date;
@@ -74,8 +74,8 @@ export function getUtcDate(stored: Moment | WallClock, includeTime = false, time
 }
 
 /**
- * Moves a date by the offset of a zone. To UTC, midnight UTC becomes the moment at which that day
- * begins in the zone; the other way it moves forward, in zones west of UTC as well.
+ * Shifts a date by a time zone's offset. With `toUtc`, midnight UTC becomes midnight in that time zone; otherwise
+ * the date always moves forward, even in time zones west of UTC.
  */
 export function getInvertedZonedDate(date: Date, toUtc = true, timeZone = userTimezone()): Date {
   const time = date.getTime();
@@ -83,7 +83,7 @@ export function getInvertedZonedDate(date: Date, toUtc = true, timeZone = userTi
   return new Date(toUtc ? time - offset : time + Math.abs(offset));
 }
 
-/** A day of the month that a calendar shows, as a moment that lies on that day on this device too. */
+/** Converts a calendar's day to a moment that is on the same day in the device's time zone. */
 export function zonedDateDataIntoUTC({
   dateData,
   customDay,
@@ -95,23 +95,23 @@ export function zonedDateDataIntoUTC({
   return new Date(midnight.getTime() + Math.max(0, midnight.getTimezoneOffset()) * 60_000);
 }
 
-/** The present reading of the member's clock. To keep it as a day, pass it through `resetTime`. */
+/** The current wall-clock time of the member. To store it as a day, use `resetTime`. */
 export function todayAtTimeZone(): WallClock {
   return utcStringIntoZonedDate();
 }
 
-/** The present moment, as it is stored. */
+/** The current time as an ISO string. */
 export function preciseToday() {
   return new Date().toISOString();
 }
 
-/** The UTC day of a value, by default of now; the empty text for one that cannot be read. */
+/** The UTC day of a value, by default today; an empty string for an invalid value. */
 export function getDateWithoutTime(value?: AnyDate | null): CalendarDay {
   const date = asWallClock(value || Date.now());
   return (Number.isNaN(date.getTime()) ? '' : date.toISOString().slice(0, 10)) as string as CalendarDay;
 }
 
-/** A day as it is stored without a time. */
+/** The format in which days without a time are stored. */
 export function resetTime(day: string) {
   return `${day.split('T')[0]}T00:00:00.000Z`;
 }
@@ -132,7 +132,7 @@ export function isDateBetweenInterval(
   return time >= start && time <= end;
 }
 
-/** Whether a due date had passed when its status was completed, or has by now. */
+/** Whether a due date has passed, or had passed when the record was completed. */
 export function getIsOverdue(
   isCompleted: boolean | undefined,
   dueDate: string | Absent,

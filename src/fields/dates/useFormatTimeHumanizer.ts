@@ -1,7 +1,7 @@
 import { useStores } from '@/stores/useStores';
 import { humanizeDuration } from './durations';
 
-/** Writes durations in the member's language; what calls it must observe the stores. */
+/** Formats durations in the member's language. Call it inside `observer`. */
 export function useFormatTimeHumanizer() {
   const { selectedLanguage } = useStores().userPreferencesStore;
   return {
