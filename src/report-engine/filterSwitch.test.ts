@@ -1,7 +1,14 @@
-import { expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { api } from '@/api/api';
+import { reportReloading } from '@/live/reportReloading';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FilterItemModel } from '@/model/reports/filterTree';
-import { pruneFilter } from './filterSwitch';
+import { defaultReport, type ReportState } from '@/model/reports/ReportModel';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
+import { forgetWorkspace } from '@/stores/forgetWorkspace';
+import { stores } from '@/stores/stores';
+import { pruneFilter, runRequestRecordsForReportSwitch, storeFiltersSnapshot } from './filterSwitch';
+import { getRecordsPlace, startLoad } from './newestLoad';
 
 const linked: FieldModel = { slug: 'linked', label: '', field_type: 'linkedrecordfield', params: {} };
 const known = { field: 'text', comparison: 'contains', value: 'x' } as const;
@@ -38,4 +45,87 @@ test.each([
 ])('$name', ({ given, ...expected }) => {
   const sent = 'sent' in expected ? expected.sent : given;
   expect(pruneFilter(given, { linked })).toEqual(sent);
+});
+
+describe('after the settings of a report changed', () => {
+  const { reportStore, solutionRecordsStore } = stores;
+  const state: ReportState = {
+    filterWindow: { new_filters: { operator: 'and', conditions: [known] } },
+    fieldsWindow: { visibleFields: ['title'] },
+    sortWindow: { sort: [] },
+  } as never;
+  const record = (id: string, values: object) => ({ id, application_id: 'a1', ...values });
+  const answer = {
+    add_records: [record('new', { title: 'New' })],
+    update_records: [record('held', { title: 'Changed' })],
+    related_records: [record('linked', {})],
+  };
+  let sent: Record<string, unknown>[];
+  let whileWaiting = () => {};
+
+  beforeEach(() => {
+    forgetWorkspace();
+    sent = [];
+    whileWaiting = () => {};
+    api.defaults.adapter = async (config) => {
+      sent.push(JSON.parse(config.data));
+      whileWaiting();
+      return { data: answer, status: 200, statusText: '', headers: {}, config };
+    };
+    stores.applicationListStore.upsertApplication({ ...defaultApplication, id: 'a1' });
+    solutionRecordsStore.setRecords('a1', [record('held', { title: 'Held', note: 'kept' })]);
+    solutionRecordsStore.setRecordsForReport('r1', []);
+    reportStore.setCurrentReport({ ...defaultReport, id: 'r1', state });
+    storeFiltersSnapshot('s1', 'r1');
+  });
+
+  const change = (changes: object) =>
+    reportStore.setCurrentReport({ ...defaultReport, id: 'r1', state: { ...state, ...changes } });
+  const load = (force = false) => runRequestRecordsForReportSwitch('a1', force, 's1', 'r1');
+  const held = () => solutionRecordsStore.getRecords('a1').map(({ id, title, note }) => [id, title, note]);
+
+  test.each([
+    { what: 'the filter', changes: { filterWindow: { new_filters: { operator: 'and', conditions: [] } } } },
+    {
+      what: 'a condition that is not sent',
+      changes: { filterWindow: { new_filters: { operator: 'and', conditions: [known, list] } } },
+    },
+    { what: 'the fields', changes: { fieldsWindow: { visibleFields: ['title', 'note'] } } },
+    { what: 'the sort', changes: { sortWindow: { sort: [{ field: 'title', direction: 'asc' }] } } },
+  ])('with another value for $what, new records are added and changed ones merged', async ({ changes }) => {
+    change(changes);
+    await load();
+    expect(sent).toHaveLength(1);
+    expect(held()).toEqual([
+      ['held', 'Changed', 'kept'],
+      ['new', 'New', undefined],
+    ]);
+    const shown = solutionRecordsStore.availableRecordsForReport('a1', 'r1');
+    expect(shown.map(({ id }) => id)).toEqual(['held', 'new']);
+    expect(stores.recordStore.getRelatedRecord('a1', 'linked')).toBeDefined();
+  });
+
+  test('without a change nothing is asked for, unless somebody insists', async () => {
+    change({ rowSizeWindow: { size: 'l' }, filterWindow: structuredClone(state.filterWindow) });
+    await load();
+    expect(sent).toEqual([]);
+    await load(true);
+    expect(sent).toHaveLength(1);
+  });
+
+  test('on screen the records of the new filter take the place of the old ones', async () => {
+    const isShown = vi.spyOn(reportReloading, 'isShown').mockReturnValue(true);
+    await load(true);
+    isShown.mockRestore();
+    expect(held()).toEqual([
+      ['new', 'New', undefined],
+      ['held', 'Changed', undefined],
+    ]);
+  });
+
+  test('an answer that comes after another report was opened changes nothing', async () => {
+    whileWaiting = () => void startLoad(getRecordsPlace('r2', false));
+    await load(true);
+    expect(held()).toEqual([['held', 'Held', 'kept']]);
+  });
 });

@@ -1,0 +1,131 @@
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { api } from '@/api/api';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { initialRecordModalData } from '@/model/records/RecordModalData';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { type ApplicationModel, defaultApplication } from '@/model/solutions/ApplicationModel';
+import type { StarredEntityModel } from '@/model/solutions/FavoriteModel';
+import { forgetWorkspace } from '@/stores/forgetWorkspace';
+import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
+import { createFieldCheck } from '../form/createFieldCheck';
+import { RecordForm } from '../form/RecordForm';
+import { useSaveRecord } from './useSaveRecord';
+
+const field = (slug: string, params = {}): FieldModel => ({
+  slug,
+  label: slug,
+  field_type: FieldType.textfield,
+  params,
+});
+const table: ApplicationModel = {
+  ...defaultApplication,
+  id: 'a1',
+  structure: [
+    {
+      ...field('title', { required: true, is_auto_generated: true }),
+      field_type: FieldType.recordtitlefield,
+    },
+    field('code', { required: true }),
+    field('note'),
+  ],
+};
+const stored: RecordModel = { id: 'r1', application_id: 'a1', title: 'Old', code: 'A', note: 'theirs' };
+
+let sent: { method?: string; url?: string; body: Record<string, unknown> }[];
+let refuses = false;
+
+beforeEach(() => {
+  forgetWorkspace();
+  sent = [];
+  refuses = false;
+  api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    const body = JSON.parse(config.data);
+    sent.push({ method: config.method, url: config.url, body });
+    const response = { status: refuses ? 400 : 200, statusText: '', headers: {}, config };
+    if (refuses) throw new AxiosError('Refused', undefined, config, null, { ...response, data: {} });
+    // The platform makes the title.
+    const data = {
+      ...stored,
+      ...body,
+      id: body.id ?? 'new',
+      application_id: 'a1',
+      title: `Made of ${body.code ?? 'A'}`,
+    };
+    return { ...response, data };
+  };
+  stores.applicationListStore.upsertApplication(table);
+  stores.solutionRecordsStore.setRecords('a1', [stored]);
+  stores.recordStore.recordModals.set('k', { ...initialRecordModalData, currentApplication: table });
+});
+
+function open(record?: RecordModel) {
+  const onClose = vi.fn();
+  const check = createFieldCheck({
+    applicationId: 'a1',
+    recordId: record?.id ?? '',
+    linkedApplicationId: '',
+  });
+  const form = new RecordForm({
+    values: record ?? {},
+    applicationId: 'a1',
+    structure: table.structure,
+    check,
+  });
+  const save = runHook(() => useSaveRecord(form), {
+    context: { applicationId: 'a1' },
+    params: { modalKey: 'k', applicationId: 'a1', currentRecord: record, onClose },
+  });
+  return { form, save, onClose };
+}
+
+const held = (id: string) => stores.solutionRecordsStore.getRecord('a1', id);
+
+test('a new record is saved without the title that the platform makes, but not without what is required', async () => {
+  const { form, save, onClose } = open();
+  await save();
+  expect([sent.length, onClose.mock.calls.length]).toEqual([0, 0]);
+  expect([form.getError('title'), form.getError('code')]).toEqual([
+    undefined,
+    expect.stringContaining('code'),
+  ]);
+
+  form.setValue('code', 'B');
+  await save();
+  expect(sent).toMatchObject([{ method: 'post', body: { code: 'B', id: null } }]);
+  expect(sent[0]?.body).not.toHaveProperty('title');
+  expect(held('new')?.title).toBe('Made of B');
+  expect(onClose).toHaveBeenCalledOnce();
+});
+
+test('only what changed is sent, and the new name shows wherever the record is listed', async () => {
+  const { solutionListStore, recordStore } = stores;
+  const starred = (id: string) => ({ id, label: 'Old' }) as StarredEntityModel;
+  solutionListStore.setEntities([starred('other'), starred('r1')]);
+  solutionListStore.setFavoriteRecords([stored]);
+  recordStore.setRelatedRecords('a1', [stored]);
+  const { form, save, onClose } = open(stored);
+  form.setValue('code', 'C');
+  await save();
+  expect(sent.map(({ body }) => body)).toEqual([{ id: 'r1', code: 'C' }]);
+  expect(held('r1')).toMatchObject({ title: 'Made of C', code: 'C', note: 'theirs' });
+  expect(solutionListStore.entities.map(({ id, label }) => [id, label])).toEqual([
+    ['r1', 'Made of C'],
+    ['other', 'Old'],
+  ]);
+  expect(solutionListStore.favoriteRecords.map(({ title }) => title)).toEqual(['Made of C']);
+  expect(recordStore.getRelatedRecord('a1', 'r1')?.title).toBe('Made of C');
+  expect(onClose).toHaveBeenCalledOnce();
+});
+
+test('a refused save leaves the form open with all that was typed', async () => {
+  refuses = true;
+  const { form, save, onClose } = open(stored);
+  form.setValue('code', 'C');
+  await save();
+  expect([form.getValue('code'), form.isSubmitting, stores.appStore.isLoading]).toEqual(['C', false, false]);
+  expect(held('r1')).toBe(stored);
+  expect(onClose).not.toHaveBeenCalled();
+});

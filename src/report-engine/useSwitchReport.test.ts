@@ -1,0 +1,77 @@
+import { AxiosError } from 'axios';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { api } from '@/api/api';
+import { FAVORITE_FOLDER_ID } from '@/model/reports/reportFolders';
+import { defaultReport } from '@/model/reports/ReportModel';
+import { ReportView } from '@/model/reports/ReportView';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
+import { forgetWorkspace } from '@/stores/forgetWorkspace';
+import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
+import { useSwitchReport } from './useSwitchReport';
+
+const { applicationListStore, reportListStore, reportStore, solutionRecordsStore, solutionStore } = stores;
+const report = (id: string, values = {}) => ({ ...defaultReport, id, solution: 's1', ...values });
+
+/** Answers or refuses the request for a report's records. */
+let finish: Record<string, (isRefused?: boolean) => void>;
+const setReportId = vi.fn();
+
+beforeEach(() => {
+  forgetWorkspace();
+  setReportId.mockClear();
+  finish = {};
+  api.defaults.adapter = (config) =>
+    new Promise((resolve, reject) => {
+      const response = { data: {}, status: 200, statusText: '', headers: {}, config };
+      if (!config.url?.includes('records-for-report')) return resolve(response);
+      const { report: id } = JSON.parse(config.data);
+      finish[id] = (isRefused = false) => {
+        if (isRefused)
+          return reject(new AxiosError('Refused', undefined, config, null, { ...response, status: 503 }));
+        const records = [{ id: `record of ${id}`, application_id: 'a1' }];
+        return resolve({ ...response, data: { records, related_records: [] } });
+      };
+    });
+  applicationListStore.upsertApplication({ ...defaultApplication, id: 'a1' });
+  reportListStore.setReports([report('first'), report('second')]);
+});
+
+const open = () => runHook(useSwitchReport, { context: { applicationId: 'a1', setReportId } }).switchReport;
+const state = () => [solutionStore.isLoading, solutionStore.hasFailedToLoad];
+const shown = () => solutionRecordsStore.getRecords('a1').map(({ id }) => id);
+
+test.each([{ isRefused: true }, { isRefused: false }])(
+  'a late end of the load before leaves the newer report alone (refused: $isRefused)',
+  async ({ isRefused }) => {
+    const switchReport = open();
+    const loads = [switchReport(report('first')), switchReport(report('second'))];
+    await vi.waitFor(() => expect(Object.keys(finish)).toHaveLength(2));
+    finish.first!(isRefused);
+    await loads[0];
+    expect([state(), shown()]).toEqual([[true, false], []]);
+    finish.second!();
+    await loads[1];
+    expect([state(), shown()]).toEqual([[false, false], ['record of second']]);
+    expect(setReportId).toHaveBeenLastCalledWith('second');
+  },
+);
+
+test('a report that cannot be loaded says so, until it is tried again', async () => {
+  const switchReport = open();
+  const load = switchReport(report('first'));
+  await vi.waitFor(() => expect(finish.first).toBeDefined());
+  finish.first!(true);
+  await load;
+  expect(state()).toEqual([false, true]);
+  void switchReport(report('first'));
+  expect(state()).toEqual([true, false]);
+});
+
+test('the copy among the favorites opens the report itself; a dashboard loads no records', async () => {
+  const dashboard = report('second', { view_mode: ReportView.dashboard, parent_folder: 'f1' });
+  reportListStore.setReports([dashboard]);
+  await open()({ ...dashboard, parent_folder: FAVORITE_FOLDER_ID, order: 7 });
+  expect(reportStore.getCurrentReport('second')).toMatchObject({ parent_folder: 'f1', order: 0 });
+  expect([state(), finish]).toEqual([[false, false], {}]);
+});
