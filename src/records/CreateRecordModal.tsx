@@ -9,7 +9,7 @@ import { newRecordTemplate } from './newRecordTemplate';
 import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';
 
-/** The screen of a new record, which starts with the defaults of its fields. */
+/** The screen for creating a record, which starts with the fields' default values. */
 export const CreateRecordModal = observer(function CreateRecordModal() {
   const { memberStore, recordStore } = useStores();
   const { modalKey, currentApplication } = useRecordModalData();
@@ -18,13 +18,13 @@ export const CreateRecordModal = observer(function CreateRecordModal() {
 
   const [template] = useState(() => ({
     ...newRecordTemplate(currentApplication, memberStore),
-    // The new record points back to the one whose form asked for it.
+    // Link the new record back to the one from whose form it was created.
     ...(symmetricFieldSlug && parentRecordId ? { [symmetricFieldSlug]: [parentRecordId] } : null),
   }));
   useEffect(() => {
     recordStore.setRecordTemplate(modalKey, template as unknown as RecordModel);
     void fetchTags();
-    // Once, for the form that opens.
+    // Only on mount.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 

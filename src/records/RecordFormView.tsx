@@ -19,7 +19,7 @@ const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
 }));
 
-/** The form of a new or an existing record: header, fields, footer, and the modals that edit single values. */
+/** The form of a new or existing record: header, fields, footer, and the modals for editing single values. */
 export function RecordFormView({ form, isCreateRecord = false }: Props) {
   const styles = useStyles();
   const navigation = useNavigation();
@@ -35,7 +35,7 @@ export function RecordFormView({ form, isCreateRecord = false }: Props) {
   );
   return (
     <RecordFormContext.Provider value={form}>
-      {/* The sheets of iOS lie above the app's own indicator. */}
+      {/* On iOS, native sheets cover the app's own loading indicator. */}
       {isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content}
       <RecordModals />
       <NewColumnTypes />

@@ -15,11 +15,12 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   content: { flex: 1 },
 }));
 
-/** Where the form will stand: what is known of the record already, and the way back. */
+/** A placeholder while the record loads: what is already known of it, and a back button. */
 export const WaitingForm = observer(function WaitingForm({ children }: { children?: ReactNode }) {
   const styles = useStyles();
   const navigation = useNavigation();
-  // A link names the record only: its line stays free, as an untitled one has a text.
+  // A link contains only the record's id: reserve the title's line until it has loaded. (Untitled records
+  // have a placeholder text.)
   const title = plainText(useRecordModalData().currentRecord?.title) || '\u00A0';
   return (
     <View style={styles.screen}>

@@ -2,7 +2,7 @@ import { Config } from '@/fields/Config';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { Stores } from '@/stores/stores';
 
-/** What each field holds in a new record. */
+/** The initial value of each field in a new record. */
 export function newRecordTemplate({ structure }: ApplicationModel, memberStore: Stores['memberStore']) {
   return Object.fromEntries(
     structure.map((field) => [

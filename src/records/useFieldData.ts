@@ -5,7 +5,10 @@ import { useTagFields } from '@/report-engine/useTagFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
-/** Loads the tags that the form's tags fields offer; at once when asked to. Call it inside `observer`. */
+/**
+ * Loads the options of the form's tags fields, immediately if `shouldLoad` is true. Call it inside
+ * `observer`.
+ */
 export function useFieldData(shouldLoad: boolean) {
   const { recordStore } = useStores();
   const { modalKey, currentApplication, currentSolution } = useRecordModalData();
@@ -20,12 +23,12 @@ export function useFieldData(shouldLoad: boolean) {
     }
   };
 
-  // Before the effects of the fields, which wait for it.
+  // A layout effect, because it must run before the fields' effects, which wait for it.
   useLayoutEffect(() => {
     if (!shouldLoad) return;
     recordStore.setRecordLoading(modalKey, true);
     void fetchTags().finally(() => recordStore.setRecordLoading(modalKey, false));
-    // Once for each form.
+    // Once per form.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [shouldLoad, modalKey]);
 

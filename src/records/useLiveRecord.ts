@@ -6,7 +6,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { useStores } from '@/stores/useStores';
 import type { RecordForm } from './form/RecordForm';
 
-/** Pushes carry some types without their content, which must not empty the form. */
+/** Push messages omit the content of some types, which must not clear the form's value. */
 function hasContent(fieldType: FieldType | undefined, value: unknown): boolean {
   if (fieldType === FieldType.kavrodocfield) return Boolean(memberOf(value, 'html'));
   if (fieldType === FieldType.subitemsfield || fieldType === FieldType.checklistfield) {
@@ -15,7 +15,7 @@ function hasContent(fieldType: FieldType | undefined, value: unknown): boolean {
   return value !== undefined;
 }
 
-/** Brings what others change into the open form. What the member changed stays as it is. */
+/** Applies changes by other members to the open form. Keeps the member's own changes. */
 export function useLiveRecord(form: RecordForm, applicationId: string, recordId: string) {
   const { applicationListStore, solutionRecordsStore } = useStores();
   useEffect(

@@ -10,7 +10,7 @@ import { useStores } from '@/stores/useStores';
 
 const SPINNER_DELAY = isIOS ? 3000 : 2000;
 
-/** Loads the record that the route names, once. A load that takes long is worth a spinner, a short one is not. */
+/** Loads the route's record, once. `isSlow` becomes true after a delay, to avoid flashing a spinner. */
 export function useLoadedRecord() {
   const { recordStore } = useStores();
   const navigation = useNavigation();
@@ -45,7 +45,7 @@ export function useLoadedRecord() {
       isLeft = true;
       clearTimeout(timer);
     };
-    // The route names the record anew once it is loaded.
+    // The route's parameters are replaced after loading.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 

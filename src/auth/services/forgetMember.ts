@@ -9,8 +9,8 @@ import { getStores } from '@/stores/getStores';
 import { tokenKey } from './tokenKey';
 
 /**
- * Clears the member's data in the app, so that the next member neither sees it nor continues requests of the
- * previous one.
+ * Clears the member's data in the app, so that the next member neither sees it nor sends pending messages of
+ * the previous one.
  */
 export async function forgetMember(): Promise<void> {
   const { accountStore, localStorageStore, memberStore } = getStores();

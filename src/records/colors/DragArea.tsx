@@ -9,9 +9,9 @@ import {
 } from 'react-native';
 
 interface Place {
-  /** From left to right, as a fraction. */
+  /** From left to right, 0 to 1. */
   x: number;
-  /** From top to bottom, as a fraction. */
+  /** From top to bottom, 0 to 1. */
   y: number;
 }
 
@@ -21,12 +21,12 @@ type Props = {
   children: ReactNode;
 };
 
-// A phone's browser would scroll the page along.
+// Otherwise mobile browsers scroll the page while dragging.
 const styles = StyleSheet.create({ area: { touchAction: 'none' } as ViewStyle });
 
 const toFraction = (distance: number, length: number) => Math.min(1, Math.max(0, distance / length));
 
-/** Made once per area, because a drag under way must outlive a new render. */
+/** Created once per area, because a drag in progress must survive re-renders. */
 function createDrag() {
   let size = { width: 1, height: 1 };
   let start = { x: 0, y: 0 };
@@ -53,7 +53,7 @@ function createDrag() {
   };
 }
 
-/** Tells where in it a finger or the mouse is. */
+/** Reports the position of a finger or the mouse within its area. */
 export function DragArea({ onDrag, style, children }: Props) {
   const [drag] = useState(createDrag);
   useEffect(() => drag.setAction(onDrag), [drag, onDrag]);

@@ -13,7 +13,9 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
-/** The colour as text. What is being typed stays as it is, until the member leaves it or picks elsewhere. */
+/**
+ * A colour as text. Invalid input stays as typed until the field loses the focus or another colour is picked.
+ */
 export function EditColorInput({ format, color, onChange }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -39,7 +41,7 @@ export function EditColorInput({ format, color, onChange }: Props) {
         value={text}
         onChangeText={change}
         onBlur={() => {
-          // A text that says nothing stays, with its message.
+          // Keep an invalid text, together with its error message.
           if (regex[format].test(text)) setTyped(undefined);
         }}
         autoCapitalize="none"

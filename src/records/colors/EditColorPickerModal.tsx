@@ -26,7 +26,7 @@ function readColor(text: string | undefined): Hsv {
   return { hue: h, saturation: s, lightness: v };
 }
 
-/** Picks one colour and names it. Whoever opens the screen keeps the result. */
+/** Picks and names a colour. The opener of the screen saves the result. */
 export function EditColorPickerModal() {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -1,4 +1,4 @@
-/** A colour as it is picked: the hue in degrees, the others as fractions. */
+/** A colour in HSV: the hue in degrees, saturation and brightness from 0 to 1. */
 export interface Hsv {
   hue: number;
   saturation: number;

@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors }) => ({
   thumbInSquare: { marginTop: -THUMB / 2 },
 }));
 
-/** A square for saturation and brightness, and a bar for the hue. */
+/** A colour picker: a square for saturation and brightness, and a bar for the hue. */
 export function HsvPicker({ value, onChange }: Props) {
   const styles = useStyles();
   const { hue, saturation, lightness } = value;
@@ -65,10 +65,10 @@ export function HsvPicker({ value, onChange }: Props) {
   );
 }
 
-/** Black from below. */
+/** A vertical gradient to black. */
 function Shade() {
   const styles = useStyles();
-  // The marks that React puts around an id would end the address below.
+  // React's ids contain punctuation that is not allowed in `url(#…)`.
   const id = `shade${useId().replaceAll(/\W/g, '')}`;
   return (
     <Svg width="100%" height="100%" style={styles.shade}>

@@ -2,9 +2,9 @@ import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 export interface EditColorPickerRouteParams {
   plenxContext: SolutionIdContextValue;
-  /** What the colour is called; empty for a new one. */
+  /** The name of the colour; empty string for a new one. */
   name?: string;
-  /** The colour to change, as hex text; none for a new one. */
+  /** The colour to edit, as a hex string; undefined for a new one. */
   colorPickerValue?: string;
   onColorPickerChange: (name: string, hex: string) => void;
 }

@@ -4,7 +4,7 @@ import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './parts/FieldWrapper';
 
-/** Who created the record or changed it last: the platform's own values, without the time of day. */
+/** Read-only: the member who created or last updated the record, and the date without the time. */
 const AuditFieldControl = observer(function AuditFieldControl({ field, isSubItem }: FieldControlProps) {
   const { date_format, display_format } = field.params;
   return (

@@ -8,7 +8,7 @@ import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { openButtonAddress } from './parts/openButtonAddress';
 
-/** Opens an address; also in a form that is only read. */
+/** Opens a URL; also enabled in read-only forms. */
 export const ButtonFieldControl = observer(function ButtonFieldControl({ field }: FieldControlProps) {
   const address = getButtonAddress(field.params, useRecordForm().getValue(field.slug));
   const { color, display_format: format, button_label: label } = field.params;

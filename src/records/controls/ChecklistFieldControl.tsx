@@ -11,7 +11,7 @@ import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { useFieldControl } from './parts/useFieldControl';
 
-/** Shows the whole list, which is changed in its modal alone. */
+/** Shows the whole list; it can be edited only in its modal. */
 export const ChecklistFieldControl = observer(function ChecklistFieldControl({
   field,
   editable = true,
@@ -28,7 +28,7 @@ export const ChecklistFieldControl = observer(function ChecklistFieldControl({
   const isMiscounted =
     counted.total_items !== value.total_items || counted.completed_items !== value.completed_items;
   useEffect(() => {
-    // Not the member's doing, so it must not count as a change.
+    // Correcting the counts is not a change by the member, so the form must not count as changed.
     if (isMiscounted && !form.isChanged(field.slug)) form.setStoredValues({ [field.slug]: counted });
   });
   return (

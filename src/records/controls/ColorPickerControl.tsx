@@ -19,7 +19,7 @@ export const ColorPickerControl = observer(function ColorPickerControl({
   const getEntries = () => asList(form.getValue(field.slug)) as ColorEntry[];
   const entries = getEntries();
 
-  /** Without a place the colour becomes a new entry. */
+  /** Without an index, the colour becomes a new entry. */
   const editColor = (entry?: ColorEntry, place = entries.length) =>
     openSheet(ModalScreens.editColorPicker, {
       name: entry?.name,

@@ -1,14 +1,14 @@
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 
-/** What every control takes. It reads and writes its value in the form around it. */
+/** The props of all controls. A control reads and writes its value in the form around it. */
 export interface FieldControlProps {
   field: FieldModel;
-  /** True unless given. A control that is not editable takes no press and draws nothing that invites one. */
+  /** True by default. A control that is not editable is not pressable, and hides its buttons. */
   editable?: boolean;
-  /** Empty while a record is being created. */
+  /** Empty string while creating a record. */
   recordId?: string;
   isSubItem?: boolean;
   params?: FieldParamsModel;
-  /** By which error reports name presses on the control. */
+  /** The control's name in error reports. */
   'sentry-label'?: string;
 }

@@ -3,7 +3,7 @@ import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { TargetControl } from './parts/TargetControl';
 
-/** The result, as the type that the formula yields shows it. */
+/** The result, rendered by the control of the formula's result type. */
 export function FormulaFieldControl({ field, recordId, isSubItem }: FieldControlProps) {
   const result = field.params.target_field_structure;
   if (result) {

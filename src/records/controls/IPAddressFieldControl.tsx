@@ -21,10 +21,10 @@ interface IPAddress {
 
 const emptyAddress: IPAddress = { address: '', country_code: '' };
 
-/** An address of the newer kind stands in brackets where a port could follow it. */
+/** In a URL, IPv6 addresses need brackets, to separate them from a port. */
 const toUrl = (address: string) => (address.includes(':') ? `[${address}]` : address);
 
-/** The addresses are edited in place. */
+/** IP addresses, edited inline. */
 export const IPAddressFieldControl = observer(function IPAddressFieldControl({
   field,
   editable = true,
@@ -47,7 +47,8 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
 
   const removeRow = (row: number) => {
     write(rows.filter((_, index) => index !== row));
-    // The next row takes its place, and must not take what is still being typed.
+    // Remount the rows: the next row moves up into this one's place, and must not inherit the text being
+    // typed.
     if (rows.length > 1) {
       setRemovals(removals + 1);
       setEditedRow(undefined);
@@ -60,7 +61,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
   const leaveRow = (address: string) => {
     if (!isValidIPAdress(address)) return;
     setEditedRow(undefined);
-    // Without an answer the entry's own country shows.
+    // When the lookup fails, the entry's stored country is shown.
     loadCountryFlag(address).catch(() => undefined);
   };
   const canAdd =

@@ -10,7 +10,7 @@ import type { FieldControlProps } from './FieldControlProps';
 import { RecordPlaceholder } from './parts/controlPieces';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
 
-/** The document opens for everybody: the editor itself knows who may write. */
+/** Everyone can open the document: the editor itself checks the write permission. */
 export const KavroDocFieldControl = observer(function KavroDocFieldControl(props: FieldControlProps) {
   const { t } = useTranslation();
   const value = useRecordForm().getValue(props.field.slug) as KavroDocValue | null | undefined;

@@ -51,7 +51,8 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
 
   const openPicker = () =>
     push(RecordScreens.linkRecordEditor, {
-      // The field's filter may look at the record being edited, wherever its form was opened.
+      // The field's filter may refer to the record being edited, so pass that record's application wherever
+      // the form was opened.
       plenxContext: { ...plenxContext, applicationId },
       formMethods: form,
       applicationId,

@@ -24,7 +24,7 @@ const useStyles = makeStyles(() => ({
   downwards: { alignItems: 'stretch' },
 }));
 
-/** What the linked records hold in the field that the lookup looks at. */
+/** The values of the linked records in the field that the lookup refers to. */
 export function LookupFieldControl({ field, recordId }: FieldControlProps) {
   const styles = useStyles();
   const target = field.params.target_field_structure;
@@ -42,7 +42,7 @@ export function LookupFieldControl({ field, recordId }: FieldControlProps) {
 
 type Props = Pick<FieldControlProps, 'field' | 'recordId'> & { target: FieldModel; shownType: FieldType };
 
-/** A form has room for all of the values, where a cell shows the first ones. */
+/** Shows all values, unlike a cell, which has room only for the first ones. */
 const LookupValues = observer(function LookupValues({ field, recordId, target, shownType }: Props) {
   const styles = useStyles();
   const { params, slug } = field;
@@ -51,7 +51,7 @@ const LookupValues = observer(function LookupValues({ field, recordId, target, s
   const sources = useLookupSources({ applicationId, params, target, shownType, values });
   const isDownwards = shownType === FieldType.textareafield;
 
-  // 0 and "no" are values of a linked record.
+  // 0 and "no" count as values of a linked record.
   const isMissing = (value: unknown) =>
     typeof value !== 'number' && typeof value !== 'boolean' && isEmptyLookupItem(value, shownType);
   return (

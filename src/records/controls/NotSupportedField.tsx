@@ -2,7 +2,7 @@ import { NotSupported } from '@/cells/parts/NotSupported';
 import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './parts/FieldWrapper';
 
-/** Stands in for a control that the form does not have. */
+/** The placeholder for types without a control. */
 export function NotSupportedField({ field }: FieldControlProps) {
   return (
     <FieldWrapper field={field}>

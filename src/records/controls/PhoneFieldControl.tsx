@@ -87,7 +87,7 @@ function Phone({ phone, format }: { phone: PhoneEntry; format?: string | null })
       <Touchable
         {...button}
         accessibilityLabel={t('accessibility.send-message', { number })}
-        // Not every device sends messages.
+        // Some devices cannot send text messages.
         onPress={() => void sendSMS(number).catch(() => undefined)}
       >
         <MessageIcon fill={colors.icon.regentGray} />

@@ -7,7 +7,7 @@ import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { TextDisplay } from './parts/textDisplays';
 
-/** A record has no id before it is saved. */
+/** A record has no id until it is saved. */
 export const RecordIdFieldControl = observer(function RecordIdFieldControl({ field }: FieldControlProps) {
   const { isCreateRecord } = useRecordModalData();
   const recordId = plainText(useRecordForm().getValue(field.slug));

@@ -30,7 +30,7 @@ export function RecordTitleFieldControl(props: FieldControlProps) {
   return <TextFieldControl {...props} placeholder={placeholder} shouldIgnoreNumberOfLines />;
 }
 
-/** A title that the other values make. */
+/** A title that is generated from other values. */
 const GeneratedTitle = observer(function GeneratedTitle({ field }: FieldControlProps) {
   const styles = useStyles();
   const title = plainText(useRecordForm().getValue(FieldParams.title));

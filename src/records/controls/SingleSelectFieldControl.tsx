@@ -17,7 +17,7 @@ export const SingleSelectFieldControl = observer(function SingleSelectFieldContr
   const value = plainText(form.getValue(field.slug));
 
   if (controlType === SingleSelectControlType.radiobutton) {
-    // Two choices with one label are one choice for the member.
+    // Choices with the same label count as one.
     const labelOf = (wanted: string) =>
       field.params.choices?.find((choice) => choice.value === wanted)?.label;
     const selected = labelOf(value);

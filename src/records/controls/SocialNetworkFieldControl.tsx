@@ -18,7 +18,7 @@ const useStyles = makeStyles(() => ({
   name: { flex: 1, marginRight: 16 },
 }));
 
-/** The user names on the networks that the field offers. */
+/** The user names on the networks set in the field. */
 export const SocialNetworkFieldControl = observer(function SocialNetworkFieldControl(
   props: FieldControlProps,
 ) {

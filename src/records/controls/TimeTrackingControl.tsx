@@ -16,7 +16,7 @@ import type { FieldControlProps } from './FieldControlProps';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { useFieldControl } from './parts/useFieldControl';
 
-/** The total of the logs. A press starts the first log, or opens the list of those there are. */
+/** The total of the time logs. A press adds the first log, or opens the list of logs. */
 export const TimeTrackingControl = observer(function TimeTrackingControl({
   field,
   editable = true,

@@ -33,7 +33,7 @@ const useStyles = makeStyles(({ colors }) => ({
   link: { alignSelf: 'flex-start', minHeight: 32, justifyContent: 'center' },
 }));
 
-/** The member votes, or takes the vote back, by one press. */
+/** A press adds or removes the member's vote. */
 export const VoteFieldControl = observer(function VoteFieldControl({
   field,
   editable = true,

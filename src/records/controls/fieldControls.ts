@@ -47,7 +47,7 @@ import { UserFieldControl } from './UserFieldControl';
 import { VoteFieldControl } from './VoteFieldControl';
 import { YesNoFieldControl } from './YesNoFieldControl';
 
-/** The control of each field type; the compiler asks for a type that is missing here. */
+/** The control of each field type; a missing type is a compile error. */
 export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> = {
   recordtitlefield: RecordTitleFieldControl,
   textfield: TextFieldControl,
@@ -95,7 +95,7 @@ export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> 
   richtextareafield: KavroDocFieldControl,
   signaturefield: SignatureFieldControl,
 
-  // Not for forms.
+  // Not shown in forms.
   commentscountfield: NotSupportedField,
   dependencyfield: NotSupportedField,
   lastvisitedfield: NotSupportedField,

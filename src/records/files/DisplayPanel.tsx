@@ -8,17 +8,17 @@ import { useTheme } from '@/ui/theme/useTheme';
 type Props = {
   label: string;
   areDetailsShown: boolean;
-  /** Absent while there is nothing to show. */
+  /** Undefined while there are no files. */
   onToggle?: () => void;
   onAdd?: () => void;
 };
 
 const useStyles = makeStyles(() => ({
-  // In the line of the field's title.
+  // In the same line as the field's title.
   panel: { position: 'absolute', top: -24, right: 0, zIndex: 1, flexDirection: 'row', gap: 24 },
 }));
 
-/** How the files are shown, and the way to more of them. */
+/** The buttons to change how files are displayed, and to add some. */
 export function DisplayPanel({ label, areDetailsShown, onToggle, onAdd }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -30,12 +30,12 @@ const useStyles = makeStyles(({ colors }) => ({
   details: { textTransform: 'uppercase', color: colors.texts.mediumGray },
 }));
 
-/** Browsers and devices with Android cannot draw this kind of picture. */
+/** Browsers and Android devices cannot display TIFF images. */
 function isPicture({ file_type: type, metadata }: FileObject): boolean {
   return type === FileType.Image && !(isAndroid && metadata.mimetype.includes('tiff'));
 }
 
-/** A file by its picture. */
+/** A file as a large thumbnail. */
 export function FileLarge({ file, onPress }: Props) {
   const styles = useStyles();
   const isBare = isPicture(file);
@@ -59,7 +59,7 @@ export function FileLarge({ file, onPress }: Props) {
   );
 }
 
-/** A file with its kind and size. */
+/** A file with its type and size. */
 export function FileDetails({ file, onPress }: Props) {
   const styles = useStyles();
   const { filename, mimetype, size } = file.metadata;

@@ -33,17 +33,17 @@ beforeEach(() => {
   ]);
 });
 
-test('only what differs from the stored values is a change', () => {
+test('only values that differ from the stored ones count as changes', () => {
   const form = openForm({ title: 'Plan', members: null, profiles: null });
   form.setValue('title', 'Plans');
-  form.setValue('members', []); // Nobody, as before.
+  form.setValue('members', []); // Still nobody.
   form.setValue('profiles', {});
   expect(form.changedValues).toEqual({ title: 'Plans' });
   form.setValue('title', 'Plan');
   expect(form.hasChanges).toBe(false);
 });
 
-test('values that others store reach the fields that the member has not changed', () => {
+test('values saved by others update the fields that the member has not changed', () => {
   const form = openForm({ title: 'Plan', code: 'A-1' });
   form.setValue('title', 'Mine');
   form.setStoredValues({ title: 'Theirs', code: 'A-9' });
@@ -53,7 +53,7 @@ test('values that others store reach the fields that the member has not changed'
   expect(form.getValue('title')).toBe('Theirs');
 });
 
-test('a change runs again only what reads that value', () => {
+test('a change re-runs only the observers of that value', () => {
   const form = openForm({ title: 'Plan' });
   const seen: unknown[] = [];
   const stop = autorun(() => seen.push(form.record.title));
@@ -75,7 +75,7 @@ test.each([
   expect(Boolean(form.getError(slug))).toBe(isTaken);
 });
 
-test('a new record may not take over a value that any record has', () => {
+test('a new record cannot have the same unique value as another record', () => {
   const form = openForm({ title: 'Plan', mail: ['a@b.test'] }, '');
   expect(form.getError('mail')).toBe('mail value should be unique');
 });
@@ -92,7 +92,7 @@ test.each([
   [FieldType.fullnamefield, { first_name: '', last_name: 'Lovelace' }, false],
   [FieldType.addressfield, { location_city: '', sys_root: '' }, true],
   [FieldType.checklistfield, { total_items: 0, items: [] }, true],
-  [FieldType.yesnofield, true, true], // No field of the type can be made required.
+  [FieldType.yesnofield, true, true], // Fields of this type cannot be required.
 ])('a required %s with %o is empty: %s', (type, value, isEmpty) => {
   expect(checkIfValueEmpty(type, value)).toBe(isEmpty);
 });

@@ -10,11 +10,11 @@ import { getVisibleSections, type VisibleSections } from '../layout/getVisibleSe
 
 export type FieldValues = Readonly<Record<string, unknown>>;
 
-/** Gives the message for a value that a field does not accept. */
+/** Returns the error message for an invalid value. */
 export type FieldCheck = (field: FieldModel, value: unknown, isChanged: boolean) => string | undefined;
 
 interface Options {
-  /** What the form starts with: the loaded record, or the values of a new one. */
+  /** The initial values: the loaded record, or the defaults of a new one. */
   values: FieldValues;
   applicationId: string;
   structure: readonly FieldModel[];
@@ -22,7 +22,7 @@ interface Options {
   check?: FieldCheck;
 }
 
-/** An empty field may be held as nothing, as an empty text, or as a list or an object without members. */
+/** An empty value can be undefined, null, an empty string, or an empty array or object. */
 function isSameValue(a: unknown, b: unknown): boolean {
   const isBlank = (value: unknown) =>
     value === undefined || value === '' || (typeof value === 'object' && isEmpty(value));
@@ -30,8 +30,9 @@ function isSameValue(a: unknown, b: unknown): boolean {
 }
 
 /**
- * One record being edited: the member's changes lie over the stored values. Views observe single values, so
- * that a change draws only what shows it. The values live as long as the form, whatever is on screen.
+ * The state of a record form: the member's changes on top of the stored values. Views observe single values,
+ * so that a change re-renders only the fields concerned. The values live as long as the form, even while its
+ * controls are unmounted.
  */
 export class RecordForm {
   private readonly stored = observable.map<string, unknown>(undefined, { deep: false });
@@ -42,14 +43,14 @@ export class RecordForm {
   private layout: StructureLayout | undefined;
   isSubmitting = false;
 
-  /** The message of a field whose value is not accepted; nothing for a hidden field. */
+  /** The error message of a field; undefined when it is valid or hidden. */
   getError = computedFn((slug: string): string | undefined => {
     const field = this.fieldsBySlug.get(slug);
     if (!field || this.hiddenFields.has(slug)) return undefined;
     return this.check(field, this.getValue(slug), this.isChanged(slug));
   });
 
-  /** The form's values as a record. Whoever reads a key of it observes that value alone. */
+  /** The form's values as a record. Reading a key observes only that value. */
   readonly record: RecordModel = new Proxy({} as RecordModel, {
     get: (_target, slug) => (typeof slug === 'string' ? this.getValue(slug) : undefined),
     has: (_target, slug) => typeof slug === 'string' && (this.changes.has(slug) || this.stored.has(slug)),
@@ -97,12 +98,12 @@ export class RecordForm {
     return this.structure.every((field) => !this.getError(field.slug));
   }
 
-  /** All values, for a new record. */
+  /** All values, to create a record. */
   get values(): FieldValues {
     return { ...Object.fromEntries(this.stored), ...Object.fromEntries(this.changes) };
   }
 
-  /** What a save sends. */
+  /** The changed values, to save an existing record. */
   get changedValues(): FieldValues {
     return Object.fromEntries(this.changes);
   }
@@ -115,7 +116,7 @@ export class RecordForm {
     return this.changes.has(slug);
   }
 
-  /** Writes what the member chose. Choosing the stored value again takes the change back. */
+  /** Sets a value changed by the member. Setting the stored value again removes the change. */
   setValue(slug: string, value: unknown) {
     runInAction(() => {
       if (isSameValue(value, this.stored.get(slug))) this.changes.delete(slug);
@@ -123,14 +124,17 @@ export class RecordForm {
     });
   }
 
-  /** Writes values that are not the member's doing: they count as stored, and never replace a change. */
+  /**
+   * Sets values that the member did not change: they count as stored, and never overwrite the member's
+   * changes.
+   */
   setStoredValues(values: FieldValues) {
     runInAction(() => {
       for (const [slug, value] of Object.entries(values)) this.stored.set(slug, value);
     });
   }
 
-  /** Takes over the fields and the layout when somebody changed them. Changes of the member stay. */
+  /** Updates the fields and the layout after somebody changed them. Keeps the member's changes. */
   updateFields(structure: readonly FieldModel[], layout: StructureLayout | undefined) {
     runInAction(() => {
       this.structure = structure;
@@ -138,12 +142,12 @@ export class RecordForm {
     });
   }
 
-  /** Drops what the member changed. */
+  /** Discards the member's changes. */
   reset() {
     this.changes.clear();
   }
 
-  /** Runs the action when every value is accepted, and only one at a time. */
+  /** Runs the action if every value is valid, and no other action is running. */
   async submit<Result>(action: () => Promise<Result>): Promise<Result | undefined> {
     if (this.isSubmitting || !this.isValid) return undefined;
     runInAction(() => (this.isSubmitting = true));

@@ -3,7 +3,7 @@ import type { RecordForm } from './RecordForm';
 
 export const RecordFormContext = createContext<RecordForm | null>(null);
 
-/** The form around a control or an edit modal. */
+/** The form around a control or edit modal. */
 export function useRecordForm(): RecordForm {
   const form = useContext(RecordFormContext);
   if (!form) throw new Error('There is no record form around this component.');

@@ -17,7 +17,7 @@ const hasNoPart = (value: unknown) =>
 
 const isZeroOrEmpty = (value: unknown) => !value;
 
-/** Amounts travel as texts and, from older clients, as numbers. */
+/** Amounts are strings or, from old clients, numbers. */
 const hasNoAmount = (value: unknown) => typeof value !== 'number' && isEmpty(value);
 
 const tests: Partial<Record<FieldType, EmptinessTest>> = {
@@ -56,7 +56,7 @@ const tests: Partial<Record<FieldType, EmptinessTest>> = {
   [FieldType.ratingfield]: isZeroOrEmpty,
 };
 
-/** Whether a required field of the type counts as not filled in. A type that is not listed always does. */
+/** Whether a required field counts as empty. Types that are not listed always do. */
 export function checkIfValueEmpty(fieldType: FieldType, value: unknown): boolean {
   return tests[fieldType]?.(value) ?? true;
 }

@@ -6,19 +6,20 @@ import { checkIfValueEmpty } from './checkIfValueEmpty';
 import type { FieldCheck } from './RecordForm';
 import { checkValueForUnique, type UniqueScope } from './uniqueValues';
 
-/** An empty address passes where the field may be empty. */
+/** An empty address is valid if the field is not required. */
 export function checkIfIPAdressValid(entries: unknown, isRequired = false): boolean {
   return asList(entries).every((entry) => isValidIPAdress(textMember(entry, 'address'), !isRequired));
 }
 
-/** The rules of a record's fields: required, unique, and readable IP addresses. */
+/** The validation rules of a record's fields: required, unique, and valid IP addresses. */
 export function createFieldCheck(scope: UniqueScope): FieldCheck {
   return ({ slug, label, field_type: fieldType, params }, value, isChanged) => {
     const { required, unique, is_auto_generated: isGenerated } = params;
     if (required && !isGenerated && checkIfValueEmpty(fieldType, value)) {
       return i18n.t('validation-errors.required-field', { $fieldName: label });
     }
-    // A stored value passed when it was saved: only new ones are worth a look through all records.
+    // Check uniqueness only for new values, because it compares all records; stored ones were checked when
+    // they were saved.
     const isNew = isChanged || !scope.recordId;
     if (unique && !isGenerated && isNew && checkValueForUnique(slug, value, fieldType, scope)) {
       return i18n.t('validation-errors.unique-field-value', { $fieldName: label });

@@ -6,13 +6,13 @@ import { isEmpty } from '@/utils/isEmpty';
 
 export interface UniqueScope {
   applicationId: string;
-  /** The record being edited, which may keep its own value; none while creating. */
+  /** The record being edited, whose own value is allowed; empty string while creating one. */
   recordId: string;
-  /** Set for a linked record, whose neighbours are what the record picker has loaded. */
+  /** Set for a linked record, which is compared with the records that the record picker has loaded. */
   linkedApplicationId: string;
 }
 
-/** Addresses are compared as a whole list; everything else as a text, whatever its case. */
+/** E-mail fields are compared as a whole list; all other values as case-insensitive text. */
 function getKey(fieldType: FieldType, value: unknown): string {
   return fieldType === FieldType.emailfield
     ? JSON.stringify(value)
@@ -32,7 +32,7 @@ function getNeighbours(
   );
 }
 
-/** Made once per field while a form shows it, and again when the records change. */
+/** Computed once per field while a form observes it, and again when the records change. */
 const getTakenKeys = computedFn(
   (slug: string, fieldType: FieldType, applicationId: string, recordId: string, isLinked: boolean) => {
     const keys = new Set<string>();
@@ -44,7 +44,7 @@ const getTakenKeys = computedFn(
   },
 );
 
-/** Whether another record of the application holds the value already. */
+/** Whether another record of the application already has the value. */
 export function checkValueForUnique(
   slug: string,
   value: unknown,

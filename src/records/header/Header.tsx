@@ -8,7 +8,10 @@ import { useRecordChannels } from './useRecordChannels';
 
 type Props = { isCreateRecord: boolean; onBackPress: () => void };
 
-/** The top of the form, with the title as the member types it. While it shows, the record's live channels are open. */
+/**
+ * The header of the form, with the current title while it is being edited. While mounted, it subscribes to
+ * the record's live channels.
+ */
 export const Header = observer(function Header({ isCreateRecord, onBackPress }: Props) {
   useRecordChannels(useRecordModalData().currentRecord?.id);
   const title = plainText(useRecordForm().getValue(FieldParams.title));

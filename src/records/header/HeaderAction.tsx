@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 type Props = {
   label: string;
   testID?: string;
-  /** Shown in a badge unless it is 0. */
+  /** Shown as a badge unless it is 0. */
   count?: number;
   color: string;
   onPress: () => void;

@@ -7,7 +7,7 @@ import { HeaderTitle } from './HeaderTitle';
 
 export type HeaderFrameProps = {
   title: string;
-  /** Without buttons for what only a loaded record has. */
+  /** Hides the buttons that need a loaded record. */
   isPlain: boolean;
   onBackPress: () => void;
 };
@@ -17,7 +17,7 @@ const useStyles = makeStyles(({ colors }) => ({
   dark: { borderBottomWidth: 2, backgroundColor: colors.materialColorPalette.colorSurface },
 }));
 
-/** How the top of a record looks, whether its form is there yet or not. */
+/** The layout of the record header, with or without a loaded form. */
 export const HeaderFrame = observer(function HeaderFrame({ title, ...props }: HeaderFrameProps) {
   const styles = useStyles();
   const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();

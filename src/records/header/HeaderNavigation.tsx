@@ -23,12 +23,12 @@ import { CommentsIcon, WatchersIcon } from './headerIcons';
 import { useWatchers } from './useWatchers';
 
 type Props = {
-  /** Without buttons for what only a loaded record has. */
+  /** Hides the buttons that need a loaded record. */
   isPlain: boolean;
   onBackPress: () => void;
-  /** Of texts and icons. */
+  /** The colour of texts and icons. */
   color: string;
-  /** Of the counts in the badges. */
+  /** The colour of the counts in the badges. */
   badgeColor: string;
 };
 
@@ -40,7 +40,7 @@ const useStyles = makeStyles(() => ({
   text: { flexShrink: 1, fontWeight: '500' },
 }));
 
-/** The record's number between its labels; nothing where the application does not show it. */
+/** The record's number with its prefix and suffix; an empty string when the application does not show it. */
 function getAutoNumber({ structure }: ApplicationModel, record: Partial<RecordModel>): string {
   const field = structure.find(({ field_type: type }) => type === FieldType.autonumberfield);
   if (!field || field.params.hidden !== false) return '';

@@ -6,7 +6,7 @@ import { Member } from '@/ui/members/Member';
 import { useOpenProfile } from '@/ui/members/useOpenProfile';
 import { getInitials } from '@/utils/text';
 
-/** A member who has the record open; a press shows the profile. */
+/** A member who has the record open; a press opens the profile. */
 export const WatcherItem = observer(function WatcherItem({ watcher }: { watcher: string }) {
   const openProfile = useOpenProfile();
   const { getMemberData } = useUserField();

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { subscribers } from '@/live/subscribers';
 import { useStores } from '@/stores/useStores';
 
-/** Keeps the open record's pushes coming and tells others that the member is at work on it. */
+/** Subscribes to the open record's updates, and tells others that the member is viewing it. */
 export function useRecordChannels(recordId: string | undefined) {
   const { commentStore, userPreferencesStore } = useStores();
   const { reUDID } = userPreferencesStore;
@@ -11,13 +11,13 @@ export function useRecordChannels(recordId: string | undefined) {
   useEffect(() => {
     if (!recordId) return;
     const { updateRecord, recordComments, startEditRecord } = subscribers.recordSubscribers;
-    // A new connection knows nothing of the old one's channels: there is nothing to take back.
+    // After a reconnect, the old subscriptions no longer exist: do not unsubscribe from them.
     undo.current = [updateRecord(recordId), recordComments(recordId), startEditRecord(recordId)];
   }, [recordId, reUDID]);
 
   useEffect(() => {
     if (!recordId) return;
-    // What was pushed for a record that is no longer open counts for none.
+    // Ignore the comment count that was pushed for the previous record.
     commentStore.setCommentsCount(0);
     return () => {
       undo.current.forEach((end) => end());

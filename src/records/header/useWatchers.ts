@@ -1,9 +1,9 @@
 import { useStores } from '@/stores/useStores';
 
-/** Who has the record open. A member is one watcher, with however many devices. Call it inside `observer`. */
+/** The members who have the record open, each once, even with several devices. Call it inside `observer`. */
 export function useWatchers(recordId: string | undefined) {
   const { watchers } = useStores().recordWatchersStore;
-  // The store holds the watchers of whichever record was joined last.
+  // The store may still hold the watchers of another record.
   const own = watchers.filter((watcher) => watcher.recordId === recordId);
   return { memberIds: [...new Set(own.map(({ memberId }) => memberId))], isShared: own.length > 1 };
 }

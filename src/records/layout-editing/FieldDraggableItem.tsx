@@ -13,9 +13,9 @@ import { useTheme } from '@/ui/theme/useTheme';
 type Props = {
   field: FieldModel;
   color: string;
-  /** Absent for types whose settings cannot be changed here. */
+  /** Undefined for types whose settings cannot be changed here. */
   onPress?: () => void;
-  /** By the keyboard: -1 up, 1 down. */
+  /** Called for keyboard moves: -1 up, 1 down. */
   onMove: (step: -1 | 1) => void;
 };
 
@@ -41,7 +41,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
-/** A field of the form's layout: a press leads to its settings, the handle moves it. */
+/** A field in the form's layout: a press opens its settings, the handle drags it. */
 export function FieldDraggableItem({ field, color, onPress, onMove }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

@@ -45,7 +45,7 @@ const useStyles = makeStyles(({ colors }) => ({
 const isDivider = ({ slug }: FieldModel) => slug === VIEW_DIVIDER_SLUG;
 const isShown = (entry: FieldModel) => isDivider(entry) || (!entry.params.hidden && entry.label !== '');
 
-/** The order of the fields in the forms of a table. */
+/** Reorders the fields in the forms of a table. */
 export const ModifyFields = observer(function ModifyFields() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -61,12 +61,12 @@ export const ModifyFields = observer(function ModifyFields() {
     application,
     entries: generateReportVisibleFields(application),
     isRearranged: false,
-    // The list keeps an order of its own, which a refused move has to take back.
+    // Part of the list's key: the list has its own order state, so remount it to revert a rejected move.
     revision: 0,
   }));
   let { entries } = state;
   if (state.application !== application) {
-    // A field was added or changed, or somebody else arranged the form.
+    // A field was added or changed, or another member reordered the form.
     const stored = generateReportVisibleFields(application);
     entries = state.isRearranged ? keepOrder(stored, entries) : stored;
     setState({ ...state, application, entries, revision: state.revision + 1 });
@@ -78,7 +78,7 @@ export const ModifyFields = observer(function ModifyFields() {
   );
 
   const reorder = (reordered: FieldModel[]) => {
-    // Each column keeps its fields.
+    // Fields cannot be moved to the other column.
     const isAllowed = reordered.findIndex(isDivider) === shown.findIndex(isDivider);
     setState({
       ...state,

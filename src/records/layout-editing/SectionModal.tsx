@@ -33,7 +33,7 @@ const useStyles = makeStyles(() => ({
   divider: { marginVertical: 12 },
 }));
 
-/** What can be done with a section of the form, for everybody who uses the table. */
+/** The menu of a section, which changes the form for all members. */
 export function SectionModal({ section, isVisible, onClose }: Props) {
   return (
     <ModalWrapper testId="section-modal" isVisible={isVisible} onClose={onClose} isDefaultPaddings={false}>

@@ -70,7 +70,7 @@ test.each([
   expect(getUpdatedStructureLayout(entries, application).fifty_fifty.rows).toEqual(saved);
 });
 
-test('two columns keep what is theirs', () => {
+test('fields stay in their column', () => {
   const application = { structure, structure_layout: { ...createLayout([]), mode: Mode.seventyThirty } };
   const entries = generateReportVisibleFields(application);
   expect(entries.map(({ label }) => label)).toEqual(['a', '', 'Unknown section', 'b']);
@@ -80,12 +80,12 @@ test('two columns keep what is theirs', () => {
   });
 });
 
-test('what a search has found is reordered among its own places', () => {
+test('search results are reordered among their own positions', () => {
   const [a, b, wide, d] = structure as [FieldModel, FieldModel, FieldModel, FieldModel];
   expect(placeReordered(structure, [d, a])).toEqual([d, b, wide, a]);
 });
 
-test('a field that is added or deleted meanwhile leaves the order of the others', () => {
+test('a field added or deleted in the meantime does not change the order of the others', () => {
   const [a, b, wide, d] = structure as [FieldModel, FieldModel, FieldModel, FieldModel];
   const renamed = { ...a, label: 'Renamed' };
   expect(keepOrder([renamed, b, d, field('new')], [d, wide, b, a])).toEqual([d, b, renamed, field('new')]);

@@ -9,7 +9,7 @@ import { isSectionSlug, normalizeSections } from '../layout/normalizeStructureLa
 
 type TableForm = Pick<ApplicationModel, 'structure' | 'structure_layout'>;
 
-/** Stands between the columns of a layout with a wide and a narrow one. */
+/** Separates the columns of a layout with a wide and a narrow one. */
 export const VIEW_DIVIDER_SLUG = 'view_divider';
 
 const viewDivider: FieldModel = {
@@ -19,7 +19,7 @@ const viewDivider: FieldModel = {
   params: { hidden: true },
 };
 
-/** The fields and sections of a table's form as one list; sections look like fields too. */
+/** The fields and sections of a table's form as one list, in which sections are represented as fields. */
 export function generateReportVisibleFields({
   structure,
   structure_layout: layout,
@@ -36,7 +36,7 @@ export function generateReportVisibleFields({
   return [...filterMap(thirty, toEntry), viewDivider, ...filterMap(seventy, toEntry)];
 }
 
-/** Narrow fields share a row with the next one, wide ones have a row to themselves. */
+/** Two narrow fields share a row, wide fields have a row to themselves. */
 function getRows(entries: readonly FieldModel[]): string[][] {
   const rows: string[][] = [];
   for (const { slug, field_type: type } of entries) {
@@ -48,7 +48,7 @@ function getRows(entries: readonly FieldModel[]): string[][] {
   return rows.map(([left = '', right = '']) => [left, right]);
 }
 
-/** The table's layout with its fields and sections in the order of the list. */
+/** The table's layout, with its fields and sections reordered like the list. */
 export function getUpdatedStructureLayout(
   entries: readonly FieldModel[],
   { structure_layout: layout }: Pick<TableForm, 'structure_layout'>,
@@ -68,7 +68,10 @@ export function getUpdatedStructureLayout(
   };
 }
 
-/** Some entries in a new order: they exchange their places among themselves, and all others stay. */
+/**
+ * Reorders a subset of the entries: they are distributed among their own positions, and all others stay in
+ * place.
+ */
 export function placeReordered(
   entries: readonly FieldModel[],
   reordered: readonly FieldModel[],
@@ -78,7 +81,7 @@ export function placeReordered(
   return entries.map((entry) => (slugs.has(entry.slug) ? (reordered[next++] ?? entry) : entry));
 }
 
-/** The entries of a changed form in the order that the member gave those which it had before. */
+/** Reapplies the member's order to a form that has changed in the meantime. */
 export function keepOrder(entries: readonly FieldModel[], arranged: readonly FieldModel[]): FieldModel[] {
   const current = new Map(entries.map((entry) => [entry.slug, entry]));
   return placeReordered(

@@ -8,11 +8,11 @@ import { normalizeSections, normalizeStructureLayout } from './normalizeStructur
 export interface VisibleSections {
   /** The visible sections. */
   normalizedSections: LayoutSection[];
-  /** The slugs that the layout hides, and those of invisible sections. */
+  /** The fields hidden by the layout, and those of invisible sections. */
   hiddenFields: ReadonlySet<string>;
 }
 
-/** Whether a section's conditions name a hidden field, which hides the section too. */
+/** Whether a section's conditions refer to a hidden field, which hides the section too. */
 function checkIsHiddenFieldsInConditions(
   conditions: readonly FilterItemModel[] | undefined,
   hiddenFields: ReadonlySet<string>,
@@ -27,8 +27,8 @@ function checkIsHiddenFieldsInConditions(
 }
 
 /**
- * Which sections the values of a record show. Of the record it reads only what conditions name, so that
- * an observed record makes this run again for those values alone.
+ * The sections that are visible for a record's values. Reads only the values that conditions refer to, so
+ * that an observer re-runs only when these change.
  */
 export function getVisibleSections(
   layout: StructureLayout | undefined,
@@ -50,7 +50,8 @@ export function getVisibleSections(
     return compileFilter(group, context, { strict: true })?.(record) ?? true;
   };
 
-  // A section sees the fields of the invisible ones before it as hidden; the final look sees all.
+  // In this loop, a section's conditions see only the fields hidden so far; the filter below sees all of
+  // them.
   for (const section of sections) {
     if (!isVisible(section)) slugsBySection.get(section.slug)?.forEach((slug) => hiddenFields.add(slug));
   }

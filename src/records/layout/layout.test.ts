@@ -57,7 +57,7 @@ const section = (slug: string, ...conditions: FilterConditionModel[]): LayoutSec
   visibility_conditions: { operator: Operator.And, conditions },
 });
 
-/** "kind" stands alone; field a lies in the first section, field b in the second. */
+/** "kind" is outside of sections; field a is in the first section, field b in the second. */
 function show(sections: LayoutSection[], values: object, options: Partial<StructureLayout> = {}) {
   const layout: StructureLayout = {
     ...emptyLayout,

@@ -41,14 +41,14 @@ test('a section moves with its fields, in either direction', () => {
 test.each([
   { slug: 'section__1', of: layout, canMoveUp: false, canMoveDown: true },
   { slug: 'section__2', of: layout, canMoveUp: true, canMoveDown: false },
-  // Each column is a list of its own.
+  // Sections stay within their column.
   { slug: 'section__1', of: columns, canMoveUp: false, canMoveDown: false },
   { slug: 'section__2', of: columns, canMoveUp: false, canMoveDown: true },
 ])('where $slug can go in $of.mode', ({ slug, of, ...options }) => {
   expect(getSectionMoveOptions(slug, of)).toEqual(options);
 });
 
-test('a deleted section leaves its fields, a renamed one keeps its conditions', () => {
+test('deleting a section keeps its fields, renaming one keeps its conditions', () => {
   expect(rowsOf(deleteSection('section__2', layout))).toBe('a section__1 bc d');
   expect(deleteSection('section__3', columns).seventy_thirty.thirty).toEqual(['section__2', 'c', 'd']);
   const hidden = { ...section('section__1'), hidden: true };

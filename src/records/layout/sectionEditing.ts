@@ -7,7 +7,7 @@ export type Direction = (typeof Direction)[keyof typeof Direction];
 
 type Block = readonly [start: number, end: number];
 
-/** Exchanges two adjacent blocks, whose ends are part of them. */
+/** Swaps two adjacent blocks, whose end indexes are inclusive. */
 function swapBulkOfElements<Item>(items: readonly Item[], a: Block, b: Block): Item[] {
   const [first, second] = a[0] < b[0] ? [a, b] : [b, a];
   return [
@@ -18,7 +18,7 @@ function swapBulkOfElements<Item>(items: readonly Item[], a: Block, b: Block): I
   ];
 }
 
-/** A section and all up to the next one change places with the block above or below. */
+/** Swaps a section, including its fields, with the block above or below. */
 function moveBlock<Item>(
   items: readonly Item[],
   slugOf: (item: Item) => string,
@@ -45,7 +45,7 @@ function moveBlock<Item>(
 const firstOf = (row: readonly string[]) => row[0] ?? '';
 const itself = (slug: string) => slug;
 
-/** The column of a layout with two columns of their own in which the section stands. */
+/** The column that contains the section, in a layout with separate columns. */
 function getColumn({ seventy_thirty: columns }: StructureLayout, slug: string): 'seventy' | 'thirty' {
   return columns.seventy_sections.some((section) => section.slug === slug) ? 'seventy' : 'thirty';
 }
@@ -69,7 +69,7 @@ export function getSectionMoveOptions(slug: string, layout: StructureLayout) {
   return { canMoveUp: sections[0] !== slug, canMoveDown: sections.at(-1) !== slug };
 }
 
-/** The section's fields stay where they are and join the section above. */
+/** Deletes a section; its fields stay in place and become part of the section above. */
 export function deleteSection(slug: string, layout: StructureLayout): StructureLayout {
   const { fifty_fifty: pairs, seventy_thirty: columns } = layout;
   const isOther = (section: LayoutSection) => section.slug !== slug;

@@ -25,7 +25,7 @@ const useStyles = makeStyles(({ colors }) => ({
   cellInRow: { height: 60 },
 }));
 
-/** What a linked record's card tells beside the title. */
+/** The values on a linked record's card, besides its title. */
 export const CardFields = observer(function CardFields({ record, fields, variant }: Props) {
   const styles = useStyles();
   const stores = useStores();
@@ -34,7 +34,7 @@ export const CardFields = observer(function CardFields({ record, fields, variant
 
   const getValue = ({ slug }: FieldModel) => {
     const value = getFieldValue(slug, structure, record);
-    // Lists come with some of a record's values only; what was fetched by itself is whole.
+    // Records from lists are incomplete; those fetched individually have all values.
     const whole = value === undefined ? stores.recordStore.bulkRecords.get(record.id) : undefined;
     return whole ? getFieldValue(slug, structure, whole) : value;
   };
@@ -66,7 +66,7 @@ export const CardFields = observer(function CardFields({ record, fields, variant
             {field.label}
           </ExtraSmallFont>
           <Fields
-            // A part of a compound field is a text.
+            // A nested text field has a type of its own, without a cell.
             type={field.field_type === FieldType.textnested ? FieldType.textfield : field.field_type}
             fieldValue={getValue(field)}
             params={field.params}

@@ -19,7 +19,7 @@ import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { filterMap } from '@/utils/lists';
 
-/** What members set: the fields on the cards, and their order. */
+/** The display settings of a linked-record field: the fields on the cards, and the sort order. */
 export interface LinkedRecordView {
   visibleFields: string[];
   rules: SortRuleModel[];
@@ -50,7 +50,7 @@ export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(p
   const chooseFields = () =>
     openSheet(SolutionScreens.fieldToDisplay, {
       visibleFields: view.visibleFields,
-      // The title stands on every card.
+      // Every card shows the title, so it comes first.
       structure: structure.toSorted((a, b) => Number(b.slug === 'title') - Number(a.slug === 'title')),
       onDone: (visibleFields: string[]) => onChange({ visibleFields }),
     });

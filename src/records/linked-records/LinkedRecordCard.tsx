@@ -18,9 +18,9 @@ type Props = {
   variant?: LinkedRecordDisplayFormat;
   visibleFields: readonly FieldModel[];
   onPress?: () => void;
-  /** Set where cards can be chosen. */
+  /** Set where cards are selectable. */
   isActive?: boolean;
-  /** The border of a chosen card. */
+  /** The border colour of a selected card. */
   activeColor?: string;
 };
 
@@ -37,7 +37,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   body: { paddingHorizontal: 12, paddingBottom: 10 },
 }));
 
-/** A linked record with some of its values. In the expanded form they show once the card is opened. */
+/** A linked record with some of its values. In the expanded form, a press shows them. */
 export const LinkedRecordCard = observer(function LinkedRecordCard({
   record,
   variant = LinkedRecordDisplayFormat.expanded,
@@ -56,7 +56,7 @@ export const LinkedRecordCard = observer(function LinkedRecordCard({
   return (
     <Touchable
       testID={`linked-record-${variant}-card`}
-      // A button holds no button.
+      // A button must not contain other buttons.
       accessibilityRole={isCollapsible ? undefined : isActive === undefined ? 'button' : 'checkbox'}
       accessibilityLabel={title}
       aria-checked={isActive}

@@ -27,7 +27,7 @@ const useStyles = makeStyles(({ colors }) => ({
   remove: { height: 36, justifyContent: 'center', paddingRight: 12 },
 }));
 
-/** A linked record by its title. */
+/** A linked record as a pill with its title. */
 export function LinkedRecordPill({ record, onPress, onRemove }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

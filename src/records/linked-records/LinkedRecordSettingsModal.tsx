@@ -41,7 +41,10 @@ const useStyles = makeStyles(({ colors }) => ({
   card: { paddingBottom: 8 },
 }));
 
-/** Previews the records of a linked-record field, and sets which of their fields show and in which order. */
+/**
+ * Previews the records of a linked-record field, and configures which fields are shown and how records are
+ * sorted.
+ */
 export function LinkedRecordSettingsModal() {
   const { formContext } = useParams('LinkedRecordSettings');
   return formContext ? <Settings form={formContext} /> : null;
@@ -65,7 +68,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   const { getSortedRecords } = useSort();
   const preview = useMemo(
     () => getSortedRecords(records, view.rules, structure),
-    // The sorter is made anew each time.
+    // The sorter is a new function on each render.
     // oxlint-disable-next-line react/exhaustive-deps
     [records, view.rules, structure],
   );
@@ -145,7 +148,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   );
 });
 
-/** The records that the field can link to. */
+/** The records that can be linked in the field. */
 function useRecordsOf(applicationId: string, filter: LinkedRecordFilter | null | undefined) {
   const application = useStores().applicationListStore.applications.get(applicationId);
   const structure = useMemo(() => application?.structure ?? [], [application]);
@@ -169,7 +172,7 @@ function useRecordsOf(applicationId: string, filter: LinkedRecordFilter | null |
     return () => {
       isLeft = true;
     };
-    // The filter cannot be changed here.
+    // The filter cannot change here.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [applicationId]);
 

@@ -25,7 +25,7 @@ const useStyles = makeStyles(({ colors }) => ({
   skeleton: { flex: 1, padding: 16, overflow: 'hidden' },
 }));
 
-/** Where records are chosen that the record of the form below shall link to. */
+/** The picker for records to link. */
 export const RecordToLink = observer(function RecordToLink() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -46,7 +46,7 @@ export const RecordToLink = observer(function RecordToLink() {
     navigation.goBack();
   };
   const choose = (record: RecordModel) => {
-    // The form shows linked records from here.
+    // The form reads linked records from this store.
     recordStore.setBulkRecord(record);
     const ids = isMultiple ? toggleValue(chosen, record.id) : [record.id];
     if (isMultiple && records.length > 1) setChosen(ids);

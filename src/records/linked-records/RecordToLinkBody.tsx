@@ -22,13 +22,13 @@ type Props = {
   field: FieldModel;
   records: RecordModel[];
   relatedRecords: readonly RecordModel[];
-  /** What the record links to already. */
+  /** The ids of the records already linked. */
   linkedIds: readonly string[];
   chosen: readonly string[];
   onPress: (record: RecordModel) => void;
 };
 
-/** Fewer records are found at a glance. */
+/** With fewer records than this, the search is hidden. */
 const SMALLEST_SEARCHED_LIST = 6;
 
 const useStyles = makeStyles(() => ({
@@ -38,12 +38,12 @@ const useStyles = makeStyles(() => ({
   card: { paddingBottom: 8 },
 }));
 
-/** A list of its own for the picker, else the one that the field shows. */
+/** The picker's own setting if there is one, otherwise the field's. */
 function getOwnOr<Item>(own: unknown, shown: readonly Item[] | null | undefined): readonly Item[] {
   return Array.isArray(own) && own.length > 0 ? (own as Item[]) : (shown ?? []);
 }
 
-/** The records that can be linked, found and ordered as the field's settings say. */
+/** The linkable records, searched and sorted by the field's settings. */
 export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props) {
   const { field, records, relatedRecords, linkedIds, chosen, onPress } = props;
   const { params } = field;
@@ -70,7 +70,7 @@ export const RecordToLinkBody = observer(function RecordToLinkBody(props: Props)
     const rules = getOwnOr<SortRuleModel>(params.select_record_modal_sort_data, params.sort_data);
     const free = found.filter((record) => !linked.has(record.id) && !isRecordDeleted(record));
     return getSortedRecords(free, rules, visibleFields);
-    // The sorter is made anew each time; a choice must not order 10,000 records again.
+    // The sorter is a new function on each render; selecting a record must not sort 10,000 records again.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [found, linkedIds, params, visibleFields]);
   const cardFields = useMemo(() => visibleFields.filter(({ slug }) => slug !== 'title'), [visibleFields]);

@@ -4,12 +4,12 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { Stores } from '@/stores/stores';
 
-/** The tables that the workspace itself keeps. */
+/** The tables that the workspace manages itself. */
 const SystemSolutionType = { members: 'members', teams: 'teams' } as const;
 
 type Search = (records: RecordModel[], text: string) => RecordModel[];
 
-/** Looks for a text in the fields that the cards show. What a record says is worked out once. */
+/** Searches the fields shown on the cards. The texts of each record are cached. */
 export function createLinkedRecordSearch(
   fields: readonly FieldModel[],
   stores: Stores,

@@ -2,7 +2,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { getFieldsWithNestedFieldsDictionary } from '@/model/reports/filterFields';
 import { filterMap } from '@/utils/lists';
 
-/** The fields with these slugs, parts of compound fields included. The title stands on the card anyway. */
+/** The fields with these slugs, including nested ones. Omits the title, which every card shows anyway. */
 export function getCardFields(
   slugs: readonly string[] | undefined,
   structure: readonly FieldModel[] | undefined,

@@ -4,11 +4,11 @@ import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 import type { RecordForm } from '../form/RecordForm';
 
 export interface LinkRecordEditorRouteParams {
-  /** Names the application of the record that links. */
+  /** The context with the application of the record that is being edited. */
   plenxContext: SolutionIdContextValue;
   formMethods: RecordForm;
   applicationId: string;
-  /** The record that links; empty while it is being created. */
+  /** The record that is being edited; empty string while creating it. */
   recordId: string;
   modalKey: string;
   solution: SolutionModel;

@@ -2,7 +2,7 @@ import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
 export interface LinkedRecordSettingsRouteParams {
   plenxContext: SolutionIdContextValue;
-  /** The settings form of a linked-record field. Its values have the names of the field's parameters. */
+  /** The settings form of a linked-record field. Its keys are the names of the field's parameters. */
   formContext?: {
     getValues: (name: string) => unknown;
     setValue: (name: string, value: unknown) => void;

@@ -9,7 +9,7 @@ import { createModalKey } from '@/ui/navigation/createModalKey';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
 import type { RecordForm } from '../form/RecordForm';
 
-/** Opens the form of a new record that the edited one will link to. Call it inside `observer`. */
+/** Creates a record and links it to the one being edited. Call it inside `observer`. */
 export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, recordId: string) {
   const { recordStore, solutionListStore } = useStores();
   const { currentSolution } = useRecordModalData();
@@ -24,7 +24,7 @@ export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, 
       isLoading: false,
       currentApplication: application,
     });
-    // The new record shows its link back, with the title as it stands in the form.
+    // The new record's form shows the link back to this one, with its unsaved title.
     if (recordId) recordStore.addRelatedRecords([form.values as RecordModel], applicationId);
     handleNavigateCreateRecord(
       {
@@ -40,7 +40,7 @@ export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, 
           recordStore.addRelatedRecords([record], applicationId);
           onLink(record);
         },
-        // The picker has done its work too.
+        // Close the record picker too.
         onClose: () => navigation.dispatch(StackActions.pop(2)),
       },
       'push',

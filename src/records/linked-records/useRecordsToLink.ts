@@ -13,7 +13,7 @@ interface Candidates {
   isLoading: boolean;
 }
 
-/** Loads the records that a linked-record field may link to, once for each showing of the picker. */
+/** Loads the linkable records of a field, each time the picker opens. */
 export function useRecordsToLink({ params }: FieldModel, recordId: string): Candidates {
   const { applicationListStore, recordStore } = useStores();
   const [candidates, setCandidates] = useState<Candidates>({
@@ -30,12 +30,12 @@ export function useRecordsToLink({ params }: FieldModel, recordId: string): Cand
     const load = async (applicationId: string) => {
       const { items } = await RecordService.fetchRecordsByApplicationId(applicationId);
       recordStore.setRecordRelatedRecords(items);
-      // Filters with values of the edited record look for it here; a record without an id has none yet.
+      // Filters read the edited record's values through this id; an unsaved record has none yet.
       recordStore.setCurrentRecordId(recordId || undefined);
       const { recordsForDisplay, relatedRecords } = await getFilteredRecords(items);
       if (isLeft) return;
       const records = [...recordsForDisplay];
-      // The form of a new record looks here for values that must be unique.
+      // The form of a new linked record reads this list to check unique values.
       recordStore.setRecordModalBulkRecord(applicationId, records);
       setCandidates({ records, relatedRecords, isLoading: false });
     };
@@ -49,7 +49,7 @@ export function useRecordsToLink({ params }: FieldModel, recordId: string): Cand
     return () => {
       isLeft = true;
     };
-    // Loading again would drop what the member has chosen.
+    // Reloading would discard the member's selection.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 

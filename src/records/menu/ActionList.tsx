@@ -33,7 +33,7 @@ const useStyles = makeStyles(() => ({
   delete: { marginTop: 32 },
 }));
 
-/** What can be done with the open record. */
+/** The menu items of the open record. */
 export const ActionList = observer(function ActionList() {
   const styles = useStyles();
   const { t } = useTranslation();

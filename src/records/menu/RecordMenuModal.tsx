@@ -7,7 +7,7 @@ import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ActionList } from './ActionList';
 
-/** The sheet with the actions of the open record. */
+/** The sheet with the menu of the open record. */
 export function RecordMenuModal() {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -20,6 +20,6 @@ export function RecordMenuModal() {
       </ScrollView>
     </>
   );
-  // The sheets of iOS lie above the app's own indicator.
+  // On iOS, native sheets cover the app's own loading indicator.
   return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
 }

@@ -12,7 +12,9 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { updateRecordsForReport } from '../saving/updateRecordsForReport';
 
-/** Deletes the open record after a question, and closes the menu and the form. Call it inside `observer`. */
+/**
+ * Deletes the open record after a confirmation, then closes the menu and the form. Call it inside `observer`.
+ */
 export function useDeleteRecord() {
   const { t } = useTranslation();
   const { recordStore, solutionRecordsStore } = useStores();
@@ -39,7 +41,7 @@ export function useDeleteRecord() {
       const limit = getRecordsLimit(widgetParams);
       await runRequestRecordsForReportSwitch(applicationId, true, solutionId, reportId, limit);
     }
-    // There is nothing left to save.
+    // Discard changes, so that closing the form does not ask to save them.
     form.reset();
     navigation.dispatch(StackActions.pop(2));
   };

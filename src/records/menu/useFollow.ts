@@ -4,13 +4,13 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 
-/** Whether the member follows the open record, and how to change that. Call it inside `observer`. */
+/** Whether the member follows the open record, and how to toggle that. Call it inside `observer`. */
 export function useFollow() {
   const { memberStore, recordStore, solutionRecordsStore } = useStores();
   const { currentRecord, currentApplication } = useRecordModalData();
   const { currentMemberId } = memberStore;
   const recordId = currentRecord?.id ?? '';
-  // The route's copy is as old as the form.
+  // The copy in the route's parameters may be stale: prefer the stores.
   const current =
     solutionRecordsStore.getRecord(currentApplication.id, recordId) ??
     recordStore.bulkRecords.get(recordId) ??

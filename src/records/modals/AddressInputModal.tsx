@@ -18,7 +18,7 @@ import { LabelledInput } from './LabelledInput';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
-/** The lines of an address. What is typed where places are suggested leads away from the stored point. */
+/** The inputs of an address. Editing a line for which places are suggested clears the stored coordinates. */
 const inputs = [
   { key: AddressFieldKeys.location_address, texts: 'street', hasSuggestions: true },
   { key: AddressFieldKeys.location_address2, texts: 'suite', hasSuggestions: false },

@@ -22,10 +22,10 @@ export interface AddressesEditorProps {
   inputTestID: string;
   placeholder: string;
   addButtonTitle: string;
-  /** Gives the message for an address that cannot be taken; it also sees all addresses. */
+  /** Returns the error message for an invalid address; receives all addresses, to find duplicates. */
   check: (address: string, addresses: string[]) => string | undefined;
   renderBefore?: (address: string) => ReactNode;
-  /** Opens the address while it is not being edited. */
+  /** The button that opens the address, shown while it is not being edited. */
   renderButton: (address: string) => ReactNode;
 }
 
@@ -42,7 +42,7 @@ const useStyles = makeStyles(({ accents }) => ({
   add: { marginTop: 16 },
 }));
 
-/** Edits the addresses of an e-mail or link field: one, or a list that grows. */
+/** Edits the value of an e-mail or link field: a single address, or a list that grows. */
 export const AddressesEditor = observer(function AddressesEditor(props: AddressesEditorProps) {
   const { addButtonTitle, check } = props;
   const modalStyles = useModalStyles();
@@ -95,7 +95,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
               {...props}
               value={row.value}
               error={errors.get(row.key)}
-              // A row just added, or the only one, waits for its text.
+              // Focus a newly added row, or the only one.
               autoFocus={!isMultiple ? index === 0 : !row.value && index === rows.length - 1}
               onChangeText={(text) => changeRow(row.key, text)}
               onClear={() => (isMultiple ? removeRow(row.key) : changeRow(row.key, ''))}

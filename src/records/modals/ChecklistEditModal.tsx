@@ -45,12 +45,12 @@ const ChecklistEditor = observer(function ChecklistEditor() {
   const controller = useChecklistFieldController(draft, setDraft);
 
   const finish = async () => {
-    // The text that is still open is handed over first.
+    // Commit the text that is still being edited.
     fieldStore.triggerRichTextBlur();
     setIsFinishing(true);
     const settled = await controller.settle();
     setIsFinishing(false);
-    // The failure has been told; what was typed stays here, to be tried again.
+    // On failure, an alert was already shown; the text stays here for a retry.
     if (settled) done(withoutEmptyItems(settled));
   };
   return (
@@ -69,7 +69,7 @@ const ChecklistEditor = observer(function ChecklistEditor() {
         contentContainerStyle={styles.content}
       >
         <View
-          // A plain element, so that the keyboard's focus does not stop at it. A press on it leaves the open text.
+          // A plain view, so that it is not a tab stop. A press on it ends editing the current text.
           onStartShouldSetResponder={() => true}
           onResponderRelease={fieldStore.triggerRichTextBlur}
           style={styles.outside}

@@ -18,11 +18,11 @@ type Props = {
   choices: ChoiceModel[];
   selectedChoices: string | readonly string[];
   onPress: (choice: ChoiceModel) => void;
-  /** Keeps what was searched for until the modal opens again. */
+  /** Keeps the search text until the modal opens again. */
   query: RefObject<string>;
 };
 
-/** The choices of a select field, with a search and a way to add one. */
+/** The choices of a select field, with a search field and a button to add one. */
 export const ChoiceList = observer(function ChoiceList({ choices, selectedChoices, onPress, query }: Props) {
   const styles = useModalStyles();
   const { t } = useTranslation();

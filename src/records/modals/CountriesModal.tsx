@@ -8,13 +8,13 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 
 type Props = {
   isVisible: boolean;
-  /** Addresses keep the English name of their country. */
+  /** The English name of the country, which addresses store. */
   value: string;
   onClose: () => void;
   onChange: (country: string) => void;
 };
 
-/** The countries of the world; a choice counts when the member is done. */
+/** The list of countries; the selection is applied on "Done". */
 export const CountriesModal = observer(function CountriesModal({
   isVisible,
   value,

@@ -21,7 +21,7 @@ const useStyles = makeStyles(({ colors }) => ({
   placeholder: { color: colors.texts.labelGray },
 }));
 
-/** Shows what is chosen, and opens the list of choices. Call it inside `observer`. */
+/** Shows the selection, and opens the list of options. Call it inside `observer`. */
 export function DropdownButton({ label, value, placeholder, testID, onPress }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();

@@ -35,7 +35,7 @@ const DurationEditor = observer(function DurationEditor() {
   const [isUnreadable, setIsUnreadable] = useState(false);
 
   const finish = () => {
-    // The text is rounded to the units shown: reading it back unchanged would change the value.
+    // The text is rounded to the displayed units: parsing it again would change an unedited value.
     if (text === firstText) {
       close();
       return;

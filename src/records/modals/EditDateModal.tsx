@@ -22,7 +22,7 @@ export function EditDateModal() {
 
 const getToday = (): DateValue => ({ date: todayAtTimeZone().toISOString(), include_time: false });
 
-/** An empty date starts with today, which "Done" then takes. */
+/** An empty date starts as today, which "Done" then saves. */
 const DateEditor = observer(function DateEditor() {
   const { selectedLocale } = useStores().userPreferencesStore;
   const { field, value, done } = useEditModal();

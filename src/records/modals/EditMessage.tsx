@@ -5,7 +5,7 @@ const useStyles = makeStyles(({ accents }) => ({
   message: { minHeight: 20, marginTop: 8, fontWeight: '400', color: accents.error },
 }));
 
-/** Says under an input what is wrong with it; keeps its line while there is nothing to say. */
+/** The error message below an input; reserves its line while empty. */
 export function EditMessage({ children = '', testID }: { children?: string; testID?: string }) {
   const styles = useStyles();
   return (

@@ -8,7 +8,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 
 type Props = {
   tagsList: readonly TagModel[];
-  /** What was searched for is likely what is to be added. */
+  /** The search text, as the initial text of the new tag. */
   search: string;
   handleAddTag: (label: string) => void;
 };

@@ -34,7 +34,7 @@ const PercentEditor = observer(function PercentEditor() {
   const { t } = useTranslation();
   const { field, value, done, close } = useEditModal();
   const { required, display_format: format, color, gradient_color: gradient } = field.params;
-  /** Nothing until the member chooses a value. */
+  /** Undefined until the member enters a value. */
   const [text, setText] = useState<string>();
   const [isRefused, setIsRefused] = useState(false);
   const shownText = text ?? transform.input(value);

@@ -101,7 +101,7 @@ const PhonesEditor = observer(function PhonesEditor() {
               )
             }
             onRemovePhone={() => {
-              // The positions of the messages hold no more.
+              // The error messages refer to rows by index, which has changed.
               setErrors([]);
               setPhones(phones.filter((_, position) => position !== index));
             }}

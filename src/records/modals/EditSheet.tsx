@@ -8,21 +8,21 @@ import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 
 type Props = {
-  /** The sheet shows while the form's edit modal has this name. */
+  /** The sheet is open while this is the form's current edit modal. */
   name: Modal;
   testID?: string;
-  /** A tall sheet has room for a list that is searched. */
+  /** Makes the sheet taller, for a list with a search field. */
   isTall?: boolean;
-  /** What was typed cannot be dropped by a stray swipe or a press beside the sheet. */
+  /** Prevents closing by a swipe or a press outside, which would discard the input. */
   closesByButtonsOnly?: boolean;
-  /** True while something long was written, which only a second press may drop. */
+  /** True while there are unsaved changes; closing then asks for confirmation. */
   isChanged?: RefObject<boolean>;
   children: ReactNode;
 } & Pick<ComponentProps<typeof ModalWrapper>, 'height' | 'isSafeTopInset'>;
 
 /**
- * The frame of an edit modal. Its content exists only while it is shown: a draft starts with the form's value
- * at every opening, and is dropped by every closing that is not "Done".
+ * The frame of an edit modal. Its content is mounted only while open: a draft starts with the form's value
+ * each time, and is discarded unless the member presses "Done".
  */
 export const EditSheet = observer(function EditSheet({
   name,

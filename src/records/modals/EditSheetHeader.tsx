@@ -7,7 +7,7 @@ type Props = { title: string; onDone: () => void } & Pick<
   'isActiveRightComponent' | 'leftComponent' | 'onCancel' | 'titleTextTransform'
 >;
 
-/** The header of an edit modal: what is edited, and "Done". */
+/** The header of an edit modal: the field's name, and "Done". */
 export function EditSheetHeader({ title, onDone, ...props }: Props) {
   return (
     <>

@@ -18,7 +18,7 @@ export function EditSingleSelectModal() {
   );
 }
 
-/** A press on a choice is the answer. */
+/** Selecting a choice saves it and closes the modal. */
 const SingleSelect = observer(function SingleSelect({ query }: { query: RefObject<string> }) {
   const { t } = useTranslation();
   const { field, value, done, close } = useEditModal();

@@ -63,7 +63,7 @@ type SocialInputProps = {
   onChange: (names: UserNames) => void;
 };
 
-/** The input of one network. The address of a profile may be pasted: its user name counts. */
+/** The input for one network. Accepts a pasted profile URL and extracts the user name. */
 const SocialInput = observer(function SocialInput({ type, socialNetworks, onChange }: SocialInputProps) {
   const styles = useStyles();
   const { solutionTextColor } = useAdaptiveSolutionColor();

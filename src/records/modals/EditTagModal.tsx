@@ -49,10 +49,11 @@ const TagChoice = observer(function TagChoice() {
   const { field, value, done } = useEditModal();
   const [chosen, setChosen] = useState(() => asList(value).map(plainText));
   const [tags, setTags] = useState(editModal.tags);
-  // A new tag changes the field for everybody, and lists the record, which must have been saved once.
+  // A new tag changes the field's settings for all members, and refers to the record, which must have been
+  // saved.
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const recordId = currentRecord?.id;
-  // Other tags are shared by all solutions.
+  // All other tags are shared by all solutions.
   const solutionId = field.params.tag_type === 'private' ? currentSolution.id : '';
   const offered = useMemo(
     () => tags.filter(({ solution }) => solution === solutionId).sort(byLabel),

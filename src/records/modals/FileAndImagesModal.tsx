@@ -11,7 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { useRecordForm } from '../form/RecordFormContext';
 
-/** Adds files to a field. It draws nothing: the system's own picker shows. */
+/** Adds files to a field. Renders nothing, because the system's own picker opens. */
 export const FileAndImagesModal = observer(function FileAndImagesModal() {
   const { t } = useTranslation();
   const { recordStore } = useStores();
@@ -26,7 +26,8 @@ export const FileAndImagesModal = observer(function FileAndImagesModal() {
       try {
         return await FilestackService.showPicker('files', true);
       } catch (error) {
-        // Of failed requests to the platform the member knows already, of the file service's no.
+        // For failed requests to the platform, the client has already shown an alert; for errors of the file
+        // service, show one here.
         if (!isAxiosError(error)) {
           Alert.alert(t('progress.error-dialog-title'), t('progress.error-dialog-message'));
         }
@@ -39,7 +40,7 @@ export const FileAndImagesModal = observer(function FileAndImagesModal() {
       recordStore.closeRecordEditModal(modalKey);
     };
     void addFiles();
-    // Once for each opening.
+    // Only when it opens.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [isOpen]);
 

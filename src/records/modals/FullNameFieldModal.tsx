@@ -60,7 +60,7 @@ const FullNameEditor = observer(function FullNameEditor() {
     if ((hasTitle && isMissing('title')) || shownParts.some((part) => isMissing(part.name)))
       setIsRefused(true);
     else if (isEqual(name, first)) close();
-    // Parts that are not shown stay as they are.
+    // Keep the name parts that are not displayed.
     else done({ ...(value as FullNameValue | undefined), ...name });
   };
 

@@ -11,7 +11,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual } from '@/utils/lists';
 import { useEditModal } from './useEditModal';
 
-/** Edits a rich document. The platform turns it into the text that lists show. */
+/** Edits a rich document. The platform converts it to the HTML that lists show. */
 export const KavroDocControlModal = observer(function KavroDocControlModal() {
   const { editModal, currentRecord } = useRecordModalData();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
@@ -26,7 +26,7 @@ export const KavroDocControlModal = observer(function KavroDocControlModal() {
       close();
       return;
     }
-    // A refusal leaves the sheet open with all that was written.
+    // On an error, the sheet stays open with everything that was written.
     const html = await withBusy(() => ChecklistService.editorSerialize(current.data), { field: field.slug });
     if (html !== undefined) done({ ...current, html });
   };

@@ -9,7 +9,7 @@ const useStyles = makeStyles(({ colors }) => ({
   label: { marginBottom: 4, color: colors.texts.mediumGray },
 }));
 
-/** One input of a modal that edits a value in parts. */
+/** A labelled input in a modal that edits a value in parts. */
 export function LabelledInput({ label, children }: Props) {
   const styles = useStyles();
   return (

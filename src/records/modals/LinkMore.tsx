@@ -16,7 +16,7 @@ import { useEditModal } from './useEditModal';
 
 const useStyles = makeStyles(() => ({ rows: { paddingHorizontal: 16, paddingVertical: 8 } }));
 
-/** What can be done with one link of a linked-record field. */
+/** The menu of one link in a linked-record field. */
 export function LinkMore() {
   return (
     <EditSheet name={Modal.recordsToLinkMoreModal}>

@@ -37,9 +37,9 @@ const NumericEditor = observer(function NumericEditor() {
   const [text, setText] = useState(firstText);
   const { precision, allow_negative: allowNegative } = field.params;
   const finish = () => {
-    // The stored text may only look different, as 12.00 does.
+    // Compare the texts, because the stored value may be formatted differently, such as 12.00.
     if (text === firstText) close();
-    // A minus that no digit follows says nothing.
+    // A minus sign alone is not a number.
     else done(text === '-' ? '' : text);
   };
   return (

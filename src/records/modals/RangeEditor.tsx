@@ -24,10 +24,10 @@ import { useEditModal } from './useEditModal';
 interface Props {
   startTitle: string;
   endTitle: string;
-  /** Lives longer than the modal: the next opening starts with the same end. */
+  /** The active end. The caller holds this state, so that it survives closing the modal. */
   focus: Range;
   setFocus: (range: Range) => void;
-  /** What "Done" makes of the draft. */
+  /** Completes the draft when "Done" is pressed. */
   complete: (range: DateRangeValue) => DateRangeValue;
 }
 
@@ -40,7 +40,7 @@ const toShownDate = ({ date, include_time }: DateValue) => ({
   include_time,
 });
 
-/** The calendar for two dates: it works on the end whose box is active. */
+/** A calendar for a date range: it edits the end whose box is active. */
 export const RangeEditor = observer(function RangeEditor(props: Props) {
   const { startTitle, endTitle, focus, setFocus, complete } = props;
   const styles = useStyles();
@@ -55,7 +55,7 @@ export const RangeEditor = observer(function RangeEditor(props: Props) {
     setRange(changedRange);
     setFocus(focusedRange);
   };
-  // The stored value tells more than its dates: it stays while these do.
+  // If the dates are unchanged, keep the stored value, which has additional properties.
   const finish = () => (isEqual(complete(range), firstRange) ? close() : done(complete(range)));
   const getText = (dateValue: DateValue) =>
     getFormattedDate({

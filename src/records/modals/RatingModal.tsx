@@ -28,7 +28,7 @@ export function RatingModal() {
   );
 }
 
-/** Every press counts at once: there is nothing to confirm. */
+/** Every press is saved immediately, without a confirmation. */
 const RatingEditor = observer(function RatingEditor() {
   const styles = useStyles();
   const { t } = useTranslation();

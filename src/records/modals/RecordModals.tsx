@@ -6,11 +6,11 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { editModals } from './editModals';
 
 type Props = {
-  /** The application's fields unless given. */
+  /** Defaults to the application's fields. */
   structure?: readonly FieldModel[];
 };
 
-/** The edit modals of the types that the form's fields have. Each shows while the form names it. */
+/** The edit modals for all types in the form's fields. Each opens when it is the form's current modal. */
 export const RecordModals = observer(function RecordModals({ structure }: Props) {
   const { currentApplication } = useRecordModalData();
   const fields = (structure ?? currentApplication.structure).filter(

@@ -49,7 +49,7 @@ export function SignatureEditModal() {
   );
 }
 
-/** Either tab gives the whole signature: what the other one holds is dropped. */
+/** A signature is either drawn or typed: saving one tab discards the value of the other. */
 const SignatureEditor = observer(function SignatureEditor() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -74,7 +74,7 @@ const SignatureEditor = observer(function SignatureEditor() {
     pad.current?.clear();
   };
   const finish = async () => {
-    // Having looked at the other tab is no change either.
+    // Switching tabs alone is not a change.
     if (!isChanged) close();
     else if (isDrawing) done({ text: '', image_base64: (await pad.current?.read()) ?? image });
     else done({ text: text.trim(), image_base64: '' });
@@ -91,7 +91,7 @@ const SignatureEditor = observer(function SignatureEditor() {
       />
       <SignatureTabs value={tab} onChange={setTab} />
       <SigningArea canClear={!isEmpty} onClear={clear}>
-        {/* What was drawn must outlast a look at the other tab. */}
+        {/* Hidden instead of unmounted, so that the drawing survives switching tabs. */}
         <View style={[styles.drawing, !isDrawing && styles.hidden]}>
           {isEmpty ? (
             <Typography style={styles.placeholder}>{t('field-types.signature.draw-placeholder')}</Typography>

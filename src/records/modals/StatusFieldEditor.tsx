@@ -31,7 +31,8 @@ const StatusList = observer(function StatusList() {
             key={choice.value}
             item={choice}
             isSelected={choice.value === current}
-            // The stored status also tells since when it holds.
+            // Selecting the current status changes nothing, because the stored status also has the date of
+            // its last change.
             onSelect={() => (choice.value === current ? close() : done(choice))}
           />
         ))}

@@ -12,7 +12,7 @@ import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
-/** Edits texts and record titles. */
+/** Edits text and record title fields. */
 export function TextFieldsEditModal() {
   return (
     <EditSheet name={Modal.textFieldEditModal}>

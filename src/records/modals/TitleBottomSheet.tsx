@@ -16,7 +16,7 @@ type Props = {
   onSave: (value: string) => void;
 };
 
-/** The titles that can stand before a name, and none. */
+/** The titles that can precede a name, including none. */
 export const TitleBottomSheet = observer(function TitleBottomSheet({
   isVisible,
   choices,

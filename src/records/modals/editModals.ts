@@ -29,7 +29,7 @@ import { SignatureEditModal } from './SignatureEditModal';
 import { StatusFieldEditor } from './StatusFieldEditor';
 import { TextFieldsEditModal } from './TextFieldsEditModal';
 
-/** The modal in which the values of a type are edited; types may share one, others are edited in place. */
+/** The edit modal of each type; types can share one, and missing types are edited inline. */
 export const editModals: Partial<Record<FieldType, ComponentType>> = {
   recordtitlefield: TextFieldsEditModal,
   textfield: TextFieldsEditModal,

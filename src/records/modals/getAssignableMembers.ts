@@ -15,7 +15,10 @@ import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import { getPermittedIds } from '@/stores/memberPermissions';
 
-/** Who may be assigned in a member field: members with access to the solution whom the field's filter lets through. */
+/**
+ * The members who can be assigned in a member field: those with access to the solution who match the field's
+ * filter.
+ */
 export function getAssignableMembers(
   field: FieldModel,
   members: readonly MemberModel[],

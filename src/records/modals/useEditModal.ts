@@ -2,7 +2,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useRecordForm } from '../form/RecordFormContext';
 
-/** The field that the open edit modal edits. Call it inside `observer`. */
+/** The field that is being edited in the open modal. Call it inside `observer`. */
 export function useEditModal() {
   const { recordStore } = useStores();
   const { modalKey, editModal } = useRecordModalData();
@@ -13,7 +13,7 @@ export function useEditModal() {
   return {
     field,
     recordId: editModal.recordId,
-    /** The form's value, with which a draft starts. */
+    /** The form's value, as the initial draft. */
     value: form.getValue(field.slug),
     close,
     /** Writes the value into the form and closes the modal. */

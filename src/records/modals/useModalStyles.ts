@@ -1,6 +1,6 @@
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** What the edit modals have in common. */
+/** The styles that the edit modals share. */
 export const useModalStyles = makeStyles(() => ({
   body: { padding: 16, paddingBottom: 20 },
   list: { flex: 1 },

@@ -9,7 +9,7 @@ type Props = {
   isCreateRecord: boolean;
   onCancelPress: () => void;
   onSavePress: () => void;
-  /** With it the bar shows even while nothing is changed. */
+  /** When set, the footer is visible even without changes. */
   testID?: string;
 };
 

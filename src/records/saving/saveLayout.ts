@@ -9,10 +9,7 @@ function showLayout(id: string, layout: StructureLayout) {
   recordStore.partialUpdateRecordModalCurrentApplication({ id, structure_layout: layout });
 }
 
-/**
- * Arranges the forms of a table anew for everybody: at once on this device, and back again when the platform
- * refuses.
- */
+/** Changes the form layout of a table for all members: optimistic update, rolled back on an error. */
 export async function saveLayout(
   { id, structure_layout: previous }: ApplicationModel,
   layout: StructureLayout,

@@ -13,8 +13,8 @@ function addChoices(field: FieldModel, tags: readonly TagModel[]): FieldModel {
 }
 
 /**
- * Makes the tags that were added in the form known to everybody, as choices of their field. The record must not be
- * saved without them: its tags would have no names.
+ * Saves the tags that were added in the form as choices of their field, for all members. Must succeed before
+ * the record is saved, or its tags would have no names.
  */
 export async function saveNewTags(form: RecordForm, applicationId: string, tags: readonly TagModel[]) {
   const { applicationListStore } = getStores();

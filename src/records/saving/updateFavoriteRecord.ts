@@ -1,7 +1,7 @@
 import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 
-/** Renames a starred record after a save and brings it to the front of the starred items. */
+/** Updates a starred record's name after a save, and moves it to the top of the starred items. */
 export function updateFavoriteRecord(record: RecordModel) {
   const { solutionListStore } = getStores();
   const { entities, favoriteRecords } = solutionListStore;

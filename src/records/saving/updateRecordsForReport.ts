@@ -2,7 +2,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { getStores } from '@/stores/getStores';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
-/** The reports of a dashboard keep lists of their records, which no push completes. */
+/** Reports in a dashboard have their own lists of records, which push messages do not update. */
 export function updateRecordsForReport(
   action: 'add' | 'remove',
   records: RecordModel[],

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { useActionSheet } from '@/platform/useActionSheet';
 
-/** Asks before changes are dropped; offers to save them only while they could be saved. */
+/** Asks for confirmation before discarding changes; offers to save them only if they are valid. */
 export function useCloseConfirmationAlert() {
   const { t } = useTranslation();
   const { showActionSheetWithOptions } = useActionSheet();

@@ -11,8 +11,8 @@ import type { RecordForm } from '../form/RecordForm';
 import { useCloseConfirmationAlert } from './useCloseConfirmationAlert';
 
 /**
- * Signing out or changing the workspace replaces all screens: there is nobody left to save for. A link that is
- * followed replaces them too, but by the start screen alone.
+ * Signing out or switching the workspace resets all screens, and there is no session left to save with.
+ * Following a link resets them too, but only to the start screen.
  */
 function endsSession({ type, payload }: NavigationAction): boolean {
   if (type !== 'RESET') return false;
@@ -21,8 +21,8 @@ function endsSession({ type, payload }: NavigationAction): boolean {
 }
 
 /**
- * Guards every way out of the form, be it a button, a back key or a press beside the sheet: with changes it
- * asks first.
+ * Intercepts every way of leaving the form, such as a button, the back key or a press outside of the sheet:
+ * asks for confirmation if there are changes.
  */
 export function useLeaveConfirmation(form: RecordForm, save: () => void) {
   const { recordStore } = useStores();
@@ -31,7 +31,7 @@ export function useLeaveConfirmation(form: RecordForm, save: () => void) {
   const { showCloseConfirmationAlert } = useCloseConfirmationAlert();
 
   const ask = (leave: () => void) => {
-    // A new record can be saved only when nothing is missing.
+    // A new record can be saved only when it is valid.
     const canSave = !isCreateRecord || form.isValid;
     showCloseConfirmationAlert(leave, canSave ? save : undefined);
   };
@@ -41,7 +41,7 @@ export function useLeaveConfirmation(form: RecordForm, save: () => void) {
     () =>
       navigation.addListener('beforeRemove', (event) => {
         const { action } = event.data;
-        // The form closes by itself once it is saved.
+        // The form closes itself after it was saved.
         if (form.isSubmitting && !endsSession(action)) {
           event.preventDefault();
           return;
@@ -61,7 +61,8 @@ export function useLeaveConfirmation(form: RecordForm, save: () => void) {
     [navigation, form, recordStore, latest],
   );
 
-  // The system's own swipe and the end of the page cannot be held back once they have begun.
+  // The native swipe gesture and closing the browser tab cannot be cancelled once started: disable them while
+  // there are changes.
   useEffect(() => {
     let release = () => {};
     const stop = reaction(

@@ -20,7 +20,7 @@ import { updateRecordsForReport } from './updateRecordsForReport';
 
 type Params = Partial<EditRecordRouteParams & CreateRecordRouteParams>;
 
-/** Saves the form in one request and closes it. After a refusal it stays open with all that was typed. */
+/** Saves the form in a single request and closes it. On an error, it stays open with all changes. */
 export function useSaveRecord(form: RecordForm) {
   const { fieldStore, notificationStore, recordStore, solutionRecordsStore } = useStores();
   const { modalKey, isCreateRecord, currentRecord, currentApplication, applicationId, ...data } =
@@ -41,7 +41,7 @@ export function useSaveRecord(form: RecordForm) {
     ApplicationService.saveApplicationRecordField(applicationId, recordId, null, form.changedValues);
 
   const takeOverCreated = (record: RecordModel) => {
-    // The screen below is a record form too, or the record picker.
+    // This form was opened from another record form or from the record picker: update its list too.
     if (previousApplicationId) recordStore.pushToModalBulkRecords(applicationId, record);
     if (!previousApplicationId || previousApplicationId === applicationId) {
       solutionRecordsStore.addRecord(applicationId, record);
@@ -84,7 +84,7 @@ export function useSaveRecord(form: RecordForm) {
         updateRecordSpotlight(currentApplication, currentReport, record);
       });
     } catch (error) {
-      // The platform has the record: a form that stayed open would save it a second time.
+      // The record was saved, so close the form despite this error: a retry would create the record again.
       void ErrorReportingService.captureException(error, { applicationId, recordId: record.id });
     }
     return record;
@@ -101,7 +101,7 @@ export function useSaveRecord(form: RecordForm) {
 
   return async () => {
     const ids = { applicationId, recordId: currentRecord?.id };
-    // A refusal gives no record.
+    // Undefined when saving failed.
     if (await form.submit(() => withBusy(save, ids))) close();
   };
 }

@@ -16,10 +16,10 @@ type Props = {
   section: LayoutSection;
   fields: readonly FieldModel[];
   recordId: string;
-  /** Fields outside of sections have no header and are always shown. */
+  /** Fields outside of sections have no header and are always visible. */
   collapsable: boolean;
   shouldOpenSection: boolean;
-  /** Opens what can be done with the section. */
+  /** Opens the section's menu. */
   onMore?: () => void;
 };
 

@@ -24,7 +24,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   content: { padding: 12, gap: 12 },
 }));
 
-/** All fields of the record, in the sections of the application's layout. */
+/** All fields of the record, grouped by the sections of the application's layout. */
 export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isCreateRecord: boolean }) {
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
@@ -57,7 +57,7 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
 
 type SectionProps = { section: LayoutSection; fields: FieldModel[]; recordId: string };
 
-/** A closed section opens by itself when it holds a change, or a required field that is still empty. */
+/** One section. It expands itself when it has a changed value or an empty required field. */
 const Section = observer(function Section({ section, fields, recordId }: SectionProps) {
   const form = useRecordForm();
   const isRealSection = !isPseudoSection(section.slug);

@@ -6,7 +6,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { makeDictionary } from '@/utils/lists';
 
-/** Fetches the records that a record's linked-record fields point to. */
+/** Fetches the records that a record's linked-record fields link to. */
 export async function getLinkedRecordsData(
   structure: readonly FieldModel[],
   record: RecordModel,

@@ -7,7 +7,9 @@ import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { getLinkedRecordsData } from './getLinkedRecordsData';
 
-/** Makes the form's record the current one, loads what it links to, and opens the comment that a link names. */
+/**
+ * Makes the form's record the current one, loads its linked records, and opens the comment given by a link.
+ */
 export function useOpenedRecord() {
   const { applicationListStore, recordStore } = useStores();
   const { modalKey, currentRecord, currentApplication, linkedApplicationId, isLoading } =
@@ -17,7 +19,7 @@ export function useOpenedRecord() {
   const openSheet = useOpenSheet('push');
   const recordId = currentRecord?.id;
 
-  // Forms stack up: the one that shows again is the current one again.
+  // Forms can be stacked: on focus, make this one's record the current one again.
   useFocusEffect(
     useCallback(() => {
       if (recordId) recordStore.setCurrentRecordId(recordId);
@@ -32,12 +34,12 @@ export function useOpenedRecord() {
     if (application) {
       void getLinkedRecordsData(application.structure, currentRecord, recordStore.addBulkRecords);
     }
-    // Later changes of the record bring their linked records with them.
+    // Later changes of the record arrive with their linked records.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [recordId, linkedApplicationId]);
 
   useEffect(() => {
-    // The store knows of a load that began after this was drawn.
+    // Read the store, because loading may have started after this render.
     if (!commentId || !recordId || recordStore.recordModals.get(modalKey)?.isLoading) return;
     navigation.setParams({ commentId: undefined } as never);
     openSheet(RecordScreens.comments, { commentId });

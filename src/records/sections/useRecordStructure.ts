@@ -5,7 +5,7 @@ import { filterMap } from '@/utils/lists';
 import { useRecordForm } from '../form/RecordFormContext';
 import { isPseudoSection, normalizeStructureLayout } from '../layout/normalizeStructureLayout';
 
-/** The sections to draw, in the order of the layout's map. */
+/** The sections to render, in the order of the layout. */
 function getCurrentRecordSections(
   fieldsBySection: ReadonlyMap<string, string[]>,
   visibleSections: readonly LayoutSection[],

@@ -5,26 +5,26 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { getBounds, getPath, type Point, type Stroke } from './strokes';
 
 export interface SignaturePadHandle {
-  /** The drawing as the address of a picture; nothing while the pad is empty. */
+  /** The drawing as a data URL; undefined while the pad is empty. */
   read: () => Promise<string | undefined>;
   clear: () => void;
 }
 
 type Props = { ref: Ref<SignaturePadHandle>; onStroke: () => void };
 
-// Signatures are looked at by day and by night: the blue of a pen is seen on both.
+// The blue of a pen, which is visible in both the light and dark theme.
 const INK = '#3A86FF';
 const LINE = 2.5;
 const PICTURE_SCALE = 3;
 
 const useStyles = makeStyles(() => ({
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  // A phone's browser would scroll the page along.
+  // Otherwise mobile browsers scroll the page while drawing.
   pad: { touchAction: 'none' } as ViewStyle,
   hidden: { position: 'absolute', opacity: 0 },
 }));
 
-/** Made once per pad, because a stroke under way must outlive a new render. */
+/** Created once per pad, because a stroke in progress must survive re-renders. */
 function createPen() {
   let start: Point = { x: 0, y: 0 };
   let handlers = { onStart: (_point: Point) => {}, onMove: (_point: Point) => {} };
@@ -59,7 +59,7 @@ function Lines({ strokes }: { strokes: readonly Stroke[] }) {
   ));
 }
 
-/** A sheet to draw on with a finger, a pen or a mouse. */
+/** A canvas for drawing with a finger, a pen or a mouse. */
 export function SignaturePad({ ref, onStroke }: Props) {
   const styles = useStyles();
   const [strokes, setStrokes] = useState<readonly Stroke[]>([]);
@@ -98,7 +98,7 @@ export function SignaturePad({ ref, onStroke }: Props) {
         </Svg>
       </View>
       {strokes.length > 0 ? (
-        // What is stored: the drawing without the empty paper around it, large enough for sharp lines.
+        // The image that is saved: cropped to the drawing, and scaled up for sharp lines.
         <View pointerEvents="none" aria-hidden style={styles.hidden}>
           <Svg
             ref={picture}

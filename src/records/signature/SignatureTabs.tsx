@@ -24,7 +24,7 @@ const useStyles = makeStyles(({ colors }) => ({
   label: { color: withAlpha(colors.texts.labelGray, 0.8) },
 }));
 
-/** Whether the member draws a signature or types it. */
+/** Switches between drawing and typing a signature. */
 export const SignatureTabs = observer(function SignatureTabs({ value, onChange }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -31,7 +31,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   disabled: { opacity: 0.4 },
 }));
 
-/** The line to sign on, and the way to begin again. */
+/** The signature line, and a button to clear the drawing. */
 export const SigningArea = observer(function SigningArea({ canClear, onClear, children }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -5,7 +5,7 @@ export interface Point {
 
 export type Stroke = readonly Point[];
 
-/** The line through the points, with its corners rounded. A dot is a line that goes nowhere. */
+/** The SVG path through the points, with rounded corners. A dot is a line of zero length. */
 export function getPath(stroke: Stroke): string {
   const [first, ...others] = stroke;
   if (!first) return '';
@@ -17,7 +17,7 @@ export function getPath(stroke: Stroke): string {
   return `M${first.x} ${first.y}${curves.join('')}`;
 }
 
-/** The box around everything that was drawn, with room for the width of the lines. */
+/** The bounding box of the drawing, including the line width. */
 export function getBounds(strokes: readonly Stroke[], margin: number) {
   const points = strokes.flat();
   const xs = points.map(({ x }) => x);

@@ -6,7 +6,10 @@ import { FieldTypeModal } from '@/ui/registers/fieldParts';
 
 const excludedTypes = typesWith('notInSubItems');
 
-/** The types of a new column of a sub-items field. Screens below this one have such a list too. */
+/**
+ * The list of types for a new column of a sub-items field. Rendered only while focused, because screens below
+ * this one have such a list too.
+ */
 export const NewColumnTypes = observer(function NewColumnTypes() {
   const { subItemsStructure } = useStores().fieldStore;
   if (!useIsFocused()) return null;

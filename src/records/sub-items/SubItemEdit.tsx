@@ -41,7 +41,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
 }));
 
-/** One item of a sub-items field in a form of its own. It joins the record's form when the member is done. */
+/** The form of one item of a sub-items field. "Done" writes the item to the record's form. */
 export const SubItemEdit = observer(function SubItemEdit() {
   const styles = useStyles();
   const { t } = useTranslation();

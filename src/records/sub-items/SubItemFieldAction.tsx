@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors }) => ({
   divider: { marginVertical: 8 },
 }));
 
-/** What can be done with one column of a sub-items field. Whoever opens it does what was chosen. */
+/** The menu of one column of a sub-items field. The opener runs the selected action. */
 export const SubItemFieldAction = observer(function SubItemFieldAction() {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -15,9 +15,9 @@ import { useStyles } from './SubItemsGrid.styles';
 
 type Props = {
   item: SubItem;
-  /** The row's place in the list, from 0. */
+  /** The row's index in the list. */
   index: number;
-  /** The column that names the items; without it they have no caption. */
+  /** The column with the items' names; without it, rows have no caption. */
   titleColumn?: FieldModel;
   columns: readonly FieldModel[];
   recordId: string;
@@ -84,7 +84,7 @@ export function SubItemRow({ item, index, titleColumn, columns, recordId, scroll
         style={styles.row}
       >
         {titleColumn ? (
-          // The name stays in sight while the columns pass under it.
+          // The name stays visible while the columns scroll horizontally.
           <Animated.View style={[styles.caption, { transform: [{ translateX: scrollX }] }]}>
             {traitsOf(titleColumn.field_type).isPlainText ? (
               <SmallFont numberOfLines={1} style={styles.captionText}>

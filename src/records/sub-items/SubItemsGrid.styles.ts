@@ -1,6 +1,6 @@
 import { makeStyles } from '@/ui/theme/makeStyles';
 
-/** The space before the first column. */
+/** The padding before the first column. */
 export const SIDE = 12;
 const ROW_HEIGHT = 60;
 

@@ -25,7 +25,7 @@ type Props = {
 
 const TITLE_SLUG = 'name';
 
-/** The items as rows under the names of their columns, which scroll sideways together. */
+/** The items as a table, whose header and rows scroll horizontally together. */
 export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
   const { field, items, recordId, editable, onOpen, onDelete } = props;
   const { structure, visible_fields: slugs } = field.params;
@@ -56,7 +56,7 @@ export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
       <SubItemsHeader
         columns={columns}
         rules={getSubItemsView(field).sort_data ?? []}
-        // What is changed here is changed for everybody.
+        // Changes here apply to all members.
         onPress={editable && canEditSolution ? openColumnActions : undefined}
       />
       {items.map((item, index) => (
@@ -81,7 +81,7 @@ export const SubItemsGrid = observer(function SubItemsGrid(props: Props) {
   );
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
-      {/* A scroller takes the swipes of its rows, even when there is nothing to scroll. */}
+      {/* Render a scroller only if needed, because it would block the swipe gestures of its rows. */}
       {isScrollable ? (
         <Animated.ScrollView
           ref={scroller}

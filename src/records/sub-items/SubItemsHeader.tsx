@@ -12,11 +12,11 @@ import { useStyles } from './SubItemsGrid.styles';
 type Props = {
   columns: readonly FieldModel[];
   rules: readonly SortRuleModel[];
-  /** Absent for members who may not change the field. */
+  /** Undefined for members who cannot change the field. */
   onPress?: (column: FieldModel) => void;
 };
 
-/** The names of the columns, with their places in the order of the rows. */
+/** The column headers, with their sort directions. */
 export function SubItemsHeader({ columns, rules, onPress }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;

@@ -7,24 +7,27 @@ import type { RecordForm } from '../form/RecordForm';
 
 export interface SubItemEditRouteParams {
   plenxContext: SolutionIdContextValue;
-  /** The record's form, which holds the list of items. */
+  /** The record's form, which contains the list of items. */
   formMethods: RecordForm;
   field: FieldModel;
-  /** Empty while the record is being created. */
+  /** Empty string while creating the record. */
   recordId: string;
-  /** The key of an entry of the screen's own, so that its edit modals are not the record's. */
+  /**
+   * The key of this screen's own entry in the record store, so that it does not share edit modals with the
+   * record's form.
+   */
   modalKey: string;
   applicationId: string;
   solution: SolutionModel;
-  /** The item to change; none for a new one. */
+  /** The id of the item to edit; undefined for a new one. */
   editModalId?: string;
-  /** The item's place in the list as the member sees it, from 0. */
+  /** The item's index in the displayed list. */
   position: number;
 }
 
 export interface SubItemFieldActionRouteParams {
   plenxContext: SolutionIdContextValue;
-  /** Opened from the settings of a field that is not saved yet. */
+  /** Whether it was opened from the settings of an unsaved field. */
   isOnCreateField: boolean;
   removeAvailable: boolean;
   sortDirection?: SortDirection;
@@ -32,7 +35,7 @@ export interface SubItemFieldActionRouteParams {
   shoutDisplayFilter: boolean;
   parentFieldName: string;
   targetFieldName: string;
-  /** Runs before the screen closes. */
+  /** Called before the screen closes. */
   handleAction: (action: Actions) => void;
 }
 

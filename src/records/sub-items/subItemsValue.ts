@@ -5,7 +5,7 @@ export function getItems(value: unknown): SubItem[] {
   return asList(memberOf(value, 'items')) as SubItem[];
 }
 
-/** Whether a record came with all of its items: lists may tell no more than how many there are. */
+/** Whether a record includes its items: in lists, some contain only their number. */
 export function hasAllItems(value: unknown): boolean {
   const items = memberOf(value, 'items');
   return Array.isArray(items) && items.length >= Number(memberOf(value, 'count') ?? 0);

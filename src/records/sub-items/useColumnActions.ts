@@ -29,10 +29,13 @@ import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { delay } from '@/utils/delay';
 
-/** A sheet that closes must be gone before the next one can open. */
+/** Wait for the closing animation, in milliseconds, before opening the next sheet. */
 const CLOSING_TIME = 300;
 
-/** Opens what can be done with a column, and does it: for everybody, at once. Call it inside `observer`. */
+/**
+ * Opens the menu of a column and runs its actions, which apply to all members immediately. Call it inside
+ * `observer`.
+ */
 export function useColumnActions(field: FieldModel) {
   const { t } = useTranslation();
   const { applicationListStore, fieldStore, fieldsRegistryStore } = useStores();
@@ -74,7 +77,8 @@ export function useColumnActions(field: FieldModel) {
     fieldStore.handleModal(Modal.fieldTypes);
   };
 
-  // The sheet of a new field puts it here. Of two forms of the same table the first one takes it.
+  // The sheet for a new field passes it on through this property. With two forms of the same table open, the
+  // first one handles it.
   useEffect(
     () =>
       reaction(

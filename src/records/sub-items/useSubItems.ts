@@ -14,7 +14,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useRecordForm } from '../form/RecordFormContext';
 import { createSubItemsValue, getItems, hasAllItems } from './subItemsValue';
 
-/** Puts the items in the field's order and leaves out what its filter hides. */
+/** Sorts the items by the field's settings, and filters them. */
 function arrangeItems(
   items: readonly SubItem[],
   field: FieldModel,
@@ -24,14 +24,14 @@ function arrangeItems(
   const { filter_data: condition, sort_data: rules } = getSubItemsView(field);
   const { structure = [] } = field.params;
   const context = { applicationId, structure, stores: getStores() };
-  // A filter on a column that is gone hides nothing.
+  // Ignore a filter on a deleted column.
   const isKnown = structure.some(({ slug }) => slug === condition?.field);
   const test =
     condition && isKnown
       ? compileFilter({ operator: Operator.And, conditions: [condition] }, context)
       : undefined;
   const shown = (items as unknown as RecordModel[]).filter(
-    // What the member has just added stays in sight.
+    // Keep newly added items visible, even if they do not match the filter.
     (item) => !test || !loadedIds.has(item.id) || test(item),
   );
   const order = createRecordOrder(getSortOrder(rules ?? [], 'typed', context));
@@ -45,14 +45,14 @@ function dropEmptyValues(item: SubItem): SubItem {
 const getIds = (items: readonly SubItem[]) => new Set(items.map(({ id }) => id));
 
 /**
- * The items of a sub-items field, loaded when its control appears. The form keeps all of them as they are, so
- * that a save loses none: order and filter are for the eye. Call it inside `observer`.
+ * The items of a sub-items field, loaded when its control mounts. The form keeps all items in their stored
+ * order, so that saving loses none: sorting and filtering affect only the display. Call it inside `observer`.
  */
 export function useSubItems(field: FieldModel, recordId: string) {
   const form = useRecordForm();
   const { applicationId } = useRecordModalData();
   const { slug } = field;
-  // A change made before the items are there would be saved as the whole list.
+  // Block changes until the items have loaded, because a change is saved as the whole list.
   const [isLoading, setIsLoading] = useState(() => Boolean(recordId) && !form.isChanged(slug));
   const value = form.getValue(slug);
   const [loadedIds, setLoadedIds] = useState(() => getIds(getItems(value)));
@@ -75,7 +75,7 @@ export function useSubItems(field: FieldModel, recordId: string) {
     return () => {
       isLeft = true;
     };
-    // Once for each appearance of the control.
+    // Only on mount.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 

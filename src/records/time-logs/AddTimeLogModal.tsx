@@ -25,9 +25,9 @@ import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 type Props = {
   isVisible: boolean;
   onClose: () => void;
-  /** Gets the finished log. */
+  /** Receives the finished log. */
   onChange: (log: TimeLogModel) => void;
-  /** Given for a log that exists. */
+  /** Set for an existing log. */
   onDelete?: () => void;
 };
 
@@ -40,7 +40,7 @@ const useStyles = makeStyles(({ accents }) => ({
   deleteText: { color: accents.error },
 }));
 
-/** Adds or changes the log that `useTimeTrackingEdit` holds. */
+/** Adds or edits the log in `useTimeTrackingEdit`. */
 export const AddTimeLogModal = observer(function AddTimeLogModal({ isVisible, onClose, ...props }: Props) {
   const { setIsReadable } = useTimeTrackingEdit();
   const close = () => {
@@ -138,7 +138,7 @@ const TimeLogFormat = observer(function TimeLogFormat() {
         selectedIndex={format}
         tintColor={adaptiveSolutionColor}
         onChange={({ nativeEvent }) => {
-          // An unreadable text goes with its input.
+          // An invalid text is discarded together with its input.
           setIsReadable(true);
           setFormat(nativeEvent.selectedSegmentIndex);
         }}

@@ -12,7 +12,10 @@ import { LogField } from './LogField';
 import { emptyRange } from './timeLogs';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 
-/** The length of a log in words such as "1h 30m". It counts while it is typed: "Save" may be pressed next. */
+/**
+ * The length of a log, typed as "1h 30m" or similar. Updated on every keystroke, because "Save" may be
+ * pressed next.
+ */
 export const DurationInput = observer(function DurationInput() {
   const { t } = useTranslation();
   const { timeLog, changeTimeLog, isReadable, setIsReadable } = useTimeTrackingEdit();
@@ -21,11 +24,12 @@ export const DurationInput = observer(function DurationInput() {
     text: formatTimeHumanizer(timeLog.duration, DateDisplayFormat.standard, 'hh:mm'),
     log: { duration: timeLog.duration, time_range: timeLog.time_range },
   });
-  // The text is rounded, and says nothing of a range: while it stands, so does what it was written from.
+  // The log from which the text was formatted. The text is rounded and omits the time range, so restore this
+  // log as long as the text is unedited.
   const [written, setWritten] = useState(write);
   const [text, setText] = useState(written.text);
   const [isFocused, setIsFocused] = useState(false);
-  // A text is not readable all the while it is typed.
+  // Show errors only after a pause, because a text is often invalid while it is being typed.
   const hasPaused = useDebounce(text, 1000) === text;
 
   const change = (typed: string) => {

@@ -15,7 +15,7 @@ import { MediumFont } from '@/ui/theme/typography';
 import { LogField } from './LogField';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 
-/** The day on which the time is booked. */
+/** The date of the log. */
 export const LogDate = observer(function LogDate() {
   const { t } = useTranslation();
   const { selectedLocale } = useStores().userPreferencesStore;
@@ -49,7 +49,7 @@ export const LogDate = observer(function LogDate() {
   );
 });
 
-/** Gives nothing when the day stays the same. */
+/** Returns undefined when the day is unchanged. */
 function DayChoice({ day, onDone }: { day: string; onDone: (day?: string) => void }) {
   const { t } = useTranslation();
   const [chosen, setChosen] = useState(day);

@@ -11,7 +11,7 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { marginBottom: 6, textTransform: 'capitalize', color: colors.texts.labelGray },
 }));
 
-/** A titled box of the time-log editor. */
+/** A labelled box in the editor of time logs. */
 export function LogField({ title, isFocused, children }: Props) {
   const styles = useStyles();
   const { solutionTextColor } = useAdaptiveSolutionColor();

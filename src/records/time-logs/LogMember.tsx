@@ -7,7 +7,7 @@ import { getInitials } from '@/utils/text';
 
 type Props = { memberId: string } & Pick<ComponentProps<typeof Member>, 'hasContainerBorder'>;
 
-/** For whom the time is booked. Whoever has no name yet shows with the e-mail address. */
+/** The member of the log. Members without a name are shown by e-mail address. */
 export const LogMember = observer(function LogMember({ memberId, ...look }: Props) {
   const member = useUserField().getMember(memberId);
   const { first_name: firstName, last_name: lastName } = member?.fullName ?? {};

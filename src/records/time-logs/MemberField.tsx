@@ -24,7 +24,7 @@ const useStyles = makeStyles(() => ({
   },
 }));
 
-/** Only who may edit the solution books time for others. */
+/** Only members who may edit the solution can log time for others. */
 export const MemberField = observer(function MemberField() {
   const styles = useStyles();
   const { fieldStore } = useStores();

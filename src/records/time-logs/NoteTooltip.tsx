@@ -15,7 +15,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   mark: { padding: 4, opacity: isLightTheme ? 0.3 : 0.6 },
 }));
 
-/** The mark of a log's note; a press shows the note. */
+/** The icon of a log's note; a press shows the note. */
 export function NoteTooltip({ note, modalWidth }: { note: string; modalWidth: number }) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -21,7 +21,7 @@ const toEnd = (end: { date: string | null } | undefined): DateValue => ({
   include_time: true,
 });
 
-/** The length of a log by the times at which it began and ended. */
+/** The start and end time of a log. */
 export const TimeRange = observer(function TimeRange() {
   const styles = useStyles();
   const { t } = useTranslation();

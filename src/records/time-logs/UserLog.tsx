@@ -21,7 +21,7 @@ import { getFormatTime, getUserDuration, sortByDay } from './timeLogs';
 type Props = {
   memberId: string;
   logs: readonly TimeLogModel[];
-  /** Bounds the notes. */
+  /** Limits the width of the notes. */
   modalWidth: number;
   onEdit: (log: TimeLogModel) => void;
 };
@@ -44,7 +44,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   text: { fontWeight: '400', color: isLightTheme ? colors.texts.darkBlue : colors.main.light },
 }));
 
-/** The logs of one member, closed at first. */
+/** The logs of one member, initially collapsed. */
 export const UserLog = observer(function UserLog({ memberId, logs, modalWidth, onEdit }: Props) {
   const styles = useStyles();
   const { i18n } = useTranslation();
@@ -76,7 +76,7 @@ export const UserLog = observer(function UserLog({ memberId, logs, modalWidth, o
             <Pressable
               key={index}
               testID="time-log"
-              // The note is a button of its own, which must not lie inside another one.
+              // The note has its own button, which must not be nested inside another one.
               accessibilityRole={canEdit && !log.note ? 'button' : undefined}
               disabled={!canEdit}
               onPress={() => onEdit(log)}

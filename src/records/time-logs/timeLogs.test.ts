@@ -11,7 +11,7 @@ const range = (from: string, to: string) => ({
 test.each([
   { logs: [], total: 0 },
   { logs: [log({ duration: 60 }), log({ duration: 30 })], total: 90 },
-  // Rounded up once, after adding up.
+  // Added up first, then rounded up once.
   {
     logs: [
       log({ time_range: range('08:00:00.000', '08:00:00.400') }),
@@ -35,7 +35,7 @@ test.each([
   expect(getFormatTime(entry)).toBe(text);
 });
 
-test('a changed log keeps the logs of others, and orders those of its member by day', () => {
+test('changing a log keeps the logs of others, and sorts those of its member by day', () => {
   const [a2, b1, a1, b2] = [
     log({ user_id: 'a', date_time: '2030-05-02' }),
     log({ user_id: 'b', date_time: '2030-05-09' }),

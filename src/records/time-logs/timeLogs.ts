@@ -5,10 +5,10 @@ import { defaultTimeLog, type TimeLogModel, type TimeLogRangeEnd } from '@/model
 import { sortBy } from '@/utils/sortBy';
 import { groupBy } from '@/utils/useGroupBy';
 
-/** What a time-tracking field holds. */
+/** The value of a time-tracking field. */
 export interface TimeTrackingValue {
   time_track_logs: readonly TimeLogModel[];
-  /** In whole seconds. */
+  /** In seconds, as a whole number. */
   total_duration: number;
 }
 
@@ -17,7 +17,7 @@ type TimeRange = NonNullable<TimeLogModel['time_range']>;
 const emptyEnd: TimeLogRangeEnd = { date: '', include_time: false };
 export const emptyRange: TimeRange = { from_date: emptyEnd, to_date: emptyEnd };
 
-/** From the first end to the second; nothing while one is missing. */
+/** The duration between start and end; undefined while one of them is missing. */
 export function getRangeMilliseconds(range: TimeLogModel['time_range'] | undefined): number | undefined {
   const from = range?.from_date?.date;
   const to = range?.to_date?.date;
@@ -28,13 +28,13 @@ function getMilliseconds({ time_range: range, duration }: TimeLogModel): number 
   return Math.abs(getRangeMilliseconds(range) ?? (duration || 0) * 1000);
 }
 
-/** Rounded up once, for all logs together. */
+/** The sum of all logs, rounded up once at the end. */
 export function getUserDuration(logs: readonly TimeLogModel[]): number {
   const total = logs.reduce((sum, log) => sum + getMilliseconds(log), 0);
   return Math.ceil(Math.round(total) / 1000);
 }
 
-/** The length of a log as a text. */
+/** The formatted length of a log. */
 export function getFormatTime({ time_range: range, duration }: TimeLogModel): string {
   return getRangeMilliseconds(range) === undefined
     ? getFormatTimeByDuration(duration || 0)
@@ -58,7 +58,7 @@ export function createTimeLog(memberId: string): TimeLogModel {
   };
 }
 
-/** A stored log as the editor takes it, with nothing missing. */
+/** Fills in missing properties of a stored log for the editor. */
 export function completeTimeLog(log: TimeLogModel): TimeLogModel {
   const completeEnd = (end: TimeLogRangeEnd | undefined) => ({ ...emptyEnd, date: end?.date || '' });
   return {
@@ -82,8 +82,8 @@ export function sortByDay(logs: readonly TimeLogModel[]): TimeLogModel[] {
 }
 
 /**
- * Puts a changed log in the place of another, or takes that one out. The list is then ordered as the editor shows
- * it: by member, and the logs of the changed one by day.
+ * Replaces or removes a log. The result is sorted as displayed: by member, with the logs of the changed one
+ * by day.
  */
 export function replaceTimeLog(
   logs: readonly TimeLogModel[],

@@ -3,14 +3,14 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { completeTimeLog, createTimeLog } from './timeLogs';
 
-/** The log that the time-log editor works on. Whoever opens the editor puts it there first. */
+/** The log in the editor of time logs. The opener must set it first. */
 export function useTimeTrackingEdit() {
   const { memberStore, recordStore } = useStores();
   const { modalKey, editModal } = useRecordModalData();
   const setEditableTimeLog = (log: TimeLogModel) => recordStore.setRecordModalEditableTimeLog(modalKey, log);
   return {
     timeLog: editModal.editableTimeLog,
-    /** Nothing in the editor contradicts itself. */
+    /** Whether the input is valid. */
     isReadable: editModal.modalHeaderActiveRightComponent,
     setIsReadable: (isReadable: boolean) =>
       recordStore.setIsModalHeaderActiveRightComponent(modalKey, isReadable),

@@ -26,7 +26,7 @@ function findVoters(voters: VoteSummaryMember[], query: string): VoteSummaryMemb
   );
 }
 
-/** The screen that lists who has voted. The vote control fills the store before it opens it. */
+/** The screen that lists the voters. The vote control sets them in the store before it opens this. */
 export const VoteSummary = observer(function VoteSummary() {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -23,7 +23,7 @@ const useStyles = makeStyles(({ colors }) => ({
   detail: { fontWeight: '400', color: colors.texts.gray },
 }));
 
-/** Whoever is still a member has a profile to look at. */
+/** Only current members have a profile to open. */
 export const Voter = observer(function Voter({ voter }: { voter: VoteSummaryMember }) {
   const { id, fullName, profileImage, companyName, department, voteDate } = voter;
   const styles = useStyles();

@@ -32,7 +32,7 @@ const useStyles = makeStyles(() => ({
   picker: { marginRight: 10 },
 }));
 
-/** Adds a choice to the field itself, for everybody. The record's own value stays as it is. */
+/** Adds a choice to the field's settings, for all members. Does not change the record's own value. */
 export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   const { field, currentApplication, displayFormat, choices } = props;
   const styles = useStyles();
@@ -56,7 +56,7 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   }
 
   const finish = () => {
-    // The colour sheet takes the focus and gives it back.
+    // The colour sheet takes the focus temporarily, so this blur does not end editing.
     if (isChoosingColor) return;
     setDraft(undefined);
     if (!draft.label) return;

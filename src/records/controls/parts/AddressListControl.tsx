@@ -24,7 +24,7 @@ const useStyles = makeStyles(() => ({
   address: { flex: 1 },
 }));
 
-/** The addresses that e-mail and link fields hold, one to a line. */
+/** The value of e-mail and link fields, one address per line. */
 export const AddressListControl = observer(function AddressListControl({
   testID,
   renderBefore,
@@ -33,7 +33,7 @@ export const AddressListControl = observer(function AddressListControl({
 }: Props) {
   const { field, editable = true } = props;
   const styles = useStyles();
-  // Older entries are objects with a name beside the address.
+  // Old entries are objects with a name and an address.
   const addresses = asList(useRecordForm().getValue(field.slug)).map(
     (entry) => plainText(entry) || textMember(entry, 'value'),
   );

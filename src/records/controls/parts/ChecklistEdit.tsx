@@ -14,7 +14,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 
 type Props = {
   items: readonly ChecklistItem[];
-  /** Without it the list is only shown. */
+  /** Without it, the list is read-only. */
   controller?: ChecklistController;
   color?: string | null;
   fieldModalWidth?: number;
@@ -26,7 +26,7 @@ const useStyles = makeStyles(({ colors }) => ({
   counter: { fontWeight: '400', color: colors.texts.gray },
 }));
 
-/** How much of a checklist is done, and its items. */
+/** The progress of a checklist, and its items. */
 export const ChecklistEdit = observer(function ChecklistEdit({
   items,
   controller,

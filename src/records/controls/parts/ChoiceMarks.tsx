@@ -16,7 +16,7 @@ type Props = {
   editable: boolean;
   isSelected: (value: string) => boolean;
   onPress: (value: string) => void;
-  /** Round marks allow one choice, square ones several. */
+  /** "radio" for a single choice, "checkbox" for several. */
   mark: 'radio' | 'checkbox';
 };
 
@@ -26,7 +26,7 @@ const useStyles = makeStyles(({ colors }) => ({
   label: { flexShrink: 1, fontWeight: '400', color: colors.texts.inputText },
 }));
 
-/** All choices of a select field, each with a mark: radio buttons or check boxes. */
+/** All choices of a select field as radio buttons or check boxes. */
 export const ChoiceMarks = observer(function ChoiceMarks(props: Props) {
   const { field, editable, isSelected, onPress, mark } = props;
   const styles = useStyles();

@@ -8,10 +8,10 @@ import { isValidWebAddress } from '@/utils/validators';
 const SIZE = 14;
 const TYPING_PAUSE = 500;
 
-/** The icon of the site behind an address; an earth while the address is none, or has none. */
+/** The favicon of a URL's site; a globe icon when the URL is invalid or has no favicon. */
 export function Favicon({ url }: { url: string }) {
   const { colors } = useTheme().currentTheme;
-  // Every letter typed would ask for the icon of another site.
+  // Debounced, because otherwise every typed letter would request another site's icon.
   const settledUrl = useDebounce(url, TYPING_PAUSE);
   const [failedUrl, setFailedUrl] = useState<string>();
   if (failedUrl === settledUrl || !isValidWebAddress(settledUrl)) {

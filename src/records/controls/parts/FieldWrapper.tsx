@@ -14,14 +14,14 @@ type Props = {
   onPress?: () => void;
   disabled?: boolean;
   isSubItem?: boolean;
-  /** The value holds buttons of its own, which must not lie inside another button. */
+  /** The value contains buttons, which must not be nested inside another button. */
   hasButtons?: boolean;
   testID?: string;
   children?: ReactNode;
 };
 
 const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
-  // The card cuts off what lies outside of the row.
+  // The outline is inside the row, because the card clips everything outside of it.
   row: { minHeight: 64, paddingVertical: 11, paddingHorizontal: 16, outlineOffset: -2 },
   pressed: { backgroundColor: isLightTheme ? colors.container.pillBackground : colors.highlights.lightGray },
   pressedSubItem: { backgroundColor: colors.container.fieldBackground },
@@ -30,7 +30,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
   error: { marginTop: 4, color: accents.error },
 }));
 
-/** The frame of every control: the field's title, its help text, the value and what is wrong with it. */
+/** The frame of every control: the field's title, help text, value and error message. */
 export const FieldWrapper = observer(function FieldWrapper({
   field,
   onPress,

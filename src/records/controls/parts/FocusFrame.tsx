@@ -19,7 +19,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
 }));
 
-/** The border of an input, with a halo while the input has the focus. */
+/** The border of an input, with a glow while it is focused. */
 export function FocusFrame({ isFocused = true, style, children }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();

@@ -17,7 +17,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   },
 }));
 
-/** The text input inside a `FocusFrame`, which draws its border. */
+/** A text input inside a `FocusFrame`, which renders its border. */
 export function FramedInput({ style, ...props }: ComponentProps<typeof TextInput>) {
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;

@@ -33,7 +33,7 @@ const useStyles = makeStyles(({ colors }) => ({
   affix: { marginHorizontal: 4, fontWeight: '400', color: colors.texts.labelGray },
 }));
 
-/** A numeric input that takes only what can become a number. */
+/** A numeric input that rejects characters which cannot be part of a number. */
 export function Input({
   value,
   onChangeText,

@@ -9,7 +9,7 @@ type Props = FieldControlProps &
     modalType: Modal;
   };
 
-/** The frame of a control whose value is edited in a modal of its own. */
+/** The frame of a control whose value is edited in a modal. */
 export function ModalFieldWrapper({
   field,
   editable = true,

@@ -8,7 +8,7 @@ import { ReadOnly } from './ReadOnly';
 
 type Props = FieldControlProps & { format: (value: unknown, params: FieldParamsModel) => string };
 
-/** What number, percent and currency fields have in common: one value, edited in one modal. */
+/** The shared base of number, percent and currency fields: a single value, edited in a modal. */
 export const NumericControl = observer(function NumericControl({ format, ...props }: Props) {
   const { slug, params } = props.field;
   return (

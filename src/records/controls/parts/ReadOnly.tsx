@@ -4,7 +4,7 @@ import { RecordPlaceholder } from './controlPieces';
 
 const useStyles = makeStyles(() => ({ text: { fontWeight: '400', lineHeight: 24 } }));
 
-/** A stored number as the formatters of `fields/decimals.ts` write it. */
+/** A stored number, formatted by `fields/decimals.ts`. */
 export function ReadOnly({ value }: { value: string }) {
   const styles = useStyles();
   if (!value) return <RecordPlaceholder />;

@@ -6,18 +6,18 @@ import { useTheme } from '@/ui/theme/useTheme';
 
 type Props = {
   testID?: string;
-  /** Names the button together with what it adds to. */
+  /** What the button adds to, for its accessibility label. */
   label: string;
-  /** Without it the field's frame takes the press. */
+  /** Without it, the field's frame handles the press. */
   onPress?: () => void;
 };
 
 const useStyles = makeStyles(() => ({
-  // In the line of the field's title.
+  // In the same line as the field's title.
   button: { position: 'absolute', top: -24, right: 0, zIndex: 1 },
 }));
 
-/** Adds an entry to a field's value. */
+/** The button that adds an entry to a field's value. */
 export function RecordModalAddPlusButton({ testID, label, onPress }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -3,12 +3,15 @@ import type { FieldControlProps } from '../FieldControlProps';
 
 const register: { Controls?: ComponentType<FieldControlProps> } = {};
 
-/** `Controls` hands itself in here when it loads: a control that shows another type's cannot import it. */
+/**
+ * Called by `Controls` when it loads, to avoid a circular import: controls that show another type's control
+ * cannot import it.
+ */
 export function provideControls(Controls: ComponentType<FieldControlProps>): void {
   register.Controls = Controls;
 }
 
-/** `Controls` for the controls that stand in the register themselves. */
+/** `Controls` for use inside of controls, which cannot import it. */
 export function TargetControl(props: FieldControlProps) {
   const { Controls } = register;
   return Controls ? <Controls {...props} /> : null;

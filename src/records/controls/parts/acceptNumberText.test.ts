@@ -19,6 +19,6 @@ test.each([
   expect(acceptNumberText(text, shape)).toBe(held);
 });
 
-test('the minus goes on and off', () => {
+test('adds and removes the minus sign', () => {
   expect([toggleMinus(''), toggleMinus('-'), toggleMinus('12')]).toEqual(['-', '', '-12']);
 });

@@ -1,12 +1,12 @@
 interface NumberShape {
-  /** How many decimals may be typed. */
+  /** The maximum number of decimals. */
   decimalScale?: number | null;
   allowNegative?: boolean;
 }
 
 /**
- * What a numeric input holds after a change: the text with a point for a comma, or nothing when it can never
- * become a number of the allowed shape.
+ * Validates the text of a numeric input on each change, and turns a decimal comma into a point. Returns
+ * undefined when the text cannot become a valid number.
  */
 export function acceptNumberText(
   text: string,
@@ -14,13 +14,13 @@ export function acceptNumberText(
 ): string | undefined {
   const changed = text.replace(',', '.');
   const scale = decimalScale && decimalScale > 0 ? decimalScale : 0;
-  // A point may end the text even without decimals: it stands there while a number is being typed.
+  // A trailing point is allowed even without decimals, because it is typed before them.
   const number = `\\d{1,16}(\\.\\d{0,${scale}})?`;
   const shape = new RegExp(allowNegative ? `^-?(${number})?$` : `^(${number})?$`);
   return shape.test(changed) ? changed : undefined;
 }
 
-/** Puts a minus before a number text, or takes it away. */
+/** Adds or removes the minus sign of a number text. */
 export function toggleMinus(text: string): string {
   return text.includes('-') ? text.replace('-', '') : `-${text}`;
 }

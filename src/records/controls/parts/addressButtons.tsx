@@ -6,7 +6,7 @@ import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** Hands an e-mail address to the device's mail app. */
+/** The button that writes an e-mail to the address. */
 export function MailTo({ email }: { email: string }) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
@@ -26,7 +26,7 @@ export function MailTo({ email }: { email: string }) {
 
 type LinkToProps = { url: string; disabled?: boolean; color?: string };
 
-/** Opens a web address, inside the app when it leads to the platform itself. */
+/** The button that opens a URL: in the app if it belongs to the platform, otherwise in the browser. */
 export function LinkTo({ url, disabled = false, color }: LinkToProps) {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;

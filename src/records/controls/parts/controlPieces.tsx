@@ -12,14 +12,14 @@ const useStyles = makeStyles(({ colors }) => ({
   value: { flex: 1 },
 }));
 
-/** The faded text in place of an empty value. */
+/** The greyed-out placeholder of an empty value. */
 export function RecordPlaceholder({ placeholder }: { placeholder?: string }) {
   const styles = useStyles();
   const { t } = useTranslation();
   return <MediumFont style={styles.placeholder}>{placeholder ?? t('record.placeholders.none')}</MediumFont>;
 }
 
-/** The sign that a press opens the value's editor; the press itself belongs to the field's frame. */
+/** An arrow to show that a press opens the value's editor; the field's frame handles the press. */
 export function RecordModalArrowRight({ testID }: { testID?: string }) {
   const { colors } = useTheme().currentTheme;
   return (
@@ -31,7 +31,7 @@ export function RecordModalArrowRight({ testID }: { testID?: string }) {
 
 type ValueWithArrowProps = { hasArrow: boolean; testID?: string; children?: ReactNode };
 
-/** A value that is edited elsewhere, with the arrow at the end of its line. */
+/** A value that is edited in another view, with an arrow at the end of its line. */
 export function ValueWithArrow({ hasArrow, testID, children }: ValueWithArrowProps) {
   const styles = useStyles();
   return (

@@ -5,7 +5,7 @@ test.each([
   ['https://example.com/a', 'https://example.com/a'],
   [' HTTP://example.com', 'HTTP://example.com'],
   ['example.com', 'http://example.com'],
-  // Another scheme that merely holds an address of the web.
+  // Other schemes that merely contain a web address.
   ['javascript:alert("http://example.com")', 'http://javascript:alert("http://example.com")'],
   [
     'intent://scan/#Intent;S.url=https://example.com',

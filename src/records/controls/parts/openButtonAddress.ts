@@ -3,15 +3,15 @@ import { isInAppLink } from '@/api/isInAppLink';
 import { openUrl } from '@/platform/openUrl';
 
 /**
- * An address without a scheme of the web gets one, whatever else it holds: a script or a file that a value names
- * must never reach the system.
+ * Adds "http" to every text without a web scheme, whatever it contains: a value must never make the system
+ * open a script or file.
  */
 export function toButtonAddress(text: string): string {
   const address = text.trim();
   return /^https?:\/\//i.test(address) ? address : `http://${address}`;
 }
 
-/** Opens the platform's own addresses in the app, all others outside of it. */
+/** Opens the platform's own URLs in the app, all others in the browser. */
 export async function openButtonAddress(text: string): Promise<void> {
   const url = toButtonAddress(text);
   const inAppUrl = [url, url.replace(/^http:/i, 'https:')].find(isInAppLink);
@@ -22,6 +22,6 @@ export async function openButtonAddress(text: string): Promise<void> {
   try {
     await openUrl(url);
   } catch {
-    // The address is whatever the field's settings or its formula give.
+    // The URL comes from the field's settings or its formula, and may be invalid.
   }
 }

@@ -9,7 +9,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 type Props = { value: string; placeholder?: string; testID?: string; numberOfLines?: number };
 
-/** A text as controls show it; an empty one gives way to the faded placeholder. */
+/** A text value, or the greyed-out placeholder when it is empty. */
 export function TextDisplay({ value, placeholder, testID = 'control-text-input', numberOfLines }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -20,7 +20,7 @@ export function TextDisplay({ value, placeholder, testID = 'control-text-input',
   );
 }
 
-/** An address on one line. */
+/** A single-line address. */
 export function TextFieldsDisplay({ value }: Pick<Props, 'value'>) {
   return <TextDisplay value={value} numberOfLines={1} />;
 }

@@ -3,7 +3,10 @@ import type { TextInput } from 'react-native';
 
 const DELAY = 100;
 
-/** Focuses an input shortly after it is shown: one inside a sheet that still moves would lose the focus again. */
+/**
+ * Focuses an input with a short delay: inside a sheet, it would lose the focus again during the opening
+ * animation.
+ */
 export function useAutoFocus(enabled = true) {
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { keyboard } from '@/platform/keyboard';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
-/** Opens the edit modal of a control's type over the form. */
+/** Opens the edit modal for a control's type. */
 export function useFieldControl(field: FieldModel, recordId: string, modalType: Modal) {
   const { recordStore } = useStores();
   const { modalKey } = useRecordModalData();
