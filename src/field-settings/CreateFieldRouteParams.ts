@@ -5,30 +5,30 @@ import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
-/** The route of the sheet in which a field is added or changed. */
+/** The route parameters of the sheet that creates or edits a field. */
 export interface CreateFieldRouteParams {
   plenxContext: SolutionIdContextValue;
   /** The key of the sheet's entry in the field store. */
   fieldModalKey: string;
   fieldAction: FieldActions;
-  /** False when the new field goes into the structure of a sub-items field. */
+  /** False when the new field becomes a column of a sub-items field. */
   shouldCreateField?: boolean;
-  /** The fields among which a new one is added. */
+  /** The fields beside the new one. */
   fieldsStructure?: FieldModel[];
-  /** The application whose field is changed. */
+  /** The application of the field being edited. */
   application?: ApplicationModel;
-  /** The field being changed; after a change of type, as it will be. */
+  /** The field being edited; after a change of its type, with the new type. */
   fieldToMigrateInstance?: FieldModel;
-  /** The type of that field as it is stored. */
+  /** The stored type of that field. */
   migratedFieldType?: FieldType;
-  /** The field of the sheet from which this one was opened. */
+  /** The field whose sheet opened this one. */
   previousFieldType?: { name?: FieldType; slug?: string };
   /** The key of the record form below the sheet, if there is one. */
   modalKey?: string;
   recordModalKey?: string;
   solution?: SolutionModel;
   handleDeleteField?: (application: ApplicationModel, slug: string) => void;
-  /** Runs once a new field is in place. */
+  /** Called after the new field was added. */
   onFieldCreate?: () => void;
 }
 

@@ -2,7 +2,7 @@ import type { FieldConfig } from '@/fields/FieldConfig';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { type FieldFormParams, generateAppField } from '@/model/fields/newField';
 
-/** The form of the field sheet: the label beside the settings that have a control. */
+/** The values of the sheet's form: the label, and the settings that have a control. */
 export type FieldFormValues = FieldFormParams & { label: string };
 
 export function generateField(

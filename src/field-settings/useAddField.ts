@@ -15,7 +15,7 @@ import { type FieldFormValues, generateField } from './generateField';
 import { useColumns } from './useColumns';
 import { useFieldHook } from './useFieldHook';
 
-/** Right after the origin, at the start when the list lacks it. */
+/** Inserts after the given item, or at the start if the list does not contain it. */
 function insertAfter<T>(list: readonly T[], item: T, isOrigin: (entry: T) => boolean): T[] {
   return list.toSpliced(list.findIndex(isOrigin) + 1, 0, item);
 }
@@ -28,7 +28,9 @@ export function useAddField() {
   const changeColumns = useColumns();
   const applicationId = currentApplication.id;
 
-  /** Shows the field everywhere; resolves when the report is saved with its new column. */
+  /**
+   * Shows the field everywhere (optimistic update); resolves when the report is saved with its new column.
+   */
   const place = (application: ApplicationModel, field: FieldModel, originSlug: string | undefined) => {
     const isAtEnd = originSlug === undefined;
     storeApplication({
@@ -44,14 +46,15 @@ export function useAddField() {
     );
   };
 
-  /** Nobody must fill in a field that the platform does not have. */
+  /** Rolls back the optimistic update, so that nobody enters values for a field that does not exist. */
   const takeBack = async (before: ApplicationModel, { slug, field_type: type }: FieldModel) => {
     const columnsSaved = runInAction(() => {
       storeApplication(before);
       increaseAvailableFieldLimits({ applicationId, slug, fieldType: type });
       return changeColumns(applicationId, (slugs) => slugs.filter((visible) => visible !== slug));
     });
-    // Others may have changed the table meanwhile, and a lost answer may have been a yes.
+    // Reload the table: others may have changed it in the meantime, and when the response was lost, the field
+    // may exist after all.
     storeApplication(await ApplicationService.getApplicationById(applicationId));
     await columnsSaved;
   };
@@ -83,7 +86,7 @@ export function useAddField() {
     });
     onFieldCreate?.();
     await columnsSaved;
-    // The platform works these values out once it has the field.
+    // The platform can compute these values only once the field exists.
     if (config.onFieldAdded && (await isAdded)) {
       await config.onFieldAdded(fieldStore, solutionStore, currentSolution.id, applicationId);
     }

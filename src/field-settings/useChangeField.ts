@@ -15,7 +15,7 @@ import type { FieldFormValues } from './generateField';
 import { useColumns } from './useColumns';
 import { useFieldHook } from './useFieldHook';
 
-/** Saves the field of the open sheet with its new settings, or as another type. Call it inside `observer`. */
+/** Saves the field of the open sheet with its new settings or its new type. Call it inside `observer`. */
 export function useChangeField() {
   const { applicationListStore, fieldsRegistryStore, tagsStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
@@ -29,7 +29,7 @@ export function useChangeField() {
   const createChanged = ({ label, ...values }: FieldFormValues): FieldModel => {
     const config = Config(fieldType.name);
     const registryEntry = fieldsRegistryStore.fieldsRegistry[config.name];
-    // A tab that was never opened has no values in the form: its settings stay as they are.
+    // The form has no values of tabs that were never opened: keep their stored settings.
     const params = { ...fieldType.params, ...values };
     const isAutoNumber = config.name === FieldType.autonumberfield;
     return migrateAppField(
@@ -51,7 +51,8 @@ export function useChangeField() {
 
   const change = async (values: FieldFormValues) => {
     const field = createChanged(values);
-    // Changing the type rewrites the values of all records: loaded before the answer, they would be the old ones.
+    // Wait for the response before reloading: changing the type converts the values of all records, which
+    // would otherwise be stale.
     await FieldService.changeField(applicationId, field);
 
     const held = applicationListStore.applications.get(applicationId) ?? currentApplication;
@@ -62,7 +63,7 @@ export function useChangeField() {
       await changeColumns(applicationId, (slugs) => [...new Set([...slugs, field.slug])]);
     }
     if (field.field_type === FieldType.tagsfield) await reloadTags();
-    // A dashboard's reports, and records of other tables, get the new values pushed.
+    // Reports in dashboards, and records of other tables, receive the new values as push messages.
     if (isScreenMode && applicationId === shownApplicationId) await initApp(application);
   };
 

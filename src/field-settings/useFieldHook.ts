@@ -11,8 +11,8 @@ import type { CreateFieldRouteParams } from './CreateFieldRouteParams';
 const noFields: FieldModel[] = [];
 
 /**
- * What the field sheet around a screen is editing; outside of one, a new text field. The tabs of the sheet
- * know only its key: there nothing counts as a change. Call it inside `observer`.
+ * The field that the current sheet edits; outside of a sheet, a new text field. The tabs of the sheet only
+ * receive its key, so they never count as editing an existing field. Call it inside `observer`.
  */
 export function useFieldHook() {
   const { fieldStore } = useStores();
@@ -23,7 +23,7 @@ export function useFieldHook() {
   const fieldType: FieldTypeRecord = entry?.fieldType ?? TextFieldConfig;
   const isChange = fieldAction === FieldActions.modifyField;
   const structure = (isChange ? application?.structure : undefined) ?? params.fieldsStructure ?? noFields;
-  // The auto number that every table has hidden looks new when it is brought to light.
+  // Every table has a hidden auto number field: showing it looks like adding a new one.
   const isHiddenAutoNumber =
     fieldType.name === FieldType.autonumberfield &&
     structure.some(({ slug, params: stored }) => slug === fieldType.slug && stored?.hidden);

@@ -43,7 +43,10 @@ const counts = {
   formulafield: 5,
 };
 
-/** A platform that takes its time over fields, and fills in a lookup only once it has it. */
+/**
+ * A platform that responds to field requests with a delay, and computes the values of a lookup only once it
+ * exists.
+ */
 let platform: ApplicationModel;
 let refuses = false;
 let savedColumns: string[] | undefined;
@@ -98,7 +101,7 @@ beforeEach(() => {
   stores.fieldStore.setCurrentFieldSlug('name');
 });
 
-/** Presses Save in a sheet that edits the type. */
+/** Presses Save in a sheet for a field of that type. */
 async function save(
   type: FieldType,
   values: FieldFormValues,
@@ -118,7 +121,7 @@ async function save(
   expect(stores.appStore.isLoading).toBe(false);
 }
 
-test('a lookup added beside a column stands there, with the values that the platform has worked out', async () => {
+test('a lookup added beside a column appears there, with the values computed by the platform', async () => {
   stores.fieldStore.setShouldAddPrevSiblingSlug(true);
   await save(FieldType.lookupfield, { label: 'Their name' }, {});
   const added = slugs()[2]!;
@@ -132,7 +135,7 @@ test('a lookup added beside a column stands there, with the values that the plat
   expect(stores.fieldStore.shouldAddPrevSiblingSlug).toBe(false);
 });
 
-test('a field that the platform refuses is taken back', async () => {
+test('a field that the platform rejects is rolled back', async () => {
   refuses = true;
   await save(FieldType.lookupfield, { label: 'Their name' }, {});
   expect(slugs()).toEqual(['title', 'name', 'city']);
@@ -140,13 +143,13 @@ test('a field that the platform refuses is taken back', async () => {
   expect(stores.fieldLimitsStore.availableFieldLimits).toEqual(counts);
 });
 
-test('a field of a sub-items field is only handed over', async () => {
+test('a column of a sub-items field is passed on, not saved', async () => {
   await save(FieldType.textfield, { label: 'Part' }, { shouldCreateField: false });
   expect(stores.fieldStore.addSubItemField).toMatchObject({ label: 'Part', is_new: true });
   expect(platform).toBe(table);
 });
 
-test('records are loaded again once the type has changed; settings that were not shown stay', async () => {
+test('records are reloaded after the type has changed; settings that were not displayed are kept', async () => {
   const params = { fieldAction: FieldActions.modifyField, application: table };
   const field = { ...table.structure[1]!, name: FieldType.textareafield };
   await save(FieldType.textareafield, { label: 'Full name', max_length: '' }, params, field);

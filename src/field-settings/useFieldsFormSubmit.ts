@@ -4,8 +4,8 @@ import { useAddField } from './useAddField';
 import { useChangeField } from './useChangeField';
 
 /**
- * What Save of the field sheet does. It never rejects, and closes the sheet through `onDone` whatever
- * happened: the platform's refusals have shown their own alert. Call it inside `observer`.
+ * The Save action of the field sheet. Never rejects, and always closes the sheet through `onDone`: for failed
+ * requests, the client has already shown an alert. Call it inside `observer`.
  */
 export function useFieldsFormSubmit(fieldAction: FieldActions, onDone: () => void) {
   const addField = useAddField();
