@@ -44,7 +44,8 @@ function toCellValue(item: unknown, shownType: FieldType): unknown {
   return traitsOf(shownType).isList ? asList(item) : singleValue(item);
 }
 
-const emptyTests: { readonly [type in FieldType]?: (value: unknown) => boolean } = {
+/** For types whose value can be an object without content; `isEmptyValue` suffices for the others. */
+const emptyTests: Readonly<Record<FieldType, ((value: unknown) => boolean) | null>> = {
   datefield: (value) => !readDateValue(value),
   daterangefield: (value) => !readDateRange(value).from_date,
   duedatefield: (value) => !readDateRange(value).from_date && !readDateRange(value).to_date,
@@ -53,6 +54,52 @@ const emptyTests: { readonly [type in FieldType]?: (value: unknown) => boolean }
   ipaddressfield: (value) => !textMember(asList(value)[0], 'address'),
   statusfield: (value) => !memberOf(value, 'value'),
   votefield: (value) => getVoteCount(value) === 0,
+
+  recordtitlefield: null,
+  textfield: null,
+  textnestedfield: null,
+  emailfield: null,
+  addressfield: null,
+  textareafield: null,
+  richtextareafield: null,
+  linkfield: null,
+  phonefield: null,
+  recordidfield: null,
+  colorpickerfield: null,
+  checklistfield: null,
+  firstcreatedfield: null,
+  lastupdatedfield: null,
+  durationfield: null,
+  timetrackingfield: null,
+  dependencyfield: null,
+  multipleselectfield: null,
+  singleselectfield: null,
+  tagsfield: null,
+  yesnofield: null,
+  linkedrecordfield: null,
+  userfield: null,
+  subitemsfield: null,
+  buttonfield: null,
+  filefield: null,
+  signaturefield: null,
+  unknownfield: null,
+  numberfield: null,
+  currencyfield: null,
+  percentfield: null,
+  percentcompletefield: null,
+  autonumberfield: null,
+  countfield: null,
+  numbersliderfield: null,
+  formulafield: null,
+  commentscountfield: null,
+  ratingfield: null,
+  lastvisitedfield: null,
+  socialnetworkfield: null,
+  timefield: null,
+  rollupfield: null,
+  lookupfield: null,
+  sectiondivider: null,
+  view_divider: null,
 };
 
 /** Whether a linked record has nothing to show. 0 and "no" count as empty here. */

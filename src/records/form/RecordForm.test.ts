@@ -92,7 +92,9 @@ test.each([
   [FieldType.fullnamefield, { first_name: '', last_name: 'Lovelace' }, false],
   [FieldType.addressfield, { location_city: '', sys_root: '' }, true],
   [FieldType.checklistfield, { total_items: 0, items: [] }, true],
-  [FieldType.yesnofield, true, true], // Fields of this type cannot be required.
+  [FieldType.yesnofield, false, false],
+  [FieldType.subitemsfield, undefined, false], // Types without a test must not block saving.
+  ['typeofnewerplatform' as FieldType, undefined, false],
 ])('a required %s with %o is empty: %s', (type, value, isEmpty) => {
   expect(checkIfValueEmpty(type, value)).toBe(isEmpty);
 });

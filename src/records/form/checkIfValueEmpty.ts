@@ -1,5 +1,5 @@
 import { memberOf } from '@/fields/readValue';
-import { FieldType } from '@/model/fields/FieldType';
+import type { FieldType } from '@/model/fields/FieldType';
 import { isEmpty } from '@/utils/isEmpty';
 
 type EmptinessTest = (value: unknown) => boolean;
@@ -20,43 +20,64 @@ const isZeroOrEmpty = (value: unknown) => !value;
 /** Amounts are strings or, from old clients, numbers. */
 const hasNoAmount = (value: unknown) => typeof value !== 'number' && isEmpty(value);
 
-const tests: Partial<Record<FieldType, EmptinessTest>> = {
-  [FieldType.recordtitlefield]: isEmpty,
-  [FieldType.userfield]: isEmpty,
-  [FieldType.textfield]: isEmpty,
-  [FieldType.singleselectfield]: isEmpty,
-  [FieldType.multipleselectfield]: isEmpty,
-  [FieldType.colorpickerfield]: isEmpty,
-  [FieldType.currencyfield]: hasNoAmount,
-  [FieldType.emailfield]: isEmpty,
-  [FieldType.filefield]: isEmpty,
-  [FieldType.ipaddressfield]: isEmpty,
-  [FieldType.linkedrecordfield]: isEmpty,
-  [FieldType.linkfield]: isEmpty,
-  [FieldType.numberfield]: hasNoAmount,
-  [FieldType.phonefield]: isEmpty,
-  [FieldType.tagsfield]: isEmpty,
-  [FieldType.textareafield]: isEmpty,
-  [FieldType.timefield]: isEmpty,
-  [FieldType.timetrackingfield]: lacks('time_track_logs'),
-  [FieldType.duedatefield]: hasNoDate,
-  [FieldType.daterangefield]: hasNoDate,
-  [FieldType.statusfield]: lacks('value'),
-  [FieldType.kavrodocfield]: lacks('html'),
-  [FieldType.addressfield]: hasNoPart,
-  [FieldType.fullnamefield]: hasNoPart,
-  [FieldType.signaturefield]: hasNoPart,
-  [FieldType.socialnetworkfield]: hasNoPart,
-  [FieldType.checklistfield]: (value) => !memberOf(value, 'total_items'),
-  [FieldType.datefield]: lacks('date'),
-  [FieldType.durationfield]: isZeroOrEmpty,
-  [FieldType.numbersliderfield]: isZeroOrEmpty,
-  [FieldType.percentcompletefield]: isZeroOrEmpty,
-  [FieldType.percentfield]: isZeroOrEmpty,
-  [FieldType.ratingfield]: isZeroOrEmpty,
+const tests: Readonly<Record<FieldType, EmptinessTest | null>> = {
+  recordtitlefield: isEmpty,
+  userfield: isEmpty,
+  textfield: isEmpty,
+  singleselectfield: isEmpty,
+  multipleselectfield: isEmpty,
+  colorpickerfield: isEmpty,
+  currencyfield: hasNoAmount,
+  emailfield: isEmpty,
+  filefield: isEmpty,
+  ipaddressfield: isEmpty,
+  linkedrecordfield: isEmpty,
+  linkfield: isEmpty,
+  numberfield: hasNoAmount,
+  phonefield: isEmpty,
+  tagsfield: isEmpty,
+  textareafield: isEmpty,
+  timefield: isEmpty,
+  timetrackingfield: lacks('time_track_logs'),
+  duedatefield: hasNoDate,
+  daterangefield: hasNoDate,
+  statusfield: lacks('value'),
+  richtextareafield: lacks('html'),
+  addressfield: hasNoPart,
+  fullnamefield: hasNoPart,
+  signaturefield: hasNoPart,
+  socialnetworkfield: hasNoPart,
+  checklistfield: (value) => !memberOf(value, 'total_items'),
+  datefield: lacks('date'),
+  durationfield: isZeroOrEmpty,
+  numbersliderfield: isZeroOrEmpty,
+  percentcompletefield: isZeroOrEmpty,
+  percentfield: isZeroOrEmpty,
+  ratingfield: isZeroOrEmpty,
+
+  // Cannot be entered in the form, or any value will do.
+  textnestedfield: null,
+  recordidfield: null,
+  firstcreatedfield: null,
+  lastupdatedfield: null,
+  dependencyfield: null,
+  yesnofield: null,
+  subitemsfield: null,
+  buttonfield: null,
+  unknownfield: null,
+  autonumberfield: null,
+  countfield: null,
+  formulafield: null,
+  commentscountfield: null,
+  votefield: null,
+  lastvisitedfield: null,
+  rollupfield: null,
+  lookupfield: null,
+  sectiondivider: null,
+  view_divider: null,
 };
 
-/** Whether a required field counts as empty. Types that are not listed always do. */
+/** Whether the value of a required field counts as missing. Types without a test never block saving. */
 export function checkIfValueEmpty(fieldType: FieldType, value: unknown): boolean {
-  return tests[fieldType]?.(value) ?? true;
+  return tests[fieldType]?.(value) ?? false;
 }

@@ -29,8 +29,8 @@ import { SignatureEditModal } from './SignatureEditModal';
 import { StatusFieldEditor } from './StatusFieldEditor';
 import { TextFieldsEditModal } from './TextFieldsEditModal';
 
-/** The edit modal of each type; types can share one, and missing types are edited inline. */
-export const editModals: Partial<Record<FieldType, ComponentType>> = {
+/** The modal that edits the values of each type; null for types that are edited in place or not at all. */
+export const editModals: Readonly<Record<FieldType, ComponentType | null>> = {
   recordtitlefield: TextFieldsEditModal,
   textfield: TextFieldsEditModal,
   textareafield: EditTextArea,
@@ -62,4 +62,26 @@ export const editModals: Partial<Record<FieldType, ComponentType>> = {
   fullnamefield: FullNameFieldModal,
   richtextareafield: KavroDocControlModal,
   signaturefield: SignatureEditModal,
+
+  textnestedfield: null,
+  recordidfield: null,
+  colorpickerfield: null,
+  firstcreatedfield: null,
+  lastupdatedfield: null,
+  dependencyfield: null,
+  yesnofield: null,
+  ipaddressfield: null,
+  subitemsfield: null,
+  buttonfield: null,
+  unknownfield: null,
+  autonumberfield: null,
+  countfield: null,
+  formulafield: null,
+  commentscountfield: null,
+  votefield: null,
+  lastvisitedfield: null,
+  rollupfield: null,
+  lookupfield: null,
+  sectiondivider: null,
+  view_divider: null,
 };
