@@ -22,7 +22,7 @@ import { NetworkListener } from './NetworkListener';
 import { startUp } from './startUp';
 import { SystemDialogs, ThemedActionSheets } from './SystemDialogs';
 import { useAppUpdate } from './useAppUpdate';
-import { usePushNotificaitons } from './usePushNotificaitons';
+import { usePushNotifications } from './usePushNotifications';
 
 startUp();
 
@@ -31,7 +31,7 @@ const noteFlag = (key: string, value: unknown) => configCat.setValue(key, value)
 /** Every screen relies on all of these providers standing above it, in this order. */
 export const App = errorReports.wrap(function App() {
   useAppUpdate();
-  usePushNotificaitons();
+  usePushNotifications();
 
   return (
     <GestureRoot style={styles.container}>

@@ -7,7 +7,7 @@ import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { provideSignOut, signOut } from '@/navigation/signOut';
 import { Alert } from '@/platform/Alert';
-import { FeatureFlat } from '@/platform/configCat';
+import { FeatureFlag } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { withBusy } from '@/stores/withBusy';
 
@@ -28,7 +28,7 @@ function askToSignInAgain(): void {
 
 /** Gives failed requests their alerts and ways out, for as long as the app is shown. */
 export function Interceptor({ children }: { children: ReactNode }) {
-  const isRetrying = useFeatureFlag<boolean>(FeatureFlat.RunRetry, false);
+  const isRetrying = useFeatureFlag<boolean>(FeatureFlag.RunRetry, false);
 
   // Before the effects of the screens below, which send the first requests.
   useLayoutEffect(

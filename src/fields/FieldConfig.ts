@@ -21,6 +21,7 @@ export type SortKey = string | number | boolean | Date | null | undefined;
  * Everything that the app does with values of a field type: formatting, sorting, grouping, filtering and searching.
  * Values come from the server without validation, so every function must accept anything and never throw.
  * Callers check whether an optional function exists, so a missing one is not the same as one that returns nothing.
+ * Functions that read a value use the stores passed in, never `getStores()`.
  */
 export interface FieldConfig {
   readonly name: FieldType;

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { captureDataValidationErrorsDefaultValues, FeatureFlat } from '@/platform/configCat';
+import { captureDataValidationErrorsDefaultValues, FeatureFlag } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useStores } from '@/stores/useStores';
 import { subscribers } from './subscribers';
@@ -20,7 +20,7 @@ export const WebSocketWrapper = observer(function WebSocketWrapper() {
   const email = currentMember?.email?.[0];
 
   // Read the flag here, so that services know which kinds of invalid data to report.
-  useFeatureFlag(FeatureFlat.CaptureDataValidationErrors, noScopes);
+  useFeatureFlag(FeatureFlag.CaptureDataValidationErrors, noScopes);
 
   useEffect(() => {
     if (accountId && currentAccount?.settings?.websocket_url) void webSocketClient.resetWs();

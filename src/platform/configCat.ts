@@ -1,12 +1,12 @@
 import { DataValidationScope } from './DataValidationScope';
 import { ErrorReportingService } from './ErrorReportingService';
 
-export const FeatureFlat = {
+export const FeatureFlag = {
   RunRetry: 'run_retry',
   FilterOnOurSideEnabled: 'filter_on_our_side_enabled',
   CaptureDataValidationErrors: 'capture_data_validation_errors',
 } as const;
-export type FeatureFlat = (typeof FeatureFlat)[keyof typeof FeatureFlat];
+export type FeatureFlag = (typeof FeatureFlag)[keyof typeof FeatureFlag];
 
 export type FlagValue = boolean | string | number;
 
@@ -49,9 +49,9 @@ class ConfigCat {
   /** Stores an evaluated flag; unknown flags and values of the wrong type are ignored. */
   setValue(key: string, value: unknown) {
     if (typeof value === 'boolean') {
-      if (key === FeatureFlat.FilterOnOurSideEnabled) this.setIsFiltersEnabled(value);
-      if (key === FeatureFlat.RunRetry) this.setIsRunRetry(value);
-    } else if (typeof value === 'string' && key === FeatureFlat.CaptureDataValidationErrors) {
+      if (key === FeatureFlag.FilterOnOurSideEnabled) this.setIsFiltersEnabled(value);
+      if (key === FeatureFlag.RunRetry) this.setIsRunRetry(value);
+    } else if (typeof value === 'string' && key === FeatureFlag.CaptureDataValidationErrors) {
       this.setCaptureDataValidationErrors(readScopes(value));
     }
   }

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
-import { FeatureFlat } from '@/platform/configCat';
+import { FeatureFlag } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { createRecordFilter } from './pipeline/createRecordFilter';
@@ -16,7 +16,7 @@ type GroupedRecords = Pick<FilterGroupModel, 'conditions' | 'operator'> & { reco
  */
 export function useFilter(strict = false) {
   // Preloads the flag, which is read when the records of the next settings change are merged.
-  useFeatureFlag(FeatureFlat.FilterOnOurSideEnabled, false);
+  useFeatureFlag(FeatureFlag.FilterOnOurSideEnabled, false);
   const { currentReport, currentApplication } = useCurrentSolution();
   const context = useRecordContext(currentApplication.structure);
   const tree = currentReport.state?.filterWindow?.new_filters;

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { findFieldByAddress } from '@/model/reports/filterFields';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
-import { FeatureFlat } from '@/platform/configCat';
+import { FeatureFlag } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -30,7 +30,7 @@ export function useReportRecords(view: keyof typeof viewOrders): Records {
 function useOrderedRecords(view: keyof typeof viewOrders): Records {
   const { currentReport, currentApplication, isModuleMode, widgetParams } = useCurrentSolution();
   // Preloads the flag, which is read when the records of the next settings change are merged.
-  useFeatureFlag(FeatureFlat.FilterOnOurSideEnabled, false);
+  useFeatureFlag(FeatureFlag.FilterOnOurSideEnabled, false);
   const { structure } = currentApplication;
   const filter = currentReport.state?.filterWindow?.new_filters;
   const sortWindow = currentReport.state?.sortWindow;

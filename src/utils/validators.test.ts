@@ -4,7 +4,7 @@ import {
   isNumberOrSpecial,
   isUpperLower,
   isValidEmail,
-  isValidIPAdress,
+  isValidIPAddress,
   isValidNumber,
   isValidUrl,
   isValidWebAddress,
@@ -35,7 +35,7 @@ test.each([
   ['12345::', false],
   ['', false],
 ])('IP address %j: %s', (value, valid) => {
-  expect(isValidIPAdress(value)).toBe(valid);
+  expect(isValidIPAddress(value)).toBe(valid);
 });
 
 test.each([
@@ -84,7 +84,7 @@ test.each([
 });
 
 test('the empty text passes where it is allowed', () => {
-  expect([isValidEmail, isValidIPAdress, isValidWebAddress].every((check) => check('', true))).toBe(true);
+  expect([isValidEmail, isValidIPAddress, isValidWebAddress].every((check) => check('', true))).toBe(true);
 });
 
 test.each([

@@ -26,7 +26,7 @@ function isIPv6(text: string): boolean {
   );
 }
 
-export function isValidIPAdress(value: string | null | undefined, allowEmpty = false): boolean {
+export function isValidIPAddress(value: string | null | undefined, allowEmpty = false): boolean {
   if (!value) return allowEmpty;
   const address = value.trim();
   return IP_V4.test(address) || (address.includes(':') && isIPv6(address));

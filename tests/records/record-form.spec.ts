@@ -150,7 +150,7 @@ test('a colleague’s change comes in beside the member’s own', async ({ page,
 
   const change = { email: 'priya.raman@kavroplenx.test', application: table.id, record: id };
   await platform.control('change', { ...change, values: { title: 'Their title', margin: '77' } });
-  await expect(form.fields.getByText('77%')).toBeVisible();
+  await expect(form.fields.getByText('77 %')).toBeVisible();
   await expect(form.title).toHaveText('My title');
 
   const changes = watchChanges(page, '/records/');

@@ -81,8 +81,8 @@ export function ProgressCircle() {
 
       setStepCount(0);
       getStores().appStore.setAbortController(new AbortController());
-      const isSolutionLink = link.appLinkType === AppLinkType.solution && link.solutionId;
-      void (isSolutionLink ? openLinkedSolution(isSolutionLink) : load());
+      const solutionId = link.appLinkType === AppLinkType.solution && link.solutionId;
+      void (solutionId ? openLinkedSolution(solutionId) : load());
       return () => {
         isLeft = true;
         // Clear the parameters, so that coming back to this screen does not follow the link again.

@@ -14,14 +14,14 @@ const mine = { user_id: 'me', date: '2026-03-01' };
 
 test('a vote counts once cast, on the day of the device, and no longer once taken back', () => {
   const before = { total_votes: 1, votes: [theirs] };
-  const { getCheckedStatus, onVote } = runHook(() => useVote(before));
-  expect(getCheckedStatus).toBe(false);
+  const { hasVoted, onVote } = runHook(() => useVote(before));
+  expect(hasVoted).toBe(false);
 
-  const cast = onVote(before, getCheckedStatus);
+  const cast = onVote(before, hasVoted);
   expect(cast).toEqual({ total_votes: 2, votes: [theirs, mine] });
   const after = runHook(() => useVote(cast));
-  expect(after.getCheckedStatus).toBe(true);
-  expect(after.onVote(cast, after.getCheckedStatus)).toEqual(before);
+  expect(after.hasVoted).toBe(true);
+  expect(after.onVote(cast, after.hasVoted)).toEqual(before);
 });
 
 test('who is no member of the workspace does not vote', () => {

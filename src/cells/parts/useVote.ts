@@ -44,8 +44,8 @@ export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
 
   return {
     isKanban: reportStore.getReportView(reportId) === ReportView.kanban,
-    /** Despite its name, a value: whether the signed-in member has voted. */
-    getCheckedStatus: votes.some((vote) => textMember(vote, 'user_id') === currentMemberId),
+    /** Whether the signed-in member has voted. */
+    hasVoted: votes.some((vote) => textMember(vote, 'user_id') === currentMemberId),
     /** The number of votes in all loaded records of the application. */
     getTotalCount: sumVotes(solutionRecordsStore, applicationId, slug.replace('_target_field', '')),
     getColor: getReducedField(visibleFields, slug)?.params?.color || params?.color || Colors.custom1,

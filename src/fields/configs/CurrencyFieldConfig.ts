@@ -1,10 +1,9 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
-import { getStores } from '@/stores/getStores';
 import { defaultValue, iconColor } from '../configParts';
 import { cutNumber } from '../decimals';
-import type { FieldConfig } from '../FieldConfig';
+import type { FieldConfig, FieldStores } from '../FieldConfig';
 import {
   isNumberMissing,
   matchesDecimal,
@@ -14,15 +13,15 @@ import {
 } from '../numberComparisons';
 import { joinTexts } from '../readValue';
 
-function getSign(field: FieldModel): string {
+function getSign(field: FieldModel, stores: FieldStores | undefined): string {
   const code = field.params?.currency || 'USD';
-  const { currencies } = getStores().fieldsRegistryStore.fieldsRegistry.currencyfield ?? {};
+  const { currencies } = stores?.fieldsRegistryStore?.fieldsRegistry.currencyfield ?? {};
   return currencies?.find((currency) => currency.code === code)?.sign ?? '';
 }
 
-function formatAmount(field: FieldModel, value: unknown): string {
+function cutAmount(field: FieldModel, value: unknown, stores: FieldStores | undefined): string {
   const amount = cutNumber(field, value);
-  return amount && getSign(field) + amount;
+  return amount && getSign(field, stores) + amount;
 }
 
 export const CurrencyFieldConfig: FieldConfig = {
@@ -49,7 +48,7 @@ export const CurrencyFieldConfig: FieldConfig = {
   },
   // Always "$", whatever the currency, because members can type that sign.
   findValue: (_field, fallback, value) => (numberText(value) ? `$${numberText(value)}` : fallback),
-  recordTitle: (field, value) => joinTexts(value, (item) => formatAmount(field, item)),
+  recordTitle: (field, value, stores) => joinTexts(value, (item) => cutAmount(field, item, stores)),
   recordTemplate: defaultValue,
-  collapsedTitle: (field: FieldModel, value) => formatAmount(field, value) || undefined,
+  collapsedTitle: (field: FieldModel, value, stores) => cutAmount(field, value, stores) || undefined,
 };

@@ -4,7 +4,7 @@ import type { TagModel } from '@/model/records/TagModel';
 import { getStores } from '@/stores/getStores';
 import { filterMap } from '@/utils/lists';
 import { defaultValue, iconColor } from '../configParts';
-import type { FieldConfig } from '../FieldConfig';
+import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesList } from '../listComparisons';
 import { oncePerList } from '../oncePerList';
@@ -20,19 +20,19 @@ const tagsById = oncePerList(
     new Map(tags.map(({ id, label }, position) => [id, { label, position }])),
 );
 
-function getTags(value: unknown): KnownTag[] {
-  const tags = tagsById(getStores().tagsStore.tags);
+function getTags(value: unknown, stores: FieldStores | undefined): KnownTag[] {
+  const tags = tagsById(stores?.tagsStore?.tags ?? []);
   return filterMap(flatList(value), (id) => tags.get(id));
 }
 
 /** The labels in the order of the value. */
-function getLabels(value: unknown, separator = ', '): string {
-  return filterMap(getTags(value), ({ label }) => label).join(separator);
+function getLabels(value: unknown, stores: FieldStores | undefined, separator = ', '): string {
+  return filterMap(getTags(value, stores), ({ label }) => label).join(separator);
 }
 
 /** The labels in the order of the workspace's tag list. */
-function getSortedLabels(value: unknown): string[] {
-  const tags = getTags(value).sort((a, b) => a.position - b.position);
+function getSortedLabels(value: unknown, stores: FieldStores | undefined): string[] {
+  const tags = getTags(value, stores).sort((a, b) => a.position - b.position);
   return filterMap(tags, ({ label }) => label);
 }
 
@@ -44,17 +44,17 @@ export const TagFieldConfig: FieldConfig = {
   width: gridRowWidth,
   migratedParams: ['choices'],
   getIconColor: iconColor('tagsfield'),
-  getValue: (_field, _fallback, value) => getLabels(value),
-  getStringValue: (_field, _fallback, value) => getLabels(value),
-  sortValue: (_field, value) => getSortedLabels(value).join(', '),
+  getValue: (_field, _fallback, value, stores) => getLabels(value, stores),
+  getStringValue: (_field, _fallback, value, stores) => getLabels(value, stores),
+  sortValue: (_field, value, stores) => getSortedLabels(value, stores).join(', '),
   groupValue: (value) => plainText(flatList(value)[0]),
   filterPredicate: ({ comparison, value: wanted }, _field, value) =>
     matchesList(comparison, flatList(value), wanted),
-  findValue: (_field, _fallback, value) => getLabels(value, ' '),
-  recordTitle: (_field, value) => getSortedLabels(value).join(', '),
+  findValue: (_field, _fallback, value, stores) => getLabels(value, stores, ' '),
+  recordTitle: (_field, value, stores) => getSortedLabels(value, stores).join(', '),
   recordTemplate: defaultValue,
-  collapsedTitle: (_field, value) => getSortedLabels(value)[0],
-  spotlightValue: (_field, conditionValue) => getLabels(conditionValue, ' '),
+  collapsedTitle: (_field, value, stores) => getSortedLabels(value, stores)[0],
+  spotlightValue: (_field, conditionValue, stores) => getLabels(conditionValue, stores, ' '),
   onFieldAdded: async (_fieldStore, _solutionStore, solutionId) => {
     const tags = await TagService.getTagsBySolutionId(solutionId);
     const { tagsStore } = getStores();

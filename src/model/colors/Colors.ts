@@ -71,7 +71,7 @@ export const Colors = {
   socialGray: '#C7CDCF',
   linkedRecordFieldColor: '#CDEDFA',
   bulkActionMenuCloseColor: '#8391A6',
-  unactiveIconColor: '#bfbfbf',
+  inactiveIconColor: '#bfbfbf',
   placeholderGrayDefault: '#889ab6',
   borderColor: '#e9e9e9',
   mentionTextColor: '#3A86FF',

@@ -49,7 +49,7 @@ export const FieldType = {
   rollupfield: 'rollupfield',
   lookupfield: 'lookupfield',
   fullnamefield: 'fullnamefield',
-  sectiondivder: 'sectiondivider',
+  sectiondivider: 'sectiondivider',
   view_divider: 'view_divider',
 } as const;
 

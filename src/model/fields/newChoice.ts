@@ -32,6 +32,6 @@ export function generateChoice(choices: readonly ChoiceModel[]): ChoiceModel {
   };
 }
 
-export function updatedSelectFiled(field: FieldModel, choice: ChoiceModel): FieldModel {
+export function updatedSelectField(field: FieldModel, choice: ChoiceModel): FieldModel {
   return { ...field, params: { ...field.params, choices: [...(field.params.choices ?? []), choice] } };
 }

@@ -8,7 +8,7 @@ import { asList, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { TextInput } from '@/ui/inputs/TextInput';
-import { isValidIPAdress } from '@/utils/validators';
+import { isValidIPAddress } from '@/utils/validators';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { LinkTo } from './parts/addressButtons';
@@ -59,7 +59,7 @@ export const IPAddressFieldControl = observer(function IPAddressFieldControl({
     else removeRow(row);
   };
   const leaveRow = (address: string) => {
-    if (!isValidIPAdress(address)) return;
+    if (!isValidIPAddress(address)) return;
     setEditedRow(undefined);
     // When the lookup fails, the entry's stored country is shown.
     loadCountryFlag(address).catch(() => undefined);

@@ -16,7 +16,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useRecordForm } from '../form/RecordFormContext';
 import { getCardFields } from '../linked-records/getCardFields';
 import { LinkedRecordPill } from '../linked-records/LinkedRecordPill';
-import { SwippableLinkedRecordCard } from '../linked-records/SwippableLinkedRecordCard';
+import { SwipeableLinkedRecordCard } from '../linked-records/SwipeableLinkedRecordCard';
 import { useLinkedRecords } from '../linked-records/useLinkedRecords';
 import type { FieldControlProps } from './FieldControlProps';
 import { RecordPlaceholder } from './parts/controlPieces';
@@ -111,7 +111,7 @@ export const LinkedRecordFieldControl = observer(function LinkedRecordFieldContr
       {hasRecords && !hasPills ? (
         <View style={styles.cards}>
           {records.map((record) => (
-            <SwippableLinkedRecordCard
+            <SwipeableLinkedRecordCard
               key={record.id}
               record={record}
               variant={format}

@@ -45,7 +45,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const openSheet = useOpenSheet();
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const value = { ...defaultVote, ...(form.getValue(field.slug) as VoteValue | null) };
-  const { getCheckedStatus: hasVoted, onVote, getSummaryMember } = useVote(value, field.slug, field.params);
+  const { hasVoted, onVote, getSummaryMember } = useVote(value, field.slug, field.params);
   const color = field.params.color || Colors.custom1;
 
   const showVotes = () => {

@@ -4,7 +4,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { stores } from '@/stores/stores';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
-import { checkIfIPAdressValid, createFieldCheck } from './createFieldCheck';
+import { checkIfIPAddressValid, createFieldCheck } from './createFieldCheck';
 import { RecordForm } from './RecordForm';
 
 const field = (slug: string, params = {}, type: FieldType = FieldType.textfield): FieldModel => ({
@@ -106,5 +106,5 @@ test.each([
   [[{ address: '192.168.0.256' }], false, false],
   [[{ address: ' ::1 ' }], true, true],
 ])('the IP addresses %o, required: %s, are valid: %s', (entries, isRequired, isValid) => {
-  expect(checkIfIPAdressValid(entries, isRequired)).toBe(isValid);
+  expect(checkIfIPAddressValid(entries, isRequired)).toBe(isValid);
 });

@@ -1,14 +1,14 @@
 import { asList, textMember } from '@/fields/readValue';
 import { i18n } from '@/i18n/i18n';
 import { FieldType } from '@/model/fields/FieldType';
-import { isValidIPAdress } from '@/utils/validators';
+import { isValidIPAddress } from '@/utils/validators';
 import { checkIfValueEmpty } from './checkIfValueEmpty';
 import type { FieldCheck } from './RecordForm';
 import { checkValueForUnique, type UniqueScope } from './uniqueValues';
 
 /** An empty address is valid if the field is not required. */
-export function checkIfIPAdressValid(entries: unknown, isRequired = false): boolean {
-  return asList(entries).every((entry) => isValidIPAdress(textMember(entry, 'address'), !isRequired));
+export function checkIfIPAddressValid(entries: unknown, isRequired = false): boolean {
+  return asList(entries).every((entry) => isValidIPAddress(textMember(entry, 'address'), !isRequired));
 }
 
 /** The validation rules of a record's fields: required, unique, and valid IP addresses. */
@@ -24,7 +24,7 @@ export function createFieldCheck(scope: UniqueScope): FieldCheck {
     if (unique && !isGenerated && isNew && checkValueForUnique(slug, value, fieldType, scope)) {
       return i18n.t('validation-errors.unique-field-value', { $fieldName: label });
     }
-    if (fieldType === FieldType.ipaddressfield && !checkIfIPAdressValid(value, required)) {
+    if (fieldType === FieldType.ipaddressfield && !checkIfIPAddressValid(value, required)) {
       return i18n.t('validation-errors.ip-address');
     }
     return undefined;

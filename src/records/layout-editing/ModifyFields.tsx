@@ -103,7 +103,7 @@ export const ModifyFields = observer(function ModifyFields() {
   };
 
   const renderItem = (item: FieldModel) => {
-    if (isDivider(item) || item.field_type === FieldType.sectiondivder) {
+    if (isDivider(item) || item.field_type === FieldType.sectiondivider) {
       return (
         <Sortable.Handle mode="non-draggable">
           {isDivider(item) ? (

@@ -29,7 +29,7 @@ export function generateReportVisibleFields({
   const toEntry = (slug: string): FieldModel | undefined => {
     if (!isSectionSlug(slug)) return fields.get(slug);
     const label = titles.get(slug) || 'Unknown section';
-    return { slug, label, field_type: FieldType.sectiondivder, params: { hidden: false } };
+    return { slug, label, field_type: FieldType.sectiondivider, params: { hidden: false } };
   };
   if (layout.mode !== Mode.seventyThirty) return filterMap(layout.fifty_fifty.rows.flat(), toEntry);
   const { thirty, seventy } = layout.seventy_thirty;

@@ -30,7 +30,7 @@ export const Footer = observer(function Footer({
       </FooterAction>
       <FooterAction
         testID="record-save-button"
-        color={form.isValid ? color : Colors.unactiveIconColor}
+        color={form.isValid ? color : Colors.inactiveIconColor}
         disabled={form.isSubmitting || !form.isValid}
         onPress={onSavePress}
       >

@@ -92,7 +92,7 @@ export const SubItemFieldAction = observer(function SubItemFieldAction() {
       <ScrollView contentContainerStyle={styles.rows}>
         {renderSort(asc, ArrowDownIcon)}
         {renderSort(desc, ArrowUpIcon)}
-        {params.shoutDisplayFilter ? (
+        {params.shouldDisplayFilter ? (
           <ActionListItem
             item={{
               title: t('solutions.fields.add-filter'),

@@ -32,7 +32,7 @@ export interface SubItemFieldActionRouteParams {
   removeAvailable: boolean;
   sortDirection?: SortDirection;
   sortTitles: { asc: { title: string }; desc: { title: string } };
-  shoutDisplayFilter: boolean;
+  shouldDisplayFilter: boolean;
   parentFieldName: string;
   targetFieldName: string;
   /** Called before the screen closes. */

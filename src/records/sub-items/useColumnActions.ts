@@ -129,7 +129,7 @@ export function useColumnActions(field: FieldModel) {
         asc: { title: ascending?.label ?? t('solutions.fields.first-to-last', { $i: '➔' }) },
         desc: { title: descending?.label ?? t('solutions.fields.last-to-first', { $i: '➔' }) },
       },
-      shoutDisplayFilter: Boolean(traitsOf(column.field_type).isFilterOfSubItems),
+      shouldDisplayFilter: Boolean(traitsOf(column.field_type).isFilterOfSubItems),
       parentFieldName: field.label,
       targetFieldName: column.label,
       handleAction: (action: Actions) => void run(action, column.slug),

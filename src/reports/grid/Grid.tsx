@@ -10,7 +10,7 @@ import { QuickScrollContainer } from './QuickScrollContainer';
 import { RowList, type RowListHandle } from './RowList';
 
 export interface GridProps {
-  draggableListRef: RefObject<RowListHandle | null>;
+  listRef: RefObject<RowListHandle | null>;
   /** The records to show, already sorted, filtered and searched. */
   recordsData: readonly RecordModel[];
 }
@@ -20,20 +20,16 @@ const getKey = (record: RecordModel) => record.id;
 const renderRow = (record: RecordModel) => <GridRow record={record} />;
 
 /** The records of a report that is not grouped. */
-export function Grid({ draggableListRef, recordsData }: GridProps) {
+export function Grid({ listRef, recordsData }: GridProps) {
   const { rowHeight, width } = useGrid();
   const [quickScrollAnim] = useState(() => new Animated.Value(0));
   const getHeight = useCallback(() => rowHeight + gridRowSpaceBetween, [rowHeight]);
   const showThumb = () =>
     Animated.timing(quickScrollAnim, { toValue: 1, duration: 40, useNativeDriver }).start();
   return (
-    <QuickScrollContainer
-      dataLength={recordsData.length}
-      draggableListRef={draggableListRef}
-      quickScrollAnim={quickScrollAnim}
-    >
+    <QuickScrollContainer dataLength={recordsData.length} listRef={listRef} quickScrollAnim={quickScrollAnim}>
       <RowList
-        ref={draggableListRef}
+        ref={listRef}
         rows={recordsData}
         width={width}
         titles={titles}

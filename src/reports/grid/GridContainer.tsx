@@ -10,7 +10,7 @@ import { Grid } from './Grid';
 import { GridAnimatedScrollView } from './GridAnimatedScrollView';
 import { GridContext } from './GridContext';
 import { GridSkeleton } from './GridSkeleton';
-import { GrouppedGrid } from './GrouppedGrid';
+import { GroupedGrid } from './GroupedGrid';
 import { NoRecordsFound } from './NoRecordsFound';
 import { NoRecordsPlaceholder } from './NoRecordsPlaceholder';
 import type { RowListHandle } from './RowList';
@@ -47,7 +47,7 @@ export const GridContainer = observer(function GridContainer() {
   const isEmpty = !isLoading && records.length === 0;
   const isGrouped =
     availableViewControls(applicationId, currentReport.state?.groupbyWindow?.group ?? []).length > 0;
-  const Rows = isGrouped ? GrouppedGrid : Grid;
+  const Rows = isGrouped ? GroupedGrid : Grid;
   return (
     <View
       testID="grid"
@@ -59,7 +59,7 @@ export const GridContainer = observer(function GridContainer() {
       {records.length > 0 ? (
         <GridContext value={grid}>
           <GridAnimatedScrollView scrollX={grid.scrollX} reportId={reportId}>
-            <Rows draggableListRef={list} recordsData={records} />
+            <Rows listRef={list} recordsData={records} />
           </GridAnimatedScrollView>
         </GridContext>
       ) : null}

@@ -19,7 +19,7 @@ import { StaysInView } from './StaysInView';
 
 interface Props {
   dataLength: number;
-  draggableListRef: RefObject<RowListHandle | null>;
+  listRef: RefObject<RowListHandle | null>;
   /** The thumb's opacity: it appears when the list is scrolled. */
   quickScrollAnim: Animated.Value;
   children: ReactNode;
@@ -68,12 +68,12 @@ export const QuickScrollContainer = observer(function QuickScrollContainer(props
   );
 });
 
-const Thumb = observer(function Thumb({ dataLength, draggableListRef, quickScrollAnim }: Props) {
+const Thumb = observer(function Thumb({ dataLength, listRef, quickScrollAnim }: Props) {
   const { rowHeight, scrollX, viewWidth } = useGrid();
   const { currentSolution } = useCurrentSolution();
   const { height: windowHeight } = useWindowDimensions();
   const list = { dataLength, rowHeight, windowHeight };
-  const jump = useThrottledJump((row) => draggableListRef.current?.scrollToRow(row));
+  const jump = useThrottledJump((row) => listRef.current?.scrollToRow(row));
 
   const [place] = useState(() => new Animated.Value(0));
   const restingOffset = useRef(0);
@@ -92,7 +92,7 @@ const Thumb = observer(function Thumb({ dataLength, draggableListRef, quickScrol
     place.setValue(offset.current);
     const row = getThumbRow(list, offset.current);
     if (Math.abs(vy) * 1000 > FAST) jump(row);
-    else draggableListRef.current?.scrollToRow(row, true);
+    else listRef.current?.scrollToRow(row, true);
   };
   const rest = () => {
     restingOffset.current = offset.current;

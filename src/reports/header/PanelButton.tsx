@@ -18,7 +18,7 @@ export interface PanelButtonProps extends Omit<TouchableProps, 'children'> {
   /** Shown after the value. */
   swimlaneField?: string;
   /** Shows the value as a count badge instead of text. */
-  useBagde?: boolean;
+  useBadge?: boolean;
 }
 
 const ACTIVE_TINT = 0.15;
@@ -45,7 +45,7 @@ export const PanelButton = observer(function PanelButton({
   isActive = false,
   activeValue,
   swimlaneField,
-  useBagde: hasBadge = true,
+  useBadge: hasBadge = true,
   disabled,
   style,
   ...props

@@ -123,7 +123,7 @@ const ColumnPill = observer(function ColumnPill() {
     <PanelButton
       title={t('toolbar.column')}
       isActive
-      useBagde={false}
+      useBadge={false}
       activeValue={kanbanField?.label}
       swimlaneField={swimlaneField?.label}
       onPress={() => openSheet(ModalScreens.kanbanColumn)}
@@ -142,7 +142,7 @@ const LocationPill = observer(function LocationPill() {
     <ErroredPanelButton
       title={locationFieldsAvailable ? t('toolbar.location') : t('location.no-field')}
       isActive
-      useBagde={false}
+      useBadge={false}
       disableColor={Colors.dwPink}
       activeValue={reportLocationField?.label}
       onPress={() => openSheet(SolutionScreens.location)}
@@ -205,7 +205,7 @@ const SortPill = observer(function SortPill({ isDisabled }: { isDisabled: boolea
       disabled={isDisabled}
       isActive={isActive}
       activeValue={sort.length}
-      useBagde={!customSortEnabled}
+      useBadge={!customSortEnabled}
       onPress={openSort}
     >
       <PillPicture icon={SortIcon} isActive={isActive} />

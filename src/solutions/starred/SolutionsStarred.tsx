@@ -180,7 +180,7 @@ function NothingStarred({ isSearch }: { isSearch: boolean }) {
       title={t('solutions-starred.empty-placeholder-title')}
       subtitle={t('solutions-starred.empty-placeholder-subtitle')}
       image={<Illustration sign="star" />}
-      learMoreLink={linkingType.helpStarred}
+      learnMoreLink={linkingType.helpStarred}
     />
   );
 }

@@ -61,7 +61,7 @@ export const TemplateCategoryView = observer(function TemplateCategoryView({
         modalType={OnboardingModalTypes.CreateTemplate}
         title={t('solutions-add.onboarding-title-admin')}
         subtitle={t('solutions-add.onboarding-subtitle-admin')}
-        learMoreLink={linkingType.templateHelp}
+        learnMoreLink={linkingType.templateHelp}
       />
     </>
   );

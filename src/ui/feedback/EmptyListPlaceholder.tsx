@@ -10,7 +10,7 @@ type Props = {
   title: string;
   subtitle: string;
   withPadding?: boolean;
-  learMoreLink?: linkingType;
+  learnMoreLink?: linkingType;
 };
 
 const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
@@ -29,14 +29,14 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
 }));
 
 /** The empty state of a list. */
-export function EmptyListPlaceholder({ image, title, subtitle, withPadding = false, learMoreLink }: Props) {
+export function EmptyListPlaceholder({ image, title, subtitle, withPadding = false, learnMoreLink }: Props) {
   const styles = useStyles();
   return (
     <View style={[styles.block, withPadding && styles.padding]}>
       {image}
       <LargeFont style={styles.title}>{title}</LargeFont>
       <SmallFont style={styles.subtitle}>{subtitle}</SmallFont>
-      {learMoreLink ? <LearnMoreLink link={learMoreLink} style={styles.link} /> : null}
+      {learnMoreLink ? <LearnMoreLink link={learnMoreLink} style={styles.link} /> : null}
     </View>
   );
 }

@@ -103,7 +103,7 @@ export function DisplaySection() {
         image={<Illustration sign="star" />}
         title="Nothing starred yet"
         subtitle="Star a solution, a report or a record, and you will find it here."
-        learMoreLink="helpStarred"
+        learnMoreLink="helpStarred"
       />
     </Section>
   );

@@ -91,7 +91,7 @@ export function SheetSection() {
           modalType={OnboardingModalTypes.Notifications}
           title="Stay up to date"
           subtitle="Here you see what happened in the solutions that you work in."
-          learMoreLink="helpNotifications"
+          learnMoreLink="helpNotifications"
         />
       ) : null}
       {open === 'Loader' ? <Loader /> : null}

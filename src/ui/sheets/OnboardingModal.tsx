@@ -17,7 +17,7 @@ type Props = {
   modalType: OnboardingModalTypes;
   title: string;
   subtitle: string;
-  learMoreLink?: linkingType;
+  learnMoreLink?: linkingType;
 };
 
 const pictures: Record<OnboardingModalTypes, IllustrationSign> = {
@@ -74,7 +74,7 @@ export const OnboardingModal = observer(function OnboardingModal({
   modalType,
   title,
   subtitle,
-  learMoreLink,
+  learnMoreLink,
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -100,10 +100,10 @@ export const OnboardingModal = observer(function OnboardingModal({
         <LargeFont style={styles.title}>{title}</LargeFont>
         <SmallFont style={styles.subtitle}>{subtitle}</SmallFont>
       </View>
-      <Touchable onPress={dismiss} style={[styles.button, learMoreLink && styles.buttonAboveLink]}>
+      <Touchable onPress={dismiss} style={[styles.button, learnMoreLink && styles.buttonAboveLink]}>
         <NormalFont style={styles.buttonText}>{t('common.got-it')}</NormalFont>
       </Touchable>
-      {learMoreLink ? <LearnMoreLink link={learMoreLink} style={styles.link} /> : null}
+      {learnMoreLink ? <LearnMoreLink link={learnMoreLink} style={styles.link} /> : null}
     </ModalWrapper>
   );
 });

@@ -5,7 +5,7 @@ import { ApplicationService } from '@/api/ApplicationService';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { generateChoice, updatedSelectFiled } from '@/model/fields/newChoice';
+import { generateChoice, updatedSelectField } from '@/model/fields/newChoice';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -60,7 +60,7 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     if (isChoosingColor) return;
     setDraft(undefined);
     if (!draft.label) return;
-    const changed = updatedSelectFiled(field, draft);
+    const changed = updatedSelectField(field, draft);
     recordStore.setRecordModalField(modalKey, changed);
     void addChoice(changed);
   };

@@ -11,7 +11,7 @@ import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { AddEntitesModal } from './AddEntitesModal';
+import { AddEntitiesModal } from './AddEntitiesModal';
 import { EntityItem } from './EntityItem';
 import { EntityPreviewModal } from './EntityPreviewModal';
 import { ListHeading } from './ListHeading';
@@ -66,7 +66,7 @@ export const AdvancedPermissionModal = observer(function AdvancedPermissionModal
         color={adaptiveSolutionColor}
         onPress={() => editor.openPicker('addEntities')}
       />
-      <AddEntitesModal />
+      <AddEntitiesModal />
       <EntityPreviewModal />
     </FormSheetModal>
   );

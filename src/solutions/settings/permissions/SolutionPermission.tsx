@@ -134,7 +134,7 @@ const Content = observer(function Content({ onClose }: { onClose: () => void }) 
         modalType={OnboardingModalTypes.Permissions}
         title={t('solution-edit.permissions.modal-title')}
         subtitle={t('solution-edit.permissions.modal-description')}
-        learMoreLink={linkingType.permission}
+        learnMoreLink={linkingType.permission}
       />
     </>
   );

@@ -14,7 +14,7 @@ type Props = ComponentProps<typeof LinkedRecordCard> & {
 
 const useStyles = makeStyles(() => ({ row: { borderRadius: 8 } }));
 
-export const SwippableLinkedRecordCard = observer(function SwippableLinkedRecordCard({
+export const SwipeableLinkedRecordCard = observer(function SwipeableLinkedRecordCard({
   canUnlink,
   onUnlink,
   onMore,

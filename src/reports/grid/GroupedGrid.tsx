@@ -18,7 +18,7 @@ const titles = <GridTitles />;
 const getKey = (row: GroupRowModel) => row.key;
 
 /** The records of a grouped report, with group headers. */
-export const GrouppedGrid = observer(function GrouppedGrid({ draggableListRef, recordsData }: GridProps) {
+export const GroupedGrid = observer(function GroupedGrid({ listRef, recordsData }: GridProps) {
   const { rowHeight, width } = useGrid();
   const { createOpenRows, setCollapse } = useGroup();
   const rows = createOpenRows(recordsData);
@@ -46,7 +46,7 @@ export const GrouppedGrid = observer(function GrouppedGrid({ draggableListRef, r
 
   return (
     <RowList
-      ref={draggableListRef}
+      ref={listRef}
       rows={rows}
       width={width}
       titles={titles}

@@ -10,7 +10,7 @@ import { SelectPermissionModal } from './SelectPermissionModal';
 import { useTeamSearch } from './useTeamSearch';
 
 /** Selects teams and members to add; the next sheet asks for their access level. */
-export const AddEntitesModal = observer(function AddEntitesModal() {
+export const AddEntitiesModal = observer(function AddEntitiesModal() {
   const { t } = useTranslation();
   const { memberStore } = useStores();
   const editor = usePermissionEditor();

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 
 /** Shows pushes that arrive while the app is in front, and follows the links of pressed ones. */
-export function usePushNotificaitons(): void {
+export function usePushNotifications(): void {
   useEffect(() => {
     const endMessages = PushNotificationsService.registerForegroundHandler();
     const endPresses = PushNotificationsService.registerLocalNotificationPressHandler();
