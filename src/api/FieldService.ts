@@ -28,6 +28,7 @@ export class FieldService {
     });
   }
 
+  /** Saves a changed field. `ApplicationService.changeField` is for changed choices, with its arguments swapped. */
   static async changeField(applicationId: string, field: FieldModel) {
     await api.put(`${applicationPath(applicationId)}change_field/`, field);
   }

@@ -15,7 +15,10 @@ async function fetchRelatedRecords(applicationID: string, relatedFieldsIDs: stri
   return Array.isArray(answer.related_records) ? answer.related_records : [];
 }
 
-/** The filter of a linked-record field: returns the records of the linked application that can be linked. */
+/**
+ * Applies the filter of a linked-record field: returns the records of the linked application that can be
+ * linked. (`useNewFilter` saves the filter of a report.)
+ */
 export function useFilterNew(
   filter: LinkedRecordFilter | null | undefined,
   structure: readonly FieldModel[],
