@@ -22,7 +22,7 @@ import { addTagRoutes } from './tags/tagRoutes.ts';
 import { addTemplateRoutes } from './templates/templateRoutes.ts';
 import { addUserRoutes } from './users/userRoutes.ts';
 
-/** The families of the REST interface; each lives in the folder of its name. */
+/** The parts of the REST API; each is in a folder of its own. */
 const restFamilies = [
   addAccountRoutes,
   addUserRoutes,

@@ -165,7 +165,7 @@ describe('live updates', () => {
     });
     expect((await demo.received())[0]).toEqual(change);
 
-    // A link made on one side shows on the other, and in what is counted there.
+    // A link appears in both records, and in the values calculated from it.
     const [client] = (await recordsOf(clients ?? '')).records as unknown as { id: string }[];
     const created = await demo.rest('POST', `applications/${projects}/records/?partial=true`, {
       id: null,

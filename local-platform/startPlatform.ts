@@ -13,19 +13,19 @@ import type { Mail, Platform } from './server/Platform.ts';
 import { TestControls } from './test-controls/TestControls.ts';
 
 export interface PlatformOptions {
-  /** 0 takes any free port. */
+  /** 0 uses any free port. */
   port: number;
-  /** The port of the pages shown inside the app's web views; the next one unless given. */
+  /** The port of the pages shown in the app's web views; by default the next one. */
   pagesPort?: number;
-  /** Where the data is kept; in memory unless given. */
+  /** The database file; by default the data is kept in memory. */
   dataFile?: string;
-  /** The built web page. */
+  /** The folder of the built web page. */
   pageFolder?: string;
-  /** Takes the page from this address instead, where it is built afresh after each change. */
+  /** Proxies the web page from this development server instead. */
   pageServerUrl?: string;
-  /** Adds a table with this many records to the first solution. */
+  /** Adds an application with this many records to the first solution. */
   seedRecords?: number;
-  /** Offers `/__test__/`, with which a test asks for failures and changes. */
+  /** Enables `/__test__/`, through which tests trigger failures and changes. */
   testControls?: boolean;
   onMail?: (mail: Mail) => void;
 }
@@ -36,7 +36,7 @@ export interface RunningPlatform {
   close: () => Promise<void>;
 }
 
-/** Starts the stand-in for the hosted platform. */
+/** Starts the local replacement for the hosted platform. */
 export async function startPlatform(options: PlatformOptions): Promise<RunningPlatform> {
   const { port, dataFile, seedRecords = 0, testControls = false, onMail } = options;
   const pageFolder = options.pageFolder ?? fileURLToPath(new URL('../dist', import.meta.url));
@@ -68,7 +68,7 @@ export async function startPlatform(options: PlatformOptions): Promise<RunningPl
     fallback: developed?.answer ?? pageFiles(pageFolder),
   });
   server.on('upgrade', (request, socket, head) => {
-    // Until somebody takes the socket over, a connection that breaks would end the whole platform.
+    // Without a listener, an error of the connection would crash the process until another handler is attached.
     socket.on('error', () => socket.destroy());
     const address = URL.parse(request.url ?? '/', 'http://localhost');
     const isLive = address?.pathname === '/socket';
@@ -100,7 +100,7 @@ export async function startPlatform(options: PlatformOptions): Promise<RunningPl
 
 type Server = ReturnType<typeof createHttpServer>;
 
-/** The app looks for its embedded pages on the port after its own, so any free port will not do. */
+/** The app expects its embedded pages on the next port, so find two adjacent free ports. */
 async function listenSideBySide(server: Server, pages: Server, port: number, pagesPort?: number) {
   for (let attempt = 1; ; attempt++) {
     await listen(server, port);

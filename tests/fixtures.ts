@@ -4,7 +4,7 @@ import { startPlatform } from '../local-platform/startPlatform.ts';
 
 interface PlatformFixture {
   url: string;
-  /** Asks the platform for a failure, a change or its mails: see "Failures on demand" in its README. */
+  /** Asks the platform for a failure, a change or its mails: see "Simulating failures" in its README. */
   control: <Answer = unknown>(command: string, body?: object) => Promise<Answer>;
 }
 

@@ -28,7 +28,7 @@ function presentAccount(request: PlatformRequest, account: Account) {
     slug,
     name,
     owner,
-    // A workspace without a logo has no such key at all.
+    // Without a logo the key is missing, not null.
     ...(imageURL && { imageURL: new URL(imageURL, request.origin).href }),
     members_count: membersOf(request.data, account).length,
     settings: { websocket_url, filestack_api_key },

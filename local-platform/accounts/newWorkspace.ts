@@ -8,7 +8,7 @@ const roles = ['Account Administrator', 'Solution Manager', 'General Access', 'S
 const types = ['Employee', 'Contractor', 'Consultant', 'Client', 'Vendor', 'Other'];
 const statuses = ['Active', 'Inactive', 'Deleted', 'Invited'];
 
-/** A workspace with its tables of people and teams, and its owner as the first member. */
+/** Creates a workspace with its applications of members and teams, and its owner as the first member. */
 export function newWorkspace(data: PlatformData, name: string, owner: User, known: Partial<Account> = {}) {
   const slug = known.slug ?? newSlug();
   const members = systemTable(slug, 'Members', [

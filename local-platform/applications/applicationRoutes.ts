@@ -56,7 +56,7 @@ export function addApplicationRoutes(router: Router) {
       .sort((a, b) => a.order - b.order);
     const position = others.findIndex((item) => item.id === request.values.next_sibling);
     const previous = position < 0 ? others.at(-1) : others[position - 1];
-    // No other application changes its place.
+    // Between its new neighbours, so that the order of other applications does not change.
     const order = orderBetween(previous?.order, others[position]?.order);
     publishApplicationChange(request.actor, request.data.applications.update(id, { order }), { order });
     return [{ id, order }];

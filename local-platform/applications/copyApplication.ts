@@ -8,7 +8,7 @@ interface Options {
   withRecords: boolean;
 }
 
-/** Copies a table beside itself, with its views and, on request, its records. */
+/** Copies an application within its solution, with its reports and optionally its records. */
 export function copyApplication(
   { data, member }: Actor,
   source: Application,
@@ -17,7 +17,7 @@ export function copyApplication(
   const id = newId();
   const slug = `${source.slug}-copy-${id.slice(-4)}`;
   return data.transaction(() => {
-    // The tables on the other end of links keep linking to the original.
+    // Linked-record fields in other applications keep pointing to the original, so links of the copy are one-way.
     const structure = source.structure.map((field) =>
       field.params.symmetric_field ? { ...field, params: { ...field.params, symmetric_field: null } } : field,
     );

@@ -2,7 +2,7 @@ import type { Field } from '../data/types.ts';
 
 const hiddenSlugs = ['followed_by', 'deleted_date', 'comments_count'];
 
-/** The record form of a table whose fields nobody has arranged yet. */
+/** The default layout of the record form. */
 export function defaultLayout(structure: Field[]) {
   const slugs = structure
     .filter((field) => !hiddenSlugs.includes(field.slug) && field.params.hidden !== true)
@@ -27,12 +27,12 @@ type Layout = ReturnType<typeof defaultLayout>;
 
 interface NewSection {
   title: string;
-  /** The field before which the section begins. */
+  /** The first field of the section. */
   first: string;
   collapsed?: boolean;
 }
 
-/** The layout with its fields under sections. */
+/** Groups the fields of a layout in sections. */
 export function layoutWithSections(layout: object, sections: NewSection[]) {
   const { fifty_fifty, single_column, ...rest } = layout as Layout;
   const slugOf = (index: number) => `section__${index + 1}`;
@@ -55,7 +55,7 @@ export function layoutWithSections(layout: object, sections: NewSection[]) {
   return { ...rest, single_column, fifty_fifty: { ...fifty_fifty, rows, sections: stored } };
 }
 
-/** The layout with a new field at its end. */
+/** Adds a new field to the end of the layout. */
 export function layoutWithField(layout: object, slug: string): object {
   const { fifty_fifty, seventy_thirty, single_column, ...rest } = layout as Layout;
   return {
@@ -66,7 +66,7 @@ export function layoutWithField(layout: object, slug: string): object {
   };
 }
 
-/** The layout without a deleted field. */
+/** Removes a deleted field from the layout. */
 export function layoutWithoutField(layout: object, slug: string): object {
   const { fifty_fifty, seventy_thirty, single_column, ...rest } = layout as Layout;
   const without = (slugs: string[] = []) => slugs.filter((item) => item !== slug);

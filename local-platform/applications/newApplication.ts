@@ -3,7 +3,7 @@ import type { Application, Field } from '../data/types.ts';
 import { defaultParams, fieldTypes, priorityChoices } from '../fields/registry.ts';
 import { defaultLayout } from './layout.ts';
 
-/** A field as the platform stores it: the type's defaults with the given parameters over them. */
+/** Creates a field from the type's default parameters and the given ones, which take precedence. */
 export function makeField(
   slug: string,
   label: string,
@@ -14,7 +14,7 @@ export function makeField(
   return { slug, label, field_type: type, icon, params: { ...defaultParams(type), ...params } };
 }
 
-/** The fields that every table has. */
+/** The system fields of every application. */
 function systemFields(): Field[] {
   return [
     makeField('first_created', 'First Created', 'firstcreatedfield', { system: true }),
@@ -26,7 +26,7 @@ function systemFields(): Field[] {
   ];
 }
 
-/** The fields that a table starts with when nobody has named any. */
+/** The default fields of a new application. */
 function starterFields(): Field[] {
   return [
     makeField('title', 'Title', 'recordtitlefield', { required: true }),

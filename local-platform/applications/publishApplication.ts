@@ -27,7 +27,7 @@ function publish({ live }: Actor, application: Application, action: string, data
   });
 }
 
-/** A change of a table's fields, for everybody who has the table open. */
+/** Pushes changed fields to everybody who has the application open. */
 export function publishFields({ live }: Actor, application: Application, action: string, args: JsonObject) {
   live.publish({
     account: application.account,

@@ -99,7 +99,7 @@ function commentOf(request: PlatformRequest) {
   return comment;
 }
 
-/** Its author changes a comment, and whoever may change the solution. */
+/** A comment can be changed by its author and by members who can edit the solution. */
 function managedComment(request: PlatformRequest) {
   const comment = commentOf(request);
   if (comment.member !== request.member.id) editableApplication(request, comment.application);
@@ -117,7 +117,7 @@ function publish({ live, account }: PlatformRequest, { record }: Comment, action
   live.publish({ account: account.id, channels, action, data: { type: 'comment', ...data } });
 }
 
-/** The number shown on a record is that of its open comments, replies left out. */
+/** The number shown on a record counts its unresolved comments, without replies. */
 function countComments(request: PlatformRequest, record: RecordData) {
   const { data, actor } = request;
   const open = data.comments.group(record.id).filter((item) => !item.parent_comment && !item.resolved_by);

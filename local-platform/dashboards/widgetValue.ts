@@ -14,7 +14,7 @@ const periods: { [period: string]: number } = {
 const colors = ['#3A86FF', '#3EAC40', '#FF9210', '#883CD0', '#EC506E', '#17C4C4', '#FFB938', '#6A849B'];
 const DAY = 86_400_000;
 
-/** The figure of a value widget, with that of the period before. */
+/** The calculated number of a widget, and that of the previous period. */
 export function widgetFigure(request: PlatformRequest, params: JsonObject) {
   const application = applicationOf(request, params);
   if (!application) return { current_value: 0, previous_value: 0, invalid: true };
@@ -38,7 +38,7 @@ export function widgetFigure(request: PlatformRequest, params: JsonObject) {
   };
 }
 
-/** The series of a chart: one figure for each value of the first category field. */
+/** The data series of a chart, with a value for each category of the first field. */
 export function chartData(request: PlatformRequest, params: JsonObject) {
   const application = applicationOf(request, params);
   if (!application) return { data: emptyChart(), error: true };

@@ -2,8 +2,8 @@ import type { DatabaseSync, StatementSync } from 'node:sqlite';
 import type { Entity } from './types.ts';
 
 /**
- * The items of one kind. All are held in memory, where requests read them; every change is written
- * through to the database, from which the next start reads them back.
+ * A collection of entities of one type. Requests read them from memory; every change is also written to the database,
+ * from which they are loaded at the next start.
  */
 export class Collection<Item extends Entity> {
   readonly items = new Map<string, Item>();
@@ -34,7 +34,7 @@ export class Collection<Item extends Entity> {
     return [...this.items.values()];
   }
 
-  /** The items whose group key is `key`, without a search. */
+  /** The items with this group key, from an index. */
   group(key: string) {
     return [...(this.#groups.get(key)?.values() ?? [])];
   }
@@ -56,7 +56,7 @@ export class Collection<Item extends Entity> {
     return item;
   }
 
-  /** Lays `changes` over the held item; items are replaced, never changed in place. */
+  /** Merges the changes into an item. Items are immutable: the item is replaced. */
   update(id: string, changes: Partial<Item>) {
     const held = this.items.get(id);
     if (!held) throw new Error(`Nothing is held under ${id}`);

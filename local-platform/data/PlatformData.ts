@@ -37,7 +37,7 @@ interface Setting extends Entity {
   value: string;
 }
 
-/** A hash of what makes and shapes the data. Data stored under another one is replaced by a fresh seed. */
+/** A hash of the files that define and seed the data. If it has changed, stored data is replaced by a fresh seed. */
 const DATA_VERSION = hashFiles([
   path.join(import.meta.dirname, 'types.ts'),
   ...readdirSync(path.join(import.meta.dirname, '../seed'), { withFileTypes: true, recursive: true })
@@ -47,12 +47,12 @@ const DATA_VERSION = hashFiles([
 
 function hashFiles(files: readonly string[]) {
   const hash = createHash('sha256');
-  // Folders are listed in another order on each system.
+  // Sorted, because the order of directory entries depends on the system.
   for (const file of files.toSorted()) hash.update(readFileSync(file));
   return hash.digest('hex');
 }
 
-/** Everything the platform knows: one model behind the REST interface and the live updates. */
+/** All data of the platform, shared by the REST API and the live updates. */
 export class PlatformData {
   readonly database: DatabaseSync;
   readonly settings: Collection<Setting>;
@@ -84,7 +84,7 @@ export class PlatformData {
   readonly passwordSkips: Collection<PasswordSkips>;
   readonly singleSignOns: Collection<SingleSignOn>;
 
-  /** Without a file the data lives in memory. */
+  /** Without a file the data is kept in memory. */
   constructor(file = ':memory:') {
     if (file !== ':memory:') mkdirSync(path.dirname(path.resolve(file)), { recursive: true });
     const database = new DatabaseSync(file);
@@ -125,7 +125,7 @@ export class PlatformData {
     return this.users.items.size === 0;
   }
 
-  /** Signs the tokens; kept with the data, so that a restart keeps everybody signed in. */
+  /** The secret that signs the tokens; stored with the data, so that sessions survive a restart. */
   get tokenSecret() {
     const held = this.settings.get('token-secret');
     if (held) return held.value;
@@ -133,7 +133,7 @@ export class PlatformData {
     return this.settings.put({ id: 'token-secret', value: randomBytes(32).toString('hex') }).value;
   }
 
-  /** Writes all that `action` changes at once, which is many times as fast for many items. */
+  /** Runs all changes of the action in a single transaction, which is much faster for many items. */
   transaction<Result>(action: () => Result) {
     this.database.exec('BEGIN');
     try {
@@ -146,7 +146,7 @@ export class PlatformData {
     }
   }
 
-  /** Forgets everything but what the tokens are signed with. */
+  /** Deletes everything except the secret that signs the tokens. */
   empty() {
     this.transaction(() => {
       for (const collection of Object.values(this)) {

@@ -1,6 +1,6 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
-/** 24 hexadecimal digits, in the order in which they were made. */
+/** 24 hexadecimal digits; ids sort in the order of their creation. */
 export function newId() {
   const seconds = Math.floor(Date.now() / 1000)
     .toString(16)
@@ -12,7 +12,7 @@ export function newFieldSlug() {
   return `s${randomUUID().replaceAll('-', '').slice(0, 9)}`;
 }
 
-/** The short name in the addresses of a workspace or a user. */
+/** The short id in the URLs of a workspace or user. */
 export function newSlug() {
   return `s${randomBytes(4).toString('hex').slice(0, 7)}`;
 }

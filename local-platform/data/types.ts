@@ -1,4 +1,4 @@
-/** What the platform stores and sends, in the form in which it travels. */
+/** The entities that the platform stores and sends, in the format of the API. */
 
 export type Json = null | boolean | number | string | Json[] | { [key: string]: Json };
 export type JsonObject = { [key: string]: unknown };
@@ -13,11 +13,11 @@ export interface User extends Entity {
   email: string;
   first_name: string;
   last_name: string;
-  /** Absent for somebody who has signed up with a provider only. */
+  /** Missing for users who only sign in with an identity provider. */
   password_hash?: string;
   last_change_date_password: string | null;
   requires_code: boolean;
-  /** False for an identity that has no place on the platform yet: its sign-up is not finished. */
+  /** False until the user has finished signing up. */
   is_registered: boolean;
   default_account: string | null;
   language: string;
@@ -25,7 +25,7 @@ export interface User extends Entity {
   timezone: string;
   theme: string;
   phones: JsonObject[];
-  /** The fields of the personal profile, by their names on the wire. */
+  /** The fields of the personal profile, by their API names. */
   profile: JsonObject;
 }
 
@@ -45,7 +45,7 @@ export interface Account extends Entity {
   owner: number;
   imageURL?: string;
   filestack_api_key: string | null;
-  /** Everybody may look into a template's workspace and nobody may change it. */
+  /** A template's workspace is readable for everybody and cannot be changed. */
   is_template: boolean;
   requires_two_factor: boolean;
   is_ip_restricted: boolean;
@@ -104,7 +104,7 @@ export interface Application extends Entity {
   slug: string;
   order: number;
   hidden: boolean;
-  /** The workspace's own tables of people and teams. */
+  /** A system application of the workspace: its members or teams. */
   system: boolean;
   icon: string;
   primary_field: string;
@@ -135,7 +135,7 @@ export interface RecordData extends Entity {
   [slug: string]: unknown;
 }
 
-/** A member of a workspace: a record of its table of people. */
+/** A member of a workspace: a record of its members application. */
 export interface Member extends RecordData {
   user: string | null;
   email: string[];
@@ -181,9 +181,9 @@ export interface Widget extends Entity {
 
 export interface Tag extends Entity {
   label: string;
-  /** Where the tag was made. */
+  /** The solution in which the tag was created. */
   solution: string;
-  /** All solutions of the workspace may use it. */
+  /** Whether all solutions of the workspace can use it. */
   is_shared: boolean;
 }
 
@@ -260,7 +260,7 @@ export interface StoredFile extends Entity {
   mimetype: string;
   filename: string;
   size: number;
-  /** The content as base64 text. */
+  /** The content, base64 encoded. */
   content: string;
 }
 

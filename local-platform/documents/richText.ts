@@ -28,13 +28,13 @@ const marks: { [type: string]: string } = {
   code: 'code',
 };
 
-/** The HTML of a document tree. */
+/** Converts a rich-text document to HTML. */
 export function toHtml(document: unknown) {
   const content = (document as Node | null)?.content ?? [];
   return content.length > 0 ? `<div class="rendered">${content.map(nodeHtml).join('')}</div>` : '';
 }
 
-/** The words of a document tree, one line a block. */
+/** Converts a rich-text document to plain text, with a line per block. */
 export function toText(document: unknown): string {
   const node = document as Node | null;
   if (!node) return '';
@@ -44,7 +44,7 @@ export function toText(document: unknown): string {
   return (node.content ?? []).map(toText).join(isInline ? '' : '\n');
 }
 
-/** A document of plain paragraphs. */
+/** Creates a document of plain paragraphs. */
 export function paragraphs(...texts: string[]) {
   const content = texts.map((text) => ({
     type: 'paragraph',
@@ -54,7 +54,7 @@ export function paragraphs(...texts: string[]) {
   return { type: 'doc', content };
 }
 
-/** A rich document value around a tree. */
+/** Creates a rich-text field's value from a document. */
 export function richValue(data: unknown) {
   return { data, html: toHtml(data), yjsData: '', preview: toText(data) };
 }

@@ -8,7 +8,7 @@ import type { Router } from '../server/Router.ts';
 const models = ['solution', 'report', 'record', 'page'];
 
 export function addFavoriteRoutes(router: Router) {
-  // A group for every kind: the app ignores later changes of a kind that it has not seen.
+  // Include empty groups: the app ignores live updates for a type that was missing here.
   router.get('favorites/user-favorites/', (request) =>
     models.map((model) => present(groupOf(request, model))),
   );

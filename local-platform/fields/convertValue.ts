@@ -1,7 +1,7 @@
 import type { Choice, Field } from '../data/types.ts';
 import { storedValue } from '../records/storedValue.ts';
 
-/** Carries a value over when its field changes type; what has no counterpart is dropped. */
+/** Converts a value when its field changes its type; values without an equivalent are dropped. */
 export function convertValue(from: Field, to: Field, value: unknown): unknown {
   const text = textOf(from, value);
   if (text === '') return null;

@@ -34,7 +34,7 @@ export function addFieldRoutes(router: Router) {
     if (!field.slug || !field.label || !field.field_type)
       invalid({ field: ['A slug, a label and a type are needed.'] });
     const existing = held.structure.find((item) => item.slug === field.slug);
-    // The auto number exists from the start and is only brought to light.
+    // The auto-number field always exists: adding it only makes it visible.
     if (existing && existing.params.hidden !== true)
       invalid({ field: ['A field with this slug already exists.'] });
     if (remainingFields(held.structure).total <= 0)
@@ -140,7 +140,7 @@ function setValues(
   publishValues(live, account.id, application, args);
 }
 
-/** What the platform works out for a new or changed field reaches the open tables afterwards. */
+/** Pushes the calculated values of a new or changed field to the open reports. */
 function publishComputedValues(
   { data, live, account }: PlatformRequest,
   { id }: Application,
@@ -170,7 +170,7 @@ function publishValues(
   });
 }
 
-/** A choice added to a tags field becomes a tag: of the solution, or of the whole workspace. */
+/** Choices added to a tags field become tags of the solution, or of the whole workspace. */
 function addChoicesAsTags(
   { data }: PlatformRequest,
   { solution }: Application,

@@ -9,7 +9,7 @@ export function fieldLimits() {
   return { application: limits.application, 'sub-items': limits.subItems };
 }
 
-/** How many more fields a table may get, in all and of the limited types. */
+/** How many more fields can be added to an application: in total, and of the limited types. */
 export function remainingFields(structure: Field[]) {
   const { application } = limits;
   const count = (...types: string[]) => structure.filter((field) => types.includes(field.field_type)).length;

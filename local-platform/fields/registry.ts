@@ -4,7 +4,7 @@ interface FieldTypeEntry {
   icon: string;
   kind: ComparisonKind;
   params?: { [key: string]: unknown };
-  /** The family within which a field may change its type. */
+  /** Fields can only be converted to types of the same family. */
   family?: 'text' | 'number' | 'choice' | 'date';
   extra?: { [key: string]: unknown };
 }
@@ -95,7 +95,7 @@ const fileTypes = [
   'other',
 ].map((value) => ({ label: value.charAt(0).toUpperCase() + value.slice(1), value }));
 
-/** What a new field of each type starts with, and what can be asked of it. */
+/** The default parameters and available comparisons of each field type. */
 export const fieldTypes: { [type: string]: FieldTypeEntry } = {
   recordtitlefield: { icon: 'title', kind: 'text', params: { primary: true, max_length: 250 } },
   textfield: { icon: 'text', kind: 'text', family: 'text', extra: { default_max_length: 500 } },
@@ -271,7 +271,7 @@ export const fieldTypes: { [type: string]: FieldTypeEntry } = {
 
 const common = { required: false, unique: false, hidden: false, help_doc: null };
 
-/** The default parameters of a new field of a type. */
+/** The default parameters of a new field. */
 export function defaultParams(type: string): { [key: string]: unknown } {
   return structuredClone({ ...common, ...fieldTypes[type]?.params });
 }
@@ -284,7 +284,7 @@ const sortLabels: { [kind in ComparisonKind]?: [string, string] } = {
   status: ['First ➔ Last', 'Last ➔ First'],
 };
 
-/** The catalogue of field types as the app reads it. */
+/** The registry of field types in the format of the API. */
 export function fieldsRegistry() {
   const entries = Object.entries(fieldTypes).map(([type, entry]) => {
     const [ascending, descending] = sortLabels[entry.kind] ?? ['A ➔ Z', 'Z ➔ A'];

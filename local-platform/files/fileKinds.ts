@@ -9,7 +9,7 @@ const kinds: [kind: string, pattern: RegExp][] = [
   ['archive', /zip|tar|compressed/],
 ];
 
-/** What the platform calls a file of this type. */
+/** The platform's file type for a MIME type. */
 export function kindOf(mimetype: string): string {
   return kinds.find(([, pattern]) => pattern.test(mimetype))?.[0] ?? 'other';
 }

@@ -8,7 +8,7 @@ import { fileSecurity } from './fileSecurity.ts';
 
 const MAX_SIZE = 50 * 1024 * 1024;
 
-/** The values that stand for stored files in records and profiles. */
+/** The platform's references to stored files, as used in records and profiles. */
 export function addSharedFileRoutes(router: Router) {
   router.get('shared-files/store_security/', (request) => request.user && fileSecurity());
 
@@ -37,7 +37,7 @@ export function addSharedFileRoutes(router: Router) {
         ...file,
         id: newId(),
         handle: held.id,
-        // The app announces every upload as a picture.
+        // Detect the type here: the app uploads every file as an image.
         file_type: kindOf(held.mimetype),
         metadata: { ...(file.metadata as JsonObject), mimetype: held.mimetype, size: held.size },
         transform_options: (file.transform_options ?? {}) as JsonObject,
@@ -50,7 +50,7 @@ export function addSharedFileRoutes(router: Router) {
   });
 }
 
-/** The outside file service: takes uploads and hands files out, whatever size or format is asked for. */
+/** The third-party file service: stores uploads and delivers files. Requested sizes and formats are ignored. */
 export function addFileServiceRoutes(router: Router) {
   router.post('files/multipart/start/', (request) => {
     const filename = request.text('filename') || 'file';
@@ -81,7 +81,8 @@ export function addFileServiceRoutes(router: Router) {
     request.replyHeaders['content-type'] = file.mimetype;
     request.replyHeaders['cache-control'] = 'private, max-age=31536000, immutable';
     request.replyHeaders['x-content-type-options'] = 'nosniff';
-    // Members' files share the app's address: none may run scripts there. The browser's PDF view needs no such guard.
+    // Uploaded files are served from the app's own origin, so they must not run scripts. Browsers display PDF files
+    // safely, and their viewer fails in a sandbox.
     if (file.mimetype !== 'application/pdf') {
       request.replyHeaders['content-security-policy'] =
         "sandbox; default-src 'none'; style-src 'unsafe-inline'";
@@ -102,7 +103,7 @@ async function uploadOf(request: PlatformRequest) {
   const form = await new Response(new Uint8Array(rawBody), { headers: { 'content-type': contentType } })
     .formData()
     .catch(() => invalid({ error: 'A form with the part fileUpload is expected.' }));
-  // The app's types describe the form of its own platform, which cannot be read.
+  // The global `FormData` type is that of React Native, which has no methods for reading.
   const part = (form as unknown as Map<string, unknown>).get('fileUpload');
   if (!(part instanceof File)) invalid({ error: 'The part fileUpload is missing.' });
   const named = decodeURIComponent(query.get('path')?.split('/').at(-1) ?? '');

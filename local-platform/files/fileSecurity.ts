@@ -1,4 +1,4 @@
-/** The pair that the file service wants with every address; it never runs out here. */
+/** The policy and signature required in file URLs; here they never expire. */
 export function fileSecurity() {
   const policy = Buffer.from(JSON.stringify({ call: ['read', 'store', 'convert'] })).toString('base64url');
   return { policy, signature: 'local' };

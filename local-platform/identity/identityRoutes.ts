@@ -16,7 +16,7 @@ interface Grant {
   expires: number;
 }
 
-/** Stands in for the outside identity services: password sign-in and the hosted sign-in pages. */
+/** Replaces the third-party identity providers: password sign-in and the hosted sign-in pages. */
 export function addIdentityRoutes(router: Router) {
   const grants = new Map<string, Grant>();
 
@@ -110,7 +110,7 @@ export function addIdentityRoutes(router: Router) {
     if (token) request.data.sessions.remove(token.session);
   });
 
-  // Sessions that the former identity service opened are renewed there.
+  // Sessions created by the former identity provider are refreshed here.
   router.post('identity/oauth/token/', (request) => {
     request.headers['refresh-token'] = formOf(request).refresh_token;
     const { user, token } = givenPair(request);
@@ -119,7 +119,7 @@ export function addIdentityRoutes(router: Router) {
   });
 }
 
-/** Codes are sent to the app alone: to its own scheme, or to this machine and the page's own host. */
+/** Authorization codes are only sent to the app: to its own scheme, to localhost or to the page's own host. */
 function checkRedirect(request: PlatformRequest, { protocol, hostname }: URL) {
   const isWeb = protocol === 'http:' || protocol === 'https:';
   const own = [new URL(request.origin).hostname, 'localhost', '127.0.0.1'];
@@ -127,7 +127,7 @@ function checkRedirect(request: PlatformRequest, { protocol, hostname }: URL) {
   if (isScript || (isWeb && !own.includes(hostname))) throw new HttpError(400, { error: 'invalid_request' });
 }
 
-/** Forms arrive encoded as such or as JSON, depending on the client. */
+/** Some clients send forms URL-encoded, others as JSON. */
 function formOf(request: PlatformRequest): { [name: string]: string | undefined } {
   const isForm = request.header('content-type')?.startsWith('application/x-www-form-urlencoded');
   if (isForm) return Object.fromEntries(new URLSearchParams(request.rawBody.toString()));

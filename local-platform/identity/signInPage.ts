@@ -6,7 +6,7 @@ const names: { [provider: string]: string } = {
   SignInWithApple: 'Apple',
 };
 
-/** The page on which a member signs in with an outside provider. */
+/** The sign-in page of a simulated identity provider. */
 export function signInPage(query: URLSearchParams) {
   const provider = query.get('identity_provider') ?? '';
   const name = names[provider] ?? 'your company';

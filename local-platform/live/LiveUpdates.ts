@@ -15,7 +15,7 @@ interface Client {
   user: User;
   session: string;
   account: string;
-  /** The member of the workspace; empty while none is announced. */
+  /** The member's id; empty until the client has announced its user. */
   member: string;
   isOnline: boolean;
   channels: Set<string>;
@@ -34,17 +34,17 @@ interface Update {
   action: string;
   data: unknown;
   stream?: Stream;
-  /** Leaves out members who may not see the entity. */
+  /** Excludes members without access to the entity. */
   isVisibleTo?: (member: string) => boolean;
 }
 
-/** The open sockets: who listens to which channel, who is online, who has which record open. */
+/** The open WebSockets with their subscriptions, and who is online or is editing a record. */
 export class LiveUpdates {
   readonly #data: PlatformData;
   readonly #tokens: Tokens;
   readonly #server = new WebSocketServer({
     noServer: true,
-    // Browsers end a connection whose sub-protocol was not chosen.
+    // Browsers close the connection unless the server selects one of their sub-protocols.
     handleProtocols: (protocols) => (protocols.has('websocket') ? 'websocket' : false),
   });
   readonly #clients = new Set<Client>();
@@ -81,7 +81,7 @@ export class LiveUpdates {
     });
   }
 
-  /** Sends a change to everybody who listens, its author included. */
+  /** Pushes a change to all subscribers, including its author. */
   publish({ account, channels, action, data, stream = 'entity-updates', isVisibleTo }: Update) {
     const frame = JSON.stringify({ stream, payload: { action, action_data: data } });
     for (const client of this.#clients) {
@@ -91,12 +91,12 @@ export class LiveUpdates {
     }
   }
 
-  /** Breaks all connections without a farewell, as a lost network does. */
+  /** Drops all connections without a close frame, like a lost network. */
   cut() {
     for (const { socket } of this.#clients) socket.terminate();
   }
 
-  /** Ends the connections of a sign-in that is over. */
+  /** Closes the connections of an expired session. */
   endSession(session: string) {
     for (const client of this.#clients)
       if (client.session === session) client.socket.close(4401, 'Session ended');
@@ -126,7 +126,7 @@ export class LiveUpdates {
     try {
       message = JSON.parse(frame) ?? {};
     } catch {
-      return; // Not a message of ours.
+      return; // Not one of the app's messages.
     }
     const { stream, payload } = message;
     const values = payload?.action_data ?? {};

@@ -8,7 +8,7 @@ export interface TokenContent {
   sub: string;
   session: string;
   use: 'access' | 'refresh';
-  /** False until the authenticator code was given, for users who need one. */
+  /** For users with two-factor authentication: false until the code was entered. */
   passed_code: boolean;
   email: string;
   exp: number;
@@ -20,7 +20,7 @@ export interface TokenPair {
   refreshToken: string;
 }
 
-/** Makes and reads the signed tokens that members carry. */
+/** Creates and verifies signed tokens. */
 export class Tokens {
   readonly #secret: string;
 
@@ -42,7 +42,7 @@ export class Tokens {
     return `${text}.${this.#signature(text)}`;
   }
 
-  /** The content of a genuine token that has not run out. */
+  /** Returns the content of a token if it is valid and has not expired. */
   read(token: string | undefined, use: TokenContent['use'] = 'access') {
     const [header, content, signature] = (token ?? '').split('.');
     if (!header || !content || !signature) return undefined;

@@ -56,7 +56,7 @@ export function addInviteRoutes(router: Router) {
       last_change_date_password: held?.last_change_date_password ?? stampTime(),
     };
     accept(request, invitation, held, changes);
-    // The app does not ask again after the code, so the invitation has to be accepted by now.
+    // The app does not repeat the request after the code was entered, so accept the invitation first.
     if (held?.requires_code) askForCode();
     return {};
   });

@@ -11,7 +11,7 @@ import { draftOf } from './signupRoutes.ts';
 const ALLOWED_SKIPS = 3;
 const DAY = 86_400_000;
 
-/** Completing and renewing a sign-in, and the password operations. */
+/** Completing a sign-in, refreshing tokens, and changing or resetting passwords. */
 export function addLoginRoutes(router: Router) {
   const login = 'authentication/kavroplenx.login.Login/';
 
@@ -90,7 +90,7 @@ export function addLoginRoutes(router: Router) {
   router.post(`${login}ForgotPassword`, (request) => {
     const email = request.text('email').trim().toLowerCase();
     const user = request.data.users.find((item) => item.email === email && item.password_hash !== undefined);
-    // The answer is the same for an unknown address, so that nobody can find out who has an account.
+    // Respond in the same way to an unknown e-mail address, so that nobody can find out who has an account.
     if (user) {
       const { id } = request.data.passwordResets.put({ id: newToken(), user: user.id });
       const text = `${request.origin}/authenticate/forgot-password/${id}`;
@@ -123,7 +123,7 @@ export function askForCode(): never {
   throw new HttpError(401, { code: 'unauthenticated', msg: 'A code is required', meta });
 }
 
-/** An identity that has no place on the platform yet goes on to its sign-up. */
+/** A user who has not finished signing up gets a token to continue with. */
 function completion(request: PlatformRequest, user: User) {
   return user.is_registered ? {} : { signup_draft_token: draftOf(request, user).id };
 }

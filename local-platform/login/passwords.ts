@@ -12,7 +12,7 @@ export function isPassword(password: unknown, hash: string | undefined) {
   return timingSafeEqual(derive(password, salt), Buffer.from(stored, 'hex'));
 }
 
-/** The rules that every new password is held against. */
+/** Validates a new password. */
 export function checkNewPassword(password: unknown): string {
   const rules = [/.{8,}/, /[a-z]/, /[A-Z]/, /\d/];
   if (typeof password === 'string' && rules.every((rule) => rule.test(password))) return password;

@@ -5,10 +5,10 @@ import { HttpError } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { TokenPair } from './Tokens.ts';
 
-/** The code that every authenticator app shows here. */
+/** The two-factor code that is always accepted. */
 export const AUTHENTICATOR_CODE = '123456';
 
-/** Starts a sign-in of a user, on the browser and device that the request comes from. */
+/** Creates a session for a user on the requesting device. */
 export function startSession(request: PlatformRequest, user: User, client: string | null = null): TokenPair {
   const agent = request.header('user-agent') ?? '';
   const session = request.data.sessions.put({
@@ -24,7 +24,7 @@ export function startSession(request: PlatformRequest, user: User, client: strin
   return request.platform.tokens.pair(user, session.id);
 }
 
-/** The user of the pair that the request carries in its `Access-Token` and `Refresh-Token`. */
+/** The user of the tokens in the `Access-Token` and `Refresh-Token` headers. */
 export function givenPair(request: PlatformRequest) {
   const { data, platform } = request;
   const access = platform.tokens.read(request.header('access-token'));
@@ -37,8 +37,8 @@ export function givenPair(request: PlatformRequest) {
 }
 
 /**
- * Hands a pair out in cookies. Scripts in a browser never see `set-cookie`, so a readable header repeats it;
- * the path keeps the browser from sending these cookies anywhere else.
+ * Returns the tokens in cookies. Scripts in a browser cannot read `set-cookie`, so another header repeats it; the path
+ * prevents the browser from sending these cookies with other requests.
  */
 export function replyWithPair(request: PlatformRequest, pair: TokenPair) {
   const attributes = 'Path=/authentication/; HttpOnly; SameSite=Strict';

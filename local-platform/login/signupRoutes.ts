@@ -7,7 +7,7 @@ import type { Router } from '../server/Router.ts';
 import { newUser } from '../users/newUser.ts';
 import { checkNewPassword, hashPassword } from './passwords.ts';
 
-/** The code that every sign-up mail carries here. */
+/** The code in every sign-up e-mail. */
 const SIGNUP_CODE = '1234';
 
 const areasOfInterest = [
@@ -23,7 +23,7 @@ const areasOfInterest = [
   'Personal',
 ];
 
-/** Signing up by e-mail or with a provider, and making a workspace. */
+/** Signing up by e-mail or with an identity provider, and creating a workspace. */
 export function addSignupRoutes(router: Router) {
   const signup = 'authentication/kavroplenx.signup.Signup/';
   const account = 'authentication/kavroplenx.accounts.Account/';
@@ -93,7 +93,7 @@ export function addSignupRoutes(router: Router) {
   });
 }
 
-/** The unfinished sign-up of somebody whom a provider vouches for. */
+/** The unfinished sign-up of a user who was authenticated by an identity provider. */
 export function draftOf({ data }: PlatformRequest, user: User) {
   const held = data.signups.find((item) => item.user === user.id);
   const { first_name, last_name } = user;

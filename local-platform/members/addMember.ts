@@ -6,7 +6,7 @@ import { emptyRecord } from '../records/emptyRecord.ts';
 import { notFound } from '../server/HttpError.ts';
 
 interface Options {
-  /** Absent for somebody who was invited and has no sign-in yet. */
+  /** Undefined for somebody who was invited but has not signed up yet. */
   user?: User;
   email?: string;
   role: string;
@@ -15,7 +15,7 @@ interface Options {
   profile?: { [key: string]: unknown };
 }
 
-/** Enters a person into a workspace's table of people. */
+/** Adds a member to a workspace. */
 export function addMember(data: PlatformData, account: Account, options: Options): Member {
   const { user, email = user?.email ?? '', role, type = '1', status = '1', profile = {} } = options;
   const application = data.applications.get(account.members_application) ?? notFound();

@@ -48,7 +48,7 @@ export function addMemberRoutes(router: Router) {
   });
 }
 
-/** Everybody of the workspace, whatever their status: old records still name them. */
+/** All members, including inactive and deleted ones, because old records refer to them. */
 function presentMembers({ data, account }: PlatformRequest) {
   return (membersOf(data, account) as Member[]).map((member) => presentRecord(data, member));
 }

@@ -1,7 +1,7 @@
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Member } from '../data/types.ts';
 
-/** Whether a member belongs to a team or leads it. */
+/** Whether a member belongs to a team or owns it. */
 export function isInTeam(data: PlatformData, team: string, member: Member) {
   const held = data.records.get(team);
   if (!held || held.deleted_date.date) return false;

@@ -69,7 +69,7 @@ export function addMyWorkRoutes(router: Router) {
   });
 }
 
-/** Everything in the workspace that waits for the member, or did. */
+/** All open and completed work assigned to the member in the workspace. */
 function workOf(request: PlatformRequest) {
   const { data, account, member } = request;
   const items = data.tasks.group(member.id).filter((task) => task.account === account.id);
@@ -197,7 +197,7 @@ function taskValues({ values }: PlatformRequest, held?: Task): Partial<Task> {
   };
 }
 
-/** The app sends the date alone: whether its time counts stays as it was. */
+/** The app sends only the date, so keep the stored `include_time`. */
 function dueDateOf(dueDate: Task['due_date'], held?: Task): Task['due_date'] {
   const { date, include_time = held?.due_date?.to_date.include_time ?? false } = dueDate?.to_date ?? {};
   return date ? { to_date: { date, include_time } } : null;

@@ -8,7 +8,7 @@ interface Content {
   parameters?: JsonObject;
 }
 
-/** Tells a member what the acting member did. */
+/** Notifies a member of an action by the current member. */
 export function notify(actor: Actor, member: string, action: string, { target, parameters = {} }: Content) {
   const notification: Notification = {
     id: newId(),

@@ -7,7 +7,7 @@ import { placeDetails, suggestPlaces } from './places.ts';
 
 const covers = 6;
 
-/** What the platform asks of others for its members: places, countries, covers, HTML of documents. */
+/** Lookups that the platform forwards to other services: places, countries, cover pictures, HTML of documents. */
 export function addLookupRoutes(router: Router) {
   router.get(
     'places/autocomplete/',
@@ -40,7 +40,7 @@ export function addLookupRoutes(router: Router) {
   });
 }
 
-/** The outside services that the app itself talks to. */
+/** Third-party services that the app calls directly. */
 export function addOutsideServiceRoutes(router: Router) {
   router.post('push/register/', (request) => request.user && {});
   router.post('push/unsubscribe/', (request) => request.user && {});

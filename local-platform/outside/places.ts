@@ -22,7 +22,7 @@ const places: Place[] = [
   ['Götgatan 31', 'Stockholm', 'Stockholm', '116 21', 'Sweden', 59.3158, 18.0716],
 ];
 
-/** Addresses whose text holds what was typed. */
+/** Addresses that contain the input. */
 export function suggestPlaces(input: string) {
   const wanted = input.trim().toLowerCase();
   const predictions = places.map((place, index) => ({

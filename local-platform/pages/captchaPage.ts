@@ -1,6 +1,6 @@
 import { pageFrame } from './pageFrame.ts';
 
-/** Stands in for the captcha: speaks its messages and takes one press as the proof. */
+/** Replaces the captcha: sends the same messages, and one press solves it. */
 export function captchaPage() {
   return pageFrame(
     'Are you human?',

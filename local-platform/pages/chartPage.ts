@@ -1,6 +1,6 @@
 import { pageFrame } from './pageFrame.ts';
 
-/** Draws the chart of a dashboard widget from its start message and tells when a part of it is pressed. */
+/** Renders the chart of a dashboard widget from a start message, and sends a message when a part of it is pressed. */
 export function chartPage() {
   return pageFrame('Chart', `<div id="chart"></div><style>${styles}</style>`, script);
 }
@@ -77,7 +77,7 @@ function draw() {
   if (!held?.chartData?.series?.length) return;
   const { selectedChart: kind } = held;
   const { colors = [], groupColors = [] } = held.chartData;
-  // Members choose the colours.
+  // Escape the colours: they are entered by members.
   const chartData = { ...held.chartData, colors: colors.map(escape), groupColors: groupColors.map(escape) };
   const [width, height] = [innerWidth, innerHeight];
   const isRound = kind === 'pie' || kind === 'donut';

@@ -1,8 +1,8 @@
 import { pageFrame } from './pageFrame.ts';
 
 /**
- * The rich-document editor: takes the start message, shows the document and tells each change.
- * Its document trees are those that the platform stores.
+ * The rich-text document editor: shows the document from a start message and sends a message after each change.
+ * Its documents have the platform's own format.
  */
 export function editorPage() {
   return pageFrame(
@@ -38,7 +38,7 @@ function post(message) {
 
 const wordsOf = (node) => [node.text, node.attrs?.title, ...(node.content || []).map(wordsOf)].filter(Boolean).join(' ');
 
-/** What this page cannot edit shows its words, or else its name, and is saved as it came. */
+/** Nodes that this editor does not support are shown as read-only text and saved unchanged. */
 function toLockedElement(node, tag) {
   const element = document.createElement(tag);
   element.contentEditable = 'false';
@@ -89,7 +89,7 @@ function inline(node, active) {
   return [...node.childNodes].flatMap((child) => inline(child, own ? [...active, own] : active));
 }
 
-/** The blocks inside an element; words that stand beside them are a paragraph of their own. */
+/** Converts the children of an element to blocks; loose text becomes a paragraph. */
 function toNodes(element) {
   const nodes = [];
   let line;
@@ -113,7 +113,7 @@ function toNode(element) {
   const attrs = { ...JSON.parse(element.dataset.attrs || '{}'), textAlign: element.style.textAlign || null };
   const level = /^H([1-6])$/.exec(element.tagName)?.[1];
   if (level) return { type: 'heading', attrs: { ...attrs, level: Number(level) }, content: inline(element, []) };
-  // A div that this page has not made was pasted.
+  // A div without attrs was pasted, not created by this editor.
   const type = element.tagName === 'DIV' && !element.dataset.attrs ? 'paragraph' : typeOf[element.tagName];
   const hasLines = type === 'paragraph' || type === 'code_block';
   return { type, attrs, content: hasLines ? inline(element, []) : toNodes(element) };
@@ -135,7 +135,7 @@ function start(params) {
   tellHeight();
 }
 
-// Android's web view speaks to the document, the others to the window.
+// Android's web view dispatches messages on the document, all others on the window.
 for (const target of [window, document]) target.addEventListener('message', (event) => {
   if (typeof event.data !== 'string') return;
   let params;
@@ -151,7 +151,7 @@ editor.addEventListener('input', () => {
 editor.addEventListener('click', (event) => {
   const mention = event.target.closest('[mention-id]');
   if (mention) post({ type: 'mention', attrs: { id: mention.getAttribute('mention-id') } });
-  // A device asks the app before it follows a link; a browser's frame would just be gone.
+  // On devices the app decides whether to follow a link; in a browser the iframe would navigate away.
   const link = window.ReactNativeWebView ? null : event.target.closest('a[href]');
   if (link) {
     event.preventDefault();

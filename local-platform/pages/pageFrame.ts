@@ -1,4 +1,4 @@
-/** A whole page in the platform's plain look, light or dark as the system asks. */
+/** A complete HTML page in the platform's style, with a light and a dark theme. */
 export function pageFrame(title: string, body: string, script = '') {
   return `<!doctype html>
 <html lang="en">

@@ -3,7 +3,7 @@ import { captchaPage } from './captchaPage.ts';
 import { chartPage } from './chartPage.ts';
 import { editorPage } from './editorPage.ts';
 
-/** The pages that the app shows inside its web views; they lie on an address of their own. */
+/** The pages shown in the app's web views, served from an origin of their own. */
 export function createPagesRouter() {
   const router = new Router();
   const page =

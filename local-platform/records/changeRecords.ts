@@ -14,7 +14,7 @@ import { fieldNamed, idList, isSame } from './values.ts';
 
 type Values = { [slug: string]: unknown };
 
-/** Makes a record of the sent values; unknown keys are dropped. */
+/** Creates a record from the values of a request; unknown keys are ignored. */
 export function createRecord(actor: Actor, application: Application, values: Values, skipped: string[] = []) {
   const { data, account, member } = actor;
   const accepted = acceptedValues(application, values);
@@ -47,7 +47,7 @@ export function createRecord(actor: Actor, application: Application, values: Val
   return presentRecord(data, record);
 }
 
-/** Lays the sent values over a record and tells everybody what changed. */
+/** Updates a record and pushes the changes. */
 export function updateRecord(actor: Actor, application: Application, record: RecordData, values: Values) {
   const { data, member } = actor;
   const accepted = acceptedValues(application, values, record);
@@ -102,7 +102,7 @@ function acceptedValues(application: Application, values: Values, previous?: Rec
   );
 }
 
-/** Keeps the fields that link back in step; gives the records on the other end of changed links. */
+/** Updates linked-record fields on the other side of a link; returns the records on both old and new links. */
 function updateCounterparts(actor: Actor, application: Application, before: Values, record: RecordData) {
   const { data } = actor;
   const touched: string[] = [];
@@ -131,7 +131,7 @@ function updateCounterparts(actor: Actor, application: Application, before: Valu
   return touched;
 }
 
-/** Tells members what somebody else has changed in their profile. */
+/** Notifies members of changes to their profile by somebody else. */
 function tellMember(actor: Actor, application: Application, { id }: RecordData, fields: string[]) {
   if (application.id !== actor.account.members_application || id === actor.member.id) return;
   const target_extra = { application_id: application.id, record_id: id };

@@ -4,10 +4,10 @@ import { calculate } from './formula.ts';
 
 type Compute = (context: { data: PlatformData; record: RecordData; field: Field; depth: number }) => unknown;
 
-/** Lookups may look at lookups; a circle of them ends here. */
+/** Lookups can refer to other lookups: this limit ends a cycle. */
 const MAX_DEPTH = 5;
 
-/** The types whose values the platform works out each time they are read. */
+/** Field types whose values are calculated whenever they are read. */
 const computations: { [type: string]: Compute } = {
   autonumberfield: ({ record, field }) => record.autonumber + Number(field.params.starting_number || 1) - 1,
   commentscountfield: ({ record }) => record.comments_count,
@@ -47,7 +47,7 @@ export function isComputed(type: string) {
 
 const computedFields = new WeakMap<Application, Field[]>();
 
-/** A record as it travels: the stored values with the computed ones. */
+/** A record in the format of the API: stored and calculated values. */
 export function presentRecord(data: PlatformData, record: RecordData): RecordData {
   const application = data.applications.get(record.application_id);
   if (!application) return record;
@@ -66,12 +66,12 @@ export function presentRecord(data: PlatformData, record: RecordData): RecordDat
   return result;
 }
 
-/** An auto number that starts at 1 is stored as it is shown. */
+/** An auto number that starts at 1 can be read as stored. */
 function isPlainNumber({ slug, params }: Field) {
   return slug === 'autonumber' && Number(params.starting_number || 1) === 1;
 }
 
-/** One value of a record, worked out where its field asks for it. */
+/** The value of a field, calculated if necessary. */
 export function valueOf(data: PlatformData, record: RecordData, slug: string, depth = 0): unknown {
   const field = fieldOf(data, record, slug);
   const compute = field && computations[field.field_type];
@@ -79,7 +79,7 @@ export function valueOf(data: PlatformData, record: RecordData, slug: string, de
   return depth > MAX_DEPTH ? null : compute({ data, record, field, depth });
 }
 
-/** The live records that a linked-record field of this record points to. */
+/** The records in a linked-record field that are not in the trash. */
 function linkedRecords({ data, record, field }: Parameters<Compute>[0]) {
   const ids = record[String(field.params.linked_field ?? '')];
   if (!Array.isArray(ids)) return [];

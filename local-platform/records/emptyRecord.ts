@@ -3,7 +3,7 @@ import type { Application, Field, RecordData } from '../data/types.ts';
 import { isComputed } from './computedValues.ts';
 import { storedValue } from './storedValue.ts';
 
-/** What a new record holds before anybody has filled anything in. */
+/** The default values of a new record. */
 export function emptyRecord(application: Application): RecordData {
   const defaults = application.structure
     .filter((field) => !isComputed(field.field_type) && !isEmptyDefault(field))
@@ -24,7 +24,7 @@ export function emptyRecord(application: Application): RecordData {
   };
 }
 
-/** A place on a board; the texts compare as the numbers do. */
+/** A sort key on a board. Padded, so that comparing the strings gives the order of the numbers. */
 export function rankOf(number: number) {
   return (number * 1000).toFixed(6).padStart(20, '0');
 }

@@ -1,6 +1,6 @@
 /**
- * Works out an arithmetic formula such as `{price} * (1 - {discount} / 100)`.
- * Gives null when a part of it is missing or no number.
+ * Evaluates an arithmetic formula such as `{price} * (1 - {discount} / 100)`.
+ * Returns null when an operand is missing or not a number.
  */
 export function calculate(formula: string, valueOf: (slug: string) => unknown): number | null {
   const parts = formula.match(/\{[^}]*\}|\d+(?:\.\d+)?|[-+*/()]/g) ?? [];

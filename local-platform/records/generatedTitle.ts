@@ -3,7 +3,7 @@ import type { Application, Choice, RecordData } from '../data/types.ts';
 import { valueOf } from './computedValues.ts';
 import { fieldNamed } from './values.ts';
 
-/** The title that the table's template makes of a record; nothing when titles are typed. */
+/** The title generated from the application's template; undefined when titles are entered by hand. */
 export function generatedTitle(data: PlatformData, application: Application, record: RecordData) {
   const { is_auto_generated, template } = fieldNamed(application, 'title')?.params ?? {};
   if (is_auto_generated !== true || typeof template !== 'string') return undefined;

@@ -15,7 +15,7 @@ interface Group {
   new_filters?: Group;
 }
 
-/** Whether a record meets a filter, in its flat or its nested form; an empty filter lets all pass. */
+/** Whether a record matches a flat or nested filter; an empty filter matches all. */
 export function matchesFilter(filter: unknown, record: RecordData, request: PlatformRequest): boolean {
   const group = filter as Group | null | undefined;
   const members = [...(group?.conditions ?? []), ...(group?.fields ?? [])];
@@ -77,7 +77,7 @@ function matchesCondition({ comparison, value }: Condition, actual: unknown, req
   return opposite ? !opposite() : (tests[comparison]?.() ?? true);
 }
 
-/** The plain values inside a field's value. */
+/** Flattens a field's value to a list of plain values. */
 function items(value: unknown): unknown[] {
   if (isEmptyValue(value)) return [];
   if (Array.isArray(value)) return value.flatMap(items);

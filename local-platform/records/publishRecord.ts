@@ -3,7 +3,7 @@ import type { Actor } from '../server/Actor.ts';
 import { isComputed, presentRecord, valueOf } from './computedValues.ts';
 import { fieldNamed, idList, isSame } from './values.ts';
 
-/** Pushes what differs between two states of a record. */
+/** Pushes the differences between two versions of a record. */
 export function publishRecordChange({ data, live, account }: Actor, before: RecordData, next: RecordData) {
   const after = presentRecord(data, next);
   const changes = Object.entries(after).filter(([key, value]) => !isSame(value, before[key]));
@@ -20,13 +20,13 @@ export function publishRecordChange({ data, live, account }: Actor, before: Reco
 interface Change {
   application: Application;
   record: RecordData;
-  /** The changed fields; all of them when the record came or went. */
+  /** The changed fields; by default all, for created and deleted records. */
   slugs?: string[];
-  /** The records on the other end of changed links. */
+  /** The records on the other side of changed links. */
   links?: string[];
 }
 
-/** Pushes the values that other records look up, count or add up from a changed one. */
+/** Pushes the values of other records that depend on a changed one: lookups, counts and rollups. */
 export function publishDependents(
   { data, live, account }: Actor,
   { application, record, slugs, links = [] }: Change,

@@ -21,7 +21,7 @@ export function addRecordRoutes(router: Router) {
     return { records, related_records: relatedRecords(request.data, target, records) };
   });
 
-  // The app filters on its own, so every record of the new state may be sent.
+  // Returns all records of the new state: the app filters them itself.
   router.post(`${application}records-for-report-switch/`, (request) => {
     const target = visibleApplication(request);
     const records = limited(liveRecords(request, target), { limit: request.values.limit_to });
@@ -40,7 +40,7 @@ export function addRecordRoutes(router: Router) {
       request.query.get('all') === 'true' ? allRecords(request, target) : liveRecords(request, target);
     const matching = records.filter((item) => matchesFilter(request.values.filter, item, request));
     const page = matching.slice(offset, limit > 0 ? offset + limit : undefined);
-    // A record says its id unasked.
+    // The id is always included.
     return { items: page.map((item) => ({ id: item.id, ...request.project(item) })), count: matching.length };
   });
 
@@ -136,12 +136,12 @@ function isInWorkspace({ data, account }: PlatformRequest, record: RecordData) {
   return data.applications.get(record.application_id)?.account === account.id;
 }
 
-/** The projection of bulk reads asks for `deletedDate`. */
+/** Bulk requests ask for `deletedDate` instead of `deleted_date`. */
 function withDeletedDate(record: RecordData): RecordData {
   return { ...record, deletedDate: record.deleted_date };
 }
 
-/** Following is no change of the record: it leaves no trace in its history. */
+/** Following a record does not change it, so it is not added to its history. */
 function follow(request: PlatformRequest, isFollowing: boolean) {
   const { data, actor, member } = request;
   const held = recordOf(request);
@@ -150,7 +150,7 @@ function follow(request: PlatformRequest, isFollowing: boolean) {
   publishRecordChange(actor, presentRecord(data, held), data.records.update(held.id, { followed_by }));
 }
 
-/** A place between the two neighbours on the board of a report. */
+/** A sort key between the two neighbouring cards on a board. */
 function newRank(
   { data }: PlatformRequest,
   { previous_record_id, next_record_id, report_id }: RankingParams,

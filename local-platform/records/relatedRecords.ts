@@ -2,7 +2,7 @@ import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, RecordData } from '../data/types.ts';
 import { presentRecord } from './computedValues.ts';
 
-/** The records that the linked-record fields of `records` point to, each once. */
+/** The records in the linked-record fields of `records`, without duplicates. */
 export function relatedRecords(data: PlatformData, application: Application, records: RecordData[]) {
   const slugs = application.structure
     .filter((field) => field.field_type === 'linkedrecordfield')

@@ -5,7 +5,7 @@ import { toHtml, toText } from '../documents/richText.ts';
 
 type Values = { [key: string]: unknown };
 
-/** A value as it is stored: with the texts and counts that the platform keeps beside it. */
+/** Completes a value for storing, with the texts and counts that the platform derives from it. */
 export function storedValue(field: Field, value: unknown, previous?: unknown): unknown {
   if (value === null || value === undefined) return value ?? null;
   const complete = completions[field.field_type];

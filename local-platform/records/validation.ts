@@ -10,7 +10,7 @@ interface Check {
   skipped?: string[];
 }
 
-/** Refuses values that their fields do not allow, with the messages by field. */
+/** Throws a validation error with a message for each invalid field. */
 export function validateValues({ data, application, values, recordId, skipped = [] }: Check) {
   const errors: { [slug: string]: string[] } = {};
   for (const field of application.structure) {
@@ -44,7 +44,7 @@ function problemWith(
   return undefined;
 }
 
-/** Whether another live record holds the value; texts count as equal whatever their letter case. */
+/** Whether another record, not in the trash, has the same value; ignores case. */
 export function isTaken(
   data: PlatformData,
   application: Application,

@@ -1,7 +1,7 @@
 import { newId } from '../data/ids.ts';
 import type { Application, JsonObject, Report } from '../data/types.ts';
 
-/** The settings that a view has before anybody changes them. */
+/** The default settings of a report. */
 export function defaultState(visibleFields: string[]): JsonObject {
   return {
     filterWindow: { opened: false, new_filters: { operator: 'and', conditions: [] } },
@@ -73,7 +73,7 @@ export function newReport(known: Known): Report {
   };
 }
 
-/** The view that a new table opens with. */
+/** The default report of a new application. */
 export function defaultReportOf(application: Application, owner: string) {
   const slugs = application.structure.map((field) => field.slug);
   const visible = ['title', 'comments_count', 'assigned_to', 'priority', 'status', 'due_date'];

@@ -125,19 +125,19 @@ function reportOf(request: PlatformRequest, id = request.params.report): Report 
   return report;
 }
 
-/** Guests may change nothing but their own private views. */
+/** Guests can only change their own private reports. */
 function changeableReport(request: PlatformRequest): Report {
   const report = reportOf(request);
   if (Number(request.member.role) === GUEST && !report.is_private) refuse();
   return report;
 }
 
-/** Private views are shown to their member alone. */
+/** Private reports are only visible to their owner. */
 function isShown(request: PlatformRequest, report: Report) {
   return !report.is_private || (!request.account.is_template && report.private_member === request.member.id);
 }
 
-/** For everybody else a view appears when it becomes public and is gone when it becomes private. */
+/** For other members a report is created when it becomes public and deleted when it becomes private. */
 function tellOthers({ live, member }: PlatformRequest, report: Report, isPublic: boolean) {
   live.publish({
     account: report.account,

@@ -20,7 +20,7 @@ interface Look {
 
 type ReportOptions = Partial<Omit<Report, 'state'>> & { fields?: string[]; state?: JsonObject };
 
-/** Fills one solution: tables first, then records, then the links between them and the views. */
+/** Builds a solution: first its applications, then records, then links between them and reports. */
 export class SolutionBuilder {
   readonly solution: Solution;
   readonly random: Random;
@@ -72,7 +72,7 @@ export class SolutionBuilder {
     );
   }
 
-  /** A record that somebody made some days ago and somebody touched since. */
+  /** Creates a record with plausible dates and authors of its creation and last change. */
   record(application: Application, values: JsonObject, daysAgo = this.random.whole(3, 120)): RecordData {
     const number = this.data.applications.get(application.id)?.next_autonumber ?? 1;
     this.data.applications.update(application.id, { next_autonumber: number + 1 });
@@ -91,7 +91,7 @@ export class SolutionBuilder {
     });
   }
 
-  /** Links a record to others, and them back to it. */
+  /** Links a record to others, in both directions. */
   link(record: RecordData, slug: string, others: RecordData[]) {
     const held = this.data.records.get(record.id) ?? record;
     this.data.records.put({ ...held, [slug]: others.map((other) => other.id) });

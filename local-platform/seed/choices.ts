@@ -9,7 +9,7 @@ export const colors = [
   '#FFB938',
 ];
 
-/** The choices of a select field, one colour after the other. */
+/** Creates choices for a select field, each in the next colour. */
 export function choices(labels: string[]) {
   return labels.map((label, index) => ({
     label,

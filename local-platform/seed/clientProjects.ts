@@ -58,7 +58,7 @@ const steps = [
   'Go live',
 ];
 
-/** Clients, their projects and the tasks of these, linked to one another. */
+/** Linked applications of clients, projects and tasks. */
 export function seedClientProjects(data: PlatformData, team: Team) {
   const builder = SolutionBuilder.start(data, team, {
     name: 'Client Projects',

@@ -23,7 +23,7 @@ interface Places {
   reports: string[];
 }
 
-/** What the team says about its work, and what waits for the demo member. */
+/** Comments of the team, and tasks and notifications of the demo member. */
 export function seedCollaboration(data: PlatformData, { team, projects, solutions, reports }: Places) {
   const random = new Random(7);
   const [demo, ...others] = team.members as [Member, ...Member[]];

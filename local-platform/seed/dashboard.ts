@@ -5,7 +5,7 @@ import type { SolutionBuilder } from './SolutionBuilder.ts';
 
 const emptyFilter = { operator: 'and', fields: [] };
 
-/** The overview of all projects: figures, charts, a list and some texts. */
+/** A dashboard of all projects, with numbers, charts, a list and texts. */
 export function seedDashboard(builder: SolutionBuilder, projects: Application, tasks: Application) {
   const { data, solution } = builder;
   const [overview, together] = [newId(), newId()];

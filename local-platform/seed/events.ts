@@ -55,7 +55,7 @@ const venues: [name: string, city: string, latitude: number, longitude: number][
 ];
 const formats = ['Workshop', 'Talk', 'Breakfast', 'Exhibition', 'Webinar'];
 
-/** Campaigns, what is published for them and where people meet. */
+/** Campaigns, their publications, and events. */
 export function seedEvents(data: PlatformData, team: Team) {
   const builder = SolutionBuilder.start(data, team, {
     name: 'Marketing & Events',

@@ -25,7 +25,7 @@ const places = [
 
 const NAME = 'Large table';
 
-/** Brings the table of any size, with fields of many types, to the number of records asked for. */
+/** Creates "Large table", with many field types, or extends it to the given number of records. */
 export function seedLargeTable(data: PlatformData, team: Team, solution: Solution, count: number) {
   const held = data.applications.group(solution.id).find((application) => application.name === NAME);
   if (held && data.records.group(held.id).length === count) return;
@@ -36,7 +36,7 @@ export function seedLargeTable(data: PlatformData, team: Team, solution: Solutio
   }
   const builder = new SolutionBuilder(data, team, solution);
   const { random } = builder;
-  // The demo member's own work stays readable.
+  // Assign nothing to the demo member, whose My Work would be flooded.
   const members = builder.members.slice(1);
   const table = builder.table(NAME, 'database', [
     makeField('title', 'Title', 'recordtitlefield', { primary: true, required: true }),

@@ -58,7 +58,7 @@ const requests = [
   'Window cleaning',
 ];
 
-/** What keeps the studio itself running. */
+/** Internal matters of the studio. */
 export function seedOffice(data: PlatformData, team: Team) {
   const builder = SolutionBuilder.start(data, team, {
     name: 'Office & Hiring',

@@ -23,7 +23,7 @@ type Person = [
   city: string,
 ];
 
-/** The team of the seeded workspace; the first is the demo member. */
+/** The members of the demo workspace; the first is the demo member. */
 const people: Person[] = [
   ['Alex', 'Morgan', 'Studio Director', 'Management', '1', '1', 'Portland'],
   ['Priya', 'Raman', 'Head of Delivery', 'Project Management', '1', '1', 'Portland'],
@@ -52,13 +52,13 @@ export interface Team {
   members: Member[];
 }
 
-/** The demo workspace with its people, their pictures and their teams. */
+/** The demo workspace with its members, their pictures and teams. */
 export function seedTeam(data: PlatformData): Team {
   const password_hash = hashPassword('Demo-1234');
   const users = people.map(([first_name, last_name, job_title, department, , , city], index) => {
     const email =
       index === 0 ? 'demo@kavroplenx.test' : `${first_name}.${last_name}@kavroplenx.test`.toLowerCase();
-    // Two have not chosen a picture yet and show their initials.
+    // Two members have no picture, so that their initials are shown.
     const hasPicture = index !== 8 && index !== 12;
     const image = hasPicture ? storeFile(data, `${first_name.toLowerCase()}.svg`, portrait(index)) : null;
     const profile = {
@@ -138,7 +138,7 @@ function memberProfile(user: User, index: number) {
   };
 }
 
-/** Changes by automations and forms are told under these two names. */
+/** Changes by automations and forms are attributed to these two members. */
 function addSystemMember(data: PlatformData, account: Account, name: string) {
   const member = addMember(data, account, {
     email: `${name.toLowerCase()}@system.kavroplenx.test`,
@@ -181,7 +181,7 @@ function seedTeams(data: PlatformData, account: Account, members: Member[]) {
   });
 }
 
-/** People and workspaces for every other way in. */
+/** Users and workspaces for testing the other ways to sign in. */
 export function seedOtherWaysIn(data: PlatformData, team: Team) {
   const password_hash = hashPassword('Demo-1234');
   const add = (email: string, first_name: string, last_name: string, known: Partial<User> = {}) =>

@@ -9,7 +9,7 @@ const hairs = ['#2b2019', '#6b4423', '#c99b52', '#9a9a9a', '#7d2f1e', '#111317']
 const clothes = ['#3a86ff', '#3eac40', '#ff9210', '#883cd0', '#ec506e', '#17c4c4', '#50515b'];
 const grounds = ['#e7f0fe', '#eef6ee', '#fff2dc', '#f2eafa', '#fbeaf1', '#ebf4f4'];
 
-/** A drawn portrait; the same number gives the same face. */
+/** A generated portrait; the same number always gives the same face. */
 export function portrait(number: number) {
   const pick = (colors: string[], step: number) => colors[(number * step + 1) % colors.length];
   const [skin, hair, cloth, ground] = [pick(skins, 3), pick(hairs, 5), pick(clothes, 1), pick(grounds, 1)];
@@ -26,7 +26,7 @@ export function portrait(number: number) {
 </svg>`;
 }
 
-/** A drawn landscape or layout, for covers and attachments. */
+/** A generated illustration, for covers and attachments. */
 export function illustration(number: number, title: string) {
   const [from, to] = [clothes[number % clothes.length], clothes[(number + 3) % clothes.length]];
   const words = title.replace(/[<&>]/g, '');
@@ -40,7 +40,7 @@ export function illustration(number: number, title: string) {
 </svg>`;
 }
 
-/** Stores a text file and gives the value that fields and profiles hold. */
+/** Stores a text file and returns its reference for fields and profiles. */
 export function storeFile(
   data: PlatformData,
   filename: string,

@@ -6,7 +6,7 @@ type Tables = {
   [name in 'projectTable' | 'taskTable' | 'clientTable']: Application;
 };
 
-/** A view of every kind for projects, tasks and clients. */
+/** A report of every view type for projects, tasks and clients. */
 export function addProjectReports(
   builder: SolutionBuilder,
   { projectTable, taskTable, clientTable }: Tables,

@@ -49,7 +49,7 @@ export function projectFields() {
   ];
 }
 
-/** The parameters that name tables which do not exist before this one. */
+/** Adds the parameters that refer to applications created after the field's own. */
 export function withTargets(
   field: Field,
   clientTable: string,

@@ -1,4 +1,4 @@
-/** Repeatable choices: every fresh workspace looks the same. */
+/** A seeded random generator, so that every fresh workspace looks the same. */
 export class Random {
   #state: number;
 
@@ -6,7 +6,7 @@ export class Random {
     this.#state = seed;
   }
 
-  /** A number from 0 up to 1. */
+  /** A number from 0 (included) to 1 (excluded). */
   next() {
     this.#state = (this.#state + 0x6d2b79f5) | 0;
     let value = Math.imul(this.#state ^ (this.#state >>> 15), 1 | this.#state);
@@ -14,7 +14,7 @@ export class Random {
     return ((value ^ (value >>> 14)) >>> 0) / 4_294_967_296;
   }
 
-  /** A whole number from `low` to `high`. */
+  /** An integer from `low` to `high`, both included. */
   whole(low: number, high: number) {
     return low + Math.floor(this.next() * (high - low + 1));
   }
@@ -23,7 +23,7 @@ export class Random {
     return items[this.whole(0, items.length - 1)] as Item;
   }
 
-  /** `count` different items, in their own order. */
+  /** `count` different items, in their original order. */
   some<Item>(items: readonly Item[], count: number): Item[] {
     const left = [...items];
     while (left.length > count) left.splice(this.whole(0, left.length - 1), 1);

@@ -9,7 +9,7 @@ import { seedOffice } from './office.ts';
 import { seedOtherWaysIn, seedTeam, WORKSPACE } from './people.ts';
 import { seedTemplates } from './templates.ts';
 
-/** Fills an empty platform with the workspace of a design studio; the large table can come later. */
+/** Seeds an empty platform with the workspace of a design studio; the large table can also be added later. */
 export function seed(data: PlatformData, largeTableRecords = 0) {
   data.transaction(() => {
     if (data.isEmpty) seedWorkspace(data);

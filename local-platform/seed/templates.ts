@@ -91,7 +91,7 @@ const categories: [id: string, name: string, group: string][] = [
   ['people', 'People', 'business'],
 ];
 
-/** Ready-made solutions, each of which can be looked at in the workspace that holds them. */
+/** Solution templates, each in a workspace of its own, where it can be previewed. */
 export function seedTemplates(data: PlatformData) {
   const maker = data.users.put(
     newUser(data, {

@@ -1,4 +1,4 @@
-/** Parts of a view's settings, for the views of the seeded tables. */
+/** Helpers for the settings of seeded reports. */
 
 export function sortedBy(...rules: [field: string, direction?: 'asc' | 'desc'][]) {
   const sort = rules.map(([field, direction = 'asc']) => ({ field, direction }));

@@ -2,7 +2,7 @@ import type { PlatformData } from '../data/PlatformData.ts';
 import type { Account, Member } from '../data/types.ts';
 import type { LiveUpdates } from '../live/LiveUpdates.ts';
 
-/** Who changes something, where, and through what. */
+/** The member who makes a change, with the workspace and the services that are needed for it. */
 export interface Actor {
   data: PlatformData;
   live: LiveUpdates;

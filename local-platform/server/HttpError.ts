@@ -1,4 +1,4 @@
-/** A refusal: thrown anywhere below a route, it becomes the answer. */
+/** Throw it in a route handler to send an error response. */
 export class HttpError extends Error {
   readonly status: number;
   readonly body: unknown;

@@ -10,13 +10,13 @@ const MAX_BODY = 60 * 1024 * 1024;
 interface Options {
   platform: Platform;
   router: Router;
-  /** Steps in before an answer is given, for tests; true when it has dealt with the request. */
+  /** For tests: called before the routes; resolves to true when it has handled the request. */
   intercept?: (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
-  /** Answers what no route does: the files of the web page. */
+  /** Handles requests that match no route, such as those for the files of the web page. */
   fallback: (request: IncomingMessage, response: ServerResponse) => void | Promise<void>;
 }
 
-/** Turns HTTP requests into platform requests and what the handlers give into answers. */
+/** Converts HTTP requests to platform requests, and the results of handlers to responses. */
 export function createHttpServer({ platform, router, intercept, fallback }: Options) {
   const server = createServer(async (request, response) => {
     try {
@@ -25,12 +25,12 @@ export function createHttpServer({ platform, router, intercept, fallback }: Opti
       if (await intercept?.(request, response)) return undefined;
       await answer(request, response);
     } catch (error) {
-      // Who has gone away meanwhile gets no answer.
+      // The client has disconnected in the meantime.
       if (response.headersSent || response.destroyed) return void response.destroy();
       if (!(error instanceof HttpError)) console.error(error);
       const { status, body } =
         error instanceof HttpError ? error : new HttpError(500, { detail: 'The server has failed.' });
-      // The connection ends with a refused upload, whose rest nobody reads.
+      // The rest of a rejected upload is not read, so the connection cannot be reused.
       if (status === 413) response.setHeader('connection', 'close');
       await sendBody(request, response, status, body);
     }
@@ -79,7 +79,7 @@ function originOf({ headers }: IncomingMessage) {
   return `${scheme}://${headers.host ?? 'localhost'}`;
 }
 
-/** The address asked for; whoever reads its path may rely on it being decodable. */
+/** The requested URL; its path is guaranteed to be decodable. */
 function addressOf(request: IncomingMessage, origin: string) {
   try {
     const url = new URL(request.url ?? '/', origin);
@@ -90,7 +90,7 @@ function addressOf(request: IncomingMessage, origin: string) {
   }
 }
 
-/** The app may come from another address, such as the one that reloads it while it is developed. */
+/** Enables CORS, because the page may be served from another origin, such as a development server. */
 function allowOtherOrigins({ headers }: IncomingMessage, response: ServerResponse) {
   if (!headers.origin) return;
   response.setHeader('access-control-allow-origin', headers.origin);

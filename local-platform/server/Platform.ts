@@ -8,13 +8,13 @@ export interface Mail {
   text: string;
 }
 
-/** What every operation works on. */
+/** The services that every route handler can use. */
 export interface Platform {
   data: PlatformData;
   live: LiveUpdates;
   tokens: Tokens;
-  /** Takes the mails that a hosted platform would send. */
+  /** Called in place of sending an e-mail. */
   sendMail: (mail: Mail) => void;
-  /** The address of the pages shown inside the app's web views. */
+  /** The origin of the pages shown in the app's web views. */
   pagesOrigin: () => string;
 }

@@ -14,11 +14,11 @@ interface Options {
   headers: IncomingHttpHeaders;
   body: unknown;
   rawBody: Buffer;
-  /** Scheme and host under which the client reached the platform. */
+  /** The scheme and host by which the client reached the platform. */
   origin: string;
 }
 
-/** One request with the person and the workspace that it comes from. */
+/** A request with its user, member and workspace. */
 export class PlatformRequest {
   readonly platform: Platform;
   readonly method: string;
@@ -52,7 +52,7 @@ export class PlatformRequest {
     return this.platform.live;
   }
 
-  /** The body as an object; anything else counts as an empty one. */
+  /** The body as an object; an empty object when it is anything else. */
   get values() {
     const { body } = this;
     return (typeof body === 'object' && body !== null && !Array.isArray(body) ? body : {}) as {
@@ -70,7 +70,7 @@ export class PlatformRequest {
     return Array.isArray(value) ? value[0] : value;
   }
 
-  /** What the access token says, when it is genuine and its sign-in was not ended. */
+  /** The content of the access token, if it is valid and its session has not ended. */
   get token() {
     if (this.#token) return this.#token;
     const text = /^Bearer (.+)$/i.exec(this.header('authorization') ?? '')?.[1];
@@ -103,7 +103,7 @@ export class PlatformRequest {
     return account;
   }
 
-  /** The signed-in person as a member of the workspace. */
+  /** The signed-in user's member in the workspace. */
   get member(): Member {
     const member = memberOf(this.data, this.account, this.user);
     if (!member) throw new HttpError(403, { detail: 'This workspace can only be looked at.' });
@@ -114,12 +114,12 @@ export class PlatformRequest {
     return { data: this.data, live: this.live, account: this.account, member: this.member };
   }
 
-  /** The projection asked for, in whichever of its spellings. */
+  /** The requested fields, in either spelling of the query parameter. */
   get fields() {
     return [...this.query.getAll('fields'), ...this.query.getAll('fields[]')];
   }
 
-  /** Only the keys that the request asks for; all of them when it names none. */
+  /** Reduces an item to the requested fields; without any it returns the whole item. */
   project<Item extends object>(item: Item): Partial<Item> {
     const { fields } = this;
     if (fields.length === 0) return item;

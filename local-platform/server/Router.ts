@@ -1,6 +1,6 @@
 import type { PlatformRequest } from './PlatformRequest.ts';
 
-/** Gives the answer's JSON body; nothing gives an answer without a body. */
+/** Returns the JSON body of the response; undefined for an empty response. */
 export type Handler = (request: PlatformRequest) => unknown;
 
 interface OpenRoute {
@@ -12,12 +12,12 @@ interface OpenRoute {
 interface Route {
   method: string;
   segments: string[];
-  /** Fixed segments count for more than parameters, the earlier ones most. */
+  /** Sort key by specificity: fixed segments come before parameters, and earlier segments matter most. */
   rank: string;
   handler: Handler;
 }
 
-/** Finds the handler of a path such as `applications/:application/records/`; `files/*` stands for all below it. */
+/** Matches paths such as `applications/:application/records/`; `files/*` matches everything below it. */
 export class Router {
   readonly #routes: Map<number, Route[]>;
   readonly #open: OpenRoute[];
@@ -29,7 +29,7 @@ export class Router {
     this.#prefix = prefix;
   }
 
-  /** The same routes, for adding paths below a common beginning. */
+  /** The same router with a prefix for all added paths. */
   under(prefix: string) {
     return new Router(this.#routes, this.#open, this.#prefix + prefix);
   }
@@ -40,7 +40,9 @@ export class Router {
   patch = (path: string, handler: Handler) => this.#add('PATCH', path, handler);
   delete = (path: string, handler: Handler) => this.#add('DELETE', path, handler);
 
-  /** The handler and the path's parameters; without a handler, whether the path exists at all. */
+  /**
+   * The handler and path parameters. Without a handler, `isKnownPath` tells whether the path exists for another method.
+   */
   match(method: string, path: string) {
     const segments = split(path);
     let isKnownPath = false;

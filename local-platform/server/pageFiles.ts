@@ -20,7 +20,7 @@ const types: { [ending: string]: string } = {
   '.wasm': 'application/wasm',
 };
 
-/** Serves the built web page; every address that is no file shows the app, which finds its own way. */
+/** Serves the built web page. URLs that match no file return the app, which does its own routing. */
 export function pageFiles(folder: string) {
   const root = path.resolve(folder);
   return async (request: IncomingMessage, response: ServerResponse) => {
@@ -37,7 +37,7 @@ export function pageFiles(folder: string) {
       const hint = isMissingPage ? 'The web page has not been built yet: run "npm start".' : 'Not found.';
       return sendBody(request, response, 404, hint);
     }
-    // The bundler puts a fingerprint into the names of these files, so they never change.
+    // These file names contain a hash of the content, so they can be cached forever.
     const isFingerprinted = /[.-][0-9a-f]{16,}\./.test(path.basename(served));
     response.setHeader('content-type', types[path.extname(served)] ?? 'application/octet-stream');
     response.setHeader('cache-control', isFingerprinted ? 'public, max-age=31536000, immutable' : 'no-cache');

@@ -1,7 +1,7 @@
 import { request as send, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 
-/** Passes requests for the page on to the server that builds it afresh after each change. */
+/** A proxy for the development server, which rebuilds the page after each change. */
 export function pageServer(address: string) {
   const forward = (request: IncomingMessage) =>
     send(new URL(request.url ?? '/', address), {
@@ -22,7 +22,7 @@ export function pageServer(address: string) {
       request.pipe(forwarded);
     },
 
-    /** The socket through which the page hears of changes. */
+    /** Forwards the WebSocket for hot reloading. */
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
       const forwarded = forward(request);
       forwarded.on('upgrade', (answer, server, firstBytes) => {

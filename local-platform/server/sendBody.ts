@@ -5,7 +5,7 @@ import { gzip } from 'node:zlib';
 const compress = promisify(gzip);
 const MIN_COMPRESSED = 1400;
 
-/** Sends a JSON answer, or the text or bytes of a handler that has set its own content type. */
+/** Sends a JSON response, or the string or bytes of a handler that has set its own content type. */
 export async function sendBody(
   request: IncomingMessage,
   response: ServerResponse,

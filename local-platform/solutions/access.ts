@@ -7,7 +7,7 @@ import type { PlatformRequest } from '../server/PlatformRequest.ts';
 const ADMINISTRATOR = 1;
 const GUEST = 5;
 
-/** The access levels from the least to the most. */
+/** The access levels, lowest first. */
 const LEVELS = [
   'none',
   'viewer',
@@ -20,7 +20,7 @@ const LEVELS = [
   'owner',
 ];
 
-/** What a member may do in a solution, as one of the access levels. */
+/** A member's access level in a solution. */
 function accessTo(data: PlatformData, solution: Solution, member: Member) {
   const { level, members, teams, owners } = solution.permissions;
   if (Number(member.role) === ADMINISTRATOR || owners.includes(member.id)) return 'owner';
@@ -36,7 +36,7 @@ export function isVisible(data: PlatformData, solution: Solution, member: Member
   return accessTo(data, solution, member) !== 'none';
 }
 
-/** For live updates, which know only the member's id. */
+/** For live updates, where only the member's id is known. */
 export function isVisibleToMember(data: PlatformData, solution: Solution) {
   return (id: string) => {
     const member = data.records.get(id) as Member | undefined;
@@ -44,7 +44,7 @@ export function isVisibleToMember(data: PlatformData, solution: Solution) {
   };
 }
 
-/** The solution that a request names, when its member may see it. */
+/** The requested solution; throws if the member cannot see it. */
 export function visibleSolution(request: PlatformRequest, id: unknown): Solution {
   const { data, account } = request;
   const solution = typeof id === 'string' ? data.solutions.get(id) : undefined;
@@ -53,14 +53,14 @@ export function visibleSolution(request: PlatformRequest, id: unknown): Solution
   return solution;
 }
 
-/** The solution that a request is about to change, its tables and fields included. */
+/** The requested solution; throws if the member cannot edit it, including its applications and fields. */
 export function editableSolution(request: PlatformRequest, id: unknown): Solution {
   const solution = visibleSolution(request, id);
   if (accessTo(request.data, solution, request.member) !== 'owner') refuse();
   return solution;
 }
 
-/** The application that a request names. The workspace's own tables are open to every member. */
+/** The requested application; throws if the member cannot see it. System applications are visible to all members. */
 export function visibleApplication(
   request: PlatformRequest,
   id: unknown = request.params.application,
@@ -80,12 +80,12 @@ export function editableApplication(request: PlatformRequest, id?: unknown): App
   return application;
 }
 
-/** The application whose records a request is about to change. */
+/** The requested application; throws if the member cannot change its records. */
 export function writableApplication(request: PlatformRequest): Application {
   const application = visibleApplication(request);
   const { data, member } = request;
   if (Number(member.role) === GUEST) refuse();
-  // People change their own profile elsewhere; here roles and statuses are given.
+  // Members edit their own profile through another route; this one can change roles and statuses.
   const isPeople = application.id === request.account.members_application;
   if (isPeople && Number(member.role) !== ADMINISTRATOR) refuse();
   const solution = data.solutions.get(application.solution);

@@ -10,8 +10,8 @@ interface Options {
 }
 
 /**
- * Copies a solution with its tables, views, tags and, on request, records. Ids that point inside the
- * copied solution point inside the copy afterwards; members of another workspace are left out.
+ * Copies a solution with its applications, reports, tags and optionally records. References within the solution are
+ * changed to the copies; references to members of another workspace are removed.
  */
 export function copySolution(actor: Actor, source: Solution, { name, withRecords, withComments }: Options) {
   const { data, account, member } = actor;

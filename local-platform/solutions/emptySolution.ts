@@ -3,7 +3,7 @@ import { stampTime } from '../data/times.ts';
 import type { Solution } from '../data/types.ts';
 import type { Actor } from '../server/Actor.ts';
 
-/** A solution that its maker owns and every member may use. */
+/** A new solution, owned by its creator and open to all members. */
 export function emptySolution({ account, member }: Actor): Solution {
   const now = stampTime();
   return {

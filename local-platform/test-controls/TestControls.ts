@@ -5,30 +5,30 @@ import { createRecord, updateRecord } from '../records/changeRecords.ts';
 import type { Mail, Platform } from '../server/Platform.ts';
 import { sendBody } from '../server/sendBody.ts';
 
-/** What a test wants of the next requests that match. */
+/** Changes the responses to the next matching requests. */
 interface Rule {
   method?: string;
-  /** A part of the address, such as `records-for-report`; every request matches without one. */
+  /** A part of the URL, such as `records-for-report`; without it every request matches. */
   path?: string;
-  /** How many requests it holds for; one unless given. */
+  /** The number of affected requests; by default one. */
   times?: number;
   delay?: number;
   status?: number;
   body?: unknown;
-  /** Breaks the connection in place of an answer. */
+  /** Drops the connection instead of responding. */
   cut?: boolean;
 }
 
 interface Change {
-  /** The acting member's email address. */
+  /** The e-mail address of the member who makes the change. */
   email: string;
   application: string;
-  /** Absent for a new record. */
+  /** Undefined for a new record. */
   record?: string;
   values: { [slug: string]: unknown };
 }
 
-/** Failures, delays and other people's changes on demand; tests post to `/__test__/`. */
+/** Failures, delays and changes by other members, triggered by tests through `/__test__/`. */
 export class TestControls {
   isOffline = false;
   #rules: Rule[] = [];
@@ -74,13 +74,13 @@ export class TestControls {
   #command(name: string, body: unknown): unknown {
     const { data, live } = this.#platform;
     const commands: { [name: string]: () => unknown } = {
-      /** Takes a rule for coming requests. */
+      /** Adds a rule for the next requests. */
       next: () => void this.#rules.push(body as Rule),
       clear: () => {
         this.#rules = [];
         this.isOffline = false;
       },
-      /** No request and no socket gets through until it is switched off again. */
+      /** Drops all requests and WebSockets until it is switched off again. */
       offline: () => {
         this.isOffline = (body as { offline?: boolean }).offline !== false;
         if (this.isOffline) live.cut();

@@ -7,7 +7,7 @@ interface Push {
   payload: { action?: string; action_data?: Record<string, never>; online_members_ids?: string[] };
 }
 
-/** Somebody at work on the platform: signs in, sends requests, listens to changes. */
+/** A simulated member: signs in, sends requests and receives live updates. */
 export class TestMember {
   readonly pushes: Push[] = [];
   tokens = { access: '', refresh: '' };
@@ -38,7 +38,7 @@ export class TestMember {
     });
   }
 
-  /** An operation of the registration service, such as `login.Login/Complete`. */
+  /** Calls the registration service, such as `login.Login/Complete`. */
   register(operation: string, body: object = {}, withPair = false) {
     const { access, refresh } = this.tokens;
     const own = access ? { authorization: `Bearer ${access}` } : undefined;
@@ -74,7 +74,7 @@ export class TestMember {
     this.#socket?.send(text);
   }
 
-  /** The pushes received so far, once all that was sent before has arrived. */
+  /** All live updates that were sent before this call. */
   async received() {
     await this.#settled();
     return this.pushes.filter(({ stream }) => stream !== 'keep-alive').map(({ payload }) => payload);
@@ -84,7 +84,7 @@ export class TestMember {
     if (this.#socket && this.#socket.readyState !== WebSocket.CLOSED) await once(this.#socket, 'close');
   }
 
-  /** Frames keep their order, so the answer to a ping comes after everything sent before it. */
+  /** Messages arrive in order, so when the answer to a ping has arrived, so has everything sent before it. */
   async #settled() {
     if (!this.#socket) return;
     const answer = new Promise<void>((resolve) => {

@@ -50,7 +50,7 @@ const countryCodes = [
   'UA',
 ];
 
-/** The choices of the profile settings, named in the given language. */
+/** The options of the profile settings, in the given language. */
 export function preferences(acceptLanguage: string) {
   const asked = /^[a-z]{2}(?![a-z])/i.exec(acceptLanguage)?.[0] ?? 'en';
   const name = (type: 'language' | 'region', code: string) =>

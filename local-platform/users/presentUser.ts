@@ -33,7 +33,7 @@ const emptyProfile = {
   availability_status: {},
 };
 
-/** The signed-in user as the profile screens read it. */
+/** The signed-in user in the format of the API. */
 export function presentUser(data: PlatformData, user: User, account?: Account) {
   const { password_hash, requires_code, is_registered: _, number, profile, ...rest } = user;
   const member = account && (memberOf(data, account, user) as Member | undefined);

@@ -11,7 +11,7 @@ import { preferences } from './preferences.ts';
 import { presentUser } from './presentUser.ts';
 
 const ownKeys = ['first_name', 'last_name', 'language', 'locale', 'timezone', 'theme', 'default_account'];
-/** What a workspace shows of the personal profile. */
+/** The parts of the personal profile that are visible in a workspace. */
 const sharedKeys = [
   'job_title',
   'company_name',
@@ -135,7 +135,7 @@ function newPasswordOf({ values }: PlatformRequest) {
   return password;
 }
 
-/** The member records of the user follow the profile, in the workspace that is open. */
+/** Copies the profile to the user's member in the current workspace. */
 function shareProfile(request: PlatformRequest, user: User, values: JsonObject) {
   const { data, account, actor } = request;
   const application = data.applications.get(account.members_application);
