@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useFormContext } from 'react-hook-form';
 import { getChoice } from '@/fields/choices';
 import { textMember } from '@/fields/readValue';
@@ -36,7 +37,12 @@ export function StatusField({
 type LargeStatusProps = Pick<FieldCellProps, 'slug' | 'editable' | 'enabled'> & { choice?: ChoiceModel };
 
 /** The status in the record form; a press opens its editor. */
-function LargeStatus({ choice, slug = '', editable, enabled = true }: LargeStatusProps) {
+const LargeStatus = observer(function LargeStatus({
+  choice,
+  slug = '',
+  editable,
+  enabled = true,
+}: LargeStatusProps) {
   const { t } = useTranslation();
   const { fieldEditorModalStore } = useStores();
   // Outside of a form the context is null, which the library's type omits.
@@ -53,4 +59,4 @@ function LargeStatus({ choice, slug = '', editable, enabled = true }: LargeStatu
   ) : (
     <LargeField {...look} disabled={!enabled} onPress={openEditor} />
   );
-}
+});

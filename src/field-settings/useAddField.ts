@@ -20,7 +20,7 @@ function insertAfter<T>(list: readonly T[], item: T, isOrigin: (entry: T) => boo
   return list.toSpliced(list.findIndex(isOrigin) + 1, 0, item);
 }
 
-/** Adds the field of the open sheet. Call it inside `observer`. */
+/** Adds the field of the open sheet. */
 export function useAddField() {
   const { applicationListStore, fieldsRegistryStore, fieldStore, solutionStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();

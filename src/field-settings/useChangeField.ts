@@ -15,7 +15,7 @@ import type { FieldFormValues } from './generateField';
 import { useColumns } from './useColumns';
 import { useFieldHook } from './useFieldHook';
 
-/** Saves the field of the open sheet with its new settings or its new type. Call it inside `observer`. */
+/** Saves the field of the open sheet with its new settings or its new type. */
 export function useChangeField() {
   const { applicationListStore, fieldsRegistryStore, tagsStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();

@@ -12,7 +12,7 @@ const noFields: FieldModel[] = [];
 
 /**
  * The field that the current sheet edits; outside of a sheet, a new text field. The tabs of the sheet only
- * receive its key, so they never count as editing an existing field. Call it inside `observer`.
+ * receive its key, so they never count as editing an existing field.
  */
 export function useFieldHook() {
   const { fieldStore } = useStores();

@@ -5,7 +5,7 @@ import { useChangeField } from './useChangeField';
 
 /**
  * The Save action of the field sheet. Never rejects, and always closes the sheet through `onDone`: for failed
- * requests, the client has already shown an alert. Call it inside `observer`.
+ * requests, the client has already shown an alert.
  */
 export function useFieldsFormSubmit(fieldAction: FieldActions, onDone: () => void) {
   const addField = useAddField();

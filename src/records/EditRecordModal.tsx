@@ -10,11 +10,11 @@ import { useLoadedRecord } from './useLoadedRecord';
 import { WaitingForm } from './WaitingForm';
 
 /** The screen of a record that exists. */
-export function EditRecordModal() {
+export const EditRecordModal = observer(function EditRecordModal() {
   const { record, isSlow } = useLoadedRecord();
   if (record) return <EditForm record={record} />;
   return <WaitingForm>{isSlow ? <SimpleLoader /> : null}</WaitingForm>;
-}
+});
 
 const EditForm = observer(function EditForm({ record }: { record: RecordModel }) {
   const { structure, structure_layout: layout } = useRecordModalData().currentApplication;

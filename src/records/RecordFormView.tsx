@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { isIOS } from '@/platform/device';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
@@ -20,7 +21,7 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The form of a new or existing record: header, fields, footer, and the modals for editing single values. */
-export function RecordFormView({ form, isCreateRecord = false }: Props) {
+export const RecordFormView = observer(function RecordFormView({ form, isCreateRecord = false }: Props) {
   const styles = useStyles();
   const navigation = useNavigation();
   const save = useSaveRecord(form);
@@ -41,4 +42,4 @@ export function RecordFormView({ form, isCreateRecord = false }: Props) {
       <NewColumnTypes />
     </RecordFormContext.Provider>
   );
-}
+});

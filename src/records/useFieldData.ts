@@ -5,10 +5,7 @@ import { useTagFields } from '@/report-engine/useTagFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
-/**
- * Loads the options of the form's tags fields, immediately if `shouldLoad` is true. Call it inside
- * `observer`.
- */
+/** Loads the options of the form's tags fields, immediately if `shouldLoad` is true. */
 export function useFieldData(shouldLoad: boolean) {
   const { recordStore } = useStores();
   const { modalKey, currentApplication, currentSolution } = useRecordModalData();

@@ -5,7 +5,7 @@ import { useStores } from '@/stores/useStores';
 
 const noRecords: readonly RecordModel[] = [];
 
-/** All records available to a report's view, before its filter. Call it inside `observer`. */
+/** All records available to a report's view, before its filter. */
 export function useAvailableRecords(): readonly RecordModel[] {
   const { solutionRecordsStore } = useStores();
   const { applicationId, reportId, isScreenMode, isModuleMode } = useCurrentSolution();

@@ -50,7 +50,7 @@ export async function getAppList(solutionId: string): Promise<void> {
   }
 }
 
-/** The current application of a view. Call it inside `observer`. */
+/** The current application of a view. */
 export function useCurrentApplication() {
   const { currentApplication } = useCurrentSolution();
   return { currentApplication, getApplication, getInitApp, getAppList };

@@ -9,7 +9,7 @@ import { useRecordContext } from './useRecordContext';
 
 /**
  * Searches a single record, and highlights the matching cell. To search a list, use `useFoundRecords`, which
- * updates all highlights at once. Call it inside `observer`.
+ * updates all highlights at once.
  */
 export function useFind() {
   const { applicationListStore, highlightedFieldsStore } = useStores();

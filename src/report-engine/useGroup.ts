@@ -59,7 +59,7 @@ export function getCollapseKey(parentTitles: readonly string[], collapseValue: s
   return [...parentTitles, collapseValue].join('|');
 }
 
-/** The current report's grouping, and how to change it. Call it inside `observer`. */
+/** The current report's grouping, and how to change it. */
 export function useGroup() {
   const { fieldsRegistryStore, reportStore } = useStores();
   const { currentApplication, currentReport, reportId } = useCurrentSolution();

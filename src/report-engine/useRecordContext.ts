@@ -29,7 +29,7 @@ function useToday(): string {
 /**
  * What is needed, besides the records, to read their values. The object keeps its identity until something
  * changes how the values of the given fields are displayed: a member's name, a tag, a linked record, the date
- * locale, the day. Call it inside `observer`.
+ * locale, the day.
  */
 export function useRecordContext(fields: readonly (FieldModel | undefined)[]): RecordContext {
   const stores = useStores();

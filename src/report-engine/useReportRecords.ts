@@ -20,7 +20,7 @@ const keepAll = (records: Records) => records;
 /**
  * The records that a view of the current report displays, in order: filtered, limited in widgets, and reduced
  * to the search results during a search. Each step is incremental, so a changed record costs the work of one
- * record. Call it inside `observer`.
+ * record.
  */
 export function useReportRecords(view: keyof typeof viewOrders): Records {
   return useFoundRecords(useOrderedRecords(view));

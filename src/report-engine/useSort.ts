@@ -9,7 +9,7 @@ import { useRecordContext } from './useRecordContext';
 
 const noRules: readonly SortRuleModel[] = [];
 
-/** The text sorter of boards, lists and pickers: 100 comes before 9. Call it inside `observer`. */
+/** The text sorter of boards, lists and pickers: 100 comes before 9. */
 export function useSort() {
   const { currentReport, currentApplication } = useCurrentSolution();
   const context = useRecordContext(currentApplication.structure);

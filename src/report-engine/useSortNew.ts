@@ -6,10 +6,7 @@ import type { Records } from './pipeline/keepBeside';
 import { getSortOrder } from './pipeline/orderRecords';
 import { useRecordContext } from './useRecordContext';
 
-/**
- * The typed sorter: numbers are compared as numbers, texts by the rules of the language. Call it inside
- * `observer`.
- */
+/** The typed sorter: numbers are compared as numbers, texts by the rules of the language. */
 export function useSortNew(rules: readonly SortRuleModel[], structure: readonly FieldModel[]) {
   const context = useRecordContext(structure);
   const getSortedRecords = useMemo<(records: Records) => Records>(

@@ -55,7 +55,7 @@ export function updateRecordSpotlight(
   updateSpotlight(application, report, [record]);
 }
 
-/** The colours of the current report's highlighting rules. Call it inside `observer`. */
+/** The colours of the current report's highlighting rules. */
 export function useSpotlight() {
   const { applicationId, reportId } = useSolutionIdContext();
   const { reportStore, spotlightItemsStore } = useStores();

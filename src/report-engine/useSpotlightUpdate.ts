@@ -6,7 +6,7 @@ import { useStores } from '@/stores/useStores';
 import { findChanges } from './pipeline/listChanges';
 import { setupSpotlightObjectItems, updateSpotlight } from './useSpotlight';
 
-/** Updates the highlighting when rules or records change. Call it once per view, inside `observer`. */
+/** Updates the highlighting when rules or records change. Call it once per view. */
 export function useSpotlightUpdate(): void {
   const { applicationId, reportId } = useSolutionIdContext();
   const { spotlightDataUpdateCounter } = useStores().reportToEditStore;

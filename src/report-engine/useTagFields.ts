@@ -6,7 +6,7 @@ import { useStores } from '@/stores/useStores';
 
 /**
  * The options of tags fields: the tags of the solution, those of the workspace's first solution, and the
- * choices of the application's tags fields. Call it inside `observer`.
+ * choices of the application's tags fields.
  */
 export function useTagFields() {
   const { solutionListStore, solutionTemplateStore, tagsStore } = useStores();

@@ -3,7 +3,7 @@ import { useSolutionIdContext } from './SolutionIdContext';
 import { useColorSchemeName } from './useColorSchemeName';
 import { useStores } from './useStores';
 
-/** The current solution, application and report. Call it inside `observer`. */
+/** The current solution, application and report. */
 export function useCurrentSolution() {
   const plenxContext = useSolutionIdContext();
   const { applicationListStore, reportStore, solutionListStore, solutionStore } = useStores();

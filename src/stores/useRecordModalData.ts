@@ -41,7 +41,7 @@ function getParams(route: { params?: object } | undefined): RecordRouteParams {
   return route?.params ?? {};
 }
 
-/** The state of the record screen that the current route belongs to. Call it inside `observer`. */
+/** The state of the record screen that the current route belongs to. */
 export function useRecordModalData(): RecordScreenData {
   const { recordStore } = useStores();
   const { currentSolution, currentApplication } = useCurrentSolution();

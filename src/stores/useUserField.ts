@@ -10,7 +10,7 @@ import { useStores } from './useStores';
 
 const avatarSize = { width: 24, height: 24 };
 
-/** Members for the cells, controls and pickers of member fields. Call it inside `observer`. */
+/** Members for the cells, controls and pickers of member fields. */
 export function useUserField() {
   const { memberStore, fieldStore, reportStore } = useStores();
   const { reportId, adaptiveSolutionColor } = useCurrentSolution();

@@ -70,7 +70,7 @@ export function useIsViewOnly(): boolean {
   return useStores().solutionTemplateStore.solutionTemplateId !== '';
 }
 
-/** What the member may do in the current solution. Call it inside `observer`. */
+/** What the member may do in the current solution. */
 export function useWorkspacePermissions() {
   const { memberRole, currentMemberId } = useStores().memberStore;
   const isViewOnly = useIsViewOnly();

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useLayoutEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
@@ -21,7 +22,7 @@ import { CurrentPasswordForm } from './CurrentPasswordForm';
 import { EditPasswordType } from './passwordParams';
 
 /** Changes the signed-in member's password, or sets the first one. */
-export function ChangePassword() {
+export const ChangePassword = observer(function ChangePassword() {
   const { t } = useTranslation();
   const { light } = useTheme().currentTheme.colors.main;
   const { memberStore } = useStores();
@@ -84,4 +85,4 @@ export function ChangePassword() {
       </AuthPage>
     </FormProvider>
   );
-}
+});

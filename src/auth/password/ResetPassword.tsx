@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useLayoutEffect } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
@@ -26,7 +27,7 @@ import { PasswordService } from '../services/PasswordService';
 import type { ResetPasswordParams } from './passwordParams';
 
 /** Sets a new password, from a reset link or because the current one has expired. */
-export function ResetPassword() {
+export const ResetPassword = observer(function ResetPassword() {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { accountStore } = useStores();
@@ -100,7 +101,7 @@ export function ResetPassword() {
       </AuthPage>
     </FormProvider>
   );
-}
+});
 
 function ResetTitle({ text }: { text: string }) {
   const styles = useStyles();

@@ -8,9 +8,7 @@ const currenciesByCode = oncePerList(
   (currencies: readonly CurrencyModel[]) => new Map(currencies.map((currency) => [currency.code, currency])),
 );
 
-/**
- * A currency by its code; undefined when the platform's list does not include it. Call it inside `observer`.
- */
+/** A currency by its code; undefined when the platform's list does not include it. */
 export function useCurrencies(code = 'AUD') {
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const currencies = currenciesByCode(fieldsRegistry.currencyfield?.currencies ?? noCurrencies);

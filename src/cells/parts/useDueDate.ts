@@ -34,7 +34,7 @@ function getDueDay(end: DateValue & { date: string }, timeZone: string): Calenda
 
 /**
  * The number of days until or since a due date, and its texts. The reference day is today or, for a completed
- * status, the day on which the status changed. Call it inside `observer`.
+ * status, the day on which the status changed.
  */
 export function useDueDate(
   value?: unknown,

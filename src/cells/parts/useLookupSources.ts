@@ -14,10 +14,7 @@ interface Lookup {
   values: readonly unknown[];
 }
 
-/**
- * The data of the linked application that lookup cells need; loads the records behind looked-up links. Call
- * it inside `observer`.
- */
+/** The data of the linked application that lookup cells need; loads the records behind looked-up links. */
 export function useLookupSources({ applicationId, params, target, shownType, values }: Lookup) {
   const { applicationListStore, recordStore } = useStores();
   const linkedApplication = defineLinkedApplicationBySlug(

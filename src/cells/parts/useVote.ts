@@ -27,7 +27,7 @@ function getLocalDay(): string {
   return new Date(now.getTime() - now.getTimezoneOffset() * 60_000).toISOString().slice(0, 10);
 }
 
-/** What a vote field displays besides its value. Call it inside `observer`. */
+/** What a vote field displays besides its value. */
 export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
   const {
     solutionRecordsStore,

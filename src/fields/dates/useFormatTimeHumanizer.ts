@@ -1,7 +1,7 @@
 import { useStores } from '@/stores/useStores';
 import { humanizeDuration } from './durations';
 
-/** Formats durations in the member's language. Call it inside `observer`. */
+/** Formats durations in the member's language. */
 export function useFormatTimeHumanizer() {
   const { selectedLanguage } = useStores().userPreferencesStore;
   return {

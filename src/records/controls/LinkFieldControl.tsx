@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
 import { Modal } from '@/model/records/Modal';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -6,7 +7,7 @@ import { LinkTo } from './parts/addressButtons';
 import { AddressListControl } from './parts/AddressListControl';
 import { Favicon } from './parts/Favicon';
 
-export function LinkFieldControl(props: FieldControlProps) {
+export const LinkFieldControl = observer(function LinkFieldControl(props: FieldControlProps) {
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const hasFavicon = props.field.params.display_format === LinkDisplayFormat.linkWithFavicon;
   return (
@@ -18,4 +19,4 @@ export function LinkFieldControl(props: FieldControlProps) {
       renderButton={(url) => <LinkTo url={url} color={adaptiveSolutionColor} />}
     />
   );
-}
+});

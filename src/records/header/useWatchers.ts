@@ -1,6 +1,6 @@
 import { useStores } from '@/stores/useStores';
 
-/** The members who have the record open, each once, even with several devices. Call it inside `observer`. */
+/** The members who have the record open, each once, even with several devices. */
 export function useWatchers(recordId: string | undefined) {
   const { watchers } = useStores().recordWatchersStore;
   // The store may still hold the watchers of another record.

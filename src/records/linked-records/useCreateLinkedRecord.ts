@@ -9,7 +9,7 @@ import { createModalKey } from '@/ui/navigation/createModalKey';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
 import type { RecordForm } from '../form/RecordForm';
 
-/** Creates a record and links it to the one being edited. Call it inside `observer`. */
+/** Creates a record and links it to the one being edited. */
 export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, recordId: string) {
   const { recordStore, solutionListStore } = useStores();
   const { currentSolution } = useRecordModalData();

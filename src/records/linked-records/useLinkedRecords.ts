@@ -7,7 +7,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { filterMap } from '@/utils/lists';
 
-/** The records that a field's value links to; loads those that are missing. Call it inside `observer`. */
+/** The records that a field's value links to; loads those that are missing. */
 export function useLinkedRecords({ params }: FieldModel, value: unknown): RecordModel[] {
   const { recordStore } = useStores();
   const { applicationId, linkedApplicationId } = useRecordModalData();

@@ -12,9 +12,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { updateRecordsForReport } from '../saving/updateRecordsForReport';
 
-/**
- * Deletes the open record after a confirmation, then closes the menu and the form. Call it inside `observer`.
- */
+/** Deletes the open record after a confirmation, then closes the menu and the form. */
 export function useDeleteRecord() {
   const { t } = useTranslation();
   const { recordStore, solutionRecordsStore } = useStores();

@@ -4,7 +4,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 
-/** Whether the member follows the open record, and how to toggle that. Call it inside `observer`. */
+/** Whether the member follows the open record, and how to toggle that. */
 export function useFollow() {
   const { memberStore, recordStore, solutionRecordsStore } = useStores();
   const { currentRecord, currentApplication } = useRecordModalData();

@@ -124,7 +124,7 @@ type AddressRowProps = AddressesEditorProps & {
   onSubmit: () => void;
 };
 
-function AddressRow({
+const AddressRow = observer(function AddressRow({
   value,
   error,
   autoFocus,
@@ -183,4 +183,4 @@ function AddressRow({
       ) : null}
     </View>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
@@ -21,8 +22,14 @@ const useStyles = makeStyles(({ colors }) => ({
   placeholder: { color: colors.texts.labelGray },
 }));
 
-/** Shows the selection, and opens the list of options. Call it inside `observer`. */
-export function DropdownButton({ label, value, placeholder, testID, onPress }: Props) {
+/** Shows the selection, and opens the list of options. */
+export const DropdownButton = observer(function DropdownButton({
+  label,
+  value,
+  placeholder,
+  testID,
+  onPress,
+}: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   return (
@@ -40,4 +47,4 @@ export function DropdownButton({ label, value, placeholder, testID, onPress }: P
       <ArrowDownSmallIcon fill={adaptiveSolutionColor} />
     </Touchable>
   );
-}
+});

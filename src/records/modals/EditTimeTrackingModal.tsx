@@ -91,7 +91,7 @@ const TimeLogs = observer(function TimeLogs() {
   );
 });
 
-function TotalTime({ seconds }: { seconds: number }) {
+const TotalTime = observer(function TotalTime({ seconds }: { seconds: number }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { theme } = useAdaptiveSolutionColor();
@@ -105,4 +105,4 @@ function TotalTime({ seconds }: { seconds: number }) {
       </Typography>
     </View>
   );
-}
+});

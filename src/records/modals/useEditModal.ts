@@ -2,7 +2,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useRecordForm } from '../form/RecordFormContext';
 
-/** The field that is being edited in the open modal. Call it inside `observer`. */
+/** The field that is being edited in the open modal. */
 export function useEditModal() {
   const { recordStore } = useStores();
   const { modalKey, editModal } = useRecordModalData();

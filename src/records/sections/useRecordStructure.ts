@@ -17,7 +17,7 @@ function getCurrentRecordSections(
   );
 }
 
-/** How the open form arranges its fields. Call it inside `observer`. */
+/** How the open form arranges its fields. */
 export function useRecordStructure() {
   const form = useRecordForm();
   const { structure, structure_layout: layout } = useRecordModalData().currentApplication;

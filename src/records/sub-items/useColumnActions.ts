@@ -32,10 +32,7 @@ import { delay } from '@/utils/delay';
 /** Wait for the closing animation, in milliseconds, before opening the next sheet. */
 const CLOSING_TIME = 300;
 
-/**
- * Opens the menu of a column and runs its actions, which apply to all members immediately. Call it inside
- * `observer`.
- */
+/** Opens the menu of a column and runs its actions, which apply to all members immediately. */
 export function useColumnActions(field: FieldModel) {
   const { t } = useTranslation();
   const { applicationListStore, fieldStore, fieldsRegistryStore } = useStores();

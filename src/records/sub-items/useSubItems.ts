@@ -46,7 +46,7 @@ const getIds = (items: readonly SubItem[]) => new Set(items.map(({ id }) => id))
 
 /**
  * The items of a sub-items field, loaded when its control mounts. The form keeps all items in their stored
- * order, so that saving loses none: sorting and filtering affect only the display. Call it inside `observer`.
+ * order, so that saving loses none: sorting and filtering affect only the display.
  */
 export function useSubItems(field: FieldModel, recordId: string) {
   const form = useRecordForm();

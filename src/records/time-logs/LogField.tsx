@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -12,7 +13,7 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** A labelled box in the editor of time logs. */
-export function LogField({ title, isFocused, children }: Props) {
+export const LogField = observer(function LogField({ title, isFocused, children }: Props) {
   const styles = useStyles();
   const { solutionTextColor } = useAdaptiveSolutionColor();
   return (
@@ -21,4 +22,4 @@ export function LogField({ title, isFocused, children }: Props) {
       <FocusFrame isFocused={isFocused}>{children}</FocusFrame>
     </View>
   );
-}
+});

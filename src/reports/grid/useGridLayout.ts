@@ -22,7 +22,7 @@ const NEW_COLUMN_ROOM = 60;
 /** How far beyond the visible part columns are rendered, and after how much scrolling they are updated. */
 const COLUMN_STEP = 240;
 
-/** Memoised: changes only when every row must re-render. Call it inside `observer`. */
+/** Memoised: changes only when every row must re-render. */
 export function useGridLayout(measuredWidth: number | undefined): GridContextValue {
   const window = useWindowDimensions();
   const [scrollX] = useState(() => new Animated.Value(0));

@@ -8,10 +8,7 @@ import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 
-/**
- * Subscribes to changes by other members in the open table, and to the list of who else views it. Call it
- * inside `observer`.
- */
+/** Subscribes to changes by other members in the open table, and to the list of who else views it. */
 export function useReportChannels() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();

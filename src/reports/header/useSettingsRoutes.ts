@@ -17,7 +17,7 @@ import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 
 const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as const;
 
-/** Opens the editors of the current report's settings, with their parameters. Call it inside `observer`. */
+/** Opens the editors of the current report's settings, with their parameters. */
 export function useSettingsRoutes() {
   const { t } = useTranslation();
   const { applicationListStore, reportStore } = useStores();

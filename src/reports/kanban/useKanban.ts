@@ -10,7 +10,7 @@ function isKanbanField({ field_type: type, params }: FieldModel): boolean {
   return type !== FieldType.userfield || params.entries_allowed === UserFieldEntriesAllowed.single;
 }
 
-/** The field that divides the current report's board into columns. Call it inside `observer`. */
+/** The field that divides the current report's board into columns. */
 export function useKanban() {
   const { currentApplication, currentReport } = useCurrentSolution();
   const { structure } = currentApplication;

@@ -4,7 +4,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useFavorite } from '@/ui/favorites/useFavorite';
 
-/** The star of the current report. Call it inside `observer`. */
+/** The star of the current report. */
 export function useStarReport() {
   const { reportListStore, solutionListStore } = useStores();
   const { addOrRemoveFavorite, removeFavoriteFromStore } = useFavorite();

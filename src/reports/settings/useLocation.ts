@@ -2,7 +2,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 
-/** The field with the locations of a map report. Call it inside `observer`. */
+/** The field with the locations of a map report. */
 export function useLocation() {
   const { applicationListStore } = useStores();
   const { applicationId, currentApplication, currentReport } = useCurrentSolution();

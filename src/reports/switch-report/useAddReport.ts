@@ -9,7 +9,7 @@ import { useReport } from '@/report-engine/useReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 
-/** Creates a report on the platform and opens it. Call it inside `observer`. */
+/** Creates a report on the platform and opens it. */
 export function useAddReport() {
   const { localStorageStore, reportListStore, reportStore, spotlightItemsStore } = useStores();
   const { applicationId, solutionId, setReportId } = useCurrentSolution();

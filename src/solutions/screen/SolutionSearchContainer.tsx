@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { LayoutAnimation } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isTablet } from '@/platform/device';
@@ -7,7 +8,11 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SearchIcon } from '@/ui/icons/icons';
 
 /** Opens the search bar; on tablets, the button is in the report's own header. */
-export function SolutionSearchContainer({ color }: { color: string }) {
+export const SolutionSearchContainer = observer(function SolutionSearchContainer({
+  color,
+}: {
+  color: string;
+}) {
   const { t } = useTranslation();
   const { findRecordStore } = useStores();
   const { reportId } = useSolutionIdContext();
@@ -25,4 +30,4 @@ export function SolutionSearchContainer({ color }: { color: string }) {
       <SearchIcon size={22} fill={color} />
     </Touchable>
   );
-}
+});

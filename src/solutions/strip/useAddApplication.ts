@@ -15,7 +15,7 @@ import { getUniqueApplicationIndex } from '@/utils/copyNames';
 /** The maximum number of applications in a solution, including hidden ones. */
 export const MAX_APPLICATIONS_LIST_SIZE = 25;
 
-/** Adds an application to the current solution and opens its menu. Call it inside `observer`. */
+/** Adds an application to the current solution and opens its menu. */
 export function useAddApplication() {
   const { t } = useTranslation();
   const stores = useStores();

@@ -5,7 +5,7 @@ import { useStores } from '@/stores/useStores';
 import { useTheme } from '../theme/useTheme';
 import { getStarredItems } from './starredItems';
 
-/** The member's favorites, and how to change them. Call it inside `observer`. */
+/** The member's favorites, and how to change them. */
 export function useFavorite() {
   const { solutionListStore } = useStores();
   const { colors } = useTheme().currentTheme;

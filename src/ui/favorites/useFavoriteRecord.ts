@@ -3,7 +3,7 @@ import { StarredModel } from '@/model/solutions/StarredModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
-/** The star of the record whose form is open. Call it inside `observer`. */
+/** The star of the record whose form is open. */
 export function useFavoriteRecord() {
   const { solutionListStore } = useStores();
   const { currentRecord, currentSolution } = useRecordModalData();

@@ -3,7 +3,7 @@ import type { OnboardingModalTypes } from '@/model/solutions/OnboardingModalType
 import { OnboardingStorages } from '@/stores/LocalStorageStore';
 import { useStores } from '@/stores/useStores';
 
-/** Whether to show that onboarding modal: once, until it is dismissed. Call it inside `observer`. */
+/** Whether to show that onboarding modal: once, until it is dismissed. */
 export function useEffectOnboardingModals(modalType: OnboardingModalTypes) {
   const { localStorageStore } = useStores();
   const [isHidden, setIsHidden] = useState(false);

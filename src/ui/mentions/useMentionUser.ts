@@ -9,7 +9,7 @@ import { useStores } from '@/stores/useStores';
 import { useOpenProfile } from '../members/useOpenProfile';
 import { emptyMention, type Mention } from './Mention';
 
-/** Connects a rich-text editor with the mention picker `MentionUser`. Call it inside `observer`. */
+/** Connects a rich-text editor with the mention picker `MentionUser`. */
 export function useMentionUser(editor?: RefObject<RichTextHandle | null>) {
   const { memberStore } = useStores();
   const openProfile = useOpenProfile();

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NotificationSection } from '@/model/work/NotificationSection';
 import { useStores } from '@/stores/useStores';
@@ -12,7 +13,10 @@ interface Props {
 }
 
 /** Opens the menu of the notifications. */
-export function NavigationMore({ section = NotificationSection.today, isItAllNotifications = false }: Props) {
+export const NavigationMore = observer(function NavigationMore({
+  section = NotificationSection.today,
+  isItAllNotifications = false,
+}: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { notificationStore } = useStores();
@@ -30,4 +34,4 @@ export function NavigationMore({ section = NotificationSection.today, isItAllNot
       <MoreVerticalIcon fill={isItAllNotifications ? colors.main.light : colors.placeholderColor} />
     </Touchable>
   );
-}
+});

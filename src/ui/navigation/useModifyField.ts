@@ -7,7 +7,7 @@ import { useStores } from '@/stores/useStores';
 import { createModalKey } from './createModalKey';
 import { useOpenSheet } from './useOpenSheet';
 
-/** Opens the settings of a field of the current report's or form's table. Call it inside `observer`. */
+/** Opens the settings of a field of the current report's or form's table. */
 export function useModifyField() {
   const { fieldStore } = useStores();
   const openSheet = useOpenSheet();

@@ -9,7 +9,7 @@ import type { CreateRecordRouteParams } from './recordRoutes';
 
 type Params = Omit<CreateRecordRouteParams, 'modalKey' | 'plenxContext'> & { modalKey?: string };
 
-/** Opens the form of a new record. Call it inside `observer`. */
+/** Opens the form of a new record. */
 export function useNavigateCreateRecord() {
   const { recordStore } = useStores();
   const { currentApplication, plenxContext } = useCurrentSolution();

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../buttons/Touchable';
@@ -47,7 +48,7 @@ function keepTimeTogether(text: string): string {
 }
 
 /** One end of a date range. */
-export function DateRangeBox({
+export const DateRangeBox = observer(function DateRangeBox({
   title,
   titleSize = TitleSize.medium,
   text,
@@ -79,4 +80,4 @@ export function DateRangeBox({
       </View>
     </Touchable>
   );
-}
+});

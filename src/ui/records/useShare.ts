@@ -4,9 +4,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
-/**
- * Opens the system's share sheet with the web link of a report, record or comment. Call it inside `observer`.
- */
+/** Opens the system's share sheet with the web link of a report, record or comment. */
 export function useShare(recordId?: string, commentId?: string) {
   const { accountStore, applicationListStore, recordStore } = useStores();
   const { currentSolution, currentApplication } = useRecordModalData();

@@ -106,7 +106,11 @@ export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps
   );
 });
 
-function Title({ title = '', customTitle, titleTextTransform = 'capitalize' }: ModalHeaderProps) {
+const Title = observer(function Title({
+  title = '',
+  customTitle,
+  titleTextTransform = 'capitalize',
+}: ModalHeaderProps) {
   const { isLightTheme, theme } = useAdaptiveSolutionColor();
   if (customTitle) return customTitle;
   return (
@@ -122,7 +126,7 @@ function Title({ title = '', customTitle, titleTextTransform = 'capitalize' }: M
       {title}
     </Typography>
   );
-}
+});
 
 type LeftButtonProps = { children: ReactNode; color?: string; onPress?: () => void; testID?: string };
 
@@ -137,7 +141,9 @@ export function LeftButton({ children, color, onPress, testID = 'left-button' }:
   );
 }
 
-function LeftPart(props: ModalHeaderProps & { leftComponent: LeftComponent; color: string }) {
+const LeftPart = observer(function LeftPart(
+  props: ModalHeaderProps & { leftComponent: LeftComponent; color: string },
+) {
   const { leftComponent, color, onCancel } = props;
   const { t } = useTranslation();
   const { solutionCurrentModalStore } = useStores();
@@ -167,9 +173,9 @@ function LeftPart(props: ModalHeaderProps & { leftComponent: LeftComponent; colo
       {t(`common.${leftComponent}`)}
     </LeftButton>
   );
-}
+});
 
-function RightPart({
+const RightPart = observer(function RightPart({
   rightComponent = 'close',
   rightComponentAction,
   isActiveRightComponent = true,
@@ -218,4 +224,4 @@ function RightPart({
       </MediumFont>
     </Touchable>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { Appearance, useColorScheme } from 'react-native';
 import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
@@ -10,7 +11,7 @@ import { ThemeContext } from './useTheme';
 
 export const THEME_SCHEME_KEY = 'theme-scheme';
 
-export function ThemeProvider({ children }: { children: ReactNode }) {
+export const ThemeProvider = observer(function ThemeProvider({ children }: { children: ReactNode }) {
   const { userPreferencesStore } = useStores();
   const deviceScheme = useColorScheme();
   const [knownDeviceScheme, setKnownDeviceScheme] = useState(deviceScheme);
@@ -44,4 +45,4 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   );
 
   return <ThemeContext.Provider value={value}>{areFontsReady ? children : null}</ThemeContext.Provider>;
-}
+});

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { withAlpha } from '@/ui/theme/colors';
@@ -20,7 +21,7 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The border of an input, with a glow while it is focused. */
-export function FocusFrame({ isFocused = true, style, children }: Props) {
+export const FocusFrame = observer(function FocusFrame({ isFocused = true, style, children }: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   return (
@@ -28,4 +29,4 @@ export function FocusFrame({ isFocused = true, style, children }: Props) {
       <View style={[styles.frame, isFocused && { borderColor: color }, style]}>{children}</View>
     </View>
   );
-}
+});

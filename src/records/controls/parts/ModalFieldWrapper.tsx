@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
 import type { Modal } from '@/model/records/Modal';
 import type { FieldControlProps } from '../FieldControlProps';
@@ -10,7 +11,7 @@ type Props = FieldControlProps &
   };
 
 /** The frame of a control whose value is edited in a modal. */
-export function ModalFieldWrapper({
+export const ModalFieldWrapper = observer(function ModalFieldWrapper({
   field,
   editable = true,
   recordId = '',
@@ -33,4 +34,4 @@ export function ModalFieldWrapper({
       {children}
     </FieldWrapper>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { openVerifiedUrl } from '@/api/openVerifiedUrl';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -7,7 +8,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useTheme } from '@/ui/theme/useTheme';
 
 /** The button that writes an e-mail to the address. */
-export function MailTo({ email }: { email: string }) {
+export const MailTo = observer(function MailTo({ email }: { email: string }) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { sendEmail } = useUserProfilePreview();
@@ -22,7 +23,7 @@ export function MailTo({ email }: { email: string }) {
       <UserProfileEmailIcon size={20} fill={adaptiveSolutionColor} />
     </Touchable>
   );
-}
+});
 
 type LinkToProps = { url: string; disabled?: boolean; color?: string };
 

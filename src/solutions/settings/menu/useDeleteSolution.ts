@@ -12,7 +12,7 @@ import { useStores } from '@/stores/useStores';
 import { useFavorite } from '@/ui/favorites/useFavorite';
 import { useRecycleBin } from './useRecycleBin';
 
-/** Moves the solution to the recycle bin, once the member has confirmed it. Call it inside `observer`. */
+/** Moves the solution to the recycle bin, once the member has confirmed it. */
 export function useDeleteSolution() {
   const { t } = useTranslation();
   const navigation = useNavigation();

@@ -5,7 +5,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { isMenuModal } from './menuModals';
 
-/** Saves the solution's name, and provides its colour and icon. Call it inside `observer`. */
+/** Saves the solution's name, and provides its colour and icon. */
 export function useEditSolutionModalHeader() {
   const { solutionCurrentModalStore, solutionListStore } = useStores();
   const { currentSolution, solutionId, adaptiveSolutionColor } = useCurrentSolution();

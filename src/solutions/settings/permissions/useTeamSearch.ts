@@ -2,7 +2,7 @@ import { useStores } from '@/stores/useStores';
 import { useSearch } from '@/utils/useSearch';
 import { usePermissionEditor } from './PermissionEditorContext';
 
-/** Searches the teams without access. Call it inside `observer`. */
+/** Searches the teams without access. */
 export function useTeamSearch() {
   const { memberStore } = useStores();
   const { teams: entries } = usePermissionEditor().entries;

@@ -2,7 +2,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useName } from '@/ui/inputs/NameField';
 
-/** The state of a table's name, which must be unique in the solution. Call it inside `observer`. */
+/** The state of a table's name, which must be unique in the solution. */
 export function useApplicationName(initialName: string, ownName?: string) {
   const { solutionApplicationListStore } = useStores();
   const { solutionId } = useCurrentSolution();

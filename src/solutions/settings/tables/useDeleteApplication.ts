@@ -9,7 +9,7 @@ import { withBusy } from '@/stores/withBusy';
 import { useIsMovable } from './useIsMovable';
 import { useShowApplication } from './useShowApplication';
 
-/** Deletes the edited table after a confirmation. Call it inside `observer`. */
+/** Deletes the edited table after a confirmation. */
 export function useDeleteApplication() {
   const { t } = useTranslation();
   const { showActionSheetWithOptions } = useActionSheet();

@@ -3,7 +3,7 @@ import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 
-/** The other solutions that the member manages, sorted by name. Call it inside `observer`. */
+/** The other solutions that the member manages, sorted by name. */
 export function useTargetSolutions(): SolutionModel[] {
   const { memberStore, solutionListStore } = useStores();
   const { solutionId } = useCurrentSolution();
