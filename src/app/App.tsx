@@ -28,7 +28,7 @@ startUp();
 
 const noteFlag = (key: string, value: unknown) => configCat.setValue(key, value);
 
-/** Every screen relies on all of these providers standing above it, in this order. */
+/** Every screen relies on all of these providers, in this order. */
 export const App = errorReports.wrap(function App() {
   useAppUpdate();
   usePushNotifications();

@@ -19,7 +19,7 @@ const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 const SolutionTemplateList = workspace.pick('SolutionTemplateList');
 
-/** The one root navigator: every screen, every full-screen modal and every sheet of the app. */
+/** The root navigator: every screen, full-screen modal and sheet of the app. */
 export function AppNavigator() {
   const { t } = useTranslation();
   const { currentTheme } = useTheme();

@@ -5,7 +5,7 @@ export const AppUpdateService = {
     try {
       if (await inAppUpdate.isNeeded()) await inAppUpdate.start(texts);
     } catch {
-      // The store cannot be asked: the app goes on as it is.
+      // The app store cannot be reached: continue without an update.
     }
   },
 };

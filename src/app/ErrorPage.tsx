@@ -6,7 +6,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { LargeFont, MediumFont } from '@/ui/theme/typography';
 import { CrashPicture } from './pictures';
 
-/** Stands in place of the whole app after a failure in drawing it; only a fresh start leads on. */
+/** Replaces the whole app after a rendering error; offers only a restart. */
 export function ErrorPage(_props: ErrorFallbackProps) {
   const { t } = useTranslation();
   const styles = useStyles();

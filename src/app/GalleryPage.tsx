@@ -3,7 +3,7 @@ import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImpl
 import { settings } from '@/platform/settings';
 
 const Gallery = lazy(async () => {
-  // Some components ask the platform: they do so for whoever is signed in.
+  // Some components send requests: use the stored session, if there is one.
   await AccessTokenProviderImplementation.rehydrateAccessToken();
   return { default: (await import('@/ui/gallery/Gallery')).Gallery };
 });
@@ -13,7 +13,10 @@ const CellsGallery = lazy(async () => ({
 
 const isGalleryAsked = settings.ENV === 'local' && globalThis.location?.pathname === '/gallery';
 
-/** Under the path /gallery, and only with the local platform, the shared components stand in the app's place. */
+/**
+ * Shows the gallery of shared components at the path /gallery instead of the app, only with the local
+ * platform.
+ */
 export function GalleryPage({ children }: { children: ReactNode }) {
   if (!isGalleryAsked) return children;
   return (

@@ -12,13 +12,14 @@ import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { withBusy } from '@/stores/withBusy';
 
 provideSignOut(async () => {
-  // The screens go first: they must not draw what is being forgotten. Until it is, nobody can sign in again.
+  // Unmount the screens first, so that they do not render cleared data. The loading overlay blocks signing in
+  // again until everything is cleared.
   if (navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name: GeneralScreen.auth }] });
   await withBusy(LoginServiceImplementation.logout);
 });
 
 function askToSignInAgain(): void {
-  // What the screens below still ask for fails in the same way.
+  // Further requests of the screens below fail in the same way: show only one alert.
   if (navigationRef.getCurrentRoute()?.name === GeneralScreen.auth) return;
   navigate(GeneralScreen.auth);
   Alert.alert(i18n.t('auth.session-expired-title'), i18n.t('auth.session-expired-text'), [
@@ -26,11 +27,12 @@ function askToSignInAgain(): void {
   ]);
 }
 
-/** Gives failed requests their alerts and ways out, for as long as the app is shown. */
+/** Handles failed requests while the app is mounted: shows their alerts and redirects to other screens. */
 export function Interceptor({ children }: { children: ReactNode }) {
   const isRetrying = useFeatureFlag<boolean>(FeatureFlag.RunRetry, false);
 
-  // Before the effects of the screens below, which send the first requests.
+  // A layout effect, because it must run before the effects of the screens below, which send the first
+  // requests.
   useLayoutEffect(
     () =>
       installResponseStep({

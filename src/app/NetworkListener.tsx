@@ -4,7 +4,7 @@ import { network } from '@/platform/network';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { NoNetwork } from './NoNetwork';
 
-/** Draws the app, or the no-network page in its place while the device is offline. */
+/** Renders the app, or the offline page while there is no network. */
 export function NetworkListener({ children }: { children: ReactNode }) {
   const styles = useStyles();
   const [isOffline, setIsOffline] = useState(false);
@@ -18,13 +18,13 @@ export function NetworkListener({ children }: { children: ReactNode }) {
           setIsOffline(answer);
           if (!answer) setHasBeenOnline(true);
         },
-        () => {}, // Not known: what was last known stays.
+        () => {}, // Unknown: keep the previous state.
       );
     void check();
     return network.onMayHaveChanged(() => void check());
   }, []);
 
-  // An app that was in use is only hidden: what the member had not saved yet must be there again afterwards.
+  // Once in use, the app is only hidden while offline, not unmounted, so that unsaved input is not lost.
   const isDrawn = !isOffline || hasBeenOnline;
   return (
     <>

@@ -6,7 +6,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
 import { NoNetworkPicture } from './pictures';
 
-/** Stands in place of the whole app while the device is offline. */
+/** Replaces the whole app while the device is offline. */
 export function NoNetwork() {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -4,7 +4,10 @@ import { AlertHost } from '@/platform/AlertHost';
 import { ToastHost } from '@/platform/ToastHost';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** The alerts and notices that a browser lacks. They stand beside the screens, which may be gone when one is due. */
+/**
+ * The alerts and notices that browsers do not provide. Rendered outside of the screens, which may have
+ * unmounted when one is due.
+ */
 export function SystemDialogs() {
   const isDark = !useTheme().currentTheme.isLightTheme;
   return (

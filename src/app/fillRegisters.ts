@@ -4,7 +4,7 @@ import { SolutionReportView } from '@/reports/view/SolutionReportView';
 import { SolutionContent } from '@/solutions/screen/SolutionContent';
 import * as solutionParts from '@/ui/registers/solutionParts';
 
-/** Hands features the parts that other features own. */
+/** Registers components of one feature for use in others. */
 export function fillRegisters(): void {
   solutionParts.SolutionFind.fill(SolutionFind);
   solutionParts.ReportHeader.fill(SolutionHeader);

@@ -1,5 +1,5 @@
-// The order matters: the gesture system hooks into what loads after it, and the stores ask for random ids
-// while they are built, which happens as the root component loads.
+// The import order matters: the gesture library hooks into modules that load after it, and the stores, which are
+// created when the root component loads, need random ids.
 import '@/platform/GestureRoot';
 import '@/platform/randomUUID';
 import { registerRootComponent } from 'expo';

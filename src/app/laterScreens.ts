@@ -1,11 +1,14 @@
 import { lazyScreens } from './lazyScreens';
 
-/** The ways to an account or to another password. */
+/** The sign-up, invitation and password screens. */
 export const account = lazyScreens(() => import('./accountScreens'));
-/** What opens from the tabs of a workspace. */
+/** The screens that open from the tabs of a workspace. */
 export const workspace = lazyScreens(() => import('./workspaceScreens'));
 
-/** Fetches them once the first screen is drawn, so that no press has to wait. One that comes earlier asks again. */
+/**
+ * Preloads these screens after the first one has rendered, so that opening them is instant. A screen opened
+ * earlier loads them itself.
+ */
 export async function loadLaterScreens(): Promise<void> {
   await Promise.allSettled([account.load(), workspace.load()]);
 }

@@ -8,8 +8,8 @@ const styles = StyleSheet.create({ failure: { flex: 1, justifyContent: 'center' 
 type Screens<Name extends string> = Readonly<Record<Name, ComponentType>>;
 
 /**
- * Screens that a browser loads apart from the first ones. `load` fetches them ahead of their use; `pick` gives
- * one of them to the table of screens.
+ * Code splitting: screens that a browser loads in a separate chunk. `load` preloads the chunk; `pick` returns
+ * one of its screens for the screen table.
  */
 export function lazyScreens<Name extends string>(fetchScreens: () => Promise<Screens<Name>>) {
   let screens: Screens<Name> | undefined;
@@ -17,7 +17,7 @@ export function lazyScreens<Name extends string>(fetchScreens: () => Promise<Scr
 
   function pick(name: Name): ComponentType {
     return function LazyScreen() {
-      // What is there already shows at once.
+      // Render immediately if the chunk has already loaded.
       const [Screen, setScreen] = useState<ComponentType | undefined>(() => screens?.[name]);
       const [hasFailed, setHasFailed] = useState(false);
       const fetch = useCallback(() => {

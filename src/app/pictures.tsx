@@ -1,7 +1,7 @@
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** A window whose content has fallen apart. */
+/** The illustration of the error page. */
 export function CrashPicture() {
   return (
     <Svg width={164} height={139} viewBox="0 0 164 139" aria-hidden>
@@ -18,7 +18,7 @@ export function CrashPicture() {
   );
 }
 
-/** A signal that does not get through. */
+/** The illustration of the offline page. */
 export function NoNetworkPicture() {
   const { colors, isLightTheme } = useTheme().currentTheme;
   const accent = colors.main.primary;

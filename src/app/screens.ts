@@ -28,7 +28,7 @@ interface Screen {
 
 const withoutSwipeBack = { gestureEnabled: false };
 
-/** Screens that fill the window; the first one is where the app starts. */
+/** Full-screen routes; the app starts with the first one. */
 export const fullScreens: Screen[] = [
   { name: GeneralScreen.root, component: Root },
   { name: GeneralScreen.signUp, component: account.pick('SignUpNavigation') },
@@ -67,7 +67,7 @@ export const fullScreens: Screen[] = [
   { name: GeneralScreen.inviteFlow, component: account.pick('InviteNavigation') },
 ];
 
-/** Screens without a background of their own: the screen below shows through. */
+/** Screens with a transparent background, through which the screen below is visible. */
 export const transparentScreens: Screen[] = [
   { name: ModalScreens.solutionAdd, component: workspace.pick('SolutionAdd') },
   { name: ModalScreens.filePreview, component: workspace.pick('FilePreviewScreen') },

@@ -4,7 +4,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { pressByKeys } from '@/platform/pressByKeys';
 import { runRequestRecordsForReportSwitch, storeFiltersSnapshot } from '@/report-engine/filterSwitch';
 
-/** What must stand before anything is drawn. */
+/** Everything that must be initialised before the first render. */
 export function startUp(): void {
   PushNotificationsService.registerBackgroundHandler();
   ErrorReportingService.init();

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AppUpdateService } from './AppUpdateService';
 
-/** Offers a newer version of the app, once a launch. */
+/** Offers to install a newer version of the app, once per launch. */
 export function useAppUpdate(): void {
   const { t } = useTranslation();
 
@@ -13,7 +13,7 @@ export function useAppUpdate(): void {
       upgradeButtonLabel: t('solutions.more.app-update-alert.update-button'),
       cancelButtonLabel: t('solutions.more.app-update-alert.cancel-button'),
     });
-    // A change of language must not ask again.
+    // Do not ask again when the language changes.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 }

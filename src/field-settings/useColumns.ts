@@ -7,7 +7,7 @@ export function useColumns() {
   const { reportId } = useSolutionIdContext();
   const updateWindow = useUpdateWindow();
 
-  /** The change shows at once. Resolves when its request has ended, also when that failed. */
+  /** Optimistic update. Resolves when the request has finished, even if it failed. */
   return async (applicationId: string, change: (slugs: string[]) => string[]): Promise<void> => {
     // The open form may belong to a record of another table than the report.
     if (getStores().reportStore.getCurrentReport(reportId).application !== applicationId) return;
