@@ -3,11 +3,11 @@ import path from 'node:path';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 import { withAndroidManifest, withPodfileProperties } from 'expo/config-plugins';
 
-/** The Firebase project's own files; without them push messages stay off. */
+/** The configuration files of the Firebase project; without them there are no push messages. */
 const ANDROID_SERVICES = 'google-services.json';
 const IOS_SERVICES = 'GoogleService-Info.plist';
 
-/** Schemes of other apps. Whether one can be opened both systems tell only for those named in the settings. */
+/** URL schemes of other apps. Both systems only tell whether a scheme can be opened if it is declared here. */
 const ASKED_SCHEMES = ['mailto', 'fb', 'itms-apps', 'market'];
 
 const {
@@ -17,13 +17,13 @@ const {
   EXPO_PUBLIC_GOOGLE_MAPS_API_KEY: mapsKey,
 } = process.env;
 
-/** The hosts whose links the system hands to the app. */
+/** The hosts whose links open the app. */
 function linkHosts(): string[] {
   const addresses = [baseURL, linkDomain].filter((address) => address !== undefined && address !== '');
   return addresses.map((address) => new URL(/^https?:/i.test(address) ? address : `https://${address}`).host);
 }
 
-/** Adds to `app.json` what depends on the keys of the build and on files that not every build has. */
+/** Completes `app.json` with settings that depend on environment variables and optional files. */
 export default function configure({ config, projectRoot }: ConfigContext): ExpoConfig {
   const hosts = linkHosts();
   const hasFirebase = [ANDROID_SERVICES, IOS_SERVICES].every((file) =>
@@ -77,7 +77,7 @@ function withAskedSchemes(config: ExpoConfig): ExpoConfig {
   });
 }
 
-/** The Firebase packages can be linked in this way only, with or without a Firebase project. */
+/** The Firebase packages require static frameworks, even without a Firebase project. */
 function withFrameworks(config: ExpoConfig): ExpoConfig {
   return withPodfileProperties(config, (project) => {
     project.modResults['ios.useFrameworks'] = 'dynamic';

@@ -1,6 +1,6 @@
 import { defineConfig, type OxlintOverride } from 'oxlint';
 
-/** From bottom to top: a file may import from its own folder and from the layers before it. */
+/** From bottom to top: a file may import from its own folder and from the layers below. */
 const layers = [
   'platform',
   'utils',
@@ -15,7 +15,7 @@ const layers = [
   'report-engine',
   'cells',
 ];
-/** They stand side by side above the layers, and do not import each other. */
+/** Features are above all layers and do not import each other. */
 const features = [
   'auth',
   'solutions',

@@ -14,7 +14,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
-    // A press on a sheet that still slides in would miss.
+    // Without animations, because clicks on a sheet that is still moving would miss.
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: {
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',

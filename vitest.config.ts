@@ -5,7 +5,7 @@ const src = fileURLToPath(new URL('./src', import.meta.url));
 
 export default defineConfig({
   resolve: {
-    // The browser's files of each facility stand in for the devices'.
+    // Logic tests use the browser versions of platform files.
     extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json'],
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
@@ -16,7 +16,7 @@ export default defineConfig({
   define: { __DEV__: 'true' },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'local-platform/**/*.test.ts', 'scripts/**/*.test.ts'],
-    // Some tests work for seconds, and ten times as long on a busy machine.
+    // Some tests take seconds, and much longer on a busy machine.
     testTimeout: 60_000,
   },
 });

@@ -1,11 +1,11 @@
-/** Prints a figure the way `scripts/bench.mjs` reads it: one JSON object a line. */
+/** Prints a result in the format that `scripts/bench.mjs` reads: one JSON object per line. */
 export function printFigure(name: string, value: number, unit: string): void {
   process.stdout.write(`${JSON.stringify({ name, value: Number(value.toPrecision(3)), unit })}\n`);
 }
 
 /**
- * Milliseconds that each of the jobs takes. They take turns, and the fastest round counts: whatever is slower
- * comes from the rest of the machine.
+ * The duration of each job in milliseconds. The jobs alternate, and the fastest round counts: slower ones were
+ * disturbed by other processes.
  */
 export function measure<Name extends string>(
   rounds: number,

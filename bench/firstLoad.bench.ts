@@ -3,7 +3,7 @@ import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { printFigure } from './figures';
 
-// What a browser has to load before the first screen shows. What comes later is left out.
+// The size of what a browser loads before the first screen is shown, without lazily loaded parts.
 
 const folder = process.env.PAGE_FOLDER || path.resolve('dist');
 const page = readFileSync(path.join(folder, 'index.html'));

@@ -4,7 +4,7 @@ import { startPlatform } from '../local-platform/startPlatform.ts';
 import { fling, gridRows, openTable, watchRows, workOn } from '../tests/reports/helpers.ts';
 import { printFigure } from './figures';
 
-// What a browser has to hold and to draw for a report of 10,000 records.
+// Memory and rendering of a report with 10,000 records in a browser.
 
 const COUNT = 10_000;
 
@@ -27,7 +27,7 @@ await page.waitForTimeout(resting);
 printFigure(`grid/${COUNT}/mounted`, await gridRows(page).count(), 'rows mounted at rest');
 
 const colleague = await workOn(platform.url, 'Large table');
-// The changed value has to be in sight: columns far from it are not drawn.
+// The changed cell must be visible: columns far outside of the viewport are not rendered.
 await page.setViewportSize({ width: 2400, height: 844 });
 await page.waitForTimeout(resting);
 const title = (await gridRows(page).nth(2).getAttribute('aria-label'))!;

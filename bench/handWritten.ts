@@ -1,6 +1,6 @@
 import type { BenchRecord } from './records';
 
-// The same work as the pipeline's, written by hand for these very fields: what speed is possible at all.
+// The work of the report pipeline, hand-written for exactly these fields: a lower limit for its duration.
 
 export const compareTitles = new Intl.Collator(undefined, { numeric: true, sensitivity: 'variant' }).compare;
 

@@ -12,10 +12,10 @@ import * as handWritten from './handWritten';
 import { applicationId, type BenchRecord, createRecords, structure } from './records';
 import { createReportTable } from './tableCore';
 
-// What a member does with a report: it opens filtered, sorted and grouped, then a word is looked for.
+// Opening a filtered, sorted and grouped report, and then searching in it.
 
 const QUERY = 'gar';
-/** Another number gives other records. */
+/** The seed of the random records. */
 const seed = Number(process.env.SEED ?? 1);
 const context = { applicationId, structure, stores };
 const [title, summary, amount, status, region] = structure;
@@ -68,7 +68,7 @@ function checkResults(records: BenchRecord[]) {
   assert.deepEqual(theirs, expected);
 }
 
-/** Milliseconds from a changed record to the groups that show it. */
+/** Milliseconds from a changed record to the updated groups. */
 function measurePush(records: BenchRecord[]): number {
   const states: (readonly RecordModel[])[] = [records];
   for (let step = 1; step <= 60; step++) {
@@ -76,7 +76,7 @@ function measurePush(records: BenchRecord[]): number {
     const changed = { ...records[position]!, amount: 500 + step, title: `garden ${step}` };
     states.push(states.at(-1)!.with(position, changed));
   }
-  // There and back again, so that neighbours always differ in one record.
+  // Forwards and back again, so that consecutive states always differ in one record.
   const steps = [...states, ...states.slice(1, -1).toReversed()];
   const run = createPipeline();
   let step = 0;

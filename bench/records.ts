@@ -2,7 +2,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 
-/** The same numbers in every run, so that figures can be compared. */
+/** A seeded random generator, so that results can be compared. */
 function createRandom(seed: number): () => number {
   let state = seed;
   return () => {
@@ -25,7 +25,7 @@ const toChoices = (values: readonly string[]) =>
 
 export const applicationId = 'application';
 
-/** Further columns, as tables have them: they take part in nothing, but every copy of a record pays for them. */
+/** Additional columns, as real tables have them: unused, but they make copying a record slower. */
 const fillers = Array.from({ length: 30 }, (_, index) => `filler${index}`);
 
 export const structure: FieldModel[] = [

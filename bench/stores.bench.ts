@@ -6,7 +6,7 @@ import { stores } from '@/stores/stores';
 import { measure, printFigure } from './figures';
 import { applicationId, type BenchRecord, createRecords, structure } from './records';
 
-// A report's records arrive and are held; then colleagues change them, one pushed message each.
+// Storing a report's records, and then many pushed changes of single records.
 
 const { applicationListStore, solutionRecordsStore } = stores;
 const PUSHES = 100;
@@ -34,7 +34,7 @@ function receivePushes(records: BenchRecord[]) {
 
 addHandlers();
 applicationListStore.upsertApplication({ ...defaultApplication, id: applicationId, structure });
-// A report on screen looks at the list after every push.
+// An observer of the list, like a report on screen.
 autorun(() => solutionRecordsStore.availableRecords(applicationId));
 
 for (const count of [1000, 10_000, 100_000]) {

@@ -13,11 +13,11 @@ import type { BenchRecord } from './records';
 const columns: ColumnDef<BenchRecord>[] = [
   {
     accessorKey: 'title',
-    // Its own comparison of texts is far slower, and gives another order.
+    // The library's own text comparison is much slower and gives another order.
     sortingFn: (a, b) => compareTitles(a.getValue('title'), b.getValue('title')),
   },
   { accessorKey: 'summary' },
-  // It would sum up the amounts of each group, which nobody else does.
+  // Without this the library would sum up the amounts of each group, which the others don't.
   { accessorKey: 'amount', filterFn: 'inNumberRange', sortingFn: 'basic', aggregationFn: () => 0 },
   {
     id: 'status',
@@ -27,7 +27,7 @@ const columns: ColumnDef<BenchRecord>[] = [
   { accessorKey: 'region' },
 ];
 
-/** The same report in a general table library, comparing texts as the others do. */
+/** The same report in a general table library, with the same text comparison. */
 export function createReportTable(data: BenchRecord[]) {
   const settings: Partial<TableState> = {
     columnFilters: [
@@ -52,7 +52,7 @@ export function createReportTable(data: BenchRecord[]) {
     getGroupedRowModel: getGroupedRowModel(),
     getSortedRowModel: getSortedRowModel(),
   });
-  /** Gives the groups of the records found. */
+  /** Returns the groups of the matching records. */
   return (globalFilter: string | undefined) => {
     const state = { ...table.initialState, ...settings, globalFilter };
     table.setOptions((options) => ({ ...options, state }));

@@ -1,5 +1,5 @@
-// Measures what members feel. Each file bench/*.bench.ts is a family of figures and prints them itself.
-// `npm run bench -- --json` prints one JSON object a line; a name chooses families: `npm run bench -- pipeline`.
+// Runs the benchmarks. Each file bench/*.bench.ts measures one area and prints its results.
+// `npm run bench -- --json` prints one JSON object per line; `npm run bench -- pipeline` runs a single file.
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { ensureChromium } from './lib/chromium.mjs';
@@ -27,7 +27,7 @@ if (families.some((family) => ['firstLoad', 'grid'].includes(family))) {
 const chromium = families.includes('grid') ? await ensureChromium() : undefined;
 
 for (const family of families) {
-  // Bundled as the app is, so that the figures are not those of a test runner's module loader.
+  // Bundled like the app, so that a test runner's module loader does not distort the results.
   const source = `bench/${family}.bench.ts`;
   const build = [
     'build',
@@ -43,7 +43,7 @@ for (const family of families) {
   const built = await run(bin('vite'), build);
   if (built.code !== 0) fail(built.output);
 
-  // The table library needs more than the usual memory for the largest table.
+  // The table library needs more than the default memory for the largest table.
   const node = ['--max-old-space-size=8000', path.join(outDir, `${family}.bench.js`)];
   const measured = await run(bin('node'), node, {
     env: { NODE_ENV: 'production', ...(chromium && { CHROMIUM: chromium }) },

@@ -1,4 +1,4 @@
-// The app and the local platform on one address; a saved file shows at once.
+// Runs the app and the local platform on one origin, with hot reload.
 import { spawn } from 'node:child_process';
 import path from 'node:path';
 import { bin, environment, handOver, root } from './lib/run.mjs';

@@ -1,4 +1,4 @@
-// Everything between a fresh clone and a page to sign in on.
+// Installs, builds and starts everything, up to the sign-in page.
 import path from 'node:path';
 import { fail, handOver, root } from './lib/run.mjs';
 import { setUp } from './lib/setUp.mjs';

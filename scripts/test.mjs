@@ -1,4 +1,4 @@
-// All checks, side by side where they do not need each other. `npm test -- types lint` runs just those steps.
+// Runs all checks, in parallel where possible. `npm test -- types lint` runs only those steps.
 import { cpus } from 'node:os';
 import { ensureChromium } from './lib/chromium.mjs';
 import { bin, fail, run } from './lib/run.mjs';
@@ -10,7 +10,7 @@ const { makeNativeProjects } = await import('./lib/nativeProjects.mjs');
 
 const bundles = ['export', '-p', 'android', '-p', 'ios', '--output-dir', 'build/bundles'];
 
-/** Each group runs side by side; the next one starts when all of it passed. */
+/** The steps of a group run in parallel; the next group starts when all of them have passed. */
 const groups = [
   [
     { name: 'types', start: () => run(bin('tsc'), ['--noEmit', '-p', '.']) },
@@ -18,7 +18,7 @@ const groups = [
     { name: 'format', start: () => run(bin('oxfmt'), ['--check', '.']) },
   ],
   [
-    // On a machine set to UTC, as most that run checks are, mistakes with time zones do not show.
+    // On a machine set to UTC most time zone bugs stay hidden.
     {
       name: 'logic',
       start: () => run(bin('vitest'), ['run'], { env: { TZ: process.env.TZ ?? 'America/New_York' } }),
@@ -46,7 +46,7 @@ const names = groups.flat().map(({ name }) => name);
 const unknown = chosen.filter((name) => !names.includes(name));
 if (unknown.length > 0)
   fail(`There is no step "${unknown.join('", "')}". The steps are: ${names.join(', ')}.`);
-// Said first, not after the minutes that the other steps take.
+// Check this first, so that it does not fail after minutes of other steps.
 if (chosen.length === 0 || chosen.includes('browser')) await ensureChromium();
 
 let passed = 0;
@@ -76,7 +76,7 @@ async function runStep({ name, start }) {
   return { name, ...result };
 }
 
-/** How many tests the logic and browser steps say they passed. */
+/** The number of passed tests in the output of the logic and browser steps. */
 function countTests(name, output) {
   // eslint-disable-next-line no-control-regex
   const plain = output.replace(/\u001b\[[0-9;]*m/g, '');

@@ -4,20 +4,20 @@ import { startPlatform } from '../local-platform/startPlatform.ts';
 
 interface PlatformFixture {
   url: string;
-  /** Asks the platform for a failure, a change or its mails: see "Simulating failures" in its README. */
+  /** Simulates a failure or a change by another member, or returns e-mails: see "Simulating failures" in its README. */
   control: <Answer = unknown>(command: string, body?: object) => Promise<Answer>;
 }
 
 export const PASSWORD = 'Demo-1234';
 
 interface Fixtures {
-  /** With `test.use({ seedRecords: 10_000 })` the first solution has a table "Large table" of that size. */
+  /** With `test.use({ seedRecords: 10_000 })` the first solution has an application "Large table" of that size. */
   seedRecords: number;
-  /** A platform of the test's own, freshly seeded. */
+  /** A platform for this test only, freshly seeded. */
   platform: PlatformFixture;
-  /** Fills in the sign-in form and sends it. */
+  /** Fills in and submits the sign-in form. */
   logIn: (page: Page, email: string, password?: string) => Promise<void>;
-  /** Opens the app and brings the member, the demo one unless named, to the home tabs. */
+  /** Opens the app and signs in, by default as the demo member, until the home tabs are visible. */
   signIn: (page: Page, email?: string) => Promise<void>;
 }
 
@@ -42,7 +42,7 @@ export const test = base.extend<Fixtures>({
     await running.close();
   },
 
-  // oxlint-disable-next-line no-empty-pattern -- Playwright wants the pattern.
+  // oxlint-disable-next-line no-empty-pattern -- Playwright requires an object pattern.
   logIn: async ({}, provide) => {
     await provide(async (page, email, password = PASSWORD) => {
       await page.getByTestId('email-input').fill(email);
@@ -60,12 +60,14 @@ export const test = base.extend<Fixtures>({
   },
 });
 
-/** The tab that shows once a workspace is open. */
+/** The "Home" tab, which is visible once a workspace is open. */
 export function homeTab(page: Page) {
   return page.getByRole('tab', { name: 'Home' });
 }
 
-/** Chooses a table in the strip of a solution, once its names can be pressed: while a table loads, they cannot. */
+/**
+ * Selects an application in a solution's tab bar. Waits until it is enabled: it is disabled while another one loads.
+ */
 export function chooseTable(page: Page, name: string) {
   return page.getByTestId('footer-application').filter({ hasText: name }).click();
 }

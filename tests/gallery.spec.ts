@@ -48,7 +48,7 @@ test.describe('with a session', () => {
     await page.goto(`${platform.url}/gallery`);
   });
 
-  test('everything that takes a press or a text has a name', async ({ page }) => {
+  test('every button and input has an accessible name', async ({ page }) => {
     await page.getByTestId('date-form-view').first().waitFor();
     const tree = await page.getByTestId('gallery').ariaSnapshot();
     const controls =
@@ -86,7 +86,7 @@ test.describe('with a session', () => {
     await expect(sheet).toHaveCount(0);
   });
 
-  test('a day that is picked reaches the form on Save only', async ({ page }) => {
+  test('a picked date reaches the form only on Save', async ({ page }) => {
     const birthday = page.getByTestId('date-form-view').first();
     const pick = async (day: string, button: string) => {
       await birthday.click();

@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
 
-test('a text takes formats and mentions, and nothing in it runs', async ({ page, platform }) => {
+test('text can be formatted and mention members, and runs no scripts', async ({ page, platform }) => {
   await page.goto(`${platform.url}/gallery`);
   const frame = page.getByTestId('rich-text-input').locator('iframe');
   const editor = frame.contentFrame().getByRole('textbox');
@@ -19,7 +19,7 @@ test('a text takes formats and mentions, and nothing in it runs', async ({ page,
   await editor.press('End');
   await page.keyboard.type(' @');
   await expect(page.getByTestId('mention-list-modal')).toBeVisible();
-  // The gallery knows no members: this is what the picker sends for one.
+  // There are no members in this gallery: send the mention that the picker would.
   const value = { mentionId: 't1', applicationId: 'a1', title: '<img src=x onerror=alert(1)>' };
   await frame.evaluate(
     (element: HTMLIFrameElement, message) => element.contentWindow?.postMessage(message, '*'),
@@ -29,7 +29,7 @@ test('a text takes formats and mentions, and nothing in it runs', async ({ page,
   await expect(html).toContainText('>@&lt;img src=x onerror=alert(1)&gt;</a>');
 });
 
-test('the document page saves what it cannot edit as it came', async ({ page, platform }) => {
+test('the document editor saves unsupported content unchanged', async ({ page, platform }) => {
   const { port } = new URL(platform.url);
   await page.goto(`http://localhost:${Number(port) + 1}/editor/`);
   const text = (value: string, ...marks: object[]) => ({

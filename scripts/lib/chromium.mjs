@@ -13,13 +13,13 @@ function findChromium() {
     try {
       return execFileSync('which', [name], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] }).trim();
     } catch {
-      // Not on the path under this name.
+      // There is no such command.
     }
   }
   return undefined;
 }
 
-/** The path of the browser for the tests, installed first where that is allowed. */
+/** Returns the path of the browser for the tests; installs it if it is missing and that is allowed. */
 export async function ensureChromium() {
   const found = findChromium();
   if (found) return found;

@@ -3,8 +3,8 @@ import path from 'node:path';
 import { bin, root, run } from './run.mjs';
 
 /**
- * Makes the Android and iOS projects from the app's settings, which proves these settings.
- * It works on a copy because the tool also writes into package.json.
+ * Generates the Android and iOS projects, to check the app's configuration. Works on a copy, because the tool also
+ * changes package.json.
  */
 export async function makeNativeProjects() {
   const copy = path.join(root, 'build', 'native-projects');

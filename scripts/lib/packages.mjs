@@ -5,7 +5,7 @@ import { fail, root, run } from './run.mjs';
 
 const marker = path.join(root, 'node_modules', '.installed-lock');
 
-/** Installs the packages of the lock file unless exactly these are there already. */
+/** Installs the packages, unless those of the lock file are already installed. */
 export async function ensurePackages() {
   const lock = createHash('sha256')
     .update(readFileSync(path.join(root, 'package-lock.json')))

@@ -5,7 +5,7 @@ import { bin, root, run } from './run.mjs';
 
 const marker = path.join(root, 'dist', '.built-from');
 
-/** A fingerprint of everything that goes into the page. */
+/** A hash of all files that are part of the page. */
 function sources() {
   const hash = createHash('sha256');
   const files = globSync(

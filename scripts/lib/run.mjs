@@ -5,7 +5,7 @@ import { fileURLToPath } from 'node:url';
 export const root = fileURLToPath(new URL('../..', import.meta.url));
 export const bin = (name) => path.join(root, 'node_modules', '.bin', name);
 
-/** The packages bring their own Node, which runs TypeScript as it stands. */
+/** Node.js is one of the installed packages, in a version that can run TypeScript. */
 export const environment = {
   ...process.env,
   PATH: `${path.join(root, 'node_modules', '.bin')}${path.delimiter}${process.env.PATH}`,
@@ -13,7 +13,7 @@ export const environment = {
   EXPO_NO_TELEMETRY: '1',
 };
 
-/** Runs a command and resolves to its exit code and output; `show` passes the output on as it comes. */
+/** Runs a command and resolves to its exit code and output; with `show` the output is also printed. */
 export function run(command, args, { show = false, env = {}, cwd = root } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
@@ -38,7 +38,7 @@ export function fail(message) {
   process.exit(1);
 }
 
-/** Hands the terminal over to another process and ends as it ends. */
+/** Runs a command in this terminal and exits with its exit code. */
 export function handOver(command, args, env = {}) {
   const child = spawn(command, args, { cwd: root, env: { ...environment, ...env }, stdio: 'inherit' });
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));

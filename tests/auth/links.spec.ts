@@ -8,7 +8,7 @@ interface Named {
   name: string;
 }
 
-/** The addresses of a table, of one of its reports and of one of its records. */
+/** The URLs of an application, of one of its reports and of one of its records. */
 async function findAddresses(url: string) {
   const member = await TestMember.signedIn({ url } as RunningPlatform);
   const tables: (Named & { solution: string })[] = await member.get('applications/');
@@ -36,7 +36,7 @@ test('a link opens the report or record that it names, and back leads home', asy
 
   await page.goto(links.record);
   await expect(page.getByTestId('record-title')).toHaveText('Atlas Language School');
-  // Browsers go back within a page only once it was touched.
+  // Browsers only go back within a page after a user interaction.
   await page.getByTestId('record-title').click();
   await page.goBack();
   await expect(page.getByTestId('record-title')).toBeHidden();
@@ -60,7 +60,7 @@ test('a link that leads nowhere leaves the member with a way on', async ({ page,
   await expect(homeTab(page)).toBeVisible();
 });
 
-test('a link out of a record with changes asks first, and is forgotten by who stays', async ({
+test('a link away from unsaved changes asks first, and is dropped when the member stays', async ({
   page,
   platform,
   signIn,

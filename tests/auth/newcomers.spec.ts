@@ -1,6 +1,6 @@
 import { expect, homeTab, PASSWORD, test } from '../fixtures';
 
-test('somebody new signs up and lands in a first workspace', async ({ page, platform }) => {
+test('a new user signs up and gets a first workspace', async ({ page, platform }) => {
   await page.goto(platform.url);
   await page.getByText('Sign Up').click();
   await page.getByLabel('Enter your work email').fill('New.Person@example.com');
@@ -8,7 +8,7 @@ test('somebody new signs up and lands in a first workspace', async ({ page, plat
   await page.getByTestId('code-input').fill('1234');
   await page.getByRole('button', { name: 'Continue' }).click();
 
-  // Whoever leaves now goes on without another code.
+  // After a reload, the sign-up continues without another code.
   await page.getByLabel('Workspace name').waitFor();
   await page.reload();
   await page.getByText('Sign Up').click();
@@ -28,7 +28,7 @@ test('somebody new signs up and lands in a first workspace', async ({ page, plat
   await goOn.click();
 
   await page.getByText('Marketing', { exact: true }).click();
-  // An impatient second press makes no second workspace.
+  // A double click must not create two workspaces.
   await platform.control('next', { path: 'CreateAccount', delay: 500 });
   await page.getByRole('button', { name: 'Continue' }).press('Enter');
   await page.getByRole('button', { name: 'Continue' }).press('Enter');
@@ -55,7 +55,7 @@ test('an invited newcomer makes a profile and joins', async ({ page, platform })
 
 test('an invited member with an account joins by password', async ({ page, platform }) => {
   await page.goto(`${platform.url}/authenticate/invite/invitation-registered`);
-  // The invitation is accepted here, and cannot be a second time.
+  // The request after accepting the invitation fails: it must not be accepted a second time.
   await platform.control('next', { path: 'check_auth', status: 500 });
   await page.getByTestId('password-input').fill(PASSWORD);
   await page.keyboard.press('Enter');

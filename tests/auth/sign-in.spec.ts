@@ -9,11 +9,7 @@ test('a member signs in, and a reload keeps the session', async ({ page, signIn 
   await expect(page.getByTestId('email-input')).toHaveCount(0);
 });
 
-test('the form says what is missing, and why a sign-in came to nothing', async ({
-  page,
-  platform,
-  logIn,
-}) => {
+test('the form says what is missing, and why a sign-in failed', async ({ page, platform, logIn }) => {
   await page.goto(platform.url);
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByText('Email is required')).toBeVisible();
@@ -24,7 +20,7 @@ test('the form says what is missing, and why a sign-in came to nothing', async (
   await expect(page.getByRole('alertdialog')).toContainText(wrongPassword);
   await page.getByRole('button', { name: 'Ok' }).click();
 
-  // A service that cannot answer says nothing about the password.
+  // A server or network error must not be reported as a wrong password.
   for (const failure of [{ status: 500 }, { cut: true, times: 9 }]) {
     await platform.control('next', { path: '/identity/', ...failure });
     await logIn(page, 'demo@kavroplenx.test');
@@ -38,7 +34,7 @@ test('the form says what is missing, and why a sign-in came to nothing', async (
   await expect(homeTab(page)).toBeVisible();
 });
 
-test('an account with an authenticator asks for its code and keeps nothing before', async ({
+test('an account with two-factor authentication asks for its code and stores no tokens before', async ({
   page,
   platform,
   logIn,
@@ -73,7 +69,7 @@ test('an expired session leads to the sign-in and says why', async ({ page, plat
   await expect(homeTab(page)).toBeVisible();
 });
 
-test('an expired session does not cost what was typed', async ({ page, platform, signIn, logIn }) => {
+test('an expired session keeps unsaved changes', async ({ page, platform, signIn, logIn }) => {
   await signIn(page);
   await openTable(page, 'Projects');
   const form = recordForm(page);
@@ -116,7 +112,7 @@ test('single sign-on goes from the work e-mail to the company and into the works
   await page.getByText('Dune Travel').click();
   await (await popup).getByRole('button', { name: 'Continue' }).click();
   await expect(homeTab(page)).toBeVisible();
-  // The session belongs to the company's own client, and is renewed for that one.
+  // The tokens belong to the company's own client id and must be refreshed with it.
   await page.reload();
   await expect(homeTab(page)).toBeVisible();
 });

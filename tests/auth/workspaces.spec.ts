@@ -3,7 +3,7 @@ import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, homeTab, test } from '../fixtures';
 
-/** Everything that the page has stored, as one text. */
+/** All data in the browser's storage, as one string. */
 function storedTexts(page: Page) {
   return page.evaluate(async () => {
     const databases = await indexedDB.databases();
@@ -62,7 +62,7 @@ test('a member of several workspaces chooses one, and later another', async ({ p
 
   await page.getByText('Harbor Foods').click();
   await page.getByTestId('choose-account').getByText('Meadow School').click();
-  // This one demands a new password first, which can be put off.
+  // This workspace asks for a new password, which can be postponed.
   await expect(page.getByText('Password Change Required.')).toBeVisible();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.getByText('Meadow School').click();

@@ -9,7 +9,7 @@ const alert = (page: Page) => page.getByRole('alertdialog');
 const row = (page: Page, title: string) => page.getByTestId('grid-row').filter({ hasText: title }).first();
 const openSolution = (page: Page) => page.getByTestId('solution-itemClient Projects').first().click();
 
-/** The alert says what has happened, once; when it is gone, nothing seems to be loading any more. */
+/** There is a single alert with this text; after it is closed, no loading indicator is left. */
 async function expectAlert(page: Page, { title, message = '' }: { title: string; message?: string }) {
   await expect(alert(page)).toHaveCount(1);
   await expect(alert(page)).toContainText(title);
@@ -23,7 +23,7 @@ test('each failure has its own alert, and the app goes on', async ({ page, platf
   await signIn(page);
   const failures = [
     { answer: { status: 500 }, title: 'Server Error', message: 'Something went wrong' },
-    // The browser itself asks again when a connection that it had kept open breaks.
+    // Several times, because the browser itself retries when a kept-alive connection drops.
     { answer: { cut: true, times: 9 }, title: 'No Internet Connection' },
     {
       answer: { status: 413, body: { detail: 'That is too much' } },
@@ -47,7 +47,7 @@ test('each failure has its own alert, and the app goes on', async ({ page, platf
   await expect(row(page, 'Annual report')).toBeVisible();
 });
 
-test('a workspace that refuses the address, or wants a second factor, has a way out', async ({
+test('a workspace that blocks the IP address or requires two-factor sign-in can be left', async ({
   page,
   platform,
   logIn,
@@ -61,7 +61,7 @@ test('a workspace that refuses the address, or wants a second factor, has a way 
   await expect(page.getByTestId('email-input')).toBeVisible();
 });
 
-test('the app finds a platform that has stopped and started again', async ({ page, logIn }, testInfo) => {
+test('the app reconnects when the platform has restarted', async ({ page, logIn }, testInfo) => {
   const options = { pageFolder, dataFile: testInfo.outputPath('platform.db') };
   const first = await startPlatform({ ...options, port: 0 });
   const { url, pagesUrl } = first;
@@ -90,7 +90,7 @@ test('the app finds a platform that has stopped and started again', async ({ pag
   await second.close();
 });
 
-test('a launch without a network says so and goes on by itself', async ({
+test('a launch without a network says so and continues once connected', async ({
   page,
   context,
   platform,
@@ -111,7 +111,7 @@ test('a launch without a network says so and goes on by itself', async ({
   await expect(homeTab(page)).toBeVisible();
 });
 
-test('a screen that could not be fetched is fetched again', async ({ page, signIn }) => {
+test('loading a screen is retried after a failure', async ({ page, signIn }) => {
   await page.route('**/workspaceScreens-*', (route) => route.abort());
   await signIn(page);
   await page.getByText('Client Projects').click();

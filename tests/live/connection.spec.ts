@@ -13,7 +13,11 @@ async function signOut(page: Page) {
   await page.getByTestId('email-input').waitFor();
 }
 
-test('a lost connection comes back, with what was changed meanwhile', async ({ page, platform, signIn }) => {
+test('the app reconnects after a lost connection and loads the missed changes', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   const { id: application } = await (await colleagueAt(platform.url)).table('Projects');
   const addRecord = (title: string) =>
     platform.control('change', { email: EMAIL, application, values: { title } });
@@ -31,7 +35,7 @@ test('a lost connection comes back, with what was changed meanwhile', async ({ p
   await expect(row(page, 'Aaa back again').first()).toBeVisible();
 });
 
-test('the next member on the same device finds nothing of the last one', async ({
+test('the next member on the same device sees no data of the last one', async ({
   page,
   platform,
   signIn,

@@ -7,7 +7,7 @@ interface Named {
   name: string;
 }
 
-/** What the page sends to the platform over its live connections, from now on. */
+/** Collects the WebSocket messages that the page sends from now on. */
 export function watchSentFrames(page: Page) {
   const frames: string[] = [];
   page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => frames.push(String(payload))));
@@ -19,7 +19,7 @@ export function watchSentFrames(page: Page) {
   };
 }
 
-/** Another administrator at work on the same workspace, somewhere else. */
+/** Another administrator who works in the same workspace. */
 export async function colleagueAt(url: string, email = 'priya.raman@kavroplenx.test') {
   const member = await TestMember.signedIn({ url } as RunningPlatform, email);
   const find = async (path: string, name: string): Promise<Named> => {
@@ -31,7 +31,7 @@ export async function colleagueAt(url: string, email = 'priya.raman@kavroplenx.t
   return {
     solution: (name: string) => find('solutions/', name),
     table: (name: string) => find('applications/', name),
-    /** Sends a request and gives the answer; a refusal fails the test. */
+    /** Sends a request and returns the response; an error fails the test. */
     async send<Answer = { id: string }>(method: string, path: string, body?: object): Promise<Answer> {
       const reply = await member.rest(method, path, body);
       if (reply.status >= 400) throw new Error(`${method} ${path}: ${JSON.stringify(reply.body)}`);

@@ -12,7 +12,11 @@ async function openProjects(page: Page) {
   await expect(row(page, 'Annual report').first()).toBeVisible();
 }
 
-test('solutions come, change and go in the list of all', async ({ page, platform, signIn }) => {
+test('the list of solutions follows created, changed and deleted ones', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page);
   const { send } = await colleagueAt(platform.url);
   const { id } = await send('POST', 'solutions/', { name: 'Harbour works' });
@@ -89,7 +93,7 @@ test('fields and reports follow what a colleague does', async ({ page, platform,
   await expect(entry('Sea view')).toHaveCount(0);
 });
 
-test('two members at one record see each other there, and new comments', async ({
+test('members who edit the same record see each other and new comments', async ({
   page,
   browser,
   platform,

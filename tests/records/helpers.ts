@@ -10,7 +10,7 @@ interface Field {
 
 type TestRecord = Record<string, unknown> & { id: string };
 
-/** A table of the demo workspace, seen from the platform's side. */
+/** An application of the demo workspace, through the platform's API. */
 export async function findTable(url: string, name: string) {
   const member = await TestMember.signedIn({ url } as RunningPlatform);
   const tables: { id: string; name: string; structure: Field[] }[] = await member.get('applications/');
@@ -32,7 +32,7 @@ export async function findTable(url: string, name: string) {
       if (!field) throw new Error(`There is no field "${slug}"`);
       return field;
     },
-    /** Changes the settings of a field for everybody. */
+    /** Changes a field's settings, as another member would. */
     changeField(slug: string, params: Record<string, unknown>) {
       const field = table.structure.find((candidate) => candidate.slug === slug);
       return member.rest('PUT', `${path}change_field/`, {
@@ -48,7 +48,7 @@ export async function openTable(page: Page, name: string) {
   await chooseTable(page, name);
 }
 
-/** The open record form. Values are edited in modals over it, which end with "Done". */
+/** The open record form. Values are edited in modals, which are closed with "Done". */
 export function recordForm(page: Page) {
   const fields = page.getByTestId('edit-record-modal');
   const field = (label: string) => fields.getByText(label, { exact: true });
@@ -71,7 +71,7 @@ export function recordForm(page: Page) {
   };
 }
 
-/** The bodies of the requests that change something, from now on. */
+/** Collects the bodies of changing requests from now on. */
 export function watchChanges(page: Page, path: string) {
   const bodies: unknown[] = [];
   page.on('request', (request) => {

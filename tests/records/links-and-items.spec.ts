@@ -6,7 +6,7 @@ import { findTable, openTable, recordForm, watchChanges } from './helpers';
 const PROJECT = 'Annual report';
 const TASK = 'Print run';
 
-/** Opens a new task by its link: it stands far down in its table. */
+/** Creates a task and opens it by its link, because it is far down in its table. */
 async function openTask(page: Page, url: string, items: Record<string, unknown>[]) {
   const colleague = await colleagueAt(url);
   const [account] = await colleague.send<{ slug: string }[]>('GET', 'accounts/');
@@ -20,7 +20,7 @@ async function openTask(page: Page, url: string, items: Record<string, unknown>[
   await recordForm(page).fields.waitFor();
 }
 
-test('records are linked, made for a link and unlinked', async ({ page, platform, signIn }) => {
+test('records are linked, created for a link and unlinked', async ({ page, platform, signIn }) => {
   const projects = await findTable(platform.url, 'Projects');
   const tasks = await findTable(platform.url, 'Tasks');
   const { tasks: before } = (await projects.findRecord(PROJECT)) as unknown as { tasks: string[] };
@@ -51,7 +51,7 @@ test('records are linked, made for a link and unlinked', async ({ page, platform
   await expect(form.fields).toHaveCount(1);
   await expect(form.fields.getByText('Print the cover')).toBeVisible();
 
-  // The keyboard reaches what a swipe brings out.
+  // Actions behind a swipe can be reached by keyboard.
   await cards.first().focus();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');

@@ -23,7 +23,7 @@ test('ratings, phones and user names are edited and kept', async ({ page, platfo
   await page.getByTestId('flag-container').last().click();
   await page.getByPlaceholder('Search country').fill('germany');
   await page.getByTestId('item-country-DE').click();
-  await page.getByTestId('only-text-input').last().click(); // A filled field at rest is a text.
+  await page.getByTestId('only-text-input').last().click(); // A filled-in row is text until it is pressed.
   await numbers.last().fill('030 901820');
   await form.done();
 
@@ -48,11 +48,7 @@ test('ratings, phones and user names are edited and kept', async ({ page, platfo
   await expect(form.fields.getByText('+49 30 901820')).toBeVisible();
 });
 
-test('what is typed into a checklist outlives a failure of the platform', async ({
-  page,
-  platform,
-  signIn,
-}) => {
+test('text typed into a checklist survives a server error', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Tasks');
   await signIn(page);
   await openTable(page, 'Tasks');
@@ -66,7 +62,7 @@ test('what is typed into a checklist outlives a failure of the platform', async 
   );
   await editor.getByRole('textbox').press('End');
   await editor.getByRole('textbox').pressSequentially(' today');
-  // Its pickers take the focus, and the text stays open.
+  // A picker takes the focus, but the text must stay in edit mode.
   await sheet.getByTestId('due-date-button').click();
   await page.getByTestId(/^calendar-day-.*-15$/).click();
   await form.done();
@@ -163,14 +159,14 @@ test('IP addresses are edited in place', async ({ page, platform, signIn }) => {
   const form = recordForm(page);
   await form.openRecord('Canon EOS R6 #1');
   await page.getByText('Add IP Address').click();
-  // The row that was added has the focus already.
+  // The new row already has the focus.
   await page.keyboard.type('8.8.8');
   await expect(form.fields.getByText('Enter a valid IP address')).toBeVisible();
   await expect(form.save).toBeDisabled();
   await page.keyboard.type('.9');
   await page.keyboard.press('Tab');
   await expect(form.fields.getByText('🇺🇸')).toBeVisible();
-  // A press on a filled row is enough to type into it.
+  // Pressing a filled-in row is enough to edit it.
   await form.fields.getByText('8.8.8.9').click();
   await page.keyboard.press('End');
   await page.keyboard.type('9');

@@ -29,7 +29,7 @@ test('a change of several fields is one request, and everybody sees it', async (
   await form.field('Concept Phase').click();
   await page.getByTestId(/^calendar-day-.*-15$/).click();
   await form.done();
-  // Looked at, but not changed.
+  // Opened, but not changed.
   await form.field('Due Date').click();
   await form.done();
   await form.save.click();
@@ -77,11 +77,7 @@ test('a new record starts with its defaults and needs what is required', async (
   expect(await table.findRecord('Harbour map')).toMatchObject({ priority: 'high', budget: '900' });
 });
 
-test('whoever leaves during a slow save gets one record and no question', async ({
-  page,
-  platform,
-  signIn,
-}) => {
+test('leaving during a slow save creates one record and asks nothing', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openTable(page, 'Projects');
   await page.getByTestId('add-new-record-icon').click();
@@ -109,10 +105,10 @@ test('a unique value is refused while another record has it', async ({ page, pla
   await expect(form.save).toBeDisabled();
   await form.typeInto('Project', 'recordtitlefield-modal-input', TITLE);
   await expect(form.fields.getByText('Project value should be unique')).toBeHidden();
-  await expect(form.save).toBeHidden(); // It is the stored title again.
+  await expect(form.save).toBeHidden(); // The title is the stored one again.
 });
 
-test('neither a refused save nor a lost connection takes what was typed', async ({
+test('neither a refused save nor a lost connection discards unsaved changes', async ({
   page,
   platform,
   signIn,
@@ -139,7 +135,7 @@ test('neither a refused save nor a lost connection takes what was typed', async 
   await expect(page.getByText('Kept title')).toBeVisible();
 });
 
-test('a colleague’s change comes in beside the member’s own', async ({ page, platform, signIn }) => {
+test('the change of another member is merged with unsaved changes', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Projects');
   const { id } = await table.findRecord(TITLE);
   await signIn(page);

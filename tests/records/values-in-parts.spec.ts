@@ -32,7 +32,7 @@ test('names, addresses, colours and signatures are saved and read back', async (
   await form.done();
   await expect(form.fields.getByText('Dr. Amelia Rowe-Fielding')).toBeVisible();
 
-  // A place that is typed has no known point, so the map goes.
+  // The coordinates of a typed address are unknown, so the map disappears.
   await form.fields.getByText('14 Clerkenwell Green').click();
   await page.getByRole('button', { name: 'CITY' }).click();
   await page.getByTestId('location_city-autocomplete-input').fill('Dublin');
@@ -44,7 +44,7 @@ test('names, addresses, colours and signatures are saved and read back', async (
   await expect(form.fields.getByText('14 Clerkenwell Green, Dublin, Ireland')).toBeVisible();
   await expect(page.getByTestId('address-map')).toBeHidden();
 
-  // Of two entries with the same colour only the chosen one changes.
+  // Of two colours that are the same, only the selected one changes.
   await page.getByTestId('color-picker-item').first().click();
   await page.getByRole('button', { name: 'rgb' }).click();
   await page.getByTestId('color-data-input-rgb').fill('255, 0, 300');
@@ -62,7 +62,7 @@ test('names, addresses, colours and signatures are saved and read back', async (
   await form.done();
   await expect(page.getByTestId('signature-image').first()).toBeVisible();
 
-  // Looked at, but not changed.
+  // Opened, but not changed.
   await page.getByTestId('record-full-name').click();
   await form.done();
   await form.save.click();
@@ -112,7 +112,7 @@ test('files and documents are saved and read back', async ({ page, platform, sig
   await editor.locator('[contenteditable]').click();
   await page.keyboard.press('ControlOrMeta+End');
   await page.keyboard.type(' And a last word.');
-  // A refusal keeps what was written.
+  // After an error the text is kept.
   await platform.control('next', { path: 'editor/serialize', status: 500 });
   await form.done();
   await page.getByRole('alertdialog').getByRole('button').last().click();
@@ -128,11 +128,7 @@ test('files and documents are saved and read back', async ({ page, platform, sig
   expect(saved.brief).toMatchObject({ html: expect.stringContaining('And a last word.') });
 });
 
-test('a link in a document asks before it leads away from what was written', async ({
-  page,
-  platform,
-  signIn,
-}) => {
+test('a link in a document asks before it leaves unsaved text', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Projects');
   const { id } = await table.findRecord('Annual report');
   const link = { type: 'link', attrs: { href: `${platform.url}/northstar/notification/any` } };

@@ -21,7 +21,7 @@ export function gridRows(page: Page): Locator {
   return page.getByTestId('grid-row');
 }
 
-/** Another member at work on a table, through the platform's REST API. */
+/** Another member who works on an application, through the platform's API. */
 export async function workOn(url: string, tableName: string) {
   const member = await TestMember.signedIn({ url } as RunningPlatform, 'jonas.lindqvist@kavroplenx.test');
   const tables: { id: string; name: string }[] = await member.get('applications/');
@@ -43,8 +43,8 @@ export async function workOn(url: string, tableName: string) {
 }
 
 /**
- * Counts the rows that are drawn again from now on. React leaves the properties that an element was last
- * drawn with on the element: other ones mean another drawing, also when nothing looks different.
+ * Counts the rows that re-render from now on. React stores an element's latest props on the DOM node: if they are
+ * another object, the row has re-rendered, even if it looks the same.
  */
 export async function watchRows(page: Page) {
   const readProps = () =>
@@ -63,7 +63,7 @@ export async function watchRows(page: Page) {
   return readProps;
 }
 
-/** Scrolls the grid by that distance with each picture, and gives the most rows mounted on the way. */
+/** Scrolls the grid by a distance per frame, and returns the highest number of mounted rows. */
 export function fling(page: Page, distance: number, steps: number): Promise<number> {
   return page.evaluate(
     async ([by, count]) => {

@@ -5,7 +5,7 @@ const MOST_ROWS = 60;
 
 test.use({ seedRecords: 10_000 });
 
-test('10,000 records: the first rows stand there at once, and never are many mounted', async ({
+test('10,000 records: the first rows render at once, and few rows are ever mounted', async ({
   page,
   signIn,
 }) => {
@@ -17,7 +17,7 @@ test('10,000 records: the first rows stand there at once, and never are many mou
   await (await answer).finished();
   await expect(page.getByText('Contract 00')).not.toHaveCount(0, { timeout: 1000 });
 
-  await page.waitForTimeout(500); // The rows around those in sight follow once the list rests.
+  await page.waitForTimeout(500); // The rows above and below are rendered after scrolling has stopped.
   expect(await gridRows(page).count()).toBeLessThanOrEqual(MOST_ROWS);
   expect(await fling(page, 400, 40), 'flung').toBeLessThanOrEqual(MOST_ROWS);
   expect(await fling(page, 8000, 40), 'drawn by the scroll bar').toBeLessThanOrEqual(MOST_ROWS);
@@ -25,7 +25,11 @@ test('10,000 records: the first rows stand there at once, and never are many mou
   await expect(page.getByText('Survey 10000')).toBeInViewport();
 });
 
-test('10,000 records in closed groups: only the headers are mounted', async ({ page, platform, signIn }) => {
+test('10,000 records in collapsed groups: only the headers are mounted', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   const colleague = await workOn(platform.url, 'Large table');
   await colleague.groupReport('All Records', 'status');
   await signIn(page);
@@ -41,13 +45,13 @@ test('10,000 records in closed groups: only the headers are mounted', async ({ p
   expect(await groups.count()).toBeLessThanOrEqual(MOST_ROWS);
 });
 
-test('what a colleague changes shows within a second, and one row is drawn again', async ({
+test('a pushed change is shown within a second and re-renders a single row', async ({
   page,
   platform,
   signIn,
 }) => {
   const colleague = await workOn(platform.url, 'Large table');
-  // Columns far out of sight are not drawn.
+  // Columns far outside of the viewport are not rendered.
   await page.setViewportSize({ width: 2400, height: 844 });
   await signIn(page);
   await openTable(page, 'Large table');

@@ -17,7 +17,7 @@ test('finds records by what their fields hold', async ({ page }) => {
   await expect(gridRows(page).filter({ hasNotText: 'sitemap' })).not.toHaveCount(0);
 });
 
-test('draws the columns that the grid is scrolled to, and the first ones again in another view', async ({
+test('renders the columns that the grid is scrolled to, and the first ones again in another view', async ({
   page,
 }) => {
   const firstRow = gridRows(page).first();
@@ -29,7 +29,7 @@ test('draws the columns that the grid is scrolled to, and the first ones again i
   await expect(firstRow.getByText('Backlog')).toBeInViewport();
 });
 
-test('opens and closes groups, also after a reload', async ({ page }) => {
+test('expands and collapses groups, also after a reload', async ({ page }) => {
   await openReportList(page);
   await page.getByText('Open Tasks by Person').click();
   const alex = page.getByTestId('grid-group').filter({ hasText: 'Alex Morgan' });

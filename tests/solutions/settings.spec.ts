@@ -120,7 +120,7 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
   await page.getByTestId('accessOfAdded').getByText('Done').click();
 
   await expect(list.getByTestId('entity-item')).toHaveText([/Design\s*Viewer/, /Jonas Lindqvist\s*Viewer/]);
-  // The profile is a screen of its own; the sheets are there again after it.
+  // The profile is a screen of its own; the sheets are still open after going back.
   await list.getByText('Jonas Lindqvist').click();
   const preview = page.getByTestId('entity-preview');
   await preview.getByRole('button', { name: 'View Profile' }).click();
@@ -186,7 +186,7 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
   await menu.getByText('Done').click();
   await expect(page.getByTestId('footer-application').getByText('To Do')).toBeVisible();
 
-  // The table on screen gives way to another one.
+  // The deleted application was open, so another one is shown.
   await page.getByTestId('footer-application-menu').click();
   await page.getByTestId('edit-application-Projects').click();
   await menu.getByTestId('delete-application').click();
@@ -209,7 +209,7 @@ test('a table moves to another solution, which opens on it', async ({ page, sign
   await sheet.getByText('Done').click();
   await expect(title(page)).toHaveText('Office & Hiring');
   await expect(page.getByText('Annual report').last()).toBeVisible();
-  // The solution that it left opens on a table that is still there.
+  // The solution that it was moved from shows one of its remaining applications.
   await page.goBack();
   await expect(title(page)).toHaveText('Client Projects');
   await expect(page.getByRole('tab', { name: 'Projects' })).toHaveCount(0);

@@ -5,7 +5,7 @@ const openSolution = (page: Page, name: string) => page.getByTestId(`solution-it
 const applications = (page: Page) => page.getByTestId('footer-application');
 const title = (page: Page) => page.getByTestId('header-title');
 
-/** The names in the strip as they stand, from left to right. */
+/** The application names in the tab bar, from left to right. */
 async function namesInStrip(page: Page): Promise<string[]> {
   const buttons = await applications(page).all();
   const placed = await Promise.all(
@@ -55,7 +55,7 @@ test('a table is dragged to another place, for everybody', async ({ page, signIn
   const y = first.y + first.height / 2;
   await page.mouse.move(first.x + 20, y);
   await page.mouse.down();
-  // A drag begins with a long press.
+  // Dragging starts with a long press.
   await page.waitForTimeout(500);
   await page.mouse.move(first.x + 60, y, { steps: 4 });
   await page.mouse.move(last.x + last.width, y, { steps: 12 });
@@ -89,7 +89,7 @@ test('a starred report is pinned, and opens on its own table', async ({ page, si
   await expect(applications(page).getByText('Projects')).toBeVisible();
 });
 
-test('what did not arrive can be asked for again', async ({ page, platform, signIn }) => {
+test('failed requests can be retried', async ({ page, platform, signIn }) => {
   await signIn(page);
   const closeAlert = () => page.getByRole('alertdialog').getByRole('button').click();
   const tryAgain = page.getByRole('button', { name: 'Try again' });

@@ -11,7 +11,7 @@ test('a template is previewed, left, and installed', async ({ page, signIn }) =>
   await expect(page.getByText('Faster search')).toBeVisible();
   await expect(page.getByTestId('add-new-record-icon')).toBeHidden();
 
-  // What was only looked at does not stay among the member's solutions.
+  // A previewed template must not stay among the member's solutions.
   await page.getByTestId('navigation-back').last().click();
   await page.getByTestId('navigation-back').last().click();
   await expect(page.getByTestId('solution-itemClient Projects').first()).toBeVisible();
