@@ -1,6 +1,5 @@
 import type { DeepLinkParams } from '@/api/deepLinks';
 import type { NestedScreen } from '@/navigation/RouteParams';
-import type { InviteParams, PrepareAccountParams } from './invite/inviteParams';
 import type {
   CheckEmailParams,
   EditPasswordType,
@@ -9,8 +8,17 @@ import type {
 } from './password/passwordParams';
 import type { CheckMFAParams } from './services/checkMFA';
 import type { SignInResult } from './services/onSuccess';
-import type { SSOConfig } from './services/RegistrationService';
+import type { Invitation, InvitedProfile, SSOConfig } from './services/RegistrationService';
 import type { SetupAccountParams } from './sign-up/signUpParams';
+
+interface InviteParams {
+  invite: Invitation;
+  token: string;
+}
+
+interface PrepareAccountParams extends InviteParams {
+  unfinishedData: Partial<InvitedProfile>;
+}
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {

@@ -45,7 +45,7 @@ function getDateText(
 }
 
 /** The member who created or last updated a record, and when. */
-const AuditField = observer(function AuditField(props: FieldCellProps) {
+export const AuditField = observer(function AuditField(props: FieldCellProps) {
   const { fieldValue, params } = props;
   const styles = useStyles();
   const locale = useDateLocale();
@@ -78,6 +78,3 @@ const AuditField = observer(function AuditField(props: FieldCellProps) {
     </View>
   );
 });
-
-export const FirstCreatedField = AuditField;
-export const LastUpdatedField = AuditField;

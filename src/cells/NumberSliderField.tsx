@@ -4,7 +4,7 @@ import { Colors } from '@/model/colors/Colors';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { ErrorText } from './parts/ErrorText';
-import { convertDisplayFormatToProgressVariant } from './parts/progressSizes';
+import { getProgressVariantByIndex } from './parts/progressSizes';
 import { Slider } from './parts/Slider';
 import { NumberSliderPrefix, NumberSliderValue, NumberSliderWrapper } from './parts/sliderTexts';
 
@@ -36,7 +36,7 @@ export function NumberSliderField({
           value={number}
           minValue={params?.min_value ?? undefined}
           maxValue={params?.max_value ?? undefined}
-          variant={convertDisplayFormatToProgressVariant(params?.display_format)}
+          variant={getProgressVariantByIndex(params?.display_format)}
           color={color}
           borderRadius={8}
           style={styles.slider}

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/fields/FieldType';
 import { AddressField } from './AddressField';
-import { FirstCreatedField, LastUpdatedField } from './AuditField';
+import { AuditField } from './AuditField';
 import { ButtonField } from './ButtonField';
 import { ChecklistField } from './ChecklistField';
 import { ColorPicker } from './ColorPicker';
@@ -67,8 +67,8 @@ const cells = {
   recordidfield: RecordIdField,
   colorpickerfield: ColorPicker,
   checklistfield: ChecklistField,
-  firstcreatedfield: FirstCreatedField,
-  lastupdatedfield: LastUpdatedField,
+  firstcreatedfield: AuditField,
+  lastupdatedfield: AuditField,
   datefield: DateField,
   daterangefield: DateRangeField,
   durationfield: DurationField,

@@ -16,8 +16,6 @@ export function getProgressVariantByIndex(index: unknown): ProgressVariant | und
   return Object.values(ProgressVariant)[Number(index) - 1];
 }
 
-export const convertDisplayFormatToProgressVariant = getProgressVariantByIndex;
-
 export function getProgressIndicatorColor(color?: string | null, gradientName?: string | null): BarColor {
   return color || Gradient[gradientName as GradientNames] || Colors.bGreen;
 }

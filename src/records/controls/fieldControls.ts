@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/fields/FieldType';
 import { AddressFieldControl } from './AddressFieldControl';
-import { FirstCreatedFieldControl, LastUpdatedFieldControl } from './AuditFieldControl';
+import { AuditFieldControl } from './AuditFieldControl';
 import { AutoNumberFieldControl } from './AutoNumberFieldControl';
 import { ButtonFieldControl } from './ButtonFieldControl';
 import { ChecklistFieldControl } from './ChecklistFieldControl';
@@ -67,8 +67,8 @@ export const fieldControls: Record<FieldType, ComponentType<FieldControlProps>> 
   daterangefield: DateRangeControl,
   timefield: TimeFieldControl,
   durationfield: DurationFieldControl,
-  firstcreatedfield: FirstCreatedFieldControl,
-  lastupdatedfield: LastUpdatedFieldControl,
+  firstcreatedfield: AuditFieldControl,
+  lastupdatedfield: AuditFieldControl,
   userfield: UserFieldControl,
   votefield: VoteFieldControl,
   autonumberfield: AutoNumberFieldControl,

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { convertDisplayFormatToProgressVariant } from '@/cells/parts/progressSizes';
+import { getProgressVariantByIndex } from '@/cells/parts/progressSizes';
 import { Slider } from '@/cells/parts/Slider';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
@@ -69,7 +69,7 @@ const SliderEditor = observer(function SliderEditor() {
           maxValue={max}
           step={value_increment ?? undefined}
           color={color || adaptiveSolutionColor}
-          variant={convertDisplayFormatToProgressVariant(format)}
+          variant={getProgressVariantByIndex(format)}
         />
       </View>
     </>

@@ -71,5 +71,3 @@ export const GridContainer = observer(function GridContainer() {
     </View>
   );
 });
-
-export const GridView = GridContainer;

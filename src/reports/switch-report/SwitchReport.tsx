@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Fragment, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { ReportTreeItem } from '@/model/reports/FolderModel';
+import type { FolderWithReports, ReportTreeItem } from '@/model/reports/FolderModel';
 import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { SwitchReportScreens } from '@/navigation/routes';
@@ -23,7 +23,6 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { DuplicateReportModal } from '../edit-report/DuplicateReportModal';
 import { EditReportModal } from '../edit-report/EditReportModal';
 import { getIsReportCanBeUpdate } from './getIsReportCanBeUpdate';
-import { collectReportsFromTree, isFolder } from './reportTree';
 import { SwitchReportFolder } from './SwitchReportFolder';
 import { SwitchReportTab } from './SwitchReportTab';
 
@@ -50,6 +49,15 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
   },
 }));
+
+function isFolder(item: ReportTreeItem): item is FolderWithReports {
+  return !('parent_folder' in item);
+}
+
+/** Flattens a tree of reports: each folder is replaced by its reports. */
+function collectReportsFromTree(tree: readonly ReportTreeItem[]): ReportModel[] {
+  return tree.flatMap((item) => (isFolder(item) ? item.reports : [item]));
+}
 
 /** All reports of the application that are visible to the member. */
 export const SwitchReport = observer(function SwitchReport() {

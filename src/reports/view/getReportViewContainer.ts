@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { ReportView } from '@/model/reports/ReportView';
 import { ComingSoon } from '@/ui/feedback/ComingSoon';
-import { GridView } from '../grid/GridContainer';
+import { GridContainer } from '../grid/GridContainer';
 import { UnavailableReportsView } from './UnavailableReportsView';
 
 export interface ReportViewProps {
@@ -11,7 +11,7 @@ export interface ReportViewProps {
 
 /** The component of each view kind; missing kinds are supported by other clients only. */
 const views: Partial<Record<ReportView, ComponentType<ReportViewProps>>> = {
-  [ReportView.grid]: GridView,
+  [ReportView.grid]: GridContainer,
   [ReportView.kanban]: ComingSoon,
   [ReportView.card]: ComingSoon,
   [ReportView.calendar]: ComingSoon,
