@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 
-/** Shows pushes that arrive while the app is in front, and follows the links of pressed ones. */
+/**
+ * Shows push notifications that arrive while the app is in the foreground, and follows their links when they
+ * are pressed.
+ */
 export function usePushNotifications(): void {
   useEffect(() => {
     const endMessages = PushNotificationsService.registerForegroundHandler();

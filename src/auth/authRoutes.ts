@@ -22,9 +22,9 @@ interface PrepareAccountParams extends InviteParams {
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    /** A link that came while the app was running. */
+    /** A link that arrived while the app was running. */
     Root: { link?: string };
-    /** The result of a single sign-on, which the sign-in screen completes. */
+    /** The result of a single sign-on, with which the sign-in screen continues. */
     Auth: { loginResponse?: SignInResult };
     SSOAuthNavigator: undefined;
     AccountList: undefined;

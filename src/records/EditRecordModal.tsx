@@ -9,7 +9,7 @@ import { useLiveRecord } from './useLiveRecord';
 import { useLoadedRecord } from './useLoadedRecord';
 import { WaitingForm } from './WaitingForm';
 
-/** The screen of a record that exists. */
+/** The screen of an existing record. */
 export const EditRecordModal = observer(function EditRecordModal() {
   const { record, isSlow } = useLoadedRecord();
   if (record) return <EditForm record={record} />;

@@ -8,7 +8,7 @@ export function generateSort(fields: readonly FieldModel[]): SortRuleModel {
   return { field: fields[0]?.slug ?? '', direction: SortDirection.asc };
 }
 
-/** Rules take the place of an order made by hand, which would hide them. That order is kept. */
+/** Sort rules replace a manual order, which would override them. The manual order stays stored. */
 export function updateSortWindow<Window extends Partial<SortWindow>>(
   sortWindow: Window,
   sort: SortRuleModel[],

@@ -7,7 +7,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 
 export const NO_TABLES = 'No tables available';
 
-/** Fetches an application and holds it. */
+/** Fetches an application and stores it. */
 export async function getApplication(id: string): Promise<ApplicationModel> {
   const application = await ApplicationService.getApplicationById(id);
   getStores().applicationListStore.upsertApplication(application);

@@ -130,7 +130,7 @@ export function useGroup() {
 
   return {
     ...options,
-    /** The report's own grouping, without the fields that are gone. */
+    /** The report's group levels, without deleted fields. */
     selected,
     /** The fields that can still be added in the group editor. */
     filtered,

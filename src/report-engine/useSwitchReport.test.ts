@@ -13,7 +13,7 @@ import { useSwitchReport } from './useSwitchReport';
 const { applicationListStore, reportListStore, reportStore, solutionRecordsStore, solutionStore } = stores;
 const report = (id: string, values = {}) => ({ ...defaultReport, id, solution: 's1', ...values });
 
-/** Answers or refuses the request for a report's records. */
+/** Resolves or rejects the request for a report's records. */
 let finish: Record<string, (isRefused?: boolean) => void>;
 const setReportId = vi.fn();
 

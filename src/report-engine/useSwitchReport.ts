@@ -19,7 +19,7 @@ export function useSwitchReport() {
   const { setApplicationDataInit } = useRecords();
   const { noteChoice } = useReportRoute();
 
-  /** Makes the report current, without its records. */
+  /** Makes the report current, without loading its records. */
   const setReport = (report: ReportModel, shouldNavigate = true) => {
     const { findRecordStore, highlightedFieldsStore, reportStore } = getStores();
     findRecordStore.resetFindQuery();

@@ -1,7 +1,7 @@
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { useUpdateWindow } from './useUpdateWindow';
 
-/** Saves the rules by which the current report is grouped. */
+/** Saves the current report's group levels. */
 export function useUpdateGroup() {
   const updateWindow = useUpdateWindow();
   return { updateGroup: (group: SortRuleModel[]) => void updateWindow('groupbyWindow', { group }) };

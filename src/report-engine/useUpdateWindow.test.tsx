@@ -10,7 +10,7 @@ import { useSaveWindows } from './useSaveWindows';
 import { useUpdateGroup } from './useUpdateGroup';
 import { useUpdateSort } from './useUpdateSort';
 
-// The library itself loads only in a bundle.
+// The real library loads only in a bundle.
 vi.mock('@react-navigation/native', () => ({
   NavigationContext: createContext(undefined),
   NavigationRouteContext: createContext(undefined),

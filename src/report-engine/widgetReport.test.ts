@@ -15,7 +15,7 @@ test('a filter set in a widget takes the place of the old flat one', () => {
     view: 'grid',
     filter_window: { new_filters: newFilter, filter: { fields: [], operator: 'and' } },
   });
-  // What the records behind a widget are shown with leaves the widget itself alone.
+  // Display settings of the records behind a widget do not change the widget itself.
   const drillIn = createWidgetParamsFromReport(report, params as never, true);
   expect(drillIn).toMatchObject({ ...params, drill_in: { filter_window: { new_filters: newFilter } } });
 });

@@ -26,7 +26,7 @@ export const CognitoIDPService = {
       'X-Amz-Target': 'AWSCognitoIdentityProviderService.InitiateAuth',
     };
     try {
-      // The content type is none that the HTTP client writes as JSON by itself.
+      // Stringify it here, because the HTTP client does not recognise this content type as JSON.
       const url = identityEndpoints().passwordSignIn;
       const { data } = await axios.post<InitiateAuthReply>(url, JSON.stringify(body), { headers });
       if (!data.AuthenticationResult) throw new Error('The sign-in was answered with a challenge');

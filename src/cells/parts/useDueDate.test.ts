@@ -8,7 +8,7 @@ beforeEach(() => {
 });
 
 const day = (date: string) => ({ date, include_time: false });
-/** How the platform writes "none". */
+/** The platform's value for "not set". */
 const none = day('-0001-11-30');
 
 test.each([

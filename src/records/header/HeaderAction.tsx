@@ -34,7 +34,7 @@ const useStyles = makeStyles(({ colors }) => ({
   count: { fontSize: 10, lineHeight: 14, fontWeight: '600' },
 }));
 
-/** An icon of the record's header. */
+/** An icon button in the record's header. */
 export function HeaderAction({ label, testID, count = 0, color, onPress, children }: Props) {
   const styles = useStyles();
   const { currentTheme } = useTheme();

@@ -9,7 +9,7 @@ import type { Stores } from '@/stores/stores';
 
 const EMPTY = '—';
 
-/** The value of a field as the text of a linked record's card. */
+/** Formats a field's value for the card of a linked record. */
 export function getCardText(
   field: FieldModel,
   value: unknown,

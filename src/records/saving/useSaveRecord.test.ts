@@ -46,7 +46,7 @@ beforeEach(() => {
     sent.push({ method: config.method, url: config.url, body });
     const response = { status: refuses ? 400 : 200, statusText: '', headers: {}, config };
     if (refuses) throw new AxiosError('Refused', undefined, config, null, { ...response, data: {} });
-    // The platform makes the title.
+    // The platform generates the title.
     const data = {
       ...stored,
       ...body,

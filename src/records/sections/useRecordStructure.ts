@@ -17,7 +17,7 @@ function getCurrentRecordSections(
   );
 }
 
-/** How the open form arranges its fields. */
+/** The layout of the open form. */
 export function useRecordStructure() {
   const form = useRecordForm();
   const { structure, structure_layout: layout } = useRecordModalData().currentApplication;

@@ -27,7 +27,7 @@ interface FilterOptions {
   strict?: boolean;
 }
 
-/** A record's value of a field, or of a part of a compound field; null when the record has none. */
+/** A record's value of a field or nested field; null when there is none. */
 function extractFieldValue({ field }: Pick<FilterConditionModel, 'field'>, record: RecordModel): unknown {
   if (!isNestedFieldBySlug(field)) return record[field] ?? null;
   const compound = singleValue(record[extractParentSlug(field)]);

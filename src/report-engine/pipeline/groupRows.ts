@@ -37,7 +37,7 @@ export interface GroupHeaderRow extends GroupHeading {
   countRecords: number;
   /** The group key. */
   titleValue: string;
-  /** The titles of the groups around it and its own, outermost first. */
+  /** The titles of the outer groups and its own, outermost first. */
   collapsedTitleList: string[];
 }
 

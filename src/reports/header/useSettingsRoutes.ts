@@ -34,7 +34,7 @@ export function useSettingsRoutes() {
   const updateFields = async (visibleFields: string[]) => {
     const report = reportStore.getCurrentReport(currentReport.id);
     const { state: pruned } = removeFieldSlugFromReport(visibleFields, report);
-    // The other windows may have changed elsewhere since this report was loaded.
+    // Save only the changed windows: the others may have been changed elsewhere since this report was loaded.
     const changed = Object.entries(pruned).filter(
       ([name, window]) => !comparer.structural(window, report.state[name as keyof ReportState]),
     );

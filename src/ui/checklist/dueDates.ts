@@ -13,7 +13,7 @@ interface OverdueFigure {
   overduePeriod: (typeof Overdue)[keyof typeof Overdue];
 }
 
-/** Complete years from the earlier to the later day, below 0 when the first one is the later. */
+/** Full years from the earlier to the later day; negative when the first one is later. */
 function getYears(from: string, to: string): number {
   if (from > to) return -getYears(to, from);
   const years = Number(to.slice(0, 4)) - Number(from.slice(0, 4));

@@ -61,7 +61,7 @@ export function useChecklistFieldController(
     onItemAdd: () => write([...latest.current.value.items, createNewItem()]),
     onItemDelete,
 
-    /** Takes over an item's text, due date and assignee. */
+    /** Updates an item's text, due date and assignee. */
     onItemChange({ id, content, due_date, assignee }: ChecklistItem) {
       const stored = latest.current.value.items.find((item) => item.id === id);
       if (!stored) return;

@@ -14,7 +14,7 @@ const useStyles = makeStyles(({ colors }) => ({
   text: { textAlign: 'center', color: colors.texts.inputText },
 }));
 
-/** Retries without being asked once the network or the socket is connected again. */
+/** Retries automatically when the network or the WebSocket has reconnected. */
 function useRetryWhenConnected(onRetry: () => void) {
   const { reUDID: connection } = useStores().userPreferencesStore;
   const failedOn = useRef(connection);

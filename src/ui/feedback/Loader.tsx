@@ -1,7 +1,7 @@
 import { Modal } from 'react-native';
 import { SimpleLoader } from './SimpleLoader';
 
-/** Blocks the whole app, open sheets included, for as long as it exists. */
+/** Blocks the whole app, including open sheets, while mounted. */
 export function Loader() {
   return (
     <Modal transparent visible animationType="none">

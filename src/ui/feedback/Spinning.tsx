@@ -4,7 +4,7 @@ import { useNativeDriver } from '../theme/nativeDriver';
 
 export type SpinningProps = { children: ReactNode; duration: number };
 
-/** Turns its children for as long as it is on screen. */
+/** Rotates its children while mounted. */
 export function Spinning({ children, duration }: SpinningProps) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {

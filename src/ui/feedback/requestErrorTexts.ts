@@ -5,7 +5,7 @@ const textOf = (value: unknown): string[] => {
 
 /** The server's own error message; empty strings when the response has none that a member can read. */
 export function requestErrorTexts(body: unknown): { title: string; message: string } {
-  // A gateway answers with a page of HTML, a lost connection with nothing.
+  // A gateway responds with an HTML page; a lost connection has no response.
   if (typeof body !== 'object' || body === null) return { title: '', message: '' };
   const { code, msg } = body as { code?: unknown; msg?: unknown };
   return {

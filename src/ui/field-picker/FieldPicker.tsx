@@ -23,7 +23,7 @@ export type FieldPickerProps = {
   availableFields: FieldModel[];
   /** Empty string when none is selected. */
   selectedSlug: string;
-  /** Whether the parts of compound fields can be chosen. */
+  /** Whether nested fields of compound fields can be selected. */
   shouldDisplayNestedFields: boolean;
   /** Whether to disable fields that cannot be filtered by. */
   shouldCheckFieldForAvailable: boolean;

@@ -11,7 +11,7 @@ type Props = {
   fieldValue: unknown;
 };
 
-/** The number that the platform gave a record. */
+/** The record's automatic number. */
 export const AutoNumberField = observer(function AutoNumberField({ params, fieldValue }: Props) {
   const { isLightTheme, theme } = useAdaptiveSolutionColor();
   const { container, icon } = theme.colors;

@@ -6,7 +6,7 @@ import { getFieldIcon } from './fieldIcons';
 
 type Props = Omit<IconProps, 'fill'> & {
   fieldType?: FieldType;
-  /** The colour of the current solution when not given. */
+  /** Defaults to the current solution's colour. */
   primaryColor?: string;
 };
 

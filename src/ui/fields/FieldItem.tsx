@@ -22,7 +22,7 @@ export function getFieldType(field?: FieldModel): FieldType {
 
 type Props = {
   field: FieldModel;
-  /** The slug of the chosen field. */
+  /** The slug of the selected field. */
   activeFieldSlug: string;
   isAvailable: boolean;
   onChange: () => void;

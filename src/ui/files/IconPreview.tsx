@@ -38,7 +38,7 @@ type Props = { type: string; fileExtension?: string; width: number; height: numb
 
 const styles = StyleSheet.create({ preview: { alignSelf: 'center' } });
 
-/** The icon of a file that has no picture. */
+/** The icon of a file without a thumbnail. */
 export function IconPreview({ type, fileExtension = '', width, height }: Props) {
   const drawing = FORMATS_ICON[type === FileType.Other ? fileExtension : type];
   return (

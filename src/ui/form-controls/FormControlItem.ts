@@ -26,7 +26,7 @@ export interface FormControlItem {
   label?: string;
   placeholder?: string;
   defaultValue?: unknown;
-  /** True to edit the value, false to read it. */
+  /** True to edit the value, false to display it. */
   isEditInformation: boolean;
   params?: FormControlParams;
 }

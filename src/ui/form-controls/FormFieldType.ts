@@ -1,4 +1,4 @@
-/** The kinds of control that the profile, sign-up and password forms are made of. */
+/** The control types of the profile, sign-up and password forms. */
 export const FormFieldType = {
   textfield: 'textfield',
   phonefield: 'phonefield',

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 
 const LARGEST = 2;
 
-/** The system's text size, from 1 to 2: multiply heights that are fixed for one size of text by it. */
+/** The system's font scale, from 1 to 2. Multiply fixed heights by it. */
 export function useFontScale(): number {
   return Math.min(Math.max(useWindowDimensions().fontScale || 1, 1), LARGEST);
 }

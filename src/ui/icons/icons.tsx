@@ -211,7 +211,7 @@ export function DirectionalArrowIcon({ direction, ...props }: IconProps & { dire
   return direction === 'left' ? <DirectionLeft {...props} /> : <ArrowRightIcon {...props} />;
 }
 
-/** The chevron of back buttons; without a colour it takes that of the current solution. */
+/** The chevron of back buttons; its colour defaults to the current solution's. */
 export const BackIcon = observer(function BackIcon({ color }: { color?: string }) {
   const { adaptiveSolutionColor } = useCurrentSolution();
   return (

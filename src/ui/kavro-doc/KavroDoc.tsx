@@ -22,7 +22,7 @@ export type KavroDocProps = KavroDocOptions & {
   onAppLink?: (url: string) => void;
   /** "none" passes touches to the row that contains the document. */
   pointerEvents?: ViewProps['pointerEvents'];
-  /** Stands under the page in the mode "modal". */
+  /** Rendered below the page in "modal" mode. */
   InputAccessoryView?: ReactNode;
   CustomWebViewLoader?: ComponentType;
 };

@@ -3,7 +3,7 @@ import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 
 const isReplaced = (before = '', now = '') => before !== '' && now !== '' && before !== now;
 
-/** The identity of the document's page: another document gets a page of its own. */
+/** A key for the document's page, so that another document gets a new page. */
 export function useUpdateKavroDoc({ html, yjsData }: KavroDocValue): { webViewKey: number } {
   const [shown, setShown] = useState({ html, yjsData, webViewKey: 0 });
   if (shown.html !== html || shown.yjsData !== yjsData) {

@@ -12,7 +12,7 @@ type Props = {
   fullName?: MemberModel['fullName'];
   isSelected?: boolean;
   solutionColor?: string;
-  /** Stands in for a name. */
+  /** Shown when there is no name. */
   email?: string;
 };
 

@@ -13,7 +13,7 @@ type Props = {
   backgroundColor?: string;
 };
 
-/** A member as a chip; whoever has no name yet is shown by the e-mail address. */
+/** A member as a chip; members without a name are shown by e-mail address. */
 export function RenderMember({ member, color = Colors.dBlue, nameStyles, backgroundColor }: Props) {
   const { first_name: firstName, last_name: lastName } = member.fullName ?? {};
   if (!firstName && !lastName) {

@@ -117,7 +117,7 @@ export function AvatarFallback({
   );
 }
 
-/** The sender of an e-mail who is no member. */
+/** The avatar of an e-mail sender who is not a member. */
 export function AvatarEmail({
   backgroundColor = ColorsMaterialPalette.grey[125],
   size = AvatarSize.xxl,
@@ -151,7 +151,7 @@ function PersonPicture({ size, color }: { size: number; color: string }) {
 
 type AvatarGroupProps = { size?: AvatarSize; max?: number; children: ReactNode };
 
-/** Avatars that overlap, and a counter of those that found no room. */
+/** Overlapping avatars, followed by the number of those that do not fit. */
 export function AvatarGroup({ size = AvatarSize.xxl, max, children }: AvatarGroupProps) {
   const avatars = Children.toArray(children);
   const shown = avatars.slice(0, max);

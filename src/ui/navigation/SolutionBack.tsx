@@ -8,7 +8,7 @@ interface Props {
   leftMargin?: number;
 }
 
-/** The back arrow in the colour of the solution in view; nothing where there is no way back. */
+/** The back arrow in the current solution's colour; renders nothing when there is nothing to go back to. */
 export const SolutionBack = observer(function SolutionBack({ onPress, leftMargin }: Props) {
   const navigation = useNavigation();
   const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();

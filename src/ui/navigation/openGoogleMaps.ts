@@ -15,7 +15,7 @@ export async function openGoogleMaps({ latitude, longitude, value }: Place): Pro
   try {
     await openUrl(getMapAddress(latitude, longitude, value));
   } catch (error) {
-    // A device without a map app.
+    // The device has no map app.
     const isWithoutApp = error instanceof Error && error.message.includes('Unable to open URL');
     if (!isWithoutApp) void ErrorReportingService.captureException(error);
   }

@@ -20,7 +20,7 @@ interface RecordFormRouteParams {
 export interface EditRecordRouteParams extends RecordFormRouteParams {
   /** Only its id is needed: the form loads the record. */
   currentRecord: Pick<RecordModel, 'id'> & Partial<RecordModel>;
-  /** A comment to show at once. */
+  /** The comment to open together with the form. */
   commentId?: string;
   /** Set when opened from a notification or from the member's work. */
   fromNotifications?: boolean;

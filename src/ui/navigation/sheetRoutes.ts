@@ -7,7 +7,8 @@ import type { SheetParams } from '@/stores/SolutionIdContext';
 import type { ModalHeaderProps } from '../sheets/ModalHeader';
 import type { EditRecordRouteParams } from './recordRoutes';
 
-// The sheets that several features open, or one opens for another. Other routes are declared beside their screens.
+// The parameters of sheets that are opened by several features or across features. Other routes are declared
+// beside their screens.
 
 interface EditorParams extends SheetParams {
   title: string;
@@ -16,46 +17,46 @@ interface EditorParams extends SheetParams {
   hasClearButton: boolean;
 }
 
-/** The editor of sort and group rules. It saves nothing itself. */
+/** The editor of sort and group rules. The caller saves the result. */
 export interface SortModalRouteParams extends EditorParams {
   type: ViewControlType;
   /** The fields that rules may use. */
   fieldsStructure: readonly FieldModel[];
   sortFields: SortRuleModel[];
   abilityToAddNewSort: boolean;
-  /** No limit without it. */
+  /** Unlimited by default. */
   maxCountSorts?: number;
-  /** Stands on the disabled add button once the limit is reached. */
+  /** Shown on the disabled "add" button when the limit is reached. */
   limitErrorMessage?: string;
-  /** The editor closes when it has finished. */
+  /** The editor closes when the returned promise has resolved. */
   onSubmit: (rules: SortRuleModel[]) => void | Promise<void>;
 }
 
-/** The editor of filter conditions. It saves nothing itself. */
+/** The editor of filter conditions. The caller saves the result. */
 export interface FilterModalRouteParams extends EditorParams {
   /** The fields that conditions may use. */
   fieldStructure: readonly FieldModel[];
   filterData?: FilterGroupModel;
-  /** The value of a condition whose field was changed; else null. */
+  /** The value of a condition after its field was changed; null by default. */
   defaultFilterValue?: unknown;
   abilityToAddNewFilter: boolean;
   shouldDisplayComparisons: boolean;
-  /** Without it no condition can be added. */
+  /** Without it, conditions cannot be added. */
   maxCountFilters?: number;
   /** Whether a yes/no condition offers "all choices". */
   allChoicesSelectAvailable?: boolean;
   onSubmit: (filter: FilterGroupModel) => void | Promise<void>;
 }
 
-/** The editor of a list of shown fields. It saves nothing itself. */
+/** The editor of a list of displayed fields. The caller saves the result. */
 export interface FieldsToDisplayRouteParams extends SheetParams {
-  /** Slugs in order; a part of a compound field is named by both slugs, joined by a dot. */
+  /** The slugs in order; for a nested field, both slugs joined by a dot. */
   visibleFields: string[];
   structure: readonly FieldModel[];
   onDone: (visibleFields: string[], fields: FieldModel[]) => void | Promise<void>;
 }
 
-/** Set by the sheet of new reports: the chosen field goes into a new report of this kind. */
+/** Set when creating a report: the selected field is used in a new report of this kind. */
 interface NewReportParams extends SheetParams {
   createReportType?: ReportView;
   folderId?: string;
@@ -66,7 +67,7 @@ declare module '@/navigation/RouteParams' {
     /** The profile of the member store's `selectedMemberId`: open it with `useOpenProfile`. */
     UserProfilePreview: SheetParams;
     UserProfile: undefined;
-    /** With a `commentId` alone it shows the comments of the record store's current record. */
+    /** With only a `commentId`, shows the comments of the record store's current record. */
     comments: Partial<EditRecordRouteParams> & SheetParams;
     ActivityHistoryModal: EditRecordRouteParams;
     sortModal: SortModalRouteParams;

@@ -4,7 +4,7 @@ import type { ParamsArgument, RouteName, RouteParams } from '@/navigation/RouteP
 import { type SheetParams, useSolutionIdContext } from '@/stores/SolutionIdContext';
 import type { NavigationMethod } from './navigateEditRecord';
 
-/** The routes that work on the solution of whoever opens them. */
+/** The routes that need the caller's solution context. */
 type SheetName = {
   [Name in RouteName]: RouteParams[Name] extends SheetParams ? Name : never;
 }[RouteName];
@@ -12,8 +12,9 @@ type SheetName = {
 type OwnParams<Params extends SheetParams> = Omit<Params, 'plenxContext'> & Partial<SheetParams>;
 
 /**
- * Opens a sheet that works on the solution, application and report of the calling component. Sheets lie outside
- * the solution screen, so the context travels as a parameter; pass `plenxContext` only to change it.
+ * Opens a sheet with the solution, application and report of the calling component. Sheets are outside the
+ * solution screen's provider, so the context is passed as a route parameter; pass `plenxContext` only to
+ * override it.
  */
 export function useOpenSheet(method: NavigationMethod = 'navigate') {
   const plenxContext = useSolutionIdContext();

@@ -50,7 +50,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
   error: { marginTop: 4, color: accents.error },
 }));
 
-/** One phone while it is edited. */
+/** A phone number being edited. */
 export function EditPhoneRow({
   phone,
   onNumberChange,

@@ -8,7 +8,7 @@ export interface DisplayFormatOption {
   type: PhoneDisplayFormat;
 }
 
-/** A format with a phone to show it on. */
+/** A format with an example phone number. */
 export interface DisplayFormatSample extends DisplayFormatOption {
   typePhone: PhoneTypes;
   value: string;

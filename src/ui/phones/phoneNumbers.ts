@@ -20,7 +20,7 @@ export function isValidPhone({ phone_number, phone_country }: PhoneNumber): bool
   return parse(phone_number, phone_country)?.isValid() ?? false;
 }
 
-/** How a number of the country looks. */
+/** An example number of the country, as a placeholder. */
 export function getPhonePlaceholderNumber(country: string = defaultCountryCode): string {
   const example = getExample(country);
   return example ? withoutCallingCode(example) : '(555) 555-5555';

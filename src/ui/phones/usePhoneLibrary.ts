@@ -5,7 +5,7 @@ type PhoneLibrary = typeof phoneNumbers;
 
 let library: PhoneLibrary | undefined;
 
-/** The rules of all countries' numbers are large, and most screens show no phone. */
+/** Loaded lazily: the library is large, and most screens show no phone numbers. */
 export async function loadPhoneLibrary(): Promise<PhoneLibrary> {
   library ??= await import('./phoneNumbers');
   return library;

@@ -20,7 +20,7 @@ const CELL_HEIGHT = 44;
 const CIRCLE = 36;
 
 export interface MonthCalendarHandle {
-  /** Shows the month of a date. */
+  /** Switches to another month. */
   updateMonth: (date: CalendarMonth) => void;
 }
 

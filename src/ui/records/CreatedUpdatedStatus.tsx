@@ -12,7 +12,7 @@ type Props = {
   firstName?: string;
   lastName?: string;
   date?: string;
-  /** The member's. */
+  /** The member's id. */
   id: string;
 };
 

@@ -4,7 +4,7 @@ import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 import { ComingFieldsAction, ComingFieldTypes } from './ComingFieldSheets';
 import { createRegister } from './createRegister';
 
-// What the solution screen is put together from; reports and field settings own these.
+// The parts of the solution screen that belong to reports and field settings.
 
 /** The search bar of the current report. Hidden inside a nested report, unless told otherwise. */
 export const SolutionFind = createRegister<{ shouldIgnoreDepth?: boolean }>();

@@ -2,7 +2,7 @@ import { ComingSoon } from '../feedback/ComingSoon';
 import { ComingSoonSheet } from '../sheets/ComingSoonSheet';
 import { createRegister } from './createRegister';
 
-// What the workspace's tabs show of other features.
+// The parts of the workspace's tabs that belong to other features.
 
 /** The tab "My Work". */
 export const SolutionsMyWork = createRegister(ComingSoon);

@@ -9,7 +9,7 @@ import { makeStyles } from '../theme/makeStyles';
 import { DuplicateEntityHeaderFont, DuplicateEntityTitleFont } from '../theme/typography';
 
 interface Props {
-  /** The name of what is copied. */
+  /** The name of the original. */
   title: string;
   duplicatedTitle: string;
   /** Shows the solution's name above each title. */

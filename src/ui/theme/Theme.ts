@@ -19,7 +19,7 @@ function createTheme(colors: ColorPalette, isLightTheme: boolean): Theme {
 export const lightTheme: Theme = createTheme(lightColorPalette, true);
 const darkTheme: Theme = createTheme(darkColorPalette, false);
 
-/** The light theme, for code outside components; a component takes the theme of `useTheme`. */
+/** The light theme, for code outside of components; components call `useTheme`. */
 export const currentTheme = lightTheme;
 
 export function themeOfScheme(schemeName: string | null | undefined): Theme {

@@ -54,7 +54,10 @@ export function textShouldBeDarker(color: string = lightColorPalette.main.light)
 
 const LEAST_WHITE_CONTRAST = 2.5;
 
-/** The colour of text on a coloured background: white, or the dark text colour where white cannot be read. */
+/**
+ * The text colour for a coloured background: white, or the dark text colour where white has too little
+ * contrast.
+ */
 export function getTextColorOn(ground: string | null | undefined): string {
   const { main, texts } = lightColorPalette;
   const color = ground || main.light;

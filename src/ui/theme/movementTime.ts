@@ -1,6 +1,6 @@
 import { isMotionReduced } from '@/platform/reducedMotion';
 
-/** How long a sheet moves, in milliseconds: not at all for members who want less movement. */
+/** The duration of a sheet's animation in milliseconds: 0 for members who prefer reduced motion. */
 export function movementTime(duration: number): number {
   return isMotionReduced() ? 0 : duration;
 }

@@ -52,7 +52,7 @@ function installFonts() {
 
 if (typeof document !== 'undefined') installFonts();
 
-/** The browser loads a font's files when a text first needs them. */
+/** Browsers load a font's files when a text first needs them. */
 export function useFonts(): boolean {
   return true;
 }

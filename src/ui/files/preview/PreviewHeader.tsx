@@ -21,7 +21,7 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { maxWidth: '60%', color: colors.main.light },
 }));
 
-/** The row above a picture or a file that fills the screen. */
+/** The header of a full-screen image or file. */
 export function PreviewHeader({ title, onCancel, children }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
