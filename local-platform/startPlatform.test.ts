@@ -33,8 +33,8 @@ async function recordsOf(table: string) {
   return reply.body as { records: Record<string, never>[]; related_records: { id: string }[] };
 }
 
-describe('ways in', () => {
-  test('a wrong password is refused, the right one leads to the workspace', async () => {
+describe('signing in', () => {
+  test('a wrong password is rejected, the right one opens the workspace', async () => {
     expect((await demo.enterPassword('demo@kavroplenx.test', 'demo-1234')).status).toBe(400);
     expect((await demo.register('login.Login/Complete', {}, true)).body).toEqual({});
     const { authenticated, user } = await demo.get('users/check_auth/?fields=email&fields=default_account');
@@ -44,7 +44,7 @@ describe('ways in', () => {
     });
   });
 
-  test('a member with an authenticator gets nowhere without the code', async () => {
+  test('a member with two-factor authentication is rejected without the code', async () => {
     const coded = await TestMember.signedIn(platform, 'code@kavroplenx.test');
     const refused = await coded.register('login.Login/Complete', {}, true);
     expect(refused.body.meta.challengeName).toBe('SOFTWARE_TOKEN_MFA');
@@ -55,7 +55,7 @@ describe('ways in', () => {
     expect((await coded.rest('GET', 'users/me/')).body.email).toBe('code@kavroplenx.test');
   });
 
-  test('signing up by mail ends in a workspace of one’s own', async () => {
+  test('signing up by e-mail creates a workspace', async () => {
     const email = 'kim@meadowlark.test';
     const newcomer = new TestMember(platform);
     const started = await newcomer.register('signup.Signup/StartSignup', { email, captcha_token: 'token' });
@@ -77,7 +77,7 @@ describe('ways in', () => {
     expect(applications).toHaveLength(1);
   });
 
-  test('a provider hands its code only to the app that asked, and a stranger goes on to the sign-up', async () => {
+  test('an identity provider redirects only to the app, and an unknown user continues to the sign-up', async () => {
     const verifier = 'a-long-enough-text-that-only-the-app-knows';
     const query = new URLSearchParams({
       client_id: 'app',
@@ -144,7 +144,7 @@ describe('ways in', () => {
 });
 
 describe('live updates', () => {
-  test('a change reaches everybody who looks, with all that follows from it', async () => {
+  test('a change is pushed to all subscribers, together with dependent values', async () => {
     const [tasks, projects, clients] = await Promise.all(['Tasks', 'Projects', 'Clients'].map(tableNamed));
     const colleague = await TestMember.signedIn(platform, 'priya.raman@kavroplenx.test');
     await colleague.listen(`application-${tasks}-record`, `application-${projects}-record`);
@@ -194,7 +194,7 @@ describe('live updates', () => {
     expect(pushes[2]).toMatchObject({ action: 'entity_created', action_data: { record_id: record?.id } });
   });
 
-  test('a task given to somebody else leaves one list for the other', async () => {
+  test('a reassigned task moves from one member’s list to the other’s', async () => {
     const colleague = await TestMember.signedIn(platform, 'priya.raman@kavroplenx.test');
     const [own, other] = (await Promise.all([demo, colleague].map((one) => one.get('current-member/')))).map(
       ({ id }) => id as string,
@@ -213,7 +213,7 @@ describe('live updates', () => {
     ]);
   });
 
-  test('a new field is told first, its computed values follow', async () => {
+  test('a new field is pushed before its calculated values', async () => {
     const projects = await tableNamed('Projects');
     await demo.listen(`application-${projects}`, `application-${projects}-record`);
     demo.pushes.length = 0;
@@ -236,7 +236,7 @@ describe('live updates', () => {
   });
 });
 
-test('what is not allowed is refused with its reason', async () => {
+test('requests without permission are rejected with a reason', async () => {
   const [clients, projects] = await Promise.all(['Clients', 'Projects'].map(tableNamed));
   const [first, second] = (await recordsOf(clients ?? '')).records as unknown as {
     id: string;
@@ -295,7 +295,7 @@ test('a template becomes a solution whose links point inside it', async () => {
   expect((await recordsOf(tables[0].id)).records[0]).toMatchObject({ application_id: tables[0].id });
 });
 
-test('a test can have failures, changes by others and a fresh start', async () => {
+test('tests can simulate failures and changes by others, and reset the data', async () => {
   await control('next', { path: 'solutions/', status: 503, body: { detail: 'Maintenance' } });
   expect((await demo.rest('GET', 'solutions/')).status).toBe(503);
   expect((await demo.rest('GET', 'solutions/')).status).toBe(200);
@@ -319,7 +319,7 @@ test('a test can have failures, changes by others and a fresh start', async () =
   expect(titles).not.toContain('By Priya');
 });
 
-test('no broken request ends the platform', async () => {
+test('malformed requests do not crash the platform', async () => {
   const { port } = new URL(platform.url);
   const upgrade = 'Host: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n';
   for (const request of [

@@ -78,7 +78,7 @@ test.each([
     account: undefined,
   },
   { url: '../../files/x', authorization: undefined, account: undefined },
-])('$url learns of the member: $authorization', async ({ url, authorization, account }) => {
+])('requests to $url have the token $authorization', async ({ url, authorization, account }) => {
   answer(200);
   await api.get(url);
   expect(sent[0]!.headers.get('Authorization') ?? undefined).toBe(authorization);
@@ -138,11 +138,11 @@ test.each([
     'https://cdn.test/K/resize=w:50/security=***/H',
   ],
   ['store?key=K&policy=P&signature=S&path=a', 'store?key=***&policy=***&signature=***&path=a'],
-])('of the address %s a report holds %s', (address, reported) => {
+])('the URL %s is reported as %s', (address, reported) => {
   expect(maskAddress(address)).toBe(reported);
 });
 
-test('reports hold no credential, in neither body nor address', async () => {
+test('error reports contain no credentials, in neither body nor URL', async () => {
   answer({ status: 400, data: { errors: [{ new_password: 'hunter2' }] } });
   const form = { old_password: 'hunter2', nested: { CaptchaToken: 'hunter2' }, name: 'Ann' };
   await expect(api.post('auth/?policy=hunter2&x=1', form, { isSuppressErrorAlert: true })).rejects.toThrow();
@@ -153,7 +153,7 @@ test('reports hold no credential, in neither body nor address', async () => {
   expect(titles()).toEqual([]);
 });
 
-test('with retries a failed read is sent again; a write, or a read that nobody waits for, is not', async () => {
+test('failed GET requests are retried, but not writes and aborted requests', async () => {
   install(true);
   vi.useFakeTimers();
   answer(503, 503, 200);
@@ -177,7 +177,7 @@ test('with retries a failed read is sent again; a write, or a read that nobody w
   expect(titles()).toEqual(['Server Error']);
 });
 
-test('a web page that a retry gets is no answer either', async () => {
+test('an HTML page in response to a retry is a failure too', async () => {
   install(true);
   vi.useFakeTimers();
   const page = { status: 200, data: '<!doctype html>' };

@@ -76,7 +76,7 @@ test.each([
   expect(open).toHaveBeenCalledTimes(opens === 'browser' ? 1 : 0);
 });
 
-test('a notification leads to its link only at the first launch that it causes', async () => {
+test('a notification opens its link only at the first launch', async () => {
   const launch = (id: string) => {
     pushStandIn.launchMessage = { id, data: { webLink: `link of ${id}` } };
     return PushNotificationsService.handleInitialNotification();
@@ -90,7 +90,7 @@ test('a notification leads to its link only at the first launch that it causes',
   expect(await launch('m3')).toBeUndefined();
 });
 
-test('a message that arrives while the app is in front is shown, and its press opens its link', () => {
+test('a message that arrives in the foreground is shown, and pressing it opens its link', () => {
   const show = vi.spyOn(toasts, 'show');
   const ends = [
     PushNotificationsService.registerForegroundHandler(),

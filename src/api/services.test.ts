@@ -587,7 +587,7 @@ describe.each(Object.entries(cases))('%s', (_, operations) => {
 });
 
 describe('how a request is sent', () => {
-  test('the long reads of a workspace end when it is left', async () => {
+  test('long requests are aborted when the member leaves the workspace', async () => {
     const controller = new AbortController();
     requestSignal.setController(controller);
     replies = [[]];
@@ -616,7 +616,7 @@ describe('how a request is sent', () => {
     ]);
   });
 
-  test('some ask for no alert, for cookies or for a language', async () => {
+  test('some requests suppress the alert, send cookies or set a language', async () => {
     await ApplicationService.getApplicationById('a1');
     await MemberService.invite(invitation, 'captcha');
     await NotificationService.registerDevice('token');
@@ -654,7 +654,7 @@ describe('the workspace of a request', () => {
   });
 });
 
-describe('answers', () => {
+describe('responses', () => {
   test.each<[name: string, read: () => Promise<unknown>, replies: unknown[], result: unknown]>([
     ['an empty body is an empty list', () => ApplicationService.getApplications(), [''], []],
     [
@@ -807,7 +807,7 @@ describe('files', () => {
     expect((uploads[0]![1].body as FormData).get('fileUpload')).toBeInstanceOf(Blob);
   });
 
-  test('a profile picture travels as it is', async () => {
+  test('a profile picture is sent unchanged', async () => {
     replies = [{ ...uploaded, url: 'https://cdn.example.com/H1' }];
     const picture = await UserProfileService.fileStackImageUpload('image/png', 'aGk=', {
       crop: { dim: null },

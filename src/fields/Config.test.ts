@@ -391,7 +391,7 @@ describe('every type', () => {
     }
   });
 
-  test('without a record behaves as text', () => {
+  test('without a configuration behaves as text', () => {
     const registered = new Set(Object.keys(configs));
     expect(registered.size).toBe(45);
     for (const type of types) if (!registered.has(type)) expect(Config(type)).toBe(TextFieldConfig);

@@ -7,7 +7,7 @@ import {
   getFormattedDecimalValue,
 } from './decimals';
 
-test('what is only shown is rounded, and has its unit', () => {
+test('displayed values are rounded and have a unit', () => {
   const params = { precision: 2, separator: true };
   expect(formatPercent('12.567', params)).toBe('12.57 %');
   expect(formatNumber('1234.567', { ...params, suffix: ' km' })).toBe('1,234.57 km');

@@ -35,13 +35,13 @@ test.each([
   expect(generateTitle(source)).toBe(title);
 });
 
-test('an existing record lends what the form does not hold', () => {
+test('values missing in the form are taken from the existing record', () => {
   const source = { structure, template: '[[client]]/[[state]]', applicationId: 'a1', isCreateRecord: false };
   const title = generateTitle({ ...source, currentRecord: values, formValues: { client: 'Vault' } });
   expect(title).toBe('Vault/Open');
 });
 
-test('blanks between two fields are a text of their own', () => {
+test('spaces between two fields are kept as text', () => {
   expect(stringTemplateToTemplateStructure('[[a]] [[b]] ').map((item) => item.value)).toEqual([
     'a',
     ' ',

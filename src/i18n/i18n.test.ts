@@ -36,7 +36,7 @@ test('a language without a table shows English and keeps its code', async () => 
   expect(i18n.t('common.save')).toBe('Save');
 });
 
-test('a word list is read as a list', () => {
+test('a list of texts is returned as a list', () => {
   expect(i18n.t('field-types.percent-complete.settings.color-types', { returnObjects: true })).toHaveLength(
     2,
   );
@@ -51,7 +51,7 @@ describe('the English table', () => {
     }
   })(en, '');
 
-  test('has a singular for every plural, and a text behind every reference', () => {
+  test('has a singular for every plural, and a text for every reference', () => {
     const keys = [...leaves.keys()];
     const references = [...leaves.values()].flatMap((text) =>
       [...String(text).matchAll(/\$t\((.+?)\)/g)].map((match) => match[1]!),

@@ -122,7 +122,7 @@ test.each([
   expect(sockets).toHaveLength(1 + attempts);
 });
 
-test('a long outage is tried again each second and leaves one ping waiting', async () => {
+test('during a long outage it retries each second and queues only one ping', async () => {
   const client = createClient();
   await client.resetWs();
   for (let attempt = 1; attempt <= 5; attempt += 1) {

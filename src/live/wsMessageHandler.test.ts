@@ -36,7 +36,7 @@ test('a message goes to the handlers of its type, one without a type to the spec
   for (const text of ['not JSON', 'null', '"text"']) expect(receive(text)).toEqual([]);
 });
 
-test('handlers under different keys all run; undoing one leaves the others', () => {
+test('handlers under different keys all run; removing one leaves the others', () => {
   const { dispatcher, log, receive } = createDispatcher();
   dispatcher.addHandler([log('replaced'), ...commentCreated]);
   dispatcher.addHandler([log('store'), ...commentCreated]);

@@ -21,7 +21,7 @@ function findWritable(value: unknown, path: string): string[] {
   return Object.isFrozen(value) ? inner : [path, ...inner];
 }
 
-test('nothing can be written into a default record', () => {
+test('default records are frozen', () => {
   const defaults = {
     defaultApplication,
     defaultFilterSnapshot,

@@ -9,7 +9,7 @@ beforeEach(() => {
   keptReports.length = 0;
 });
 
-test('a failed request is reported once, by the step that knows its answer', async () => {
+test('a failed request is reported once, by the response interceptor', async () => {
   await ErrorReportingService.captureException(new AxiosError('Network Error'));
   expect(keptReports).toHaveLength(0);
   await ErrorReportingService.captureException(new AxiosError('Network Error'), {}, { errorType: 'request' });
@@ -37,7 +37,7 @@ test.each([
   expect(configCat.isRunRetry).toBe(isRunRetry);
 });
 
-test('a flag text that is no JSON turns every scope off and is reported', () => {
+test('a flag with invalid JSON turns every scope off and is reported', () => {
   configCat.setValue('capture_data_validation_errors', '{"member": true}');
   expect(configCat.captureDataValidationErrors.member).toBe(true);
   configCat.setValue('capture_data_validation_errors', 'member');
@@ -45,7 +45,7 @@ test('a flag text that is no JSON turns every scope off and is reported', () => 
   expect(keptReports).toHaveLength(1);
 });
 
-test('a cached entry ends after its lifetime, also for a store that reads it anew', async () => {
+test('a cached entry expires after its lifetime, also for a new store', async () => {
   vi.useFakeTimers();
   try {
     await createCachedStore({ lifetime: 1000 }).save('History', { s1: {} });

@@ -20,7 +20,7 @@ beforeEach(() => {
   void accountStore.setAccountId('');
 });
 
-test('a workspace becomes the one that requests name before the device registers and its details are read', async () => {
+test('the workspace is stored for requests before the device registers and its details are loaded', async () => {
   await keyValueStore.setItem('template-account', 'template');
   const register = vi.spyOn(PushNotificationsService, 'registerDevice').mockImplementation(async () => {
     expect(await keyValueStore.getItem('accountId')).toBe('first');
@@ -35,7 +35,7 @@ test('a workspace becomes the one that requests name before the device registers
   expect(notificationStore.FCMToken).toBe('token');
 });
 
-test('nothing of the workspace that was left stays, and its late answer is dropped', async () => {
+test('leaving a workspace clears its data, and a late response is dropped', async () => {
   void accountStore.setAccountId('left');
   await vi.waitFor(() => expect(answers.left).toBeDefined());
   memberStore.setMembers([{ id: 'm1' } as MemberModel]);
@@ -55,7 +55,7 @@ test('nothing of the workspace that was left stays, and its late answer is dropp
   expect(await keyValueStore.getItem('accountId')).toBe('entered');
 });
 
-test('details that cannot be read are asked for again, until they come or the workspace is left', async () => {
+test('loading details is retried until it succeeds or the member leaves the workspace', async () => {
   await AccessTokenProviderImplementation.setAccessToken('token');
   vi.useFakeTimers();
   const ask = vi.spyOn(AccountService, 'getAccount').mockResolvedValue(null);

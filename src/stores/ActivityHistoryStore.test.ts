@@ -34,7 +34,7 @@ test('updates on either side of another action stay apart', () => {
   expect(outline(groupHistoryByDate(entries))).toEqual(['0', '1', '2']);
 });
 
-test('the history shows changes alone, newest first, and can be narrowed to one member', () => {
+test('the history shows only changes, newest first, and can be filtered by member', () => {
   const files = (...names: string[]) => names.map((filename) => ({ metadata: { filename } }));
   const fileChange = (previous_value: unknown, current_value: unknown) => ({
     parameters: { field_from: { field_type: 'filefield' }, previous_value, current_value },

@@ -60,7 +60,7 @@ test.each([
   },
 );
 
-test('a refused download is offered again, and a late report does not bring it back', async () => {
+test('a failed download can be repeated, and late progress events do not restore it', async () => {
   const { manager, transfer, report } = start();
   transfer.reject(new Error('403'));
   await vi.waitFor(() => expect(manager.downloadList).toEqual({}));
@@ -69,7 +69,7 @@ test('a refused download is offered again, and a late report does not bring it b
   expect(manager.downloadList).toEqual({});
 });
 
-test('a cancelled download goes once the cancellation is confirmed', async () => {
+test('a cancelled download is removed once the cancellation is confirmed', async () => {
   const { manager, cancelled } = start();
   const done = manager.cancelById('h1');
   await manager.cancelById('unknown');

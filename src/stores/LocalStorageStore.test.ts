@@ -21,7 +21,7 @@ afterEach(async () => {
   await keyValueStore.removeItem('OnboardingModals');
 });
 
-test('the place in each solution outlives a launch, for three days from the last change', async () => {
+test('the last opened report of each solution is kept between launches, for three days from the last change', async () => {
   const first = await launch();
   await Promise.all([
     first.setHistoryData('s1', 'a1', 'r1'),
@@ -38,7 +38,7 @@ test('the place in each solution outlives a launch, for three days from the last
   expect(third.localSolutionStorage).toEqual({ s3: {} });
 });
 
-test('a dismissed explanation stays dismissed, and two at once are both kept', async () => {
+test('a dismissed onboarding sheet stays dismissed, and two concurrent writes are both kept', async () => {
   const store = await launch();
   await store.loadOnboardingStorage('OnboardingModals');
   expect(Object.values(store.localOnboardingModalStorage)).toEqual(Array(8).fill(false));

@@ -92,7 +92,7 @@ test.each<{ name: string; act: (store: SolutionRecordsStore) => void; titles: (s
   expect(store.getRecords('app').map(({ title }) => title)).toEqual(titles);
 });
 
-test('no record of another application founds a collection', () => {
+test('records of another application create no collection', () => {
   const store = new SolutionRecordsStore();
   store.addRecord('app', makeRecord('a', { application_id: 'other' }));
   store.addRecords('app', []);

@@ -79,7 +79,7 @@ test.each([
   expect(ids(filterMembersByPermissions(members, permissions(values)))).toEqual(expected);
 });
 
-test('a solution that is not held lets only administrators through', () => {
+test('in a solution that is not loaded only administrators have access', () => {
   expect(ids(filterSolutionMembers('unknown', members))).toEqual(['admin']);
   expect(filterMembersByPermissions(members)).toBe(members);
 });

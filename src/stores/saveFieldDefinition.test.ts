@@ -37,7 +37,7 @@ beforeEach(() => {
   recordStore.setRecordModals('form', { ...initialRecordModalData, currentApplication: application });
 });
 
-test('a changed field shows at once in its place, and goes back when refused', async () => {
+test('a changed field is shown at once, and rolled back when the request fails', async () => {
   const saved = saveFieldDefinition(application, makeField('x', 'X'), async () => undefined);
   expect(getLabels()).toEqual({ table: 'X y z', form: 'X y z' });
   expect(await saved).toBe(true);
@@ -49,7 +49,7 @@ test('a changed field shows at once in its place, and goes back when refused', a
   expect(getLabels()).toEqual({ table: 'X y z', form: 'X y z' });
 });
 
-test('a refusal leaves what a colleague has made of the field meanwhile', async () => {
+test('the rollback keeps a concurrent change by another member', async () => {
   await saveFieldDefinition(application, makeField('x', 'mine'), () => {
     applicationListStore.updateApplicationField('a', [makeField('x', 'theirs')]);
     return refuse();

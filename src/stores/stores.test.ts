@@ -44,7 +44,7 @@ const makeSolution = (id: string, changes: Partial<SolutionModel> = {}): Solutio
 
 beforeEach(forgetWorkspace);
 
-test('one frozen root holds all stores', () => {
+test('the root store is frozen and has all stores', () => {
   expect(getStores()).toBe(stores);
   expect(Object.isFrozen(stores)).toBe(true);
   expect(Object.keys(stores)).toHaveLength(37);
@@ -76,7 +76,7 @@ describe('applications', () => {
     expect(store.gridStructure('gone', 'r')).toEqual([]);
   });
 
-  test('a change of structure or layout is seen by whoever watches', () => {
+  test('observers are notified of changes to structure and layout', () => {
     const rows = [
       ['x', ''],
       ['y', 'x'],
@@ -97,7 +97,7 @@ describe('applications', () => {
     expect(store.applications.size).toBe(1);
   });
 
-  test('the workspace its own "Teams" wins over a table that a member named so', () => {
+  test('the system application "Teams" wins over a member’s application with that name', () => {
     store.upsertApplication(makeApplication('mine', { name: 'Teams' }));
     expect(store.getTeamApplication?.id).toBe('mine');
     store.setSystemApplications([makeApplication('system', { name: 'Teams' })]);
@@ -115,7 +115,7 @@ describe('applications', () => {
 describe('solutions', () => {
   const store = stores.solutionListStore;
 
-  test('a change of one key shows wherever the solution does', () => {
+  test('a changed key is updated in every list of solutions', () => {
     store.setSolutions([makeSolution('s')]);
     const shown: string[] = [];
     const stop = autorun(() => shown.push(store.currentSolution('s').logo_color));
@@ -167,7 +167,7 @@ describe('solutions', () => {
 describe('reports', () => {
   const { reportStore, reportListStore, folderStore, memberStore, solutionListStore } = stores;
 
-  test('changes of a report leave the default and what the caller handed in as they were', () => {
+  test('changing a report changes neither the default report nor the caller’s object', () => {
     const report = Object.freeze(makeReport('r'));
     reportStore.setCurrentReport(report);
     reportStore.updateVisibleFieldsByIndex('r', 0, 'new');
@@ -181,7 +181,7 @@ describe('reports', () => {
     expect(defaultReport.map_state?.settings?.displayElements.roadmap.water).toBe(2);
   });
 
-  test('a highlighting rule is removed by identity, as handed in or as held', () => {
+  test('a highlighting rule is removed by identity, either as passed in or as stored', () => {
     const [first, second] = [spotlightDefaultItem(), spotlightDefaultItem()];
     reportStore.setSpotlightData('r', [first]);
     reportStore.addSpotlight('r', second);
@@ -193,7 +193,7 @@ describe('reports', () => {
     expect(reportStore.getSpotlightData('r')).toHaveLength(0);
   });
 
-  test('removing a report closes the gap in the order and opens the one behind it', () => {
+  test('removing a report renumbers the others and opens the next one', () => {
     reportListStore.setReports(['a', 'b', 'c'].map((id, order) => makeReport(id, { order })));
     reportStore.setCurrentReport(makeReport('b', { order: 1 }));
     reportStore.removeReport('b');
@@ -233,7 +233,7 @@ describe('reports', () => {
   });
 });
 
-test('nothing of a workspace is left for the next one', () => {
+test('no data of a workspace is left for the next one', () => {
   const left = 'left behind';
   const record = { id: left, application_id: left };
   stores.applicationListStore.setSystemApplications([makeApplication(left)]);

@@ -57,7 +57,7 @@ test('in the preview of a template nobody may do anything', () => {
   expect(Object.values(permissions)).not.toContain(true);
 });
 
-test('a further condition takes a right away and never gives one', () => {
+test('overrides can only remove permissions', () => {
   const { getExtendedPermission } = enter(3, false);
   const { canAddRecord, canEditRecord, canAddReport } = getExtendedPermission({
     canAddRecord: false,

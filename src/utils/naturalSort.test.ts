@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { naturalSort } from './naturalSort';
 
-test('numbers count by their value, case and accents not at all', () => {
+test('numbers sort by value, ignoring case and accents', () => {
   const names = ['Plan 10', 'Éclair', 'plan 9', 'eclair', 'Dune', 'Plan 9'];
   expect(naturalSort(names, (name) => name)).toEqual([
     'Dune',

@@ -83,7 +83,7 @@ test.each([
   expect(isValidEmail(value)).toBe(valid);
 });
 
-test('the empty text passes where it is allowed', () => {
+test('an empty string is valid where it is allowed', () => {
   expect([isValidEmail, isValidIPAddress, isValidWebAddress].every((check) => check('', true))).toBe(true);
 });
 
@@ -106,7 +106,7 @@ test.each([
   ['-abc', []],
   ['kg', []],
   [' ', []],
-])('typing %j into a number field hands on %j', (text, handedOn) => {
+])('typing %j into a number field calls onChange with %j', (text, handedOn) => {
   const values: unknown[] = [];
   onChangeWithValidateNumberText(text, (value) => values.push(value));
   expect(values).toEqual(handedOn);

@@ -76,7 +76,7 @@ test.each([
   expect(getMatches(comparison, wanted, days)).toEqual(expected.map((index) => days[index]));
 });
 
-test('a period that cannot be worked out contains nothing', () => {
+test('an invalid period matches nothing', () => {
   for (const value of [mode('past_number_of_days', 'soon'), { date_mode: 'someday' }, 'x', null]) {
     expect(getMatches('is', value, days)).toEqual([]);
     expect(getMatches('is_not', value, days)).toEqual(days);
@@ -90,7 +90,7 @@ test('a date with a time counts on the day that the member sees', () => {
   expect([holds('2024-05-15T11:59:00Z'), holds('2024-05-15T12:00:00Z')]).toEqual([false, true]);
 });
 
-test('an open filter follows its edits and the day', () => {
+test('the cached period follows edits of the filter and the current day', () => {
   const value = mode('past_number_of_days', '1') as DateFilterValueModel;
   const days = ['2024-05-14T00:00:00Z', '2024-05-17T00:00:00Z'];
   expect(getMatches('is', value, days)).toEqual([]);

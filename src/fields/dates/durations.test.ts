@@ -38,7 +38,7 @@ test.each(Object.keys(dateLocales))('what is written in "%s" reads back', (langu
   }
 });
 
-test('the short text reads back', () => {
+test('the short format can be parsed again', () => {
   for (const seconds of [1, 60, 5400, 3661, total]) {
     expect(convertInputDuration(getFormatTimeByDuration(seconds))).toBe(seconds);
   }
@@ -75,6 +75,6 @@ test('a cell keeps the units that are 0', () => {
   expect(humanizeDuration(3600, 'long', 'hh:mm', 'sv')).toBe('1 timme 0 minuter');
 });
 
-test('a unit is switched on and off', () => {
+test('a unit is toggled', () => {
   expect([getDurationFormat('mm', 'hh:mm'), getDurationFormat('dd', 'hh:mm')]).toEqual(['hh', 'dd:hh:mm']);
 });

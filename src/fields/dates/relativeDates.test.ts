@@ -30,7 +30,7 @@ test('moments of one day on the member’s calendar share a heading', () => {
   expect(hasSibling('2027-05-12T03:00:00Z', '2027-05-12T05:00:00Z')).toBe(false);
 });
 
-test('knows which time zones this device can tell the time of', () => {
+test('knows which time zones this device supports', () => {
   expect(['Europe/Berlin', 'UTC', 'Mars/Olympus', '', null].map(isKnownTimeZone)).toEqual([
     true,
     true,

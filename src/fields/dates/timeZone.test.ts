@@ -65,7 +65,7 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
     expect(iso(localToServerDate(serverToLocalDate(moment, true), true))).toBe(iso(new Date(moment)));
   });
 
-  test('an hour that the clock leaves out moves forward, one that it shows twice is the first', () => {
+  test('at a change of daylight saving time a skipped hour moves forward, a repeated one is the first', () => {
     useZone('America/New_York');
     expect(iso(zonedStringIntoUTCDate('2024-03-10T02:30:00'))).toBe('2024-03-10T07:30:00.000Z');
     expect(iso(zonedStringIntoUTCDate('2024-11-03T01:30:00'))).toBe('2024-11-03T05:30:00.000Z');
@@ -185,7 +185,7 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
     expect(getRelativeTopInDay('2024-05-17T04:00:00Z')).toBe(25);
   });
 
-  test('events lie where the member sees them', () => {
+  test('events are placed in the member’s time zone', () => {
     const item = { fieldType: 'duedatefield', slug: 'due', recordId: '1' } as CalendarItem;
     const [event] = getEvents([
       { ...item, to_date: { date: '2024-05-16T22:30:00Z', include_time: true } },

@@ -251,7 +251,7 @@ test.each([
   expect(read()).toEqual(expected);
 });
 
-test('messages without the data that their handlers read change nothing and fail nothing', () => {
+test('messages with missing data change nothing and throw no error', () => {
   const actions = [
     'entity_created',
     'entity_changed',
@@ -277,7 +277,7 @@ test('messages without the data that their handlers read change nothing and fail
   expect(failures).not.toHaveBeenCalled();
 });
 
-test('a pushed report takes over the windows of the right form and asks for its records, if it is on screen', () => {
+test('a pushed report merges valid windows and reloads its records, if it is on screen', () => {
   const state = {
     fieldsWindow: { visibleFields: ['links'] },
     sortWindow: { sort: 'broken' },
@@ -301,7 +301,7 @@ test('a pushed report takes over the windows of the right form and asks for its 
   expect(requests).toHaveBeenCalledOnce();
 });
 
-test('a pushed record brings the linked records that are missing, in one request', async () => {
+test('missing linked records of a pushed record are loaded in one request', async () => {
   const fetch = vi
     .spyOn(BulkService, 'fetchLinkedRecordsWithParams')
     .mockResolvedValue([record('l2', { application_id: 'a2' }), record('l3', { application_id: 'a2' })]);

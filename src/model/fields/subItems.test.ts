@@ -33,14 +33,14 @@ const field: FieldModel = {
 const sortOf = (changed: FieldModel) =>
   getSubItemsView(changed).sort_data?.map((rule) => `${rule.field} ${rule.direction}`);
 
-test('a column that is sorted anew becomes the last level', () => {
+test('a column whose sort changes becomes the last level', () => {
   const both = updateSortField(updateSortField(field, 'name', asc), 'state', desc);
   expect(sortOf(both)).toEqual(['name asc', 'state desc']);
   expect(sortOf(updateSortField(both, 'name', desc))).toEqual(['state desc', 'name desc']);
   expect(sortOf(updateSortField(both, 'name'))).toEqual(['state desc']);
 });
 
-test('a deleted column takes its order with it and leaves the filter', () => {
+test('a deleted column is removed from the sort, but not from the filter', () => {
   const condition = { field: 'state', comparison: Comparisons.is, value: 'open' };
   const changed = updateDeleteField(
     updateFilterField(updateSortField(field, 'state', asc), condition),
@@ -50,7 +50,7 @@ test('a deleted column takes its order with it and leaves the filter', () => {
   expect(getSubItemsView(changed)).toEqual({ sort_data: [], filter_data: condition });
 });
 
-test('a filter that lets everything through is stored without a value', () => {
+test('a filter on "All" is stored without a value', () => {
   const columns = mapFilterAvailableFields(field.params.structure ?? []);
   const start = defaultFilterModel(getSubItemsView(field), columns, 'name');
   expect(start).toMatchObject({ field: 'state', value: ALL_CHOICES });

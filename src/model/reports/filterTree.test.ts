@@ -119,7 +119,7 @@ describe('opening and saving', () => {
     expect(formatFilterToApiView(opened)).toEqual([{ comparison: 'is', field: 'title', value: '' }]);
   });
 
-  test('conditions learn the type of their field or part; those of fields that are gone are dropped', () => {
+  test('conditions get the type of their field or part; those of deleted fields are dropped', () => {
     const stored: FilterItemModel[] = [
       {
         is_group: true,
@@ -171,7 +171,7 @@ test('the filter editor lists date ranges by their ends and addresses without co
   expect(fields[0]?.params.nested?.map(({ slug }) => slug)).toEqual(['location_city']);
 });
 
-test('parts stand under their address, with or without the label of their field', () => {
+test('parts are keyed by their address, with or without the label of their field', () => {
   const labelled = getFieldsWithNestedFieldsDictionary(structure);
   expect(labelled['address.location_city']).toMatchObject({
     slug: 'location_city',

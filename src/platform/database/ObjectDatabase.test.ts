@@ -14,7 +14,7 @@ function fileWith(content: string | null): DocumentFile & { isFull: boolean } {
   };
 }
 
-test('writes that overlap are made one after the other, and a failed one changes nothing', async () => {
+test('concurrent writes are queued, and a failed one changes nothing', async () => {
   const file = fileWith(null);
   const database = new ObjectDatabase(file, []);
   const add = (id: number) =>
