@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
 import { DefaultValueItem } from '../choices/DefaultValueItem';
+import { EmojiSelector } from '../choices/EmojiSelector';
+import { HorizontalColorPicker } from '../choices/HorizontalColorPicker';
 import { SelectChoicePicker } from '../choices/SelectChoicePicker';
 import { SelectColorsPicker } from '../choices/SelectColorsPicker';
 import {
@@ -18,6 +20,7 @@ import { AddMemberRow } from '../members/AddMemberRow';
 import { MemberRow } from '../members/MemberRow';
 import { NewUserRender } from '../members/NewUserRender';
 import { RenderMember } from '../members/RenderMember';
+import { SmallFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 
@@ -36,6 +39,7 @@ export function ChoiceSection() {
   const { primary } = colors.main;
   const [chosen, setChosen] = useState('1');
   const [color, setColor] = useState<string>(Colors.bBlue);
+  const [emoji, setEmoji] = useState('');
   const [isPickingColor, setIsPickingColor] = useState(false);
   const choose = ({ value }: { value: string }) => setChosen(value);
   return (
@@ -87,6 +91,15 @@ export function ChoiceSection() {
             setIsPickingColor(false);
           }}
         />
+      </Example>
+      <Example name="HorizontalColorPicker">
+        <HorizontalColorPicker activeColor={color} handleColorPress={setColor} />
+      </Example>
+      <Example name="EmojiSelector">
+        <SmallFont>{emoji}</SmallFont>
+        <View style={{ height: 300 }}>
+          <EmojiSelector primaryBorderColor={primary} onEmojiSelected={setEmoji} />
+        </View>
       </Example>
       <Example name="CheckListItem">
         {choices.slice(0, 2).map((choice, index) => (

@@ -10,7 +10,10 @@ import { FormFieldType } from '../form-controls/FormFieldType';
 import { StrengthComponent } from '../form-controls/StrengthComponent';
 import { strengthTypeList } from '../form-controls/strengthTypeList';
 import { PlusIcon } from '../icons/icons';
+import { Checkbox } from '../inputs/Checkbox';
+import { Dropdown } from '../inputs/Dropdown';
 import { EditNameTextInput } from '../inputs/EditNameTextInput';
+import { FieldTitleInput } from '../inputs/FieldTitleInput';
 import { NumberInput } from '../inputs/NumberInput';
 import { SearchInput } from '../inputs/SearchInput';
 import { StyledSegmentControl } from '../inputs/StyledSegmentControl';
@@ -19,6 +22,7 @@ import { TextInput } from '../inputs/TextInput';
 import { CheckCircle } from '../lists/CheckCircle';
 import { RoundBox } from '../lists/RoundBox';
 import { SquareBox } from '../lists/SquareBox';
+import { MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 
@@ -103,6 +107,13 @@ export function ControlSection() {
       </Example>
       <Example name="EditNameTextInput">
         <EditNameTextInput value={text} onChangeText={setText} maxLength={50} />
+      </Example>
+      <Example name="FieldTitleInput, Dropdown, Checkbox">
+        <FieldTitleInput value={text} onChangeText={setText} maxLength={50} errorText={text ? '' : 'Empty'} />
+        <Dropdown onPress={() => setText('')}>
+          <MediumFont>{text}</MediumFont>
+        </Dropdown>
+        <Checkbox value={!text} onValueChange={() => setText('')} accessibilityLabel="Is empty" />
       </Example>
       <Example name="NumberInput">
         <NumberInput label="Days" value={count} onChangeText={setCount} isCounterButtons hasUnderline />

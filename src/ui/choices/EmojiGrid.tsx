@@ -1,0 +1,127 @@
+import { useMemo, useRef, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import * as emojis from 'rn-emoji-keyboard';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isTablet } from '@/platform/device';
+import { Touchable } from '../buttons/Touchable';
+import { SearchInput } from '../inputs/SearchInput';
+import { makeStyles } from '../theme/makeStyles';
+import { SmallFont, Typography } from '../theme/typography';
+
+export type EmojiGridProps = { primaryBorderColor: string; onEmojiSelected: (emoji: string) => void };
+
+type Emoji = emojis.EmojisByCategory['data'][number];
+type Category = emojis.EmojisByCategory['title'];
+type Row = { title: string } | { emojis: readonly Emoji[] };
+
+const COLUMNS = isTablet ? 10 : 8;
+const ROW_HEIGHT = 44;
+
+/** The library's names of the categories, by the app's language codes; English stands in for the others. */
+const { en, de, es, fr, it, ja, pl, pt, ro, ru, ua: uk, se: sv } = emojis;
+const namesByLanguage: Partial<Record<string, typeof en>> = { de, es, fr, it, ja, pl, pt, ro, ru, uk, sv };
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  frame: { flex: 1, width: '100%', backgroundColor: colors.materialColorPalette.colorBackground },
+  tabs: { flexDirection: 'row' },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: ROW_HEIGHT,
+    borderBottomWidth: 2,
+    borderBottomColor: colors.materialColorPalette.colorSurface,
+  },
+  search: { padding: 8 },
+  list: { flex: 1 },
+  title: {
+    height: ROW_HEIGHT,
+    padding: 8,
+    paddingTop: 18,
+    color: isLightTheme ? colors.texts.labelGray : colors.materialColorPalette.colorOnBackground,
+  },
+  row: { flexDirection: 'row', height: ROW_HEIGHT },
+  emoji: { width: `${100 / COLUMNS}%`, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+}));
+
+const matches = ({ name, keywords = [] }: Emoji, text: string) =>
+  [name, ...keywords].some((word) => word.toLowerCase().includes(text));
+
+/** The emojis under the titles of their categories, as many in a row as there are columns. */
+function createRows(text: string, names: typeof en) {
+  const rows: Row[] = [];
+  const starts = new Map<Category, number>();
+  for (const { title, data } of emojis.emojisByCategory) {
+    const found = text ? data.filter((emoji) => matches(emoji, text)) : data;
+    if (found.length === 0) continue;
+    starts.set(title, rows.length);
+    rows.push({ title: names[title] });
+    for (let start = 0; start < found.length; start += COLUMNS)
+      rows.push({ emojis: found.slice(start, start + COLUMNS) });
+  }
+  return { rows, starts };
+}
+
+export function EmojiGrid({ primaryBorderColor, onEmojiSelected }: EmojiGridProps) {
+  const styles = useStyles();
+  const { t, i18n } = useTranslation();
+  const list = useRef<FlatList<Row>>(null);
+  const [search, setSearch] = useState('');
+  const [category, setCategory] = useState<Category>('smileys_emotion');
+  const names = namesByLanguage[i18n.language] ?? en;
+  const { rows, starts } = useMemo(() => createRows(search.trim().toLowerCase(), names), [search, names]);
+
+  return (
+    <View style={styles.frame}>
+      <View role="tablist" style={styles.tabs}>
+        {emojis.emojisByCategory.map(({ title, data }) => (
+          <Touchable
+            key={title}
+            accessibilityRole="tab"
+            accessibilityLabel={names[title]}
+            aria-selected={title === category}
+            disabled={!starts.has(title)}
+            onPress={() => {
+              setCategory(title);
+              list.current?.scrollToIndex({ index: starts.get(title) ?? 0, animated: false });
+            }}
+            style={[styles.tab, title === category && { borderBottomColor: primaryBorderColor }]}
+          >
+            <Typography style={{ fontSize: 18 }}>{data[0]?.emoji}</Typography>
+          </Touchable>
+        ))}
+      </View>
+      <View style={styles.search}>
+        <SearchInput value={search} onInputChange={setSearch} placeholder={t('common.search')} />
+      </View>
+      <FlatList
+        ref={list}
+        style={styles.list}
+        data={rows}
+        keyExtractor={(_, index) => String(index)}
+        getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) =>
+          'title' in item ? (
+            <SmallFont accessibilityRole="header" style={styles.title}>
+              {item.title}
+            </SmallFont>
+          ) : (
+            <View style={styles.row}>
+              {item.emojis.map(({ emoji, name }) => (
+                <Touchable
+                  key={emoji}
+                  accessibilityLabel={name}
+                  onPress={() => onEmojiSelected(emoji)}
+                  style={styles.emoji}
+                >
+                  <Typography style={{ fontSize: 26 }}>{emoji}</Typography>
+                </Touchable>
+              ))}
+            </View>
+          )
+        }
+      />
+    </View>
+  );
+}
