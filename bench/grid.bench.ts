@@ -1,7 +1,7 @@
 import path from 'node:path';
 import { chromium } from '@playwright/test';
 import { startPlatform } from '../local-platform/startPlatform.ts';
-import { fling, gridRows, openTable, watchRows, workOn } from '../tests/reports/helpers.ts';
+import { fling, gridRows, openTable, watchRenders, workOn } from '../tests/reports/helpers.ts';
 import { printFigure } from './figures';
 
 // Memory and rendering of a report with 10,000 records in a browser.
@@ -31,7 +31,7 @@ const colleague = await workOn(platform.url, 'Large table');
 await page.setViewportSize({ width: 2400, height: 844 });
 await page.waitForTimeout(resting);
 const title = (await gridRows(page).nth(2).getAttribute('aria-label'))!;
-const countDrawn = await watchRows(page);
+const countDrawn = await watchRenders(page, '[data-testid=grid-row]');
 await colleague.changeRecord(title, { reference: 'R-CHANGED' });
 await page.getByText('R-CHANGED').waitFor();
 printFigure(`grid/${COUNT}/drawn`, await countDrawn(), 'rows drawn again for one pushed change');

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observable } from 'mobx';
+import { comparer, makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { getFieldsWithNestedFieldsDictionary, hiddenFields } from '@/model/reports/filterFields';
@@ -6,6 +6,9 @@ import { defaultApplication, type ApplicationModel } from '@/model/solutions/App
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { filterMap } from '@/utils/lists';
 import { getStores } from './getStores';
+
+/** A report is replaced with each of its changes, but most of them leave its fields alone: then nothing re-renders. */
+const sameFields = { equals: comparer.shallow };
 
 /** The loaded applications of all solutions. They are immutable: replace them instead of changing them. */
 export class ApplicationListStore {
@@ -33,10 +36,12 @@ export class ApplicationListStore {
     const fields = this.topLevelFields(applicationId);
     const report = getStores().reportStore.getCurrentReport(reportId);
     return filterMap(report.state?.fieldsWindow?.visibleFields, (slug) => fields.get(slug));
-  });
+  }, sameFields);
 
-  visibleItems = computedFn((applicationId: string, reportId: string) =>
-    this.gridStructure(applicationId, reportId).filter((field) => !field.params.hidden),
+  visibleItems = computedFn(
+    (applicationId: string, reportId: string) =>
+      this.gridStructure(applicationId, reportId).filter((field) => !field.params.hidden),
+    sameFields,
   );
 
   private topLevelFields = computedFn(

@@ -3,20 +3,21 @@ import { useSolutionIdContext } from './SolutionIdContext';
 import { useColorSchemeName } from './useColorSchemeName';
 import { useStores } from './useStores';
 
-/** The current solution, application and report. */
+/**
+ * The current solution, application and report. Its getters read the stores, so a component re-renders only when a value
+ * that it reads changes. Where the id is enough, read `applicationId`, not `currentApplication`.
+ */
 export function useCurrentSolution() {
   const plenxContext = useSolutionIdContext();
   const { applicationListStore, reportStore, solutionListStore, solutionStore } = useStores();
   const isLightTheme = useColorSchemeName() === 'light';
 
-  const { mode, reportId, isReportLoading } = plenxContext;
+  const { applicationId, isReportLoading, mode, reportId } = plenxContext;
   const isScreenMode = mode === 'screen';
   const isDrillInMode = mode === 'drillIn';
   const isModuleMode = mode === 'module' || isDrillInMode;
-  const currentSolution = solutionListStore.currentSolution(plenxContext.solutionId);
-  const currentApplication = applicationListStore.getCurrentApplication(plenxContext.applicationId);
-  const adaptiveSolutionColor = adaptSolutionColor(currentSolution.logo_color, isLightTheme);
-  const { mainSolutionId } = solutionStore;
+  const getColor = (solutionId: string) =>
+    adaptSolutionColor(solutionListStore.currentSolution(solutionId).logo_color, isLightTheme);
 
   return {
     mode,
@@ -30,19 +31,33 @@ export function useCurrentSolution() {
     setSolutionId: plenxContext.setSolutionId,
     setReportId: plenxContext.setReportId,
     setApplicationId: plenxContext.setApplicationId,
-    currentSolution,
-    /** An empty string until the solution is loaded. */
-    solutionId: currentSolution.id,
-    adaptiveSolutionColor,
-    mainSolutionColor: mainSolutionId
-      ? adaptSolutionColor(solutionListStore.currentSolution(mainSolutionId).logo_color, isLightTheme)
-      : adaptiveSolutionColor,
     reportId,
-    currentReport: reportStore.getCurrentReport(reportId),
-    currentApplication,
-    /** An empty string until the application is loaded. */
-    applicationId: currentApplication.id,
-    isLoading: isScreenMode ? solutionStore.isLoading : !isModuleMode || isReportLoading,
     plenxContext,
+    get currentSolution() {
+      return solutionListStore.currentSolution(plenxContext.solutionId);
+    },
+    /** An empty string until the solution is loaded. */
+    get solutionId() {
+      return solutionListStore.currentSolution(plenxContext.solutionId).id;
+    },
+    get adaptiveSolutionColor() {
+      return getColor(plenxContext.solutionId);
+    },
+    get mainSolutionColor() {
+      return getColor(solutionStore.mainSolutionId || plenxContext.solutionId);
+    },
+    get currentReport() {
+      return reportStore.getCurrentReport(reportId);
+    },
+    get currentApplication() {
+      return applicationListStore.getCurrentApplication(applicationId);
+    },
+    /** An empty string until the application is loaded. */
+    get applicationId() {
+      return applicationListStore.applications.has(applicationId) ? applicationId : '';
+    },
+    get isLoading() {
+      return isScreenMode ? solutionStore.isLoading : !isModuleMode || isReportLoading;
+    },
   };
 }

@@ -33,32 +33,35 @@ export async function workOn(url: string, tableName: string) {
       const record = body.items.find((item: { title: string }) => item.title === title);
       await member.rest('PATCH', `${path}${record.id}/`, values);
     },
-    async groupReport(label: string, slug: string) {
+    async changeReport(label: string, changes: object) {
       const reports: { id: string; label: string }[] = await member.get(`reports/?application=${table.id}`);
       const report = reports.find((item) => item.label === label)!;
+      await member.rest('PATCH', `reports/${report.id}/`, changes);
+    },
+    groupReport(label: string, slug: string) {
       const groupbyWindow = { group: [{ field: slug, direction: 'asc' }], collapsed: {} };
-      await member.rest('PATCH', `reports/${report.id}/`, { state: { groupbyWindow } });
+      return this.changeReport(label, { state: { groupbyWindow } });
     },
   };
 }
 
 /**
- * Counts the rows that re-render from now on. React stores an element's latest props on the DOM node: if they are
- * another object, the row has re-rendered, even if it looks the same.
+ * Counts the elements that re-render from now on. React stores an element's latest props on the DOM node: if they are
+ * another object, the element has re-rendered, even if it looks the same.
  */
-export async function watchRows(page: Page) {
+export async function watchRenders(page: Page, selector: string) {
   const readProps = () =>
-    page.evaluate(() => {
-      const window = globalThis as unknown as { drawnRows?: Map<Element, unknown> };
-      const propsOf = (row: Element) => {
-        const key = Object.keys(row).find((name) => name.startsWith('__reactProps'))!;
-        return (row as unknown as Record<string, unknown>)[key];
+    page.evaluate((watched) => {
+      const window = globalThis as unknown as { lastProps?: Map<Element, unknown> };
+      const propsOf = (element: Element) => {
+        const key = Object.keys(element).find((name) => name.startsWith('__reactProps'))!;
+        return (element as unknown as Record<string, unknown>)[key];
       };
-      const rows = [...document.querySelectorAll('[data-testid=grid-row]')];
-      const before = window.drawnRows;
-      window.drawnRows = new Map(rows.map((row) => [row, propsOf(row)]));
-      return before ? rows.filter((row) => before.get(row) !== propsOf(row)).length : 0;
-    });
+      const elements = [...document.querySelectorAll(watched)];
+      const before = window.lastProps;
+      window.lastProps = new Map(elements.map((element) => [element, propsOf(element)]));
+      return before ? elements.filter((element) => before.get(element) !== propsOf(element)).length : 0;
+    }, selector);
   await readProps();
   return readProps;
 }

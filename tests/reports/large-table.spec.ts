@@ -1,5 +1,5 @@
 import { chooseTable, expect, test } from '../fixtures.ts';
-import { fling, gridRows, openTable, watchRows, workOn } from './helpers.ts';
+import { fling, gridRows, openTable, watchRenders, workOn } from './helpers.ts';
 
 const MOST_ROWS = 60;
 
@@ -57,7 +57,7 @@ test('a pushed change is shown within a second and re-renders a single row', asy
   await openTable(page, 'Large table');
   const title = (await gridRows(page).nth(2).getAttribute('aria-label'))!;
   await page.waitForTimeout(500);
-  const countDrawn = await watchRows(page);
+  const countDrawn = await watchRenders(page, '[data-testid=grid-row]');
   await colleague.changeRecord(title, { reference: 'R-CHANGED' });
   await expect(page.getByText('R-CHANGED')).toBeVisible({ timeout: 1000 });
   expect(await countDrawn()).toBe(1);

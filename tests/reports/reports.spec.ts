@@ -1,5 +1,5 @@
 import { expect, test } from '../fixtures.ts';
-import { gridRows, openReportList, openTable } from './helpers.ts';
+import { gridRows, openReportList, openTable, watchRenders, workOn } from './helpers.ts';
 
 test.beforeEach(async ({ page, signIn }) => {
   await signIn(page);
@@ -41,6 +41,16 @@ test('expands and collapses groups, also after a reload', async ({ page }) => {
   await page.reload();
   await openTable(page, 'Tasks');
   await expect(alex).toHaveAttribute('aria-expanded', 'false');
+});
+
+test('a report renamed by a colleague renders no cell again', async ({ page, platform }) => {
+  const colleague = await workOn(platform.url, 'Tasks');
+  const name = page.getByTestId('grid-report-dropdown');
+  await page.waitForTimeout(500); // The rows off-screen follow once the list rests.
+  const countRenders = await watchRenders(page, '[data-testid=grid-row] *');
+  await colleague.changeReport((await name.textContent())!, { label: 'Renamed' });
+  await expect(name).toContainText('Renamed');
+  expect(await countRenders()).toBe(0);
 });
 
 test('creates, renames, stars, duplicates and deletes a report', async ({ page }) => {

@@ -101,13 +101,10 @@ function useOpenRecord(): GridContextValue['openRecord'] {
   return useMemo(() => {
     if (!canOpen) return undefined;
     return (shown) => {
-      const { currentSolution, plenxContext, ...current } = latest.current;
+      const { currentApplication, currentReport, currentSolution, plenxContext } = latest.current;
       // A row in a group has only that group's value, but the form needs the original record.
       const record = getStores().solutionRecordsStore.getRecord(applicationId, shown.id) ?? shown;
-      openRecordForm(record, current.currentApplication, currentSolution, {
-        plenxContext,
-        currentReport: current.currentReport,
-      });
+      openRecordForm(record, currentApplication, currentSolution, { plenxContext, currentReport });
     };
   }, [applicationId, canOpen, latest]);
 }
