@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import { Colors } from '@/model/colors/Colors';
-import { ReportView } from '@/model/reports/ReportView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
@@ -10,7 +9,7 @@ import { getDisplayFieldValue } from './parts/addresses';
 import { BoardMargin } from './parts/BoardMargin';
 import { CellFrame } from './parts/CellFrame';
 import { MapMarkerIcon } from './parts/drawings';
-import { useReportView } from './parts/useReportView';
+import { useIsOnBoard } from './parts/useIsOnBoard';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
@@ -25,7 +24,7 @@ export const AddressField = observer(function AddressField({
   ...views
 }: FieldCellProps) {
   const { mainSolutionColor } = useCurrentSolution();
-  const isOnBoard = useReportView() === ReportView.kanban;
+  const isOnBoard = useIsOnBoard();
   const text = getDisplayFieldValue(fieldValue);
   const hasPlace =
     textMember(fieldValue, 'location_latitude') && textMember(fieldValue, 'location_longitude');

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { plainText } from '@/fields/readValue';
-import { ReportView } from '@/model/reports/ReportView';
 import type { FieldCellProps } from './FieldCellProps';
 import { Button } from './parts/Button';
 import { getButtonAddress } from './parts/getButtonAddress';
-import { useReportView } from './parts/useReportView';
+import { useIsOnGrid } from './parts/useIsOnBoard';
 
 export const ButtonField = observer(function ButtonField({ fieldValue, params }: FieldCellProps) {
-  const isGrid = useReportView() === ReportView.grid;
+  const isGrid = useIsOnGrid();
   return (
     <Button
       disabled={!getButtonAddress(params, fieldValue)}

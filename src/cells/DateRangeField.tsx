@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DateDisplayFormatWithPill } from '@/fields/dates/dateDisplayFormats';
 import { getRangeTexts } from '@/fields/dates/dateRanges';
-import { ReportView } from '@/model/reports/ReportView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
@@ -10,7 +9,7 @@ import { CellFrame } from './parts/CellFrame';
 import { PillDateFormatView } from './parts/PillDateFormatView';
 import { useDateLocale } from './parts/useDateLocale';
 import { readDateRange } from './parts/useDueDate';
-import { useReportView } from './parts/useReportView';
+import { useIsOnGrid } from './parts/useIsOnBoard';
 
 const styles = StyleSheet.create({
   text: { fontWeight: 'normal' },
@@ -23,7 +22,7 @@ export const DateRangeField = observer(function DateRangeField({
   ...views
 }: FieldCellProps) {
   const locale = useDateLocale();
-  const isOnGrid = useReportView() === ReportView.grid;
+  const isOnGrid = useIsOnGrid();
   const { mainSolutionColor } = useCurrentSolution();
   const range = readDateRange(fieldValue);
   const [from, to] = getRangeTexts(range, params?.display_format ?? undefined, locale);

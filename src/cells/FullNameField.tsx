@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { getFullName } from '@/fields/configs/FullNameFieldConfig';
 import { singleValue } from '@/fields/readValue';
-import { ReportView } from '@/model/reports/ReportView';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
-import { useReportView } from './parts/useReportView';
+import { useIsOnBoard } from './parts/useIsOnBoard';
 
 const useStyles = makeStyles(({ colors }) => ({
   name: { fontWeight: '400', color: colors.texts.inputText },
@@ -19,7 +18,7 @@ export const FullNameField = observer(function FullNameField({
   ...views
 }: FieldCellProps) {
   const styles = useStyles();
-  const isOnBoard = useReportView() === ReportView.kanban;
+  const isOnBoard = useIsOnBoard();
   const name = getFullName(params, singleValue(fieldValue));
   return (
     <CellFrame {...views} isEmpty={!name}>

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { textMember } from '@/fields/readValue';
-import { ReportView } from '@/model/reports/ReportView';
 import { InlineHtml } from '@/ui/rich-text/InlineHtml';
 import type { FieldCellProps } from './FieldCellProps';
-import { useReportView } from './parts/useReportView';
+import { useIsOnGrid } from './parts/useIsOnBoard';
 
 const styles = StyleSheet.create({
   onGrid: { height: 35, justifyContent: 'center', overflow: 'hidden' },
@@ -12,7 +11,7 @@ const styles = StyleSheet.create({
 
 /** The beginning of a rich document. */
 export const KavroDocField = observer(function KavroDocField({ fieldValue }: FieldCellProps) {
-  const isOnGrid = useReportView() === ReportView.grid;
+  const isOnGrid = useIsOnGrid();
   const preview = textMember(fieldValue, 'preview');
   if (!preview) return null;
   return (

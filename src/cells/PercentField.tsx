@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { formatPercent } from '@/fields/decimals';
-import { ReportView } from '@/model/reports/ReportView';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
-import { useReportView } from './parts/useReportView';
+import { useIsOnGrid } from './parts/useIsOnBoard';
 
 const useStyles = makeStyles(({ colors }) => ({
   text: { color: colors.texts.inputText },
@@ -14,7 +13,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 export const PercentField = observer(function PercentField({ fieldValue, params, ...views }: FieldCellProps) {
   const styles = useStyles();
-  const isOnGrid = useReportView() === ReportView.grid;
+  const isOnGrid = useIsOnGrid();
   const text = formatPercent(fieldValue, params);
   return (
     <CellFrame {...views} isEmpty={!text}>

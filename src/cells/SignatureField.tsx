@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { ReportView } from '@/model/reports/ReportView';
 import type { FieldCellProps } from './FieldCellProps';
 import { Signature } from './parts/Signature';
-import { useReportView } from './parts/useReportView';
+import { useIsOnBoard } from './parts/useIsOnBoard';
 
 export const SignatureField = observer(function SignatureField({ fieldValue }: FieldCellProps) {
-  return <Signature signature={fieldValue} shortWidth={useReportView() === ReportView.kanban} />;
+  return <Signature signature={fieldValue} shortWidth={useIsOnBoard()} />;
 });

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { flatList, plainText } from '@/fields/readValue';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
-import { ReportView } from '@/model/reports/ReportView';
 import { useUserField } from '@/stores/useUserField';
 import { AvatarPlaceholder } from '@/ui/members/avatars';
 import { AvatarSize } from '@/ui/members/AvatarSize';
@@ -12,7 +11,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { useActiveMembers } from './parts/useActiveMembers';
-import { useReportView } from './parts/useReportView';
+import { useIsOnBoard } from './parts/useIsOnBoard';
 
 type Props = FieldCellProps & {
   /** The cell is part of the record form, where chips can wrap to several lines. */
@@ -40,7 +39,7 @@ export const UserField = observer(function UserField({
 }: Props) {
   const styles = useStyles();
   const { getMember, getMemberForUserField } = useUserField();
-  const isSpaced = useReportView() === ReportView.kanban || isEditRecord;
+  const isSpaced = useIsOnBoard() || isEditRecord;
   const isImageOnly = params?.display_format === UserFieldDisplayFormat.avatarOnly;
   const ids = useActiveMembers(Array.isArray(fieldValue) ? flatList(fieldValue).map(plainText) : []);
 

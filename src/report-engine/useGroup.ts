@@ -7,6 +7,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { getAllParseFields, hiddenFields } from '@/model/reports/filterFields';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import { viewKindOf } from '@/model/reports/viewKinds';
 import type { GroupEntry } from '@/stores/ReportStore';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -29,7 +30,6 @@ import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
 import { useRecordContext } from './useRecordContext';
 import { useUpdateWindow } from './useUpdateWindow';
-import { groupLimitSettings } from './viewControls';
 
 /** A field to group by, the sort directions of its type, and the selected one. */
 export type GroupOptionModel = GroupEntry;
@@ -134,7 +134,7 @@ export function useGroup() {
     selected,
     /** The fields that can still be added in the group editor. */
     filtered,
-    maxCount: groupLimitSettings[reportStore.getReportView(reportId)],
+    maxCount: viewKindOf(reportStore.getReportView(reportId)).maxGroups,
     isAvailableForGrouping: (field: FieldModel) => !traitsOf(field.field_type).cannotGroup,
 
     /** Every row, including those in collapsed groups. To render a list, use `createOpenRows`. */

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { ReportView } from '@/model/reports/ReportView';
-import { useReportView } from './useReportView';
+import { useIsOnBoard } from './useIsOnBoard';
 
 /** Board cards show the field's name above the value: some values need a margin below it. */
 export const BoardMargin = observer(function BoardMargin({
@@ -12,6 +11,6 @@ export const BoardMargin = observer(function BoardMargin({
   height?: number;
   children: ReactNode;
 }) {
-  if (useReportView() !== ReportView.kanban) return children;
+  if (!useIsOnBoard()) return children;
   return <View style={{ marginTop: height }}>{children}</View>;
 });

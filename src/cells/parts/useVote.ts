@@ -6,11 +6,11 @@ import { Colors } from '@/model/colors/Colors';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
 import { Modal } from '@/model/records/Modal';
-import { ReportView } from '@/model/reports/ReportView';
 import type { SolutionRecordsStore } from '@/stores/SolutionRecordsStore';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { getReducedField } from './formulaReduceStructure';
+import { useIsOnBoard } from './useIsOnBoard';
 
 export function getVoteCount(value: unknown): number {
   return toNumber(memberOf(value, 'total_votes')) || 0;
@@ -29,21 +29,16 @@ function getLocalDay(): string {
 
 /** What a vote field displays besides its value. */
 export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
-  const {
-    solutionRecordsStore,
-    reportStore,
-    memberStore,
-    fieldStore,
-    fieldEditorModalStore,
-    applicationListStore,
-  } = useStores();
+  const { solutionRecordsStore, memberStore, fieldStore, fieldEditorModalStore, applicationListStore } =
+    useStores();
+  const isKanban = useIsOnBoard();
   const { reportId, applicationId } = useCurrentSolution();
   const { currentMemberId } = memberStore;
   const visibleFields = applicationListStore.gridStructure(applicationId, reportId);
   const votes = asList(memberOf(value, 'votes'));
 
   return {
-    isKanban: reportStore.getReportView(reportId) === ReportView.kanban,
+    isKanban,
     /** Whether the signed-in member has voted. */
     hasVoted: votes.some((vote) => textMember(vote, 'user_id') === currentMemberId),
     /** The number of votes in all loaded records of the application. */

@@ -8,9 +8,9 @@ import { Colors } from '@/model/colors/Colors';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import { ReportView } from '@/model/reports/ReportView';
 import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
+import { viewKindOf } from '@/model/reports/viewKinds';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
-import { groupLimitSettings } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { GroupIcon, SearchIcon } from '@/ui/icons/icons';
@@ -41,27 +41,13 @@ const styles = StyleSheet.create({
   pills: { alignItems: 'center', gap: 12, height: 52, paddingHorizontal: 16 },
 });
 
-const viewsWithFields: readonly ReportView[] = [
-  ReportView.grid,
-  ReportView.kanban,
-  ReportView.card,
-  ReportView.form,
-];
-const viewsWithGroups: readonly ReportView[] = [
-  ReportView.card,
-  ReportView.map,
-  ReportView.grid,
-  ReportView.calendar,
-];
-const viewsWithCards: readonly ReportView[] = [ReportView.kanban, ReportView.card];
-const viewsWithRows: readonly ReportView[] = [ReportView.grid, ReportView.form];
-
 /** The toolbar of tablets: one pill per report setting, which shows its current value. */
 export const TabletHeader = observer(function TabletHeader() {
   const { reportStore } = useStores();
   const { adaptiveSolutionColor, reportId } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const view = reportStore.getReportView(reportId);
+  const { hasCards, hasFields, hasRows, offersGroups } = viewKindOf(view);
   useReloadAfterEditing();
   return (
     <ScrollView
@@ -78,14 +64,14 @@ export const TabletHeader = observer(function TabletHeader() {
       />
       {view === ReportView.kanban ? <ColumnPill /> : null}
       {view === ReportView.map ? <LocationPill /> : null}
-      {viewsWithFields.includes(view) ? <FieldsPill /> : null}
+      {hasFields ? <FieldsPill /> : null}
       {view === ReportView.calendar ? <CalendarFieldsPill /> : null}
       <SortPill isDisabled={view === ReportView.calendar} />
       <FilterPill isDisabled={view === ReportView.calendar} />
-      {viewsWithGroups.includes(view) ? <GroupPill view={view} /> : null}
+      {offersGroups ? <GroupPill view={view} /> : null}
       <SpotlightPill />
-      {viewsWithCards.includes(view) ? <CardSizePill /> : null}
-      {viewsWithRows.includes(view) ? <RowSizePill /> : null}
+      {hasCards ? <CardSizePill /> : null}
+      {hasRows ? <RowSizePill /> : null}
       <FindPill />
     </ScrollView>
   );
@@ -238,7 +224,7 @@ const GroupPill = observer(function GroupPill({ view }: { view: ReportView }) {
   const { currentReport } = useCurrentSolution();
   const { openGroup } = useSettingsRoutes();
   const rules = currentReport.state?.groupbyWindow?.group ?? [];
-  const count = Math.min(rules.length, groupLimitSettings[view]);
+  const count = Math.min(rules.length, viewKindOf(view).maxGroups);
   return (
     <PanelButton title={t('toolbar.group')} isActive={count > 0} activeValue={count} onPress={openGroup}>
       <PillPicture icon={GroupIcon} isActive={count > 0} />

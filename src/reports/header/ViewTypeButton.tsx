@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ReportView } from '@/model/reports/ReportView';
-import { UNCHANGED_VIEW_REPORTS } from '@/report-engine/viewControls';
+import { viewKindOf } from '@/model/reports/viewKinds';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { withAlpha } from '@/ui/theme/colors';
@@ -36,7 +36,7 @@ export function ViewTypeButton({ currentReport = ReportView.grid, activeColor, o
   const Icon = icons[currentReport] ?? icons.grid;
   return (
     <Touchable
-      disabled={UNCHANGED_VIEW_REPORTS.includes(currentReport)}
+      disabled={viewKindOf(currentReport).isFixed}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}
       style={styles.button}

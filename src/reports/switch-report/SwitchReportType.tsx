@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ReportView } from '@/model/reports/ReportView';
+import { offeredViews } from '@/model/reports/viewKinds';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
@@ -19,14 +20,6 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { capitalizeFirstLetters } from '@/utils/text';
 import { icons } from '../header/reportIcons';
 import { useAddReport } from './useAddReport';
-
-const offeredViews = [
-  ReportView.grid,
-  ReportView.card,
-  ReportView.kanban,
-  ReportView.calendar,
-  ReportView.map,
-];
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   screen: {

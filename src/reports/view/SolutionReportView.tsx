@@ -4,6 +4,7 @@ import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ReportView } from '@/model/reports/ReportView';
+import { viewKindOf } from '@/model/reports/viewKinds';
 import { useSpotlightUpdate } from '@/report-engine/useSpotlightUpdate';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -14,14 +15,6 @@ import { AddIcon } from '@/ui/icons/icons';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
 import { useLocation } from '../settings/useLocation';
 import { getReportViewContainer } from './getReportViewContainer';
-
-const viewsWithNewRecord: readonly ReportView[] = [
-  ReportView.grid,
-  ReportView.kanban,
-  ReportView.card,
-  ReportView.map,
-  ReportView.calendar,
-];
 
 const styles = StyleSheet.create({ container: { flex: 1, minHeight: 0 } });
 
@@ -44,7 +37,7 @@ export const SolutionReportView = observer(function SolutionReportView() {
   const ReportBody = getReportViewContainer(view);
   const canAddRecord =
     (isScreenMode || (isDrillInMode && !isReportLoading)) &&
-    viewsWithNewRecord.includes(view) &&
+    viewKindOf(view).takesNewRecords &&
     !params?.hideApplications &&
     addRecordExtraCondition(view, locationSlug) &&
     permissions.canAddRecord;

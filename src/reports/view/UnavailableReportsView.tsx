@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ReportView } from '@/model/reports/ReportView';
+import type { ReportView } from '@/model/reports/ReportView';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Illustration, type IllustrationSign } from '@/ui/icons/illustrations';
@@ -11,14 +11,16 @@ import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { capitalizeFirstLetters } from '@/utils/text';
 
-const unavailableReports: Partial<Record<ReportView, IllustrationSign>> = {
-  [ReportView.chart]: 'chart',
-  [ReportView.dashboard]: 'chart',
-  [ReportView.timeline]: 'bell',
-  [ReportView.calendar]: 'bell',
-  [ReportView.map]: 'search',
-  [ReportView.card]: 'people',
-  [ReportView.form]: 'check',
+const illustrations: Readonly<Record<ReportView, IllustrationSign>> = {
+  grid: 'template',
+  kanban: 'template',
+  card: 'people',
+  calendar: 'bell',
+  timeline: 'bell',
+  map: 'search',
+  chart: 'chart',
+  dashboard: 'chart',
+  form: 'check',
 };
 
 const useStyles = makeStyles(() => ({
@@ -40,7 +42,7 @@ export const UnavailableReportsView = observer(function UnavailableReportsView()
   const view = useStores().reportStore.getReportView(useCurrentSolution().reportId);
   return (
     <View testID="unavailable-view" style={styles.body}>
-      <Illustration sign={unavailableReports[view] ?? 'template'} />
+      <Illustration sign={illustrations[view] ?? 'template'} />
       <Typography fontSize={FontSize.L} fontWeight={500} textAlign="center" color={colors.texts.inputText}>
         {`${capitalizeFirstLetters(view)} ${t('reports.unavailable-view')}`}
       </Typography>

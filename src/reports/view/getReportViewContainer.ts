@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { ReportView } from '@/model/reports/ReportView';
+import type { ReportView } from '@/model/reports/ReportView';
 import { ComingSoon } from '@/ui/feedback/ComingSoon';
 import { GridContainer } from '../grid/GridContainer';
 import { UnavailableReportsView } from './UnavailableReportsView';
@@ -9,16 +9,20 @@ export interface ReportViewProps {
   height: number;
 }
 
-/** The component of each view kind; missing kinds are supported by other clients only. */
-const views: Partial<Record<ReportView, ComponentType<ReportViewProps>>> = {
-  [ReportView.grid]: GridContainer,
-  [ReportView.kanban]: ComingSoon,
-  [ReportView.card]: ComingSoon,
-  [ReportView.calendar]: ComingSoon,
-  [ReportView.map]: ComingSoon,
-  [ReportView.dashboard]: ComingSoon,
+/** The component of each view kind. */
+const views: Readonly<Record<ReportView, ComponentType<ReportViewProps>>> = {
+  grid: GridContainer,
+  kanban: ComingSoon,
+  card: ComingSoon,
+  calendar: ComingSoon,
+  map: ComingSoon,
+  dashboard: ComingSoon,
+  timeline: UnavailableReportsView,
+  chart: UnavailableReportsView,
+  form: UnavailableReportsView,
 };
 
+/** View kinds that only a newer platform knows are unavailable too. */
 export function getReportViewContainer(view: ReportView): ComponentType<ReportViewProps> {
   return views[view] ?? UnavailableReportsView;
 }
