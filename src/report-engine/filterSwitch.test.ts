@@ -28,20 +28,24 @@ const group = (operator: 'and' | 'or', ...conditions: FilterItemModel[]) => ({
 
 test.each([
   { name: 'texts, periods and questions without a value are sent', given: group('and', known, period, bare) },
-  { name: 'lists are not', given: group('and', known, list), sent: group('and', known) },
+  { name: 'lists are omitted', given: group('and', known, list), sent: group('and', known) },
   { name: 'nor is "not contains" on links', given: group('and', excluded, known), sent: group('and', known) },
-  { name: 'an "or" is sent whole or not at all', given: group('or', known, list), sent: undefined },
+  { name: 'an "or" is sent completely or not at all', given: group('or', known, list), sent: undefined },
   {
     name: 'also inside another group',
     given: group('and', known, group('or', known, list)),
     sent: group('and', known),
   },
   {
-    name: 'an "or" around a group that cannot be sent goes with it',
+    name: 'an "or" around a group that cannot be sent is omitted too',
     given: group('or', known, group('and', list)),
     sent: undefined,
   },
-  { name: 'groups without conditions go', given: group('or', known, group('and')), sent: group('or', known) },
+  {
+    name: 'groups without conditions are omitted',
+    given: group('or', known, group('and')),
+    sent: group('or', known),
+  },
 ])('$name', ({ given, ...expected }) => {
   const sent = 'sent' in expected ? expected.sent : given;
   expect(pruneFilter(given, { linked })).toEqual(sent);
@@ -105,7 +109,7 @@ describe('after the settings of a report changed', () => {
     expect(stores.recordStore.getRelatedRecord('a1', 'linked')).toBeDefined();
   });
 
-  test('without a change nothing is asked for, unless somebody insists', async () => {
+  test('sends no request without a change, unless forced', async () => {
     change({ rowSizeWindow: { size: 'l' }, filterWindow: structuredClone(state.filterWindow) });
     await load();
     expect(sent).toEqual([]);
@@ -113,7 +117,7 @@ describe('after the settings of a report changed', () => {
     expect(sent).toHaveLength(1);
   });
 
-  test('on screen the records of the new filter take the place of the old ones', async () => {
+  test('on screen, the records of the new filter replace the old ones', async () => {
     const isShown = vi.spyOn(reportReloading, 'isShown').mockReturnValue(true);
     await load(true);
     isShown.mockRestore();
@@ -123,7 +127,7 @@ describe('after the settings of a report changed', () => {
     ]);
   });
 
-  test('an answer that comes after another report was opened changes nothing', async () => {
+  test('a late response is ignored after another report was opened', async () => {
     whileWaiting = () => void startLoad(getRecordsPlace('r2', false));
     await load(true);
     expect(held()).toEqual([['held', 'Held', 'kept']]);

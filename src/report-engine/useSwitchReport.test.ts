@@ -57,7 +57,7 @@ test.each([{ isRefused: true }, { isRefused: false }])(
   },
 );
 
-test('a report that cannot be loaded says so, until it is tried again', async () => {
+test('a report that failed to load shows an error until the retry', async () => {
   const switchReport = open();
   const load = switchReport(report('first'));
   await vi.waitFor(() => expect(finish.first).toBeDefined());

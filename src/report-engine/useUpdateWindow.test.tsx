@@ -44,7 +44,7 @@ function setUp() {
 beforeEach(() => store({}));
 afterEach(() => vi.restoreAllMocks());
 
-test('a change keeps what others have changed since the editor opened, and sends one window alone', () => {
+test('a change keeps what others have changed since the editor opened, and sends only its own window', () => {
   const { updateGroup, send } = setUp();
   const collapsed = { status: ['done'] };
   store({ groupbyWindow: { group: [], collapsed }, fieldsWindow: { visibleFields: ['new'] } });
@@ -54,7 +54,7 @@ test('a change keeps what others have changed since the editor opened, and sends
   expect(send.mock.calls).toEqual([[{ state: { groupbyWindow } }, 'r']]);
 });
 
-test('sort rules end an order made by hand, clearing them does not', () => {
+test('sort rules replace a manual order, clearing them does not', () => {
   const { updateSort } = setUp();
   updateSort(byTitle);
   expect(getState()).toEqual({ sortWindow: { sort: byTitle } });
@@ -75,7 +75,7 @@ test('a locked report changes on this device only', () => {
   expect(send).not.toHaveBeenCalled();
 });
 
-test('saved first: nothing shows before the answer, and nothing after a refusal', async () => {
+test('saved first: the views do not change before the response, nor after an error', async () => {
   const { saveWindows, send } = setUp();
   send.mockRejectedValueOnce(new Error('expected'));
   await expect(saveWindows({ coverWindow: 'photo' })).rejects.toThrow('expected');

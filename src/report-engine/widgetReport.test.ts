@@ -5,7 +5,7 @@ import { createWidgetParamsFromReport, getUpdatedReport } from './widgetReport';
 const condition = { field: 'title', comparison: 'contains', value: 'x' } as const;
 const newFilter = { operator: 'and', conditions: [condition] } as const;
 
-test('a filter set in a widget takes the place of the old flat one', () => {
+test('a filter set in a widget replaces the old flat one', () => {
   const filterWindow = { new_filters: newFilter, filter: { operator: 'or', fields: [condition] } };
   const report = getUpdatedReport(defaultReport, { state: { filterWindow } as never });
   const params = { view: 'grid', filter_window: { filter: filterWindow.filter } };
@@ -20,7 +20,7 @@ test('a filter set in a widget takes the place of the old flat one', () => {
   expect(drillIn).toMatchObject({ ...params, drill_in: { filter_window: { new_filters: newFilter } } });
 });
 
-test('a widget keeps only the settings that it knows, and those not named stay', () => {
+test('a widget stores only the settings that it supports, and keeps those that did not change', () => {
   const fieldsWindow = { visibleFields: ['title', 'status'] };
   const { state } = getUpdatedReport(defaultReport, {
     state: { fieldsWindow, rowSizeWindow: { size: 'l' } } as never,

@@ -12,7 +12,7 @@ beforeEach(() => {
 const theirs = { user_id: 'other', date: '2026-01-01' };
 const mine = { user_id: 'me', date: '2026-03-01' };
 
-test('a vote counts once cast, on the day of the device, and no longer once taken back', () => {
+test('a press adds a vote with the current day of the device, and another press removes it', () => {
   const before = { total_votes: 1, votes: [theirs] };
   const { hasVoted, onVote } = runHook(() => useVote(before));
   expect(hasVoted).toBe(false);
@@ -24,13 +24,13 @@ test('a vote counts once cast, on the day of the device, and no longer once take
   expect(after.onVote(cast, after.hasVoted)).toEqual(before);
 });
 
-test('who is no member of the workspace does not vote', () => {
+test('people who are not members of the workspace cannot vote', () => {
   stores.memberStore.setCurrentMemberId('');
   const value = { total_votes: 1, votes: [theirs] };
   expect(runHook(() => useVote(value)).onVote(value, false)).toBe(value);
 });
 
-test('the total is that of all records, also under the name that a lookup gives the field', () => {
+test('the total includes all records, also when a lookup shows the field', () => {
   const record = (id: string, total_votes: unknown) => ({ id, application_id: 'a1', votes: { total_votes } });
   stores.applicationListStore.upsertApplication({
     ...stores.applicationListStore.getCurrentApplication(''),

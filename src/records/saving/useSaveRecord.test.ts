@@ -83,7 +83,7 @@ function open(record?: RecordModel) {
 
 const held = (id: string) => stores.solutionRecordsStore.getRecord('a1', id);
 
-test('a new record is saved without the title that the platform makes, but not without what is required', async () => {
+test('a new record is saved without a generated title, but not without required values', async () => {
   const { form, save, onClose } = open();
   await save();
   expect([sent.length, onClose.mock.calls.length]).toEqual([0, 0]);
@@ -100,7 +100,7 @@ test('a new record is saved without the title that the platform makes, but not w
   expect(onClose).toHaveBeenCalledOnce();
 });
 
-test('only what changed is sent, and the new name shows wherever the record is listed', async () => {
+test('only changed values are sent, and the new title appears wherever the record is listed', async () => {
   const { solutionListStore, recordStore } = stores;
   const starred = (id: string) => ({ id, label: 'Old' }) as StarredEntityModel;
   solutionListStore.setEntities([starred('other'), starred('r1')]);
@@ -120,7 +120,7 @@ test('only what changed is sent, and the new name shows wherever the record is l
   expect(onClose).toHaveBeenCalledOnce();
 });
 
-test('a refused save leaves the form open with all that was typed', async () => {
+test('after an error, the form stays open with all changes', async () => {
   refuses = true;
   const { form, save, onClose } = open(stored);
   form.setValue('code', 'C');

@@ -32,17 +32,17 @@ describe('a report filter', () => {
     { name: 'or keeps the order', filter: group('or', status(['complete']), over(40)), shown: 'bcd' },
     { name: 'records without a value stay', filter: group('and', over(100)), shown: 'd' },
     {
-      name: 'a condition without a value says nothing',
+      name: 'a condition without a value is ignored',
       filter: group('and', status([]), over(10)),
       shown: 'bcd',
     },
     {
-      name: 'an emptied group says nothing, at any depth',
+      name: 'an emptied group is ignored, at any depth',
       filter: group('and', over(10), group('or'), group('and', group('or'))),
       shown: 'bcd',
     },
     {
-      name: 'an emptied group does not open an "or"',
+      name: 'an emptied group does not make an "or" match everything',
       filter: group('or', over(10), group('and')),
       shown: 'bcd',
     },
@@ -52,7 +52,7 @@ describe('a report filter', () => {
       shown: 'acd',
     },
     {
-      name: 'a range of dates that lacks an end says nothing',
+      name: 'an incomplete date range is ignored',
       filter: group('and', {
         field: 'number',
         comparison: 'is_within',
@@ -61,12 +61,12 @@ describe('a report filter', () => {
       shown: 'abcd',
     },
     {
-      name: 'a part of a compound field; the value that lacks the part is judged',
+      name: 'a nested field; also filters records without its value',
       filter: group('and', { field: 'address.location_city', comparison: 'is', value: 'bern' }),
       shown: 'ad',
     },
     {
-      name: 'a field that is gone is compared as text',
+      name: 'a deleted field is compared as text',
       filter: group('and', { field: 'gone', comparison: 'is', value: 'x' }),
       shown: 'abcd',
     },

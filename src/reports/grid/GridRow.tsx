@@ -13,7 +13,6 @@ interface Props {
   record: RecordModel;
   /** The colour of the row's group. */
   groupColor?: string;
-  /** Answers a long press. */
 }
 
 const LONG_PRESS = 500;

@@ -9,7 +9,7 @@ describe('of 10,000 rows, those rendered when the list is idle', () => {
     { name: 'in the middle', offset: 420_000, height: 600, first: 4985, last: 5022 },
     { name: 'at the end', offset: 839_400, height: 600, first: 9978, last: 10_000 },
     { name: 'after the list became shorter', offset: 2_000_000, height: 600, first: 9978, last: 10_000 },
-    { name: 'on a high screen', offset: 420_000, height: 2000, first: 4990, last: 5034 },
+    { name: 'on a tall screen', offset: 420_000, height: 2000, first: 4990, last: 5034 },
   ])('$name', ({ offset, height, first, last }) => {
     expect(getRowWindow(tops, { offset, height }, RESTING)).toEqual({ first, last });
   });
@@ -19,8 +19,8 @@ describe('the rows rendered while scrolling, after 0 to 22', () => {
   test.each([
     { name: 'a little: the same', offset: 100, first: 0, last: 22 },
     { name: 'further: one more at the end', offset: 1000, first: 0, last: 23 },
-    { name: 'far: without those long gone', offset: 1700, first: 5, last: 31 },
-    { name: 'a jump: what can be seen', offset: 420_000, first: 5000, last: 5008 },
+    { name: 'far: without those far behind', offset: 1700, first: 5, last: 31 },
+    { name: 'a jump: only the visible rows', offset: 420_000, first: 5000, last: 5008 },
   ])('$name', ({ offset, first, last }) => {
     const sight = { offset, height: 600 };
     expect(moveRowWindow({ first: 0, last: 22 }, tops, sight)).toEqual({ first, last });
