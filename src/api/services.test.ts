@@ -1,825 +1,537 @@
-import axios, { AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import type { ReportModel } from '@/model/reports/ReportModel';
-import type { WidgetModel } from '@/model/reports/WidgetModel';
-import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
-import type { SolutionModel } from '@/model/solutions/SolutionModel';
-import type { StructureLayout } from '@/model/solutions/StructureLayout';
+import { ReportView } from '@/model/reports/ReportView';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { configCat } from '@/platform/configCat';
+import { DataValidationScope } from '@/platform/DataValidationScope';
+import { keptReports } from '@/platform/errorReports.web';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { settings } from '@/platform/settings';
 import { provideFileAccess } from '@/utils/fileAddresses';
-import type { FileObject } from '@/utils/FileObject';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+import { AccessTokenProviderImplementation as tokens } from './AccessTokenProviderImplementation';
 import { AccountService } from './AccountService';
+import { ActivityHistoryService } from './ActivityHistoryService';
 import { AddressService } from './AddressService';
 import { api } from './api';
 import { ApplicationService } from './ApplicationService';
 import { BulkService } from './BulkService';
 import { ChecklistService } from './ChecklistService';
+import { CommentService } from './CommentService';
 import { DashboardService } from './DashboardService';
 import { FavoriteService } from './FavoriteService';
 import { FieldService } from './FieldService';
 import { FolderService } from './FolderService';
 import { isUniqueTeamName } from './isUniqueTeamName';
 import { MemberService } from './MemberService';
+import { MyWorkService } from './MyWorkService';
 import { NotificationService } from './NotificationService';
 import { PhoneService } from './PhoneService';
 import { FollowAction, RecordService, type ReportSwitchRequest } from './RecordService';
 import { ReportService } from './ReportService';
-import { requestSignal } from './requestSignal';
-import { sanitizeUserData } from './sanitizeUserData';
 import { SolutionService } from './SolutionService';
 import { SolutionTemplateService } from './SolutionTemplateService';
 import { TagService } from './TagService';
 import { UserPreferencesService } from './UserPreferencesService';
 import { UserProfileService } from './UserProfileService';
 
-let requests: InternalAxiosRequestConfig[] = [];
-let replies: unknown[] = [];
-const originalAdapter = api.defaults.adapter;
-
-beforeEach(async () => {
-  requests = [];
-  replies = [];
-  api.defaults.adapter = async (config) => {
-    requests.push(config);
-    const data = replies.length > 1 ? replies.shift() : replies[0];
-    return { data, status: 200, statusText: 'OK', headers: new AxiosHeaders(), config };
-  };
-  await keyValueStore.setItem('accountId', 'w1');
-  provideFileAccess(() => ({ workspaceApiKey: 'K', userSecurity: { policy: 'P', signature: 'S' } }));
+/** Must run before the services are imported: in a browser, they send their requests to the page's own origin. */
+const { platform, mails } = await vi.hoisted(async () => {
+  const { startPlatform } = await import('../../local-platform/startPlatform.ts');
+  const sent: string[] = [];
+  const started = await startPlatform({ port: 0, onMail: ({ text }) => sent.push(text) });
+  vi.stubGlobal('location', new URL(started.url));
+  return { platform: started, mails: sent };
 });
 
-afterEach(async () => {
-  api.defaults.adapter = originalAdapter;
-  await keyValueStore.removeItem('template-account');
+const services = {
+  AccountService,
+  ActivityHistoryService,
+  AddressService,
+  ApplicationService,
+  BulkService,
+  ChecklistService,
+  CommentService,
+  DashboardService,
+  FavoriteService,
+  FieldService,
+  FolderService,
+  MemberService,
+  MyWorkService,
+  NotificationService,
+  PhoneService,
+  RecordService,
+  ReportService,
+  SolutionService,
+  SolutionTemplateService,
+  TagService,
+  UserPreferencesService,
+  UserProfileService,
+};
+/** Methods that no test has called yet. */
+const untried = new Set<string>();
+
+const system: Record<string, ApplicationModel> = {};
+let memberId = '';
+
+beforeAll(async () => {
+  for (const [name, service] of Object.entries(services)) {
+    for (const operation of Object.getOwnPropertyNames(service)) {
+      const original: unknown = Reflect.get(service, operation);
+      if (typeof original !== 'function') continue;
+      untried.add(`${name}.${operation}`);
+      Reflect.set(service, operation, (...args: unknown[]) => {
+        untried.delete(`${name}.${operation}`);
+        return original.apply(service, args);
+      });
+    }
+  }
+  const scopes = Object.values(DataValidationScope).map((scope) => [scope, true]);
+  configCat.setCaptureDataValidationErrors(Object.fromEntries(scopes));
+  // The URL after redirects, where browsers and devices have it.
+  api.interceptors.response.use((response) => {
+    response.request.responseURL = response.request.res.responseUrl;
+    return response;
+  });
+  const demo = await TestMember.signedIn(platform);
+  await tokens.setAccessToken(demo.tokens.access);
+  await keyValueStore.setItem('accountId', demo.workspace);
+  for (const item of await ApplicationService.getSystemApplications()) system[item.name] = item;
+  memberId = (await MemberService.getCurrentMember()).id as string;
+});
+afterAll(() => platform.close());
+
+/** Services drop invalid items; all that tells of it is an error report. */
+afterEach(() => expect(keptReports.splice(0)).toEqual([]));
+
+/** A solution with one table, which has one report. */
+let solution: Awaited<ReturnType<typeof SolutionService.createSolution>>;
+let table: ApplicationModel;
+
+beforeEach(async () => {
+  solution = await SolutionService.createSolution('#17C4C4', 'rocket');
+  table = solution.applications[0]!;
+});
+
+const addRecord = (title: string, values = {}) => RecordService.createRecord(table.id, { title, ...values });
+const newField = (slug: string): FieldModel => ({ slug, label: slug, field_type: 'textfield', params: {} });
+const find = <Item extends { id: string }>(items: Item[], id: string) => items.find((item) => item.id === id);
+
+test('workspaces', async () => {
+  expect(await AccountService.getAccounts()).toMatchObject([{ slug: 'northstar' }]);
+  expect(await AccountService.getAccount('northstar')).toMatchObject({ settings: expect.anything() });
+});
+
+describe('records', () => {
+  test('can be created, read, followed and deleted', async () => {
+    expect(await RecordService.getNewRecordTemplate(table.id, { title: 'Draft' })).toMatchObject({
+      title: 'Draft',
+      application_id: table.id,
+    });
+    const record = await addRecord('First', { id: 'ignored' });
+    expect(await RecordService.getRecordById(table.id, record.id)).toEqual(record);
+    expect(await RecordService.fetchRecordById(table.id, record.id)).toEqual(record);
+    await expect(RecordService.createRecord(table.id, { title: '' })).rejects.toThrow('400');
+    expect(await RecordService.createRecord(table.id, { title: '' }, true, ['title'])).toHaveProperty('id');
+
+    await RecordService.follow(record.id, table.id, FollowAction.follow);
+    expect(await FieldService.fetchFieldData(table.id, record.id)).toMatchObject({ followed_by: [memberId] });
+    await RecordService.follow(record.id, table.id, FollowAction.unfollow);
+    expect(await FieldService.fetchFieldData(table.id, record.id, '?fields=followed_by')).toEqual({
+      followed_by: [],
+    });
+
+    expect((await RecordService.deleteRecord(table.id, record.id)).deleted_date?.date).toBeTruthy();
+    const deleted = await RecordService.fetchDeletedRecordsByApplication(solution.id, table.id);
+    expect(deleted.map(({ id }) => id)).toEqual([record.id]);
+  });
+
+  test('can be changed field by field and moved on a board', async () => {
+    const [first, second] = [await addRecord('First'), await addRecord('Second')];
+    await FieldService.updateField(table.id, first.id, 'description', { data: {}, html: '' });
+    await ApplicationService.saveApplicationRecordField(table.id, first.id, 'priority', 'high');
+    const values = { title: 'Renamed', assigned_to: [memberId] };
+    expect(
+      await ApplicationService.saveApplicationRecordField(table.id, first.id, undefined, values),
+    ).toMatchObject({ ...values, priority: 'high' });
+
+    const [report] = await SolutionService.getReportsByApplication(table.id);
+    const above = { previous_record_id: null, next_record_id: first.id };
+    const moved = await RecordService.moveRecord(second.id, table.id, report!.id, { priority: 'low' }, above);
+    const rankings = [moved, first].map(({ ranking }) => ranking as Record<string, string>);
+    expect(moved.priority).toBe('low');
+    expect(rankings[0]![report!.id]! < rankings[1]!.default!).toBe(true);
+  });
+
+  test('can be loaded by table, by report and with related records', async () => {
+    const [first, second] = [await addRecord('First'), await addRecord('Second')];
+    const ids = (records: { id: string }[] = []) => records.map(({ id }) => id);
+    const both = [first.id, second.id];
+    const filter = { operator: 'and', fields: [{ field: 'title', comparison: 'is', value: 'Second' }] };
+    const list = await RecordService.fetchRecordsByApplicationId(table.id, { filter });
+    expect(ids(list.items)).toEqual([second.id]);
+
+    const [report] = await SolutionService.getReports(solution.id);
+    const asked = { applicationId: table.id, reportId: report!.id };
+    expect(ids((await RecordService.fetchRecordsForReport(asked)).records)).toEqual(both);
+    expect((await RecordService.fetchRecordsForReport({ ...asked, limit: 1 })).records).toHaveLength(1);
+    const change = { use_new_filters: true, limit_to: null } as ReportSwitchRequest;
+    const switched = await RecordService.fetchRecordsOnFilterSwitch(table.id, change);
+    expect(ids(switched.add_records)).toEqual(both);
+
+    const all = await RecordService.fetchRecordsWithRelated({ applicationID: table.id });
+    expect([ids(all.records), all.related_records]).toEqual([both, []]);
+    const one = await RecordService.fetchRecordsWithRelated({ applicationID: table.id, recordID: first.id });
+    expect(one).toEqual({ record: first, related_records: [] });
+
+    const refs = both.map((record) => ({ application_id: table.id, record }));
+    expect(ids(await BulkService.fetchLinkedRecordsWithoutParams([null, ...refs]))).toEqual(both);
+    const [short] = await BulkService.fetchLinkedRecordsWithParams([null, ...refs]);
+    expect(short).toMatchObject({ id: first.id, title: 'First', application_id: table.id });
+    expect(Object.keys(await BulkService.fetchLinkedRecordsAsDictionary([null, ...refs]))).toEqual(both);
+  });
+
+  test('have comments, which appear in the activity history', async () => {
+    const { id } = await addRecord('Talked about');
+    const message = { data: { type: 'doc', content: [] }, html: '' };
+    const comment = await CommentService.sendComment(id, table.id, null, message);
+    const reply = await CommentService.sendComment(id, table.id, null, message, comment.id);
+    expect(await CommentService.getAll(id)).toMatchObject([{ id: comment.id, replies: [{ id: reply.id }] }]);
+
+    expect(await CommentService.editComment(comment.id, memberId, message)).toMatchObject({
+      assigned_to: memberId,
+    });
+    expect((await CommentService.updateReaction('👍', comment.id)).reactions).toEqual([
+      { emoji: '👍', member: memberId },
+    ]);
+    expect((await CommentService.updateReaction(null, comment.id)).reactions).toEqual([]);
+    expect((await CommentService.resolve(comment.id, true)).resolved_by).toBe(memberId);
+    expect((await CommentService.resolve(comment.id, false)).resolved_by).toBeNull();
+    await CommentService.deleteComment(comment.id);
+    expect(await CommentService.getAll(id)).toEqual([]);
+
+    const history = await ActivityHistoryService.getActivityHistory(id, 'record');
+    expect(history.map(({ parameters }) => parameters.type)).toEqual(
+      expect.arrayContaining(['CREATED', 'REPLY_CREATED', 'EDITED', 'RESOLVED', 'UNRESOLVED', 'DELETED']),
+    );
+  });
+});
+
+test('my work contains what is assigned to the member, and its tabs keep their settings', async () => {
+  const record = await addRecord('Assigned', { assigned_to: [memberId], priority: 'high' });
+  const due = { to_date: { date: '2027-03-01T00:00:00Z' } };
+  const task = await MyWorkService.createTask({
+    title: 'Call back',
+    assigned_to: memberId,
+    due_date: due,
+    priority: null,
+    status: 'open',
+    solution: solution.id,
+    field_str_value: 'Before noon',
+  });
+  const open = await MyWorkService.getMyWork();
+  expect(find(open, task.id)).toEqual(task);
+  expect(open.some((item) => item.item_type === 'record' && item.record_id === record.id)).toBe(true);
+  expect(new Set(open.map((item) => item.item_type)).size).toBe(4);
+
+  await MyWorkService.updateTask(task.id, { status: 'resolved' });
+  expect(find(await MyWorkService.getClosedAssignments(), task.id)?.resolved_date).toBeTruthy();
+
+  const closed = {
+    type: 'closed',
+    group_by: 'status',
+    sort: { field: 'status', direction: 'desc' },
+  } as const;
+  await MyWorkService.updateSettings('closed', closed);
+  expect(await MyWorkService.getSettings()).toMatchObject([{ type: 'open' }, closed]);
+});
+
+describe('tables', () => {
+  test('can be created, changed, sorted, duplicated, moved and deleted', async () => {
+    const added = await ApplicationService.addApplication(solution.id, 'Deals');
+    expect(await ApplicationService.editApplicationName(added.id, 'Offers')).toMatchObject({
+      name: 'Offers',
+    });
+    await ApplicationService.editApplicationIcon(added.id, 'handshake');
+    const layout = { ...added.structure_layout, mode: 'single_column' } as typeof added.structure_layout;
+    await ApplicationService.changeStructureLayout(added.id, layout);
+    expect(await ApplicationService.getApplicationById(added.id)).toMatchObject({
+      icon: 'handshake',
+      structure_layout: layout,
+    });
+    expect(await RecordService.editSection(added.id, table.structure_layout)).toMatchObject({
+      structure_layout: table.structure_layout,
+    });
+
+    const sorted = await ApplicationService.sort(added.id, table.id);
+    expect(sorted!.order).toBeLessThan(table.order!);
+    const copy = await ApplicationService.duplicateApplication(added.id, 'Offers Copy', true);
+    expect(copy).toMatchObject({
+      application: { name: 'Offers Copy' },
+      reports: [{ solution: solution.id }],
+    });
+    expect(await ApplicationService.isDeleteSafe(added.id)).toEqual({ linked_applications: [] });
+    await ApplicationService.deleteApplication(added.id);
+
+    const other = await SolutionService.createSolution('#17C4C4', 'fan');
+    const moved = await ApplicationService.moveApplicationToSolution(copy.application.id, other.id);
+    expect(moved.application.solution).toBe(other.id);
+    const ids = (await ApplicationService.getApplications()).map(({ id }) => id);
+    expect(ids).toEqual(expect.arrayContaining([table.id, copy.application.id]));
+    expect(ids).not.toContain(added.id);
+    expect(await FolderService.fetchFolders(table.id)).toEqual([]);
+  });
+
+  test('can get new fields up to a limit', async () => {
+    const before = await RecordService.fetchAvailableFieldLimits(table.id);
+    await FieldService.addField(table.id, newField('last'));
+    await FieldService.addField(table.id, newField('top'), 'title', 'above');
+    await FieldService.changeField(table.id, { ...newField('last'), label: 'Remark' });
+    const stage = {
+      ...newField('stage'),
+      field_type: 'singleselectfield',
+      params: { choices: [] },
+    } as FieldModel;
+    await FieldService.addField(table.id, stage, 'top');
+    await ApplicationService.changeField({ ...stage, label: 'Stage' }, table.id);
+    const copied = await FieldService.duplicateField(table.id, 'last', 'Remark Copy', true);
+    expect([copied!.structure[0]!.slug, copied!.structure[1]!.label]).toEqual(['top', 'Stage']);
+    expect(copied!.structure.slice(-2).map(({ label }) => label)).toEqual(['Remark', 'Remark Copy']);
+
+    const subItems = { ...newField('parts'), field_type: 'subitemsfield' } as FieldModel;
+    await FieldService.addField(table.id, subItems);
+    const { id } = await addRecord('Whole', { parts: { items: [{ title: 'Part' }] } });
+    expect(await FieldService.fetchSubItems(table.id, id, ['parts', 'priority'])).toMatchObject({
+      parts: { items: [{ title: 'Part' }] },
+    });
+    const limits = await RecordService.fetchFieldsLimit();
+    expect(await RecordService.fetchAvailableSubItemFieldLimits(table.id, 'parts')).toEqual(
+      limits['sub-items'],
+    );
+    expect((await RecordService.fetchAvailableFieldLimits(table.id)).total).toBe(before.total - 5);
+    const left = await SolutionService.deleteFieldFromReport(table.id, 'parts');
+    expect(left.structure.some(({ slug }) => slug === 'parts')).toBe(false);
+    expect(await FieldService.fieldsRegistry()).toHaveProperty('subitemsfield');
+  });
+});
+
+test('reports can be created, changed, sorted, made private and deleted', async () => {
+  const { id, state } = await ReportService.createEmptyReport(solution.id, table.id);
+  expect(state.fieldsWindow?.visibleFields).toContain('due_date');
+  await ReportService.editReportName(id, 'Won');
+  await ReportService.updateReport({ view_mode: ReportView.kanban }, id);
+  await SolutionService.updateReportState(id, { ...state, cardSizeWindow: { size: 'l' } } as typeof state);
+  const kanban = { columns: [], swimlanes: [], swimlanesRecordsIds: { a: [] } };
+  await SolutionService.updateReportKanban(id, kanban as never);
+  await ReportService.changeVisibility(id, false);
+  const report = await ReportService.getReport(id);
+  expect(report).toMatchObject({
+    label: 'Won',
+    view_mode: 'kanban',
+    state: { cardSizeWindow: { size: 'l' } },
+    kanban_state: kanban,
+    is_private: true,
+  });
+
+  const copies = [await ReportService.duplicateReport(report), await ReportService.createReport(report)];
+  await ReportService.deleteReport(id);
+  const order = copies.map((copy) => copy.id).toReversed();
+  await SolutionService.updateReportsOrder(order);
+  const [first, ...others] = await SolutionService.getReports(solution.id);
+  expect([first, ...others].map((item) => item!.id).filter((one) => order.includes(one))).toEqual(order);
+});
+
+test('a dashboard has widgets with values, and they can be duplicated', async () => {
+  const reports = (
+    await Promise.all((await SolutionService.getSolutions()).map(({ id }) => SolutionService.getReports(id)))
+  ).flat();
+  const dashboard = reports.find(({ view_mode }) => view_mode === 'dashboard')!;
+  expect(await DashboardService.getWidgetsRegistry()).not.toEqual({});
+  const widgets = await DashboardService.getDashboardWidgets(dashboard.id);
+  const chart = widgets.find(({ widget_type }) => widget_type === 'chart-widget')!;
+  const { id, params, widget_type } = chart;
+  expect(
+    await DashboardService.getWidgetValue({ widget_params: params, widget_type, widget_id: id }),
+  ).toBeTruthy();
+  expect(await DashboardService.updateWidget(id, { ...chart, name: 'Renamed' })).toMatchObject({
+    name: 'Renamed',
+  });
+  expect(await DashboardService.updateWidgetParams(id, params)).toMatchObject({ name: 'Renamed', params });
+
+  const copy = await ReportService.duplicateReport(dashboard);
+  const tabs_ids_mapping = { [String(chart.tab)]: 'copied' };
+  await DashboardService.duplicateWidgets({
+    new_report: copy.id,
+    old_report: dashboard.id,
+    tabs_ids_mapping,
+  });
+  const copied = await DashboardService.getDashboardWidgets(copy.id, 'copied');
+  expect(copied.map(({ name }) => name)).toContain('Renamed');
+});
+
+test('solutions can be created, changed, duplicated, deleted and starred', async () => {
+  const { applications: _, ...held } = solution;
+  await SolutionService.updateSolution({ ...held, name: 'CRM' });
+  await SolutionService.setSolutionField(solution.id, { hidden: true });
+  const permissions = { ...solution.permissions!, owners: [memberId] };
+  await SolutionService.updatePermission(permissions, solution.id);
+  expect(await SolutionService.getSolution(solution.id)).toMatchObject({ name: 'CRM', permissions });
+  expect(await SolutionService.getSolution(solution.id, ['hidden'])).toEqual({ hidden: true });
+
+  const viewed = { object_id: solution.id, object_type: 'solution', solution_id: solution.id };
+  await SolutionService.markAsViewed(viewed);
+  expect((await SolutionService.getRecentSolutions())[0]).toBe(solution.id);
+  expect(await TagService.getTagsBySolutionId(solution.id)).toEqual(expect.any(Array));
+  expect(await TagService.getTagsLabelBySolutionId(solution.id)).toEqual(expect.any(Array));
+
+  const star = { model: 'solution', object_id: solution.id } as const;
+  await FavoriteService.addOrRemoveFavorite({ ...star, order: 1 }, FavoriteService.Action.add);
+  const pinned = await FavoriteService.pin({ id: solution.id, model: 'solution' });
+  expect(pinned?.favorites?.at(-1)).toMatchObject({ object_id: solution.id, pinned_on: expect.any(String) });
+  expect(await FavoriteService.getEntities()).toHaveProperty('report_list');
+  await FavoriteService.addOrRemoveFavorite(star, FavoriteService.Action.remove);
+  const groups = await FavoriteService.get();
+  expect(JSON.stringify(groups)).not.toContain(solution.id);
+
+  const copy = await SolutionService.duplicateSolution(solution.id, {
+    account: 'northstar',
+    duplicate_comments: false,
+    duplicate_records: true,
+    name: 'CRM Copy',
+    solution: solution.id,
+  });
+  expect(copy).toMatchObject({ solution: { name: 'CRM Copy' }, applications: [{ name: 'Table 1' }] });
+  await SolutionService.deleteSolutionToRecycleBinById(solution.id);
+  const ids = (await SolutionService.getSolutions()).map(({ id }) => id);
+  expect([ids.includes(copy.solution.id), ids.includes(solution.id)]).toEqual([true, false]);
+});
+
+test('a template is previewed in its own workspace and installed into the member’s', async () => {
+  const [template] = await SolutionTemplateService.getTemplates();
+  const { account, id } = template!;
+  expect(await SolutionTemplateService.getTemplateCategories()).not.toEqual([]);
+  expect(await SolutionTemplateService.getTemplateGroup()).not.toEqual([]);
+  expect(find(await SolutionTemplateService.getSolutions(account), id)).toBeTruthy();
+  const [first] = await SolutionTemplateService.getApplications(id, account);
+  expect(await SolutionTemplateService.getReports(account, id)).not.toEqual([]);
+  expect(await SolutionTemplateService.getRecords(account, first!.id)).not.toEqual([]);
+
+  const installed = await SolutionTemplateService.createSolution(id);
+  const opened = await SolutionTemplateService.getFirstApp(installed.solution.id);
+  expect((await SolutionTemplateService.getAppList(installed.solution.id))[0]).toMatchObject({
+    id: opened!.id,
+    name: first!.name,
+  });
+});
+
+describe('people', () => {
+  test('can be invited, listed and removed; team names are unique', async () => {
+    const invitation = { emails: ['ada@example.test'], role: 3, type: 1, invited_to: 'northstar' };
+    expect(await MemberService.inviteCheck(invitation)).toEqual([]);
+    await MemberService.invite(invitation, 'captcha');
+    expect(await MemberService.inviteCheck(invitation)).toEqual(invitation.emails);
+    const ada = (await UserProfileService.getAll()).find(({ email }) => email?.includes('ada@example.test'))!;
+    const account = { id: ada.id, email: 'ada@example.test', status: true, type: '1', role: '2' };
+    await MemberService.updateAccountInfo(account, system.Members!.id);
+    expect(find((await MemberService.getMembersDirectoryList()) as { id: string }[], ada.id)).toMatchObject({
+      role: '2',
+      status: { value: '1' },
+    });
+    expect(await MemberService.deleteMember(ada.id, system.Members!.id)).toBe('3');
+
+    const teams = system.Teams!.id;
+    expect(await isUniqueTeamName('Night Shift', teams)).toBe(true);
+    const team = await MemberService.createTeam(
+      {
+        id: null,
+        name: 'Night Shift',
+        type: '2',
+        status: { value: '1' },
+        color: [{ name: '', value: '#0C41F3' }],
+        members: [memberId],
+        owners: [memberId],
+      },
+      teams,
+    );
+    expect(team).toMatchObject({ name: 'Night Shift', owners: [memberId] });
+    expect(await isUniqueTeamName('Night Shift', teams)).toBe(false);
+    expect(find(await UserProfileService.getTeams(teams), team!.id)).toMatchObject({ name: 'Night Shift' });
+  });
+
+  test('have a profile, phone numbers, sessions and notifications', async () => {
+    const profile = await UserProfileService.patch({ locale: 'de-DE', skills: ['SQL', 'Design'] });
+    expect(profile).toMatchObject({ locale: 'de-DE', skills: 'SQL,Design' });
+    expect(await UserProfileService.get()).toEqual(profile);
+    const status = { status: 'Away', emoji: '🌴', clear_after: null, selected_interval: null };
+    expect(await UserProfileService.setUserStatus(memberId, status as never)).toMatchObject({
+      availabilityStatus: status,
+    });
+    expect(await UserProfileService.getCoverImage(1)).toContain('/assets/covers/1.svg');
+    expect(await UserProfileService.getTags('skills')).toContain('SQL');
+    expect(await UserPreferencesService.get('en')).toEqual(expect.any(Object));
+
+    const phones = await PhoneService.getUserPhone();
+    expect(await PhoneService.updateUserProfilePhone(phones)).toEqual(phones);
+
+    const day = 86_400_000;
+    const [startISODate, endISODate] = [-day, day].map((ago) => new Date(Date.now() + ago).toISOString());
+    const period = { startISODate: startISODate!, endISODate: endISODate! };
+    expect(await UserProfileService.getLoginHistory(period)).toHaveLength(1);
+    await TestMember.signedIn(platform);
+    const other = (await UserProfileService.getActiveSessions()).find((session) => !session.is_current);
+    expect(await UserProfileService.terminateSessionById(other!.id)).toBe(true);
+
+    const [notification, second] = await NotificationService.get();
+    const ids = [notification!.id, second!.id];
+    expect(await NotificationService.setReadStatus(ids[0]!, true)).toMatchObject({ id: ids[0], read: true });
+    expect((await NotificationService.bulkReadStatus(false, ids)).map(({ read }) => read)).toEqual([
+      false,
+      false,
+    ]);
+    await NotificationService.delete(ids[0]!);
+    await NotificationService.bulkDelete(ids.slice(1));
+    expect((await NotificationService.get()).some(({ id }) => ids.includes(id))).toBe(false);
+    await NotificationService.registerDevice('token');
+    await NotificationService.unRegisterDevice('token');
+  });
+
+  test('can change their password with the old one or a code', async () => {
+    await UserProfileService.newPassword('Demo-1235', 'Demo-1235');
+    await UserProfileService.changePassword('Demo-1236', 'Demo-1236', 'Demo-1235');
+    const email = 'demo@kavroplenx.test';
+    await new TestMember(platform).register('login.Login/ForgotPassword', { email });
+    const code = mails.at(-1)!.split('/').at(-1)!;
+    await UserProfileService.resetPassword('Demo-1234', 'Demo-1234', email, code);
+    expect((await new TestMember(platform).enterPassword(email, 'Demo-1234')).status).toBe(200);
+  });
+});
+
+test('addresses, countries and HTML of documents', async () => {
+  const [place] = await AddressService.getAutocomplete('Union St');
+  expect(await AddressService.getDetails(place!.place_id)).toHaveProperty('result.formatted_address');
+  expect(await FieldService.getCountryByIP('1.2.3.4')).toEqual({ address: '1.2.3.4', country_code: 'DE' });
+  const text = { type: 'doc', content: [{ type: 'paragraph', content: [{ type: 'text', text: 'Hi' }] }] };
+  expect(await ChecklistService.editorSerialize(text)).toContain('Hi');
+});
+
+test('files are uploaded to the file service and registered on the platform', async () => {
+  const security = await UserProfileService.getStoreSecurity();
+  provideFileAccess(() => ({ workspaceApiKey: 'local', userSecurity: security }));
+  const uri = URL.createObjectURL(new Blob(['abc'], { type: 'image/png' }));
+  const [file] = await FieldService.uploadMedia('a&b #1.png', 'image/png', 3, uri);
+  expect(file).toMatchObject({ file_type: 'image', metadata: { filename: 'a&b #1.png' } });
+  expect(await UserProfileService.getFileValueByHandle(file!.handle)).toEqual(file);
+  const stored = `about:///api/v1/shared-files/${file!.handle}/get_url/`;
+  expect(await CommentService.getCommentImage(stored)).toBe(`${platform.url}/files/${file!.handle}`);
+
+  const picture = await UserProfileService.fileStackImageUpload('image/png', 'aGk=', { crop: { dim: null } });
+  expect(await (await fetch(`${platform.url}/files/${picture.handle}`)).text()).toBe('hi');
+  expect(await UserProfileService.bulkCreate(picture)).toMatchObject([
+    { transform_options: { crop: { dim: null } } },
+  ]);
   provideFileAccess(() => ({}));
 });
 
-/** "POST path?name=value" with a parsed query, so that its encoding does not matter. */
-function parsed(request: string) {
-  const [, method, path, search] = /^(\w+) ([^?]*)\??(.*)$/.exec(request)!;
-  return { method: method!.toLowerCase(), path, query: [...new URLSearchParams(search)] };
-}
-
-function sent({ method, url, params, data }: InternalAxiosRequestConfig) {
-  return {
-    ...parsed(`${method} ${axios.getUri({ url, params })}`),
-    body: typeof data === 'string' ? JSON.parse(data) : data,
-  };
-}
-
-type Case = [send: () => Promise<unknown>, request: string, body?: unknown, reply?: unknown];
-
-const field = { slug: 'f1', label: 'Stage', icon: 'x', pattern: 'y' } as unknown as FieldModel;
-const report = { id: 'r1', label: 'Open' } as ReportModel;
-const solution = { id: 's1', name: 'CRM' } as SolutionModel;
-const permissions = { level: 'teams' } as unknown as PermissionsModel;
-const layout = { mode: 'single_column' } as unknown as StructureLayout;
-const file = { handle: 'H1' } as FileObject;
-const widget = { id: 'wi1', widget_type: 'divider-widget', params: {} } as WidgetModel;
-const ref = { application_id: 'a1', record: 'rec1' };
-const invitation = { emails: ['ada@example.com'], role: 1, type: 2, invited_to: 'w1' };
-const switchRequest = { use_new_filters: true } as ReportSwitchRequest;
-
-const solutionFields =
-  'fields=id&fields=name&fields=slug&fields=hidden&fields=logo_icon&fields=logo_color&fields=permissions&fields=last_access&fields=members_count';
-const applicationFields =
-  'fields=id&fields=name&fields=order&fields=hidden&fields=settings&fields=solution&fields=structure&fields=structure_layout&fields=field_permissions';
-const bulkFields =
-  'fields=id&fields=title&fields=deletedDate&fields=application_id&fields=application_slug&fields=name&fields=full_name';
-
-const cases: Record<string, Case[]> = {
-  AccountService: [
-    [
-      () => AccountService.getAccounts(),
-      'GET accounts/?fields=slug&fields=name&fields=owner&fields=imageURL',
-      undefined,
-      [],
-    ],
-    [
-      () => AccountService.getAccount('w1'),
-      'GET accounts/w1/?fields=slug&fields=name&fields=owner&fields=imageURL&fields=settings',
-    ],
-  ],
-  RecordService: [
-    [
-      () => RecordService.createRecord('a1', { id: 'x', s1: 1 }),
-      'POST applications/a1/records/?partial=false',
-      { id: null, s1: 1 },
-    ],
-    [
-      () => RecordService.createRecord('a1', {}, true, ['s1', 's2']),
-      'POST applications/a1/records/?partial=true&skip_validation=s1&skip_validation=s2',
-      { id: null },
-    ],
-    [() => RecordService.getRecordById('a1', 'rec1'), 'GET applications/a1/records/rec1/'],
-    [() => RecordService.deleteRecord('a1', 'rec1'), 'DELETE applications/a1/records/rec1/'],
-    [() => RecordService.editSection('a1', layout), 'PATCH applications/a1/', { structure_layout: layout }],
-    [
-      () => RecordService.moveRecord('rec1', 'a1', 'r1', { stage: 2 }),
-      'PATCH applications/a1/records/rec1/',
-      { id: 'rec1', stage: 2 },
-    ],
-    [
-      () =>
-        RecordService.moveRecord(
-          'rec1',
-          'a1',
-          'r1',
-          {},
-          { previous_record_id: null, next_record_id: 'rec2' },
-        ),
-      'PATCH applications/a1/records/rec1/',
-      { id: 'rec1', ranking_params: { previous_record_id: null, next_record_id: 'rec2', report_id: 'r1' } },
-    ],
-    [
-      () => RecordService.follow('rec1', 'a1', FollowAction.unfollow),
-      'POST applications/a1/records/rec1/unfollow/',
-    ],
-    [
-      () => RecordService.fetchRecordsByApplicationId('a1'),
-      'POST applications/a1/records/list/?offset=0&limit=0',
-    ],
-    [
-      () =>
-        RecordService.fetchRecordsByApplicationId('a1', {
-          allRecords: true,
-          filter: {
-            operator: 'and',
-            fields: [
-              { field: 'amount', comparison: 'is', value: 0 },
-              { field: 'done', comparison: 'is', value: false },
-              { field: 'name', comparison: 'is', value: '' },
-            ],
-          },
-        }),
-      'POST applications/a1/records/list/?offset=0&limit=0&all=true',
-      {
-        filter: {
-          operator: 'and',
-          fields: [
-            { field: 'amount', comparison: 'is', value: 0 },
-            { field: 'done', comparison: 'is', value: false },
-          ],
-        },
-      },
-    ],
-    [
-      () =>
-        RecordService.fetchRecordsByApplicationId('a1', {
-          filter: { operator: 'and', fields: [{ field: 'name', comparison: 'is', value: [] }] },
-        }),
-      'POST applications/a1/records/list/?offset=0&limit=0',
-      {},
-    ],
-    [
-      () => RecordService.fetchRecordsForReport({ applicationId: 'a1', reportId: 'r1' }),
-      'POST applications/a1/records-for-report/',
-      { report: 'r1', use_new_filters: true, disable_sort: true },
-    ],
-    [
-      () => RecordService.fetchRecordsForReport({ applicationId: 'a1', reportId: 'r1', limit: 0 }),
-      'POST applications/a1/records-for-report/',
-      { report: 'r1', use_new_filters: true, disable_sort: true, limit: 0 },
-    ],
-    [
-      () =>
-        RecordService.fetchRecordsForReport({
-          applicationId: 'a1',
-          reportId: 'r1',
-          limit: 25,
-          fields: ['s1'],
-        }),
-      'POST applications/a1/records-for-report/',
-      { report: 'r1', use_new_filters: true, fields: ['s1'], limit: 25 },
-    ],
-    [
-      () => RecordService.fetchRecordsOnFilterSwitch('a1', switchRequest),
-      'POST applications/a1/records-for-report-switch/',
-      switchRequest,
-    ],
-    [
-      () =>
-        RecordService.fetchRecordsWithRelated({
-          applicationID: 'a1',
-          recordID: 'rec1',
-          relatedFieldsIDs: ['f1'],
-        }),
-      'GET applications/a1/records/rec1/record_with_related/?fields=f1&use_new_filters=true',
-    ],
-    [
-      () => RecordService.fetchRecordsWithRelated({ applicationID: 'a1', relatedFieldsIDs: ['f1', 'f2'] }),
-      'GET applications/a1/records/records_with_related/?fields[]=f1&fields[]=f2&use_new_filters=true',
-    ],
-    [
-      () => RecordService.fetchRecordsWithRelated({ applicationID: 'a1' }),
-      'GET applications/a1/records/records_with_related/?use_new_filters=true',
-    ],
-    [() => RecordService.fetchFieldsLimit(), 'GET fields-limits/'],
-    [() => RecordService.fetchAvailableFieldLimits('a1'), 'POST applications/a1/available-fields-limits/'],
-    [
-      () => RecordService.fetchAvailableSubItemFieldLimits('a1', 'f1'),
-      'POST applications/a1/sub-items-fields-limits/',
-      { field_slug: 'f1' },
-    ],
-  ],
-  BulkService: [
-    [() => BulkService.fetchLinkedRecordsWithoutParams([null, ref]), 'POST bulk-records/', [ref]],
-    [
-      () => BulkService.fetchLinkedRecordsWithParams([undefined, ref]),
-      `POST bulk-records/?${bulkFields}`,
-      [ref],
-    ],
-    [
-      () => BulkService.fetchLinkedRecordsAsDictionary([null, ref]),
-      `POST bulk-records/?${bulkFields}`,
-      [null, ref],
-      [],
-    ],
-  ],
-  FavoriteService: [
-    [() => FavoriteService.get(), 'GET favorites/user-favorites/', undefined, []],
-    [() => FavoriteService.getEntities(), 'GET favorites/entities/'],
-    [
-      () =>
-        FavoriteService.addOrRemoveFavorite(
-          { model: 'report', object_id: 'r1', order: 2 },
-          FavoriteService.Action.add,
-        ),
-      'POST favorites/user-favorites/add/',
-      { model: 'report', object_id: 'r1', order: 2 },
-    ],
-    [
-      () =>
-        FavoriteService.addOrRemoveFavorite(
-          { model: 'report', object_id: 'r1' },
-          FavoriteService.Action.remove,
-        ),
-      'POST favorites/user-favorites/remove/',
-      { model: 'report', object_id: 'r1' },
-    ],
-    [
-      () => FavoriteService.pin({ id: 'r1', model: 'report', isPinned: true }),
-      'POST favorites/user-favorites/unpin/',
-      { object_id: 'r1', model: 'report' },
-    ],
-    [
-      () => FavoriteService.pin({ id: 'r1', model: 'report' }),
-      'POST favorites/user-favorites/pin/',
-      { object_id: 'r1', model: 'report' },
-    ],
-  ],
-  UserPreferencesService: [[() => UserPreferencesService.get('de'), 'GET user-preferences/preferences/']],
-  MemberService: [
-    [() => MemberService.inviteCheck(invitation), 'POST invite/check/', invitation],
-    [
-      () => MemberService.invite(invitation, 'captcha'),
-      'POST invite/',
-      { ...invitation, captcha_token: 'captcha' },
-    ],
-    [
-      () => isUniqueTeamName('Sales', 'at'),
-      'POST applications/at/records/check_uniqueness/',
-      { field_slug: 'name', record_id: null, value: 'Sales' },
-    ],
-    [
-      () => MemberService.createTeam({ id: null, name: 'Sales' }, 'at'),
-      'POST applications/at/records/?partial=false',
-      { id: null, name: 'Sales' },
-    ],
-    [() => MemberService.getCurrentMember(), 'GET current-member/'],
-    [() => MemberService.getMembersDirectoryList(), 'GET members/member_directory_list/'],
-  ],
-  UserProfileService: [
-    [() => UserProfileService.get(), 'GET users/me/'],
-    [() => UserProfileService.getAll(), 'GET members/bulk/', undefined, []],
-    [
-      () => UserProfileService.getTeams('at'),
-      'POST applications/at/records/list/?offset=0&limit=0&fields=name&fields=type&fields=status&fields=owners&fields=members&fields=application_slug&fields=application_id&fields=first_created&fields=color&fields=deleted_date',
-    ],
-    [() => UserProfileService.patch({ locale: 'de-DE' }), 'PATCH users/me/', { locale: 'de-DE' }],
-    [() => UserProfileService.getCoverImage(7), 'GET cover_templates/7/'],
-    [
-      () => UserProfileService.setUserStatus('m1'),
-      'PATCH members/m1/',
-      { id: 'm1', availability_status: {} },
-    ],
-    [() => UserProfileService.bulkCreate(file), 'POST shared-files/bulk_create/', [file]],
-    [
-      () => UserProfileService.getTags('skills'),
-      'GET modelfieldoptions/options/?model_name=user&field_name=skills&default_only=true',
-    ],
-    [
-      () => UserProfileService.newPassword('n', 'n'),
-      'POST auth/set_new_password/',
-      { new_password: 'n', confirm_password: 'n', is_new_password: true },
-    ],
-    [
-      () => UserProfileService.changePassword('n', 'n', 'o'),
-      'POST auth/change_password/',
-      { new_password: 'n', confirm_password: 'n', is_new_password: false, old_password: 'o' },
-    ],
-    [
-      () => UserProfileService.resetPassword('n', 'n', 'ada@example.com', '123'),
-      'POST auth/reset_password/',
-      { new_password: 'n', confirm_password: 'n', email: 'ada@example.com', code: '123' },
-    ],
-    [
-      () =>
-        UserProfileService.getLoginHistory({
-          startISODate: '2024-01-01T00:00:00+02:00',
-          endISODate: '2024-02-01',
-        }),
-      `GET user_log/?start_date=${encodeURIComponent('2024-01-01T00:00:00+02:00')}&end_date=2024-02-01`,
-    ],
-    [() => UserProfileService.getActiveSessions(), 'GET active_session/'],
-    [() => UserProfileService.terminateSessionById('se1'), 'PUT active_session/se1/terminate/'],
-  ],
-  ApplicationService: [
-    [() => ApplicationService.getApplications(), `GET applications/?${applicationFields}`],
-    [() => ApplicationService.getSystemApplications(), `GET applications/?${applicationFields}&system=true`],
-    [() => ApplicationService.getApplicationById('a1'), 'GET applications/a1/'],
-    [() => ApplicationService.isDeleteSafe('a1'), 'GET applications/a1/delete_is_safe/'],
-    [() => ApplicationService.deleteApplication('a1'), 'DELETE applications/a1/'],
-    [
-      () => ApplicationService.editApplicationName('a1', 'Deals'),
-      'PATCH applications/a1/',
-      { name: 'Deals' },
-    ],
-    [
-      () => ApplicationService.duplicateApplication('a1', 'Deals Copy', true),
-      'POST applications/a1/duplicate/',
-      { name: 'Deals Copy', duplicate_records: true },
-    ],
-    [
-      () => ApplicationService.saveApplicationRecordField('a1', 'rec1', 'status', { value: '1' }),
-      'PATCH applications/a1/records/rec1/',
-      { id: 'rec1', status: { value: '1' } },
-    ],
-    [
-      () => ApplicationService.saveApplicationRecordField('a1', 'rec1', undefined, { s1: 1, s2: 2 }),
-      'PATCH applications/a1/records/rec1/',
-      { id: 'rec1', s1: 1, s2: 2 },
-    ],
-    [
-      () => ApplicationService.changeField(field, 'a1'),
-      'PUT applications/a1/change_field/',
-      {
-        slug: 'f1',
-        label: 'Stage',
-        disabled: false,
-        icon: 'select-single-inverse',
-        nested: [],
-        pattern: null,
-        placeholder: 'Select value',
-      },
-    ],
-    [
-      () => ApplicationService.sort('a1', null),
-      'POST applications/sort/',
-      { application: 'a1', next_sibling: null },
-      [],
-    ],
-    [
-      () => ApplicationService.addApplication('s1', 'Deals'),
-      'POST applications/',
-      { name: 'Deals', solution: 's1', structure: [] },
-    ],
-    [
-      () => ApplicationService.moveApplicationToSolution('a1', 's2'),
-      'POST applications/a1/move/',
-      { solution: 's2' },
-    ],
-  ],
-  SolutionTemplateService: [
-    [() => SolutionTemplateService.getTemplates(), 'GET solutiontemplates/'],
-    [() => SolutionTemplateService.getTemplateCategories(), 'GET solutioncategories/'],
-    [() => SolutionTemplateService.getTemplateGroup(), 'GET solutioncategorygroups/'],
-    [() => SolutionTemplateService.getSolutions('w2'), 'GET solutions/'],
-    [() => SolutionTemplateService.getApplications('s1'), 'GET applications/?solution=s1'],
-    [() => SolutionTemplateService.getFirstApp('s1'), 'GET applications/?solution=s1', undefined, []],
-    [
-      () => SolutionTemplateService.getAppList('s1'),
-      'GET applications/?solution=s1&fields=id&fields=name&fields=order&fields=hidden',
-      undefined,
-      [],
-    ],
-    [() => SolutionTemplateService.getReports('w2', 's1'), 'GET reports/?solution=s1'],
-    [
-      () => SolutionTemplateService.getRecords('w2', 'a1'),
-      'POST applications/a1/records/list/?offset=0&limit=0',
-      { preview: true },
-    ],
-    [() => SolutionTemplateService.createSolution('t1'), 'POST solutiontemplates/t1/install/', {}],
-  ],
-  TagService: [
-    [() => TagService.getTagsBySolutionId('s1'), 'GET /tags/?solution=s1'],
-    [() => TagService.getTagsLabelBySolutionId('s1'), 'GET /tags/?solution=s1&fields=label&fields=id'],
-  ],
-  SolutionService: [
-    [() => SolutionService.getSolutions(), `GET solutions/?account=w1&${solutionFields}`],
-    [() => SolutionService.getSolution('s1'), `GET solutions/s1/?${solutionFields}`],
-    [() => SolutionService.getSolution('s1', ['description']), 'GET solutions/s1/?fields=description'],
-    [
-      () => SolutionService.createSolution('#fff', 'fan'),
-      'POST solutions/',
-      { logo_color: '#fff', logo_icon: 'fan' },
-    ],
-    [() => SolutionService.updateSolution(solution), 'PUT solutions/s1/', solution],
-    [() => SolutionService.setSolutionField('s1', { name: 'CRM' }), 'PATCH solutions/s1/', { name: 'CRM' }],
-    [
-      () =>
-        SolutionService.duplicateSolution('s1', {
-          account: 'w1',
-          duplicate_comments: false,
-          duplicate_records: true,
-          name: 'CRM Copy',
-          solution: 's1',
-        }),
-      'POST solutions/s1/duplicate/',
-      { account: 'w1', duplicate_comments: false, duplicate_records: true, name: 'CRM Copy', solution: 's1' },
-    ],
-    [() => SolutionService.deleteSolutionToRecycleBinById('s1'), 'POST solutions/s1/mark_as_deleted/'],
-    [() => SolutionService.updatePermission(permissions, 's1'), 'PUT solutions/s1/permissions/', permissions],
-    [
-      () => SolutionService.getRecentSolutions(),
-      'GET recently-accessed/?object_type=solution&limit=6',
-      undefined,
-      [],
-    ],
-    [
-      () => SolutionService.markAsViewed({ object_id: 's1', object_type: 'solution', solution_id: 's1' }),
-      'POST recently-accessed/mark_as_viewed/',
-      { object_id: 's1', object_type: 'solution', solution_id: 's1' },
-    ],
-    [() => SolutionService.getReports('s1'), 'GET reports/?solution=s1'],
-    [() => SolutionService.getReportsByApplication('a1'), 'GET reports/?application=a1'],
-    [
-      () => SolutionService.deleteFieldFromReport('a1', 'f1'),
-      'POST applications/a1/delete_field/',
-      { slug: 'f1' },
-    ],
-  ],
-  ReportService: [
-    [
-      () => ReportService.createReport(report),
-      'POST reports/',
-      { id: null, label: 'Open', create_private_report_if_empty: false },
-    ],
-    [() => ReportService.duplicateReport(report), 'POST reports/', { id: null, label: 'Open' }],
-    [() => ReportService.deleteReport('r1'), 'DELETE reports/r1/'],
-    [() => ReportService.editReportName('r1', 'Won'), 'PATCH reports/r1/', { id: 'r1', label: 'Won' }],
-    [
-      () => ReportService.updateReport({ order: 1 }, 'r1'),
-      'PATCH reports/r1/?return_data=false',
-      { order: 1 },
-    ],
-    [() => ReportService.changeVisibility('r1', true), 'POST reports/r1/visibility/', { public: true }],
-  ],
-  DashboardService: [
-    [() => DashboardService.getWidgetsRegistry(), 'GET dashboard/widget-registry/'],
-    [() => DashboardService.getDashboardWidgets('r1'), 'GET dashboard/widgets/?report=r1', undefined, []],
-    [
-      () => DashboardService.getDashboardWidgets('r1', 't1'),
-      'GET dashboard/widgets/?report=r1&tab=t1',
-      undefined,
-      [],
-    ],
-    [
-      () => DashboardService.updateWidgetParams('wi1', {}),
-      'PATCH dashboard/widgets/wi1/',
-      { id: 'wi1', params: {} },
-    ],
-    [() => DashboardService.updateWidget('wi1', widget), 'PATCH dashboard/widgets/wi1/', widget],
-    [
-      () =>
-        DashboardService.getWidgetValue({ widget_params: {}, widget_type: 'chart-widget', widget_id: 'wi1' }),
-      'POST dashboard/get-widget-value/',
-      { widget_params: {}, widget_type: 'chart-widget', widget_id: 'wi1' },
-    ],
-    [
-      () =>
-        DashboardService.duplicateWidgets({
-          new_report: 'r2',
-          old_report: 'r1',
-          tabs_ids_mapping: { t1: 't2' },
-        }),
-      'POST dashboard/duplicate-widgets/',
-      { new_report: 'r2', old_report: 'r1', tabs_ids_mapping: { t1: 't2' } },
-    ],
-  ],
-  FieldService: [
-    [
-      () => FieldService.addField('a1', field),
-      'POST applications/a1/add_field_at/',
-      { field, field_position: { position: 'below', origin_slug: '' } },
-    ],
-    [
-      () => FieldService.addField('a1', field, 'f0', 'above'),
-      'POST applications/a1/add_field_at/',
-      { field, field_position: { position: 'above', origin_slug: 'f0' } },
-    ],
-    [() => FieldService.changeField('a1', field), 'PUT applications/a1/change_field/', field],
-    [
-      () => FieldService.duplicateField('a1', 'f1', 'Stage Copy', false),
-      'POST applications/a1/duplicate_field/',
-      { field_slug: 'f1', label: 'Stage Copy', with_data: false, auto_fill_structure_layout: true },
-    ],
-    [() => FieldService.fieldsRegistry(), 'GET fields-registry/'],
-    [
-      () => FieldService.fetchSubItems('a1', 'rec1', ['a', 'b']),
-      'GET applications/a1/records/rec1/?fields%5B%5D=a&fields%5B%5D=b',
-    ],
-    [() => FieldService.getCountryByIP('::1'), 'GET country-code-by-ip-address/?ip_address=::1'],
-    [() => FieldService.fetchMediaBulk([file, file]), 'POST shared-files/bulk_create/', [file, file]],
-  ],
-  NotificationService: [
-    [() => NotificationService.get(), 'GET notifications/', undefined, []],
-    [
-      () => NotificationService.bulkReadStatus(true, ['n1', 'n2']),
-      'POST notifications/bulk_read/',
-      [{ id: 'n1' }, { id: 'n2' }],
-    ],
-    [() => NotificationService.bulkReadStatus(false, []), 'POST notifications/bulk_unread/', []],
-    [
-      () => NotificationService.setReadStatus('n1', true),
-      'POST notifications/bulk_read/',
-      [{ id: 'n1' }],
-      [],
-    ],
-    [() => NotificationService.bulkDelete(['n1']), 'POST notifications/bulk_delete/', [{ id: 'n1' }]],
-    [() => NotificationService.delete('n1'), 'POST notifications/bulk_delete/', [{ id: 'n1' }]],
-    [
-      () => NotificationService.registerDevice('token'),
-      `POST ${settings.MOBILE_PUSH_NOTIFICATIONS_URL}register`,
-      { deviceId: 'token' },
-    ],
-    [
-      () => NotificationService.unRegisterDevice('token'),
-      `POST ${settings.MOBILE_PUSH_NOTIFICATIONS_URL}unsubscribe`,
-      { deviceId: 'token' },
-    ],
-  ],
-  PhoneService: [
-    [() => PhoneService.getUserPhone(), 'GET /user_phones/'],
-    [() => PhoneService.updateUserProfilePhone([]), 'PUT /user_phones/bulk_update/', []],
-  ],
-  AddressService: [
-    [() => AddressService.getAutocomplete('Main St'), 'GET places/autocomplete/?input=Main+St&language=en'],
-    [() => AddressService.getDetails('p1'), 'GET places/details/?place_id=p1&language=en'],
-  ],
-  FolderService: [[() => FolderService.fetchFolders('a1'), 'GET folders/?application=a1']],
-  ChecklistService: [
-    [() => ChecklistService.editorSerialize({ type: 'doc' }), 'POST editor/serialize/', { type: 'doc' }],
-  ],
-};
-
-describe.each(Object.entries(cases))('%s', (_, operations) => {
-  test.each(operations.map((operation) => [operation[1], operation] as const))(
-    '%s',
-    async (request, [send, , body, reply = { id: 'x' }]) => {
-      replies = [reply];
-      await send();
-      expect(requests.map(sent)).toEqual([{ ...parsed(request), body }]);
-    },
-  );
-});
-
-describe('how a request is sent', () => {
-  test('long requests are aborted when the member leaves the workspace', async () => {
-    const controller = new AbortController();
-    requestSignal.setController(controller);
-    replies = [[]];
-    await Promise.all([
-      ApplicationService.getApplications(),
-      ApplicationService.getSystemApplications(),
-      BulkService.fetchLinkedRecordsWithParams([ref]),
-      FavoriteService.get(),
-      NotificationService.get(),
-      SolutionService.getSolutions(),
-      UserProfileService.get(),
-      UserProfileService.getAll(),
-      UserProfileService.getTeams('at'),
-    ]);
-    requestSignal.setController(null);
-    expect(requests).toHaveLength(9);
-    expect(requests.filter(({ signal }) => signal !== controller.signal)).toEqual([]);
-  });
-
-  test('a member is deleted as a record first, then as a member', async () => {
-    await MemberService.deleteMember('m1', 'am');
-    const body = { status: { value: '3' } };
-    expect(requests.map(sent)).toEqual([
-      { ...parsed('PATCH applications/am/records/m1/'), body },
-      { ...parsed('PATCH members/m1/'), body },
-    ]);
-  });
-
-  test('some requests suppress the alert, send cookies or set a language', async () => {
-    await ApplicationService.getApplicationById('a1');
-    await MemberService.invite(invitation, 'captcha');
-    await NotificationService.registerDevice('token');
-    await NotificationService.unRegisterDevice('token');
-    expect(requests.map(({ isSuppressErrorAlert }) => isSuppressErrorAlert)).toEqual([
-      true,
-      true,
-      true,
-      true,
-    ]);
-
-    await MemberService.getCurrentMember();
-    await UserPreferencesService.get('de');
-    expect(requests.at(-2)!.withCredentials).toBe(true);
-    expect(requests.at(-1)!.headers.get('Accept-Language')).toBe('de');
-  });
-});
-
-describe('the workspace of a request', () => {
-  const workspaces = () => requests.map(({ headers }) => headers.get('account-id'));
-
-  test('a template is read in its own workspace and installed into the member’s', async () => {
-    await keyValueStore.setItem('template-account', 'w9');
-    replies = [[]];
-    await SolutionTemplateService.getApplications('s1', 'w2');
-    await SolutionTemplateService.getApplications('s1');
-    await SolutionTemplateService.createSolution('t1');
-    expect(workspaces()).toEqual(['w2', 'w9', 'w1']);
-  });
-
-  test('the report of a previewed template is not saved', async () => {
-    await keyValueStore.setItem('template-account', 'w9');
-    await ReportService.updateReport({ order: 1 }, 'r1');
-    expect(requests).toEqual([]);
-  });
-});
-
-describe('responses', () => {
-  test.each<[name: string, read: () => Promise<unknown>, replies: unknown[], result: unknown]>([
-    ['an empty body is an empty list', () => ApplicationService.getApplications(), [''], []],
-    [
-      'of two records with one id the later stays',
-      () => BulkService.fetchLinkedRecordsAsDictionary([ref]),
-      [
-        [
-          { id: 'x', title: 'old' },
-          { id: 'x', title: 'new' },
-        ],
-      ],
-      { x: { id: 'x', title: 'new' } },
-    ],
-    [
-      'recent solutions come once each',
-      () => SolutionService.getRecentSolutions(),
-      [['s2', 's1', 's2', null, 's3'].map((id) => ({ solution_id: id }))],
-      ['s2', 's1', 's3'],
-    ],
-    [
-      'the first application that shows is opened',
-      () => SolutionTemplateService.getFirstApp('s1'),
-      [[{ id: 'a', hidden: true }, { id: 'b' }]],
-      { id: 'b' },
-    ],
-    [
-      'or the first, when all are hidden',
-      () => SolutionTemplateService.getFirstApp('s1'),
-      [
-        [
-          { id: 'a', hidden: true },
-          { id: 'b', hidden: true },
-        ],
-      ],
-      { id: 'a', hidden: true },
-    ],
-    [
-      'invalid favourites are left out',
-      () => FavoriteService.get(),
-      [
-        [
-          { model: 'report', id: 'g1' },
-          { model: 'folder', id: 'g2' },
-          { model: 'record', id: 'g3', favorites: [{ object_id: 7, pinned_on: null }] },
-        ],
-      ],
-      [{ model: 'report', id: 'g1' }],
-    ],
-    [
-      'a bad answer to a pin is nothing',
-      () => FavoriteService.pin({ id: 'r1', model: 'report' }),
-      [{}],
-      null,
-    ],
-    [
-      'an unknown status counts as deleted',
-      () => MemberService.deleteMember('m1', 'am'),
-      [{ status: { value: '9' } }],
-      '3',
-    ],
-    ['without a list nobody exists yet', () => MemberService.inviteCheck(invitation), [{}], []],
-    ['a taken team name', () => isUniqueTeamName('Sales', 'at'), [false], false],
-    [
-      'a cover without the wanted size',
-      () => UserProfileService.getCoverImage('c1'),
-      [{ image_url: {} }],
-      '',
-    ],
-  ])('%s', async (_, read, answers, result) => {
-    replies = answers;
-    expect(await read()).toEqual(result);
-  });
-
-  test('a member’s address is that of the office', () => {
-    const source = {
-      id: 'm1',
-      skills: ['a', 'b'],
-      location_city: 'Home',
-      office_location: { location_city: 'Work' },
-    };
-    expect(sanitizeUserData(source)).toMatchObject({ skills: 'a,b', hobbies: '', locationCity: 'Home' });
-    expect(sanitizeUserData(source, true)).toMatchObject({ locationCity: 'Work' });
-    expect(sanitizeUserData({ id: 'm1' }, true).locationCity).toBeUndefined();
-  });
-
-  test('widgets that cannot be shown are left out', async () => {
-    const common = {
-      id: 'wi1',
-      name: '',
-      report: 'r1',
-      tab: 't1',
-      position_x: 0,
-      position_y: 0,
-      width: 1,
-      height: 1,
-      show_name: true,
-      show_description: false,
-      description_doc: {},
-    };
-    const divider = { ...common, widget_type: 'divider-widget', params: { color: '#fff', label: '' } };
-    const meeting = {
-      ...common,
-      widget_type: 'zoom-widget',
-      params: { description: '', url: '' },
-      value: null,
-    };
-    const filter = { ...common, widget_type: 'filter-widget', params: { show_name: true } };
-    replies = [
-      [
-        { ...divider, widget_type: 'card-view-widget' },
-        divider,
-        { ...divider, description_doc: null },
-        meeting,
-        { ...meeting, value: undefined },
-        filter,
-      ],
-    ];
-    expect(await DashboardService.getDashboardWidgets('r1')).toEqual([divider, meeting, filter]);
-  });
-});
-
-describe('files', () => {
-  const uploaded = { container: 'c', filename: 'a&b #1.png', key: 'k', type: 'image/png', size: 3 };
-  const metadata = { container: 'c', filename: 'a&b #1.png', key: 'k', mimetype: 'image/png', size: 3 };
-
-  afterEach(() => vi.unstubAllGlobals());
-
-  test('a file is announced and stored', async () => {
-    const uploads: [string, RequestInit][] = [];
-    vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
-      if (!options?.method) return new Response('abc');
-      uploads.push([address, options]);
-      return Response.json({ ...uploaded, url: `${settings.MEDIA_CDN}H1` });
-    });
-    replies = [{ uri: '/store/a&b #1.png' }];
-
-    const stored = await FieldService.uploadMultipleMedia('a&b #1.png', 'image/png', 3, 'blob:x');
-    expect(stored).toMatchObject({ file_type: 'image', handle: 'H1', metadata, transform_options: {} });
-    expect(sent(requests[0]!)).toMatchObject({
-      path: settings.MEDIA_START,
-      body: { apikey: 'K', filename: 'a&b #1.png', policy: 'P', signature: 'S', store: { location: 's3' } },
-    });
-    const address = new URL(uploads[0]![0]);
-    expect(Object.fromEntries(address.searchParams)).toEqual({
-      key: 'K',
-      policy: 'P',
-      signature: 'S',
-      path: '/store/a&b #1.png',
-    });
-    expect((uploads[0]![1].body as FormData).get('fileUpload')).toBeInstanceOf(Blob);
-  });
-
-  test('a profile picture is sent unchanged', async () => {
-    replies = [{ ...uploaded, url: 'https://cdn.example.com/H1' }];
-    const picture = await UserProfileService.fileStackImageUpload('image/png', 'aGk=', {
-      crop: { dim: null },
-    });
-    expect(requests[0]!.data).toBe('aGk=');
-    expect(requests[0]!.headers.has('account-id')).toBe(false);
-    expect(picture).toEqual({
-      file_type: 'image/png',
-      handle: 'H1',
-      metadata,
-      security: { policy: 'P', signature: 'S' },
-      transform_options: { crop: { dim: null } },
-    });
-  });
+test('every service method was called by these tests', () => {
+  const helpers = ['UserProfileService.getAddressFromUserData', 'UserProfileService.sanitizeUserData'];
+  expect([...untried]).toEqual(helpers);
 });
