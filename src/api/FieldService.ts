@@ -48,7 +48,7 @@ export class FieldService {
     await api.patch(recordPath(applicationId, recordId), { id: recordId, [slug]: value });
   }
 
-  /** `suffix`: what follows the record's path, such as a query. */
+  /** `suffix` is appended to the record's path, for example a query. */
   static async fetchFieldData(applicationId: string, recordId: string, suffix = '') {
     return (await api.get<RecordModel>(recordPath(applicationId, recordId) + suffix)).data;
   }

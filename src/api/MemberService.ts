@@ -34,7 +34,7 @@ export const memberValidations = {
 interface AccountInformation {
   id: string;
   email: string;
-  /** Whether the member may use the workspace. */
+  /** Whether the member has access to the workspace. */
   status: boolean;
   type: number | string;
   role: number | string;

@@ -10,7 +10,7 @@ const level = (
   water: number,
 ) => ({ labels, terrain, highways, roads, transit, poi, water });
 
-/** What the platform makes the first report of an application from, named in the present language. */
+/** The template for the first report of a new application, with a name in the current language. */
 export const newReportTemplate = () => ({
   label: i18n.t('reports.default-label'),
   view_mode: 'grid',

@@ -1,17 +1,17 @@
 /**
- * The parameters of every route that can be opened. Whoever owns a screen declares them beside it; no import is
+ * The parameters of every route that can be opened. Declare them next to the screen; no import is
  * needed to use them, so features can open each other's screens:
  *
  *     declare module '@/navigation/RouteParams' {
  *       interface RouteParams {
  *         editRecord: EditRecordRouteParams;
- *         AccountList: undefined; // takes none
+ *         AccountList: undefined; // no parameters
  *       }
  *     }
  */
 export interface RouteParams {}
 
-/** The same for the screens of a navigator inside a route: `useStackNavigation` moves between them. */
+/** The same for the screens of a nested navigator: `useStackNavigation` moves between them. */
 export interface NestedRouteParams {}
 
 export type RouteName = keyof RouteParams;
@@ -19,10 +19,10 @@ export type NestedRouteName = keyof NestedRouteParams;
 
 type IsOptional<Params> = undefined extends Params ? true : Partial<Params> extends Params ? true : false;
 
-/** The last argument of whatever opens a route: it may be left out when no parameter is required. */
+/** The last argument of functions that open a route; optional when no parameter is required. */
 export type ParamsArgument<Params> = IsOptional<Params> extends true ? [params?: Params] : [params: Params];
 
-/** What opens a route on one of the screens of its own navigator. */
+/** The parameters that open a route on one of its nested screens. */
 export type NestedScreen<Name extends NestedRouteName> = {
   [Screen in Name]: IsOptional<NestedRouteParams[Screen]> extends true
     ? { screen: Screen; params?: NestedRouteParams[Screen] }

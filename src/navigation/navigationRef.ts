@@ -10,7 +10,7 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   if (navigationRef.isReady()) navigationRef.navigate<string>(name, params, { pop: true });
 }
 
-/** Goes back to a route that is open and changes only the given parameters; the others stay as they are. */
+/** Goes back to an open route and merges the given parameters into its own. */
 export function returnTo<Name extends RouteName>(name: Name, params: Partial<RouteParams[Name]>) {
   if (navigationRef.isReady()) navigationRef.navigate<string>(name, params, { pop: true, merge: true });
 }

@@ -10,7 +10,7 @@ type ParamsOf<Name> = Name extends NestedRouteName
 
 const none = Object.freeze({});
 
-/** The parameters of the route that the component belongs to; several names when it belongs to several routes. */
+/** The parameters of the component's own route. Pass several names if the component is used in several routes. */
 export function useParams<Name extends RouteName | NestedRouteName>(
   ..._names: [Name, ...Name[]]
 ): NonNullable<ParamsOf<Name>> {

@@ -7,12 +7,12 @@ interface StackNavigation {
     ...params: ParamsArgument<NestedRouteParams[Name]>
   ) => void;
   goBack: () => void;
-  /** Of the navigator that this one lies in. */
+  /** The parent navigator. */
   getParent: () => { goBack: () => void };
   setOptions: (options: object) => void;
 }
 
-/** Moves between the screens of the navigator that the calling screen belongs to. */
+/** Moves between the screens of the component's own (nested) navigator. */
 export function useStackNavigation() {
   return useNavigation<StackNavigation>();
 }

@@ -17,7 +17,7 @@ function isLandscapeNow(): boolean {
   return windowSize().width > windowSize().height;
 }
 
-/** The orientation at the start of the app; `getLandscape` gives the present one. */
+/** The orientation when the app was launched; `getLandscape` returns the current one. */
 export const isLandscape: boolean = isLandscapeNow();
 
 export async function getLandscape(): Promise<boolean> {

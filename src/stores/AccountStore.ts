@@ -7,7 +7,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { forgetWorkspace } from './forgetWorkspace';
 import { getStores } from './getStores';
 
-/** Seconds between two tries to read a workspace's details. */
+/** The maximum delay in seconds between retries of loading a workspace's details. */
 const LONGEST_WAIT = 60;
 
 /**
@@ -77,7 +77,7 @@ export class AccountStore {
       if (isLeft()) return;
       void registerForPush();
       let account = await AccountService.getAccount(accountId);
-      // Without its details the workspace has no live updates. The first failure has shown its alert.
+      // Retry, because a workspace without its details has no live updates. Only the first failure shows an alert.
       for (let seconds = 2; !account; seconds = Math.min(seconds * 2, LONGEST_WAIT)) {
         await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
         if (isLeft()) return;

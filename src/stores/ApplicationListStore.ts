@@ -7,7 +7,7 @@ import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { filterMap } from '@/utils/lists';
 import { getStores } from './getStores';
 
-/** A report is replaced with each of its changes, but most of them leave its fields alone: then nothing re-renders. */
+/** Most changes of a report do not affect its fields: comparing them prevents re-rendering. */
 const sameFields = { equals: comparer.shallow };
 
 /** The loaded applications of all solutions. They are immutable: replace them instead of changing them. */
@@ -145,7 +145,7 @@ export class ApplicationListStore {
     this.changeRows(applicationId, (rows) => rows.toSpliced(index, 0, row));
   }
 
-  /** Gives the new field a row of its own after each row that holds the other one. */
+  /** Inserts the new field in a row of its own after each row with the other field. */
   addToStructureAfterSlug(newSlug: string, afterSlug: string, applicationId: string) {
     this.changeRows(applicationId, (rows) =>
       rows.flatMap((row) => (row.includes(afterSlug) ? [row, [newSlug, '']] : [row])),

@@ -95,7 +95,7 @@ export class SolutionRecordsStore {
     this.recordMaps.get(applicationId)?.put([{ ...record, id: recordId }]);
   }
 
-  /** Puts the platform's copy of a record just deleted in place of the old one. */
+  /** Replaces a deleted record by the server's version, which has a deletion date. */
   changeRecordInRecords(applicationId: string, recordId: string, record: RecordModel) {
     this.updateRecord(applicationId, recordId, record);
   }

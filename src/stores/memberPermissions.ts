@@ -32,7 +32,7 @@ function getTeamMemberIds(entries: PermissionEntryModel[] | undefined, teams: Te
   );
 }
 
-/** The ids of the given members that the entries name, in the order of the entries. */
+/** The ids of the given members who are listed in the entries, in the order of the entries. */
 export function getMembersWithPermission(members: MemberModel[], entries: PermissionEntryModel[]): string[] {
   const ids = new Set(members.map(({ id }) => id));
   return entries.map(({ entity }) => entity).filter((entity) => ids.has(entity));
@@ -47,7 +47,7 @@ function getReachedMembers(
   return members.map(({ id }) => id).filter((id) => teamMemberIds.has(id));
 }
 
-/** How many of the members the entries reach through their teams. */
+/** The number of members who have access through a team. */
 export function getTeamMembersCount(
   teamEntries: PermissionEntryModel[],
   teams: TeamModel[],
@@ -56,7 +56,7 @@ export function getTeamMembersCount(
   return new Set(getReachedMembers(teamEntries, teams, members)).size;
 }
 
-/** How many of the members the entries reach, through a team or by themselves. */
+/** The number of members who have access, directly or through a team. */
 export function getAdvancedMembersCount(
   teamEntries: PermissionEntryModel[],
   memberEntries: PermissionEntryModel[],

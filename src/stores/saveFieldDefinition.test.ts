@@ -42,7 +42,7 @@ test('a changed field is shown at once, and rolled back when the request fails',
   expect(getLabels()).toEqual({ table: 'X y z', form: 'X y z' });
   expect(await saved).toBe(true);
 
-  // The form still hands in the application that it was opened with.
+  // The form still passes in the application that it was opened with.
   const refused = saveFieldDefinition(application, makeField('y', 'Y'), refuse);
   expect(getLabels()).toEqual({ table: 'X Y z', form: 'X Y z' });
   expect(await refused).toBe(false);

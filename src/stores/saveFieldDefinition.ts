@@ -4,20 +4,20 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from './getStores';
 import { storeApplication } from './storeApplication';
 
-/** The application as it is stored now, which may be newer than the one that a form was opened with. */
+/** The application as currently stored: it may be newer than the one with which a form was opened. */
 function getStored(application: ApplicationModel): ApplicationModel {
   return getStores().applicationListStore.applications.get(application.id) ?? application;
 }
 
-/** The field keeps its place: a board without a saved column field takes the first one that fits. */
+/** Keep the field's position: a board without a saved column field uses the first suitable field. */
 function showField(application: ApplicationModel, field: FieldModel) {
   const structure = application.structure.map((held) => (held.slug === field.slug ? field : held));
   storeApplication({ ...application, structure });
 }
 
 /**
- * Changes a field for everybody: at once on this device, and back again when the platform refuses. Resolves to
- * whether the change holds.
+ * Optimistic update of a field's definition: shown at once, and rolled back when the request fails. Resolves to
+ * whether it succeeded.
  *
  * @param request sends the changed field
  */
@@ -35,7 +35,7 @@ export async function saveFieldDefinition(
   } catch (error) {
     void ErrorReportingService.captureException(error, { applicationId: application.id, field: field.slug });
     const current = getStored(application);
-    // Somebody else may have changed the field meanwhile: then theirs stays.
+    // Do not roll back if another member has changed the field in the meantime.
     if (previous && current.structure.includes(field)) showField(current, previous);
     return false;
   }

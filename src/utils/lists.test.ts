@@ -7,7 +7,7 @@ interface Choice {
   color?: string;
 }
 
-/** "a b:Red" is a choice without a label and one with the label "Red". */
+/** "a b:Red" means choice "a" without a label and choice "b" with the label "Red". */
 const read = (text: string): Choice[] =>
   text.split(' ').flatMap((entry) => {
     const [value, label] = entry.split(':');

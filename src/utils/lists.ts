@@ -18,7 +18,7 @@ export function isArray(value: unknown): value is unknown[] {
   return Array.isArray(value);
 }
 
-/** Counts up from `start`, or down from its negative. */
+/** Consecutive numbers: up from `start`, or with `negative` down from `-start`. */
 export function createArray(length: number, start = 1, negative = false): number[] {
   return Array.from({ length }, (_, index) => (negative ? 0 - (start + index) : start + index));
 }
@@ -59,7 +59,7 @@ export function upsertArray<T>(list: readonly T[], item: T, key: keyof T): T[] {
 
 type Key = string | number | null | undefined;
 
-/** Puts each entry that `list` lacks behind the one that it follows in `source`, or in front of all. */
+/** Inserts entries of `source` that are missing in `list` after the same entry as in `source`, or at the start. */
 function insertMissing<T>(list: readonly T[], source: readonly T[], key: (entry: T) => Key): T[] {
   const present = new Set(list.map(key));
   const followers = new Map<Key, T[]>();
@@ -74,7 +74,7 @@ function insertMissing<T>(list: readonly T[], source: readonly T[], key: (entry:
   ];
 }
 
-/** What changed between `opened` and `mine`, laid over `stored`: members by member for objects, else whole. */
+/** A three-way merge: applies the changes between `opened` and `mine` to `stored`. Objects are merged key by key. */
 function mergeEntry<T>(opened: T | undefined, mine: T, stored: T | undefined): T {
   if (stored === undefined || isEqual(mine, stored)) return mine;
   if (isEqual(opened, mine)) return stored;
@@ -85,8 +85,8 @@ function mergeEntry<T>(opened: T | undefined, mine: T, stored: T | undefined): T
 }
 
 /**
- * Lays what this member added, removed, changed or moved since `opened` over the list as it is stored now, so
- * that what others did meanwhile stays. An entry that others removed stays only if this member has changed it.
+ * A three-way merge: applies what this member added, removed, changed or moved since `opened` to the stored list, so
+ * that concurrent changes by others are kept. An entry removed by others is only kept if this member has changed it.
  */
 export function mergeLists<T>(
   opened: readonly T[],

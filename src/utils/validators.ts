@@ -50,12 +50,12 @@ export function isValidWebAddress(value: string | null | undefined, allowEmpty =
   return isHost(host!) || (Boolean(scheme) && host!.toLowerCase() === 'localhost');
 }
 
-/** As `isValidWebAddress`, but the scheme must be there. */
+/** Like `isValidWebAddress`, but the scheme is required. */
 export function isValidUrl(value: string): boolean {
   return SCHEME.test(value) && isValidWebAddress(value);
 }
 
-/** Whether a value is a number, or the text of one. */
+/** Whether a value is a number or a numeric string. */
 export function isValidNumber(value: unknown): boolean {
   if (typeof value === 'string') return value.trim() !== '' && !Number.isNaN(Number(value));
   return typeof value === 'number' && !Number.isNaN(value);

@@ -12,7 +12,7 @@ beforeEach(() => {
 
 test.each([
   { moment: '2027-05-13T01:00:00Z', ago: 'Today', section: 'notifications.today' },
-  { moment: '2027-05-13T05:00:00Z', ago: 'Today', section: 'notifications.today' }, // a clock ahead of ours
+  { moment: '2027-05-13T05:00:00Z', ago: 'Today', section: 'notifications.today' }, // in the future: the server's clock is ahead
   { moment: '2027-05-12T03:59:00Z', ago: 'Yesterday', section: 'notifications.yesterday' },
   { moment: '2027-05-09T12:00:00Z', ago: '3 days ago', section: 'notifications.this-week' }, // Sunday
   { moment: '2027-05-08T12:00:00Z', ago: '4 days ago', section: 'notifications.this-month' },

@@ -43,7 +43,7 @@ export function getDistanceInDays(moment: Moment, language = 'en') {
   });
 }
 
-/** The heading under which a list of past events files a moment: "Today", "20 days ago", "1 month ago". */
+/** The heading of a moment in a list of past events: "Today", "20 days ago", "1 month ago". */
 export function dateAgoTransformer(moment: Moment): string {
   const [now, reading] = [utcStringIntoZonedDate(), utcStringIntoZonedDate(moment)];
   const years = differenceInYears(now, reading);
@@ -58,14 +58,14 @@ export function dateAgoTransformer(moment: Moment): string {
   return `${days} ${i18n.t('activity-history.days-ago')}`;
 }
 
-/** Whether two moments stand under the same heading. */
+/** Whether two moments have the same heading. */
 export function hasSibling(one: Moment, other: Moment): boolean {
   return dateAgoTransformer(one) === dateAgoTransformer(other);
 }
 
 /**
- * The title key of the section in which a notification of that moment stands, on the member's calendar with
- * weeks from Sunday, as `getNotificationTime` has them. Undefined for what is older than last month.
+ * The translation key of a notification's section, in the member's time zone. Weeks start on Sunday, as in
+ * `getNotificationTime`. Undefined for notifications older than last month.
  */
 export function getDateLocaleDescription(moment: Moment) {
   const [now, reading] = [utcStringIntoZonedDate(), utcStringIntoZonedDate(moment)];

@@ -89,7 +89,7 @@ test.each([
     ['one', 'r2'],
   ],
   ['record', 'lost_access', { args: { id: 'r1', application_id: 'a1' } }, titles, ['r2']],
-  // The count is the open record's alone
+  // The count is only that of the open record
   [
     'record',
     'entity_changed',

@@ -58,7 +58,7 @@ export class ObjectDatabase {
         .filter(({ toVersion }) => toVersion > version)
         .reduce((migrated, { migrate }) => migrate(migrated), tables);
     } catch {
-      // The platform has all that is held here, and the next write mends the file. The error itself may quote
+      // Everything stored here is also on the server, and the next write replaces the file. The error itself may quote
       // the member's data.
       void ErrorReportingService.captureException(new Error('The database on the device cannot be read'));
       return {};
