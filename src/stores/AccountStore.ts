@@ -66,6 +66,10 @@ export class AccountStore {
     this.currentAccount = account;
   }
 
+  forgetWorkspace() {
+    this.currentAccount = null;
+  }
+
   private async enterWorkspace(accountId: string) {
     const isLeft = () => this.accountId !== accountId;
     forgetWorkspace();

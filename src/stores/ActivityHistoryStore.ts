@@ -35,6 +35,11 @@ export class ActivityHistoryStore {
   setFilterByUser(memberId: string) {
     this.filterByUser = memberId;
   }
+
+  forgetWorkspace() {
+    this.setActivityHistory([]);
+    this.filterByUser = '';
+  }
 }
 
 /** False for updates without a change, which the platform records too. */

@@ -72,6 +72,10 @@ export class DashboardStore {
   loadMoreWidgets(count: number) {
     if (this.visibleWidgetsCount < this.widgets.length) this.visibleWidgetsCount = count;
   }
+
+  forgetWorkspace() {
+    this.clearDashboardView();
+  }
 }
 
 function comparePlaces(a: number | null | undefined, b: number | null | undefined): number {

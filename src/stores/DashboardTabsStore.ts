@@ -33,6 +33,10 @@ export class DashboardTabsStore {
     this.activeTabId = id;
   }
 
+  forgetWorkspace() {
+    this.activeTabId = null;
+  }
+
   private tabsOf(reportId: string) {
     return getStores().reportStore.getCurrentReport(reportId).dashboard?.tabs;
   }

@@ -31,4 +31,10 @@ export class FieldLimitsStore {
   clearSubItemsLimits() {
     this.subItemLimits = undefined;
   }
+
+  forgetWorkspace() {
+    this.limits = undefined;
+    this.availableFieldLimits = undefined;
+    this.subItemLimits = undefined;
+  }
 }

@@ -38,4 +38,9 @@ export class FindRecordStore {
   clearIsFindOpened() {
     this.isFindOpened.clear();
   }
+
+  forgetWorkspace() {
+    this.resetFindQuery();
+    this.clearIsFindOpened();
+  }
 }

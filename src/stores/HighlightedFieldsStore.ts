@@ -32,4 +32,8 @@ export class HighlightedFieldsStore {
   reset() {
     this.dictionary.clear();
   }
+
+  forgetWorkspace() {
+    this.reset();
+  }
 }

@@ -27,4 +27,8 @@ export class MyWorkRecordsStore {
     if (!this.myWorkRecords.some(({ id }) => id === item.id)) return;
     this.myWorkRecords = this.myWorkRecords.map((held) => (held.id === item.id ? item : held));
   }
+
+  forgetWorkspace() {
+    this.myWorkRecords = [];
+  }
 }

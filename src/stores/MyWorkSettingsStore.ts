@@ -23,4 +23,8 @@ export class MyWorkSettingsStore {
   updateMyWorkSettings(settings: MyWorkSettingsModel[]) {
     this.myWorkSettings = settings;
   }
+
+  forgetWorkspace() {
+    this.myWorkSettings = [];
+  }
 }

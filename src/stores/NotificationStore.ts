@@ -79,6 +79,12 @@ export class NotificationStore {
     this.setRead(new Set(ids), true);
   }
 
+  forgetWorkspace() {
+    this.notifications = [];
+    this.records = [];
+    this.notificationMenu = undefined;
+  }
+
   private setRead(ids: ReadonlySet<string>, read: boolean) {
     this.notifications = this.notifications.map((notification) =>
       ids.has(notification.id) ? { ...notification, read } : notification,

@@ -21,4 +21,8 @@ export class RecordWatchersStore {
   removeWatchers(ids: string[]) {
     this.watchers = this.watchers.filter(({ id }) => !ids.includes(id));
   }
+
+  forgetWorkspace() {
+    this.watchers = [];
+  }
 }

@@ -109,6 +109,10 @@ export class ReportListStore {
     return index;
   }
 
+  forgetWorkspace() {
+    this.reports = [];
+  }
+
   private findIndex(id: string): number {
     return this.reports.findIndex((report) => report.id === id);
   }

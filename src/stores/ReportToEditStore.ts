@@ -23,4 +23,8 @@ export class ReportToEditStore {
   setReportToEdit(report: ReportModel) {
     this.reportToEdit = report;
   }
+
+  forgetWorkspace() {
+    this.reportToEdit = defaultReport;
+  }
 }

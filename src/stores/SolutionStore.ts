@@ -31,4 +31,8 @@ export class SolutionStore {
   setHasFailedToLoad(hasFailed: boolean) {
     this.hasFailedToLoad = hasFailed;
   }
+
+  forgetWorkspace() {
+    this.editableApplication = defaultApplication;
+  }
 }

@@ -41,4 +41,8 @@ export class SolutionTemplateStore {
   setSolutionTemplateId(id: string) {
     this.solutionTemplateId = id;
   }
+
+  forgetWorkspace() {
+    this.solutionTemplateId = '';
+  }
 }

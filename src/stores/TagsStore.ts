@@ -21,4 +21,8 @@ export class TagsStore {
   setTags(tags: TagModel[]) {
     this.tags = tags;
   }
+
+  forgetWorkspace() {
+    this.tags = [];
+  }
 }

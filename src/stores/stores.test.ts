@@ -1,9 +1,11 @@
 import { autorun, isObservableMap as isMap, isObservableSet as isSet } from 'mobx';
 import { beforeEach, describe, expect, test } from 'vitest';
+import type { FieldLimits } from '@/model/fields/FieldLimits';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { initialRecordModalData } from '@/model/records/RecordModalData';
+import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 import type { FolderModel, ReportTreeItem } from '@/model/reports/FolderModel';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
@@ -11,6 +13,8 @@ import { defaultApplication, type ApplicationModel } from '@/model/solutions/App
 import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
 import { sortByLastAccess } from '@/model/solutions/sortByLastAccess';
 import { StarredModel } from '@/model/solutions/StarredModel';
+import type { MyWorkRecordModel } from '@/model/work/MyWorkRecordModel';
+import type { MyWorkSettingsModel } from '@/model/work/MyWorkSettingsModel';
 import { forgetWorkspace } from './forgetWorkspace';
 import { getStores } from './getStores';
 import { stores } from './stores';
@@ -236,6 +240,7 @@ describe('reports', () => {
 test('no data of a workspace is left for the next one', () => {
   const left = 'left behind';
   const record = { id: left, application_id: left };
+  stores.accountStore.setCurrentAccount({ slug: left, name: left, owner: 1 });
   stores.applicationListStore.setSystemApplications([makeApplication(left)]);
   stores.solutionApplicationListStore.setAppList(left, []);
   stores.solutionStore.setEditableApplication(makeApplication(left));
@@ -243,6 +248,7 @@ test('no data of a workspace is left for the next one', () => {
   stores.solutionListStore.setSolutions([makeSolution(left)]);
   stores.solutionListStore.setRecentSolutions([left]);
   stores.solutionListStore.setFavoriteRecords([record]);
+  stores.solutionPermissionsStore.setSolutionPermissions(left, defaultSolution.permissions);
   stores.solutionRecordsStore.setRecords(left, [record]);
   stores.solutionRecordsStore.setRecordsForReport(left, [record]);
   stores.memberStore.setCurrentMemberId(left);
@@ -252,11 +258,21 @@ test('no data of a workspace is left for the next one', () => {
   stores.reportListStore.setReports([makeReport(left)]);
   stores.reportToEditStore.setReportToEdit(makeReport(left));
   stores.folderStore.openFolder(left);
+  stores.fromFilterStore.setIsFilterStateUpdated(left, true);
   stores.findRecordStore.setFindQuery(left, left);
+  stores.highlightedFieldsStore.add(left, left);
+  stores.spotlightItemsStore.set(left, {});
+  stores.dashboardStore.setWidgetToUpdateAfterDrillIn(left);
+  stores.dashboardTabsStore.setActiveTabId(left);
   stores.recordStore.setRelatedRecords(left, [record]);
   stores.recordStore.setBulkRecord(record);
   stores.recordStore.setRecordModals(left, initialRecordModalData);
+  stores.recordWatchersStore.addWatcher({ id: left } as RecordWatcherModel);
+  stores.activityHistoryStore.setFilterByUser(left);
+  stores.myWorkRecordsStore.setMyWorkRecords([{ id: left } as MyWorkRecordModel]);
+  stores.myWorkSettingsStore.updateMyWorkSettings([{ type: left } as unknown as MyWorkSettingsModel]);
   stores.tagsStore.setTags([{ id: left, label: left, solution: '', records: [] }]);
+  stores.fieldLimitsStore.setLimits({ [left]: 1 } as unknown as FieldLimits);
   stores.fieldStore.setSelectedUserFieldValues([left]);
   stores.fieldStore.setIP({ [left]: left });
   stores.commentStore.setComments([{ id: left, record: left } as CommentModel]);
@@ -274,7 +290,9 @@ test('no data of a workspace is left for the next one', () => {
     Object.entries(stores).flatMap(([name, store]) => (holds(store, left) ? [name] : []));
   const reads = new AbortController();
   stores.appStore.setAbortController(reads);
-  expect(findHolders()).toHaveLength(18);
+  // Every store that clears something must hold something here.
+  const cleared = Object.entries(stores).filter(([, store]) => 'forgetWorkspace' in store);
+  expect(findHolders()).toEqual(cleared.map(([name]) => name));
   forgetWorkspace();
   expect(reads.signal.aborted).toBe(true);
   expect(findHolders()).toEqual([]);

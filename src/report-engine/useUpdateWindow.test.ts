@@ -1,21 +1,12 @@
-import { createContext } from 'react';
-import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ReportService } from '@/api/ReportService';
 import { defaultReport, type ReportModel, type ReportState } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
-import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
 import { useSaveWindows } from './useSaveWindows';
 import { useUpdateGroup } from './useUpdateGroup';
 import { useUpdateSort } from './useUpdateSort';
-
-// The real library loads only in a bundle.
-vi.mock('@react-navigation/native', () => ({
-  NavigationContext: createContext(undefined),
-  NavigationRouteContext: createContext(undefined),
-  createNavigationContainerRef: () => ({}),
-}));
 
 const byTitle = [{ field: 'title', direction: SortDirection.asc }];
 const { reportStore } = stores;
@@ -28,17 +19,8 @@ function useWriters() {
 }
 
 function setUp() {
-  const rendered: ReturnType<typeof useWriters>[] = [];
-  const Probe = () => {
-    rendered.push(useWriters());
-    return null;
-  };
-  renderToStaticMarkup(
-    <SolutionIdContext value={{ ...defaultContext, reportId: 'r' }}>
-      <Probe />
-    </SolutionIdContext>,
-  );
-  return { ...rendered[0]!, send: vi.spyOn(ReportService, 'updateReport').mockResolvedValue() };
+  const send = vi.spyOn(ReportService, 'updateReport').mockResolvedValue();
+  return { ...runHook(useWriters, { context: { reportId: 'r' } }), send };
 }
 
 beforeEach(() => store({}));
