@@ -60,7 +60,7 @@ export interface FieldTraits {
   cannotGroup?: true;
   /** Group keys are already the header texts, so choices are not looked up. */
   isGroupedByValue?: true;
-  /** Group titles are texts instead of cells: the translation keys by group key. */
+  /** Group titles are texts instead of cells: translation keys by group key. Other keys are shown unchanged. */
   groupTitles?: Readonly<Record<string, string>>;
   /** Can be the column field of a board. */
   canDivideBoard?: true;
