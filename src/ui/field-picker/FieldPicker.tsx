@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { isNestedFieldByFieldStructure } from '@/model/fields/nestedFields';
 import { isFieldAvailable } from '@/model/reports/filterFields';
 import { ViewControlType } from '@/model/reports/ViewControlType';
@@ -24,13 +25,31 @@ export type FieldPickerProps = {
   /** Empty string when none is selected. */
   selectedSlug: string;
   /** Whether nested fields of compound fields can be selected. */
-  shouldDisplayNestedFields: boolean;
+  shouldDisplayNestedFields?: boolean;
   /** Whether to disable fields that cannot be filtered by. */
-  shouldCheckFieldForAvailable: boolean;
+  shouldCheckFieldForAvailable?: boolean;
+  /** Disables the fields that cannot be used for this purpose. */
+  viewControlType?: ViewControlType;
+  /** Offers "No Selection", which selects the empty string. */
+  hasNoSelection?: boolean;
+  /** A press on a field confirms it, so there is no `Done` button. */
+  choosesOnPress?: boolean;
+  /** Shows a button that closes the picker without a choice. */
+  onCancel?: () => void;
+  /** Receives the selected slug; an empty string when none is selected. */
   onDone: (slug: string) => void;
 };
 
 const MOST_FIELDS_WITHOUT_SEARCH = 4;
+
+/** The row "No Selection", with the icon of a plain field. */
+const noField: FieldModel = { slug: '', label: '', field_type: FieldType.textfield, params: {} };
+
+/** What a disabled field does not support; sort and group fields are disabled without an explanation. */
+const refusedUses: Partial<Record<ViewControlType, string>> = {
+  filter: 'filter.disable-filtering-field',
+  spotlight: 'spotlight.disable-spotlight-field',
+};
 
 const useStyles = makeStyles(() => ({
   picker: { flex: 1 },
@@ -38,13 +57,17 @@ const useStyles = makeStyles(() => ({
   list: { paddingHorizontal: 16, paddingBottom: 24 },
 }));
 
-/** Selects one field; `Done` confirms the selection. */
+/** Selects one field. */
 export const FieldPicker = observer(function FieldPicker({
   headerTitle,
   availableFields,
   selectedSlug,
   shouldDisplayNestedFields,
   shouldCheckFieldForAvailable,
+  viewControlType = shouldCheckFieldForAvailable ? ViewControlType.Filter : undefined,
+  hasNoSelection,
+  choosesOnPress,
+  onCancel,
   onDone,
 }: FieldPickerProps) {
   const styles = useStyles();
@@ -53,34 +76,35 @@ export const FieldPicker = observer(function FieldPicker({
   const [activeSlug, setActiveSlug] = useState(selectedSlug);
   const [fields, query, setQuery] = useSearch(availableFields, '', 'label');
   const [{ width }, onLayout] = useComponentSize();
-  const tooltip = t('validation-errors.view-control-field-disabled-message', {
-    $viewControl: t('filter.disable-filtering-field'),
-  });
+  const refusedUse = viewControlType && refusedUses[viewControlType];
+  const select = choosesOnPress ? onDone : setActiveSlug;
 
   const renderField = (field: FieldModel) => {
-    if (shouldDisplayNestedFields && isNestedFieldByFieldStructure(field)) {
+    const isAvailable = !viewControlType || isFieldAvailable(field, viewControlType);
+    if (shouldDisplayNestedFields && isAvailable && isNestedFieldByFieldStructure(field)) {
       return (
         <NestedFieldItem
           key={field.slug}
           parentField={field}
           selectedFieldSlug={activeSlug}
-          onSelectedItem={({ slug }) => setActiveSlug(slug)}
+          onSelectedItem={({ slug }) => select(slug)}
         />
       );
     }
-    const isAvailable = !shouldCheckFieldForAvailable || isFieldAvailable(field, ViewControlType.Filter);
     return (
       <InactiveItemWrapper
         key={field.slug}
-        hasTooltip={!isAvailable}
-        description={tooltip}
+        hasTooltip={!isAvailable && refusedUse !== undefined}
+        description={t('validation-errors.view-control-field-disabled-message', {
+          $viewControl: refusedUse ? t(refusedUse) : '',
+        })}
         modalWidth={width}
       >
         <FieldItem
           field={field}
           activeFieldSlug={activeSlug}
           isAvailable={isAvailable}
-          onChange={() => setActiveSlug(field.slug)}
+          onChange={() => select(field.slug)}
         />
       </InactiveItemWrapper>
     );
@@ -91,8 +115,9 @@ export const FieldPicker = observer(function FieldPicker({
       <ModalHeader
         title={headerTitle}
         hasTopBar={isIOS}
-        leftComponent="none"
-        rightComponent="done"
+        leftComponent={onCancel ? 'cancel' : 'none'}
+        onCancel={onCancel}
+        rightComponent={choosesOnPress ? 'none' : 'done'}
         onClose={() => onDone(activeSlug)}
       />
       {availableFields.length > MOST_FIELDS_WITHOUT_SEARCH ? (
@@ -112,6 +137,14 @@ export const FieldPicker = observer(function FieldPicker({
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
       >
+        {hasNoSelection ? (
+          <FieldItem
+            field={{ ...noField, label: t('kanban-column.no-selection') }}
+            activeFieldSlug={activeSlug}
+            isAvailable
+            onChange={() => select(noField.slug)}
+          />
+        ) : null}
         {fields.map(renderField)}
       </ScrollView>
     </View>
