@@ -44,10 +44,15 @@ function getValueTarget(field: FieldModel): FieldModel | undefined {
   return traitsOf(field.field_type).actsAsTarget ? field.params?.target_field_structure : undefined;
 }
 
+/** The field whose values a lookup or formula field shows; any other field itself. */
+export function getValueField(field: FieldModel): FieldModel {
+  const target = getValueTarget(field);
+  return target ? getValueField(target) : field;
+}
+
 /** The type of the value that a lookup or formula field shows; for any other field its own type. */
 export function getNestedFieldType(field: FieldModel): FieldType {
-  const target = getValueTarget(field);
-  return target ? getNestedFieldType(target) : field.field_type;
+  return getValueField(field).field_type;
 }
 
 export function getNestedFieldTypeAndValue(field: FieldModel, value: unknown): [FieldType, unknown] {
