@@ -4,8 +4,6 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
-import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
 import { Modal } from '@/model/records/Modal';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 
@@ -44,16 +42,9 @@ export class FieldStore {
   selectedLinkedApplicationId: string | undefined = undefined;
   /** The open sheet within a field's settings. */
   fieldEditModal: Modal = Modal.noModal;
-  selectedUserFieldValues: string[] = [];
-  userFieldEntriesAllowed: UserFieldEntriesAllowed = UserFieldEntriesAllowed.single;
-  voteSummaryMembers: VoteSummaryMember[] = [];
-  /** The index of the phone number being edited. */
-  activeEditPhone: number | undefined = undefined;
   isLinkedRecordSettingsVisible = false;
   /** Toggled to end the editing of a focused rich-text editor. */
   richTextTrigger = false;
-  /** Country codes by IP address. */
-  ipAddressDictionary: Record<string, string> = {};
   /** Insert the next new field after `currentFieldSlug`. */
   shouldAddPrevSiblingSlug = false;
   /** The open field sheets by key, the topmost last. */
@@ -70,9 +61,6 @@ export class FieldStore {
       {
         duplicateFieldModal: observable.ref,
         linkedRecordDisplayFields: observable.shallow,
-        selectedUserFieldValues: observable.shallow,
-        voteSummaryMembers: observable.shallow,
-        ipAddressDictionary: observable.ref,
         fieldModals: observable.shallow,
         addSubItemField: observable.ref,
         subItemsStructure: observable.shallow,
@@ -129,29 +117,8 @@ export class FieldStore {
     this.isLinkedRecordSettingsVisible = isVisible;
   }
 
-  setSelectedUserFieldValues(memberIds: string[]) {
-    this.selectedUserFieldValues = memberIds;
-  }
-
-  setUserFieldEntriesAllowed(entries: UserFieldEntriesAllowed) {
-    this.userFieldEntriesAllowed = entries;
-  }
-
-  setVoteModalSummary(members: VoteSummaryMember[]) {
-    this.voteSummaryMembers = members;
-  }
-
-  setActiveEditPhone(position: number | undefined) {
-    this.activeEditPhone = position;
-  }
-
   triggerRichTextBlur() {
     this.richTextTrigger = !this.richTextTrigger;
-  }
-
-  /** Adds country codes; existing ones are kept. */
-  setIP(countries: Record<string, string>) {
-    this.ipAddressDictionary = { ...countries, ...this.ipAddressDictionary };
   }
 
   setShouldAddPrevSiblingSlug(shouldAdd: boolean) {
@@ -191,9 +158,6 @@ export class FieldStore {
     this.currentFieldSlug = '';
     this.linkedRecordDisplayFields = [];
     this.selectedLinkedApplicationId = undefined;
-    this.selectedUserFieldValues = [];
-    this.voteSummaryMembers = [];
-    this.ipAddressDictionary = {};
     this.fieldModals = {};
     this.addSubItemField = undefined;
     this.subItemFieldActionId = '';

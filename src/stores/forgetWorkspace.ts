@@ -10,6 +10,7 @@ type WithoutWorkspaceData =
   | 'fieldsRegistryStore'
   // Cleared at sign-out: solutions have unique ids.
   | 'localStorageStore'
+  | 'phoneEditorStore'
   | 'solutionCurrentModalStore'
   | 'userPreferencesStore';
 

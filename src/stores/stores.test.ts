@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import type { FieldLimits } from '@/model/fields/FieldLimits';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { initialRecordModalData } from '@/model/records/RecordModalData';
 import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
@@ -51,7 +52,7 @@ beforeEach(forgetWorkspace);
 test('the root store is frozen and has all stores', () => {
   expect(getStores()).toBe(stores);
   expect(Object.isFrozen(stores)).toBe(true);
-  expect(Object.keys(stores)).toHaveLength(37);
+  expect(Object.keys(stores)).toHaveLength(41);
 });
 
 test('the busy indicator shows until the last operation has ended, failed ones included', async () => {
@@ -273,8 +274,10 @@ test('no data of a workspace is left for the next one', () => {
   stores.myWorkSettingsStore.updateMyWorkSettings([{ type: left } as unknown as MyWorkSettingsModel]);
   stores.tagsStore.setTags([{ id: left, label: left, solution: '', records: [] }]);
   stores.fieldLimitsStore.setLimits({ [left]: 1 } as unknown as FieldLimits);
-  stores.fieldStore.setSelectedUserFieldValues([left]);
-  stores.fieldStore.setIP({ [left]: left });
+  stores.memberSelectionStore.setSelectedUserFieldValues([left]);
+  stores.ipCountriesStore.setIP({ [left]: left });
+  stores.voteSummaryStore.setVoteModalSummary([{ id: left } as unknown as VoteSummaryMember]);
+  stores.fieldStore.setCurrentFieldSlug(left);
   stores.commentStore.setComments([{ id: left, record: left } as CommentModel]);
   stores.commentStore.setEditComment(left);
   stores.downloadManager.addRequest(

@@ -18,11 +18,14 @@ import { FolderStore } from './FolderStore';
 import { FromFilterStore } from './FromFilterStore';
 import { holdStores } from './getStores';
 import { HighlightedFieldsStore } from './HighlightedFieldsStore';
+import { IpCountriesStore } from './IpCountriesStore';
 import { LocalStorageStore } from './LocalStorageStore';
+import { MemberSelectionStore } from './MemberSelectionStore';
 import { MemberStore } from './MemberStore';
 import { MyWorkRecordsStore } from './MyWorkRecordsStore';
 import { MyWorkSettingsStore } from './MyWorkSettingsStore';
 import { NotificationStore } from './NotificationStore';
+import { PhoneEditorStore } from './PhoneEditorStore';
 import { RecordStore } from './RecordStore';
 import { RecordWatchersStore } from './RecordWatchersStore';
 import { ReportListStore } from './ReportListStore';
@@ -38,6 +41,7 @@ import { SolutionTemplateStore } from './SolutionTemplateStore';
 import { SpotlightItemsStore } from './SpotlightItemsStore';
 import { TagsStore } from './TagsStore';
 import { UserPreferencesStore } from './UserPreferencesStore';
+import { VoteSummaryStore } from './VoteSummaryStore';
 
 // Some code changes single values outside of actions, which MobX would warn about.
 configure({ enforceActions: 'never' });
@@ -61,6 +65,10 @@ const created = {
   fieldLimitsStore: new FieldLimitsStore(),
   fieldEditorModalStore: new FieldEditorModalStore(),
   fieldStore: new FieldStore(),
+  ipCountriesStore: new IpCountriesStore(),
+  memberSelectionStore: new MemberSelectionStore(),
+  phoneEditorStore: new PhoneEditorStore(),
+  voteSummaryStore: new VoteSummaryStore(),
   fieldsRegistryStore: new FieldsRegistryStore(),
   findRecordStore: new FindRecordStore(),
   reportStore: new ReportStore(),

@@ -12,7 +12,7 @@ type Props = {
 
 /** The flag of an IP address's country. */
 export const CountryFlag = observer(function CountryFlag({ address, countryCode = '' }: Props) {
-  const { ipAddressDictionary } = useStores().fieldStore;
+  const { ipAddressDictionary } = useStores().ipCountriesStore;
   const code = ipAddressDictionary[address] ?? countryCode.toUpperCase();
   return address && code ? <Flag>{emojiFlag(code)}</Flag> : null;
 });

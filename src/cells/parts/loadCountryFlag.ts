@@ -4,5 +4,5 @@ import { getStores } from '@/stores/getStores';
 /** Looks up the country of an IP address once, for all its flags. */
 export async function loadCountryFlag(ipAddress: string): Promise<void> {
   const { address, country_code: countryCode } = await FieldService.getCountryByIP(ipAddress);
-  if (countryCode) getStores().fieldStore.setIP({ [address]: countryCode.toUpperCase() });
+  if (countryCode) getStores().ipCountriesStore.setIP({ [address]: countryCode.toUpperCase() });
 }

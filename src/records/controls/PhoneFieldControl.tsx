@@ -30,12 +30,12 @@ export const PhoneFieldControl = observer(function PhoneFieldControl({
   recordId = '',
   isSubItem,
 }: FieldControlProps) {
-  const { fieldStore } = useStores();
+  const { phoneEditorStore } = useStores();
   const phones = asList(useRecordForm().getValue(field.slug)) as readonly PhoneEntry[];
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.phoneEditor);
   const isEmpty = phones.length === 0;
   const openEditor = () => {
-    if (isEmpty) fieldStore.setActiveEditPhone(0);
+    if (isEmpty) phoneEditorStore.setActiveEditPhone(0);
     showFieldEditor();
   };
   return (

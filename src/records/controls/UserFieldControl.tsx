@@ -19,12 +19,14 @@ export const UserFieldControl = observer(function UserFieldControl({
   recordId = '',
   isSubItem,
 }: FieldControlProps) {
-  const { fieldStore } = useStores();
+  const { memberSelectionStore } = useStores();
   const memberIds = asList(useRecordForm().getValue(field.slug));
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.userFieldModal);
   const isImageOnly = field.params.display_format === UserFieldDisplayFormat.avatarOnly;
   const openEditor = () => {
-    fieldStore.setUserFieldEntriesAllowed(field.params.entries_allowed ?? UserFieldEntriesAllowed.single);
+    memberSelectionStore.setUserFieldEntriesAllowed(
+      field.params.entries_allowed ?? UserFieldEntriesAllowed.single,
+    );
     showFieldEditor();
   };
   return (

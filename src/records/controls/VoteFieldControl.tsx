@@ -41,7 +41,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const styles = useStyles();
   const { t } = useTranslation();
   const form = useRecordForm();
-  const { fieldStore } = useStores();
+  const { voteSummaryStore } = useStores();
   const openSheet = useOpenSheet();
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const value = { ...defaultVote, ...(form.getValue(field.slug) as VoteValue | null) };
@@ -49,7 +49,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const color = field.params.color || Colors.custom1;
 
   const showVotes = () => {
-    fieldStore.setVoteModalSummary(getSummaryMember(value.votes));
+    voteSummaryStore.setVoteModalSummary(getSummaryMember(value.votes));
     openSheet(ModalScreens.voteRecordModal);
   };
   return (

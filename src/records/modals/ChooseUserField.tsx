@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
-import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { filterMembersByName } from '@/model/people/filterMembersByName';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -31,14 +30,14 @@ export function ChooseUserField() {
 
 const MemberChoice = observer(function MemberChoice() {
   const { t } = useTranslation();
-  const { fieldStore, memberStore } = useStores();
+  const { memberSelectionStore, memberStore } = useStores();
   const { currentSolution } = useRecordModalData();
   const { canInviteMember } = useWorkspacePermissions().permissions;
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
   const [chosen, setChosen] = useState(() => asList(value).map(plainText));
   const [isInviting, setIsInviting] = useState(false);
-  const isSingle = fieldStore.userFieldEntriesAllowed === UserFieldEntriesAllowed.single;
+  const { isSingle } = memberSelectionStore;
 
   const { activeAndInvitedMembers, teams } = memberStore;
   const members = useMemo(

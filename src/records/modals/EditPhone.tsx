@@ -40,7 +40,7 @@ export function EditPhone() {
 const PhonesEditor = observer(function PhonesEditor() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { fieldStore } = useStores();
+  const { fieldStore, phoneEditorStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
   const { getEmptyPhoneNumber, onValidatePhoneList, ...looks } = usePhoneHook(field);
@@ -53,7 +53,7 @@ const PhonesEditor = observer(function PhonesEditor() {
     return stored.length > 0 ? stored : addEmpty(stored);
   });
   const [errors, setErrors] = useState<PhoneError[]>([]);
-  const active = fieldStore.activeEditPhone ?? 0;
+  const active = phoneEditorStore.activeEditPhone ?? 0;
 
   const change = (position: number, changes: Partial<PhoneEntry>) => {
     const changed = phones.map((phone, index) => (index === position ? { ...phone, ...changes } : phone));
@@ -61,7 +61,7 @@ const PhonesEditor = observer(function PhonesEditor() {
     return changed;
   };
   const openSheet = (position: number, sheet: Modal) => {
-    fieldStore.setActiveEditPhone(position);
+    phoneEditorStore.setActiveEditPhone(position);
     fieldStore.handleFieldEditModal(sheet);
   };
   const finish = () => {
@@ -87,7 +87,7 @@ const PhonesEditor = observer(function PhonesEditor() {
             primaryColor={adaptiveSolutionColor}
             onActive={index === active}
             error={errors.find((error) => error.index === index)?.message}
-            onFocus={() => fieldStore.setActiveEditPhone(index)}
+            onFocus={() => phoneEditorStore.setActiveEditPhone(index)}
             onSelectedFlag={() => openSheet(index, Modal.defaultPhoneEditor)}
             onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}
             onNumberChange={(number) =>
@@ -113,7 +113,7 @@ const PhonesEditor = observer(function PhonesEditor() {
           title={t('field-types.phone.control.add-phone')}
           color={adaptiveSolutionColor}
           onPress={() => {
-            fieldStore.setActiveEditPhone(phones.length);
+            phoneEditorStore.setActiveEditPhone(phones.length);
             setPhones(addEmpty(phones));
           }}
         />

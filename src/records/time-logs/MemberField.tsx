@@ -27,15 +27,15 @@ const useStyles = makeStyles(() => ({
 /** Only members who may edit the solution can log time for others. */
 export const MemberField = observer(function MemberField() {
   const styles = useStyles();
-  const { fieldStore } = useStores();
+  const { memberSelectionStore } = useStores();
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
   const { timeLog, changeTimeLog } = useTimeTrackingEdit();
   const [isChoosing, setIsChoosing] = useState(false);
 
   const choose = () => {
-    fieldStore.setUserFieldEntriesAllowed(UserFieldEntriesAllowed.single);
-    fieldStore.setSelectedUserFieldValues([timeLog.user_id]);
+    memberSelectionStore.setUserFieldEntriesAllowed(UserFieldEntriesAllowed.single);
+    memberSelectionStore.setSelectedUserFieldValues([timeLog.user_id]);
     setIsChoosing(true);
   };
   return (
@@ -54,7 +54,7 @@ export const MemberField = observer(function MemberField() {
         onClose={() => setIsChoosing(false)}
         onDone={(memberId) => {
           changeTimeLog({ user_id: memberId });
-          fieldStore.setSelectedUserFieldValues([]);
+          memberSelectionStore.setSelectedUserFieldValues([]);
           setIsChoosing(false);
         }}
       />

@@ -32,12 +32,12 @@ export const VoteSummary = observer(function VoteSummary() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { isLightTheme } = useTheme().currentTheme;
-  const { fieldStore } = useStores();
-  const { voteSummaryMembers: voters } = fieldStore;
+  const { voteSummaryStore } = useStores();
+  const { voteSummaryMembers: voters } = voteSummaryStore;
   const [found, search, setSearch] = useSearch(voters, '', undefined, findVoters);
   const finish = () => {
     navigation.goBack();
-    fieldStore.setVoteModalSummary([]);
+    voteSummaryStore.setVoteModalSummary([]);
   };
   return (
     <View style={styles.screen}>

@@ -25,12 +25,12 @@ const useStyles = makeStyles(() => ({ button: { minHeight: 36, justifyContent: '
 export const UnassignOption = observer(function UnassignOption({ assignee, isOffered, onChange }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { fieldStore } = useStores();
+  const { memberSelectionStore } = useStores();
   const [isChoosing, setIsChoosing] = useState(false);
 
   const open = () => {
-    fieldStore.setUserFieldEntriesAllowed(UserFieldEntriesAllowed.single);
-    fieldStore.setSelectedUserFieldValues(assignee ? [assignee] : []);
+    memberSelectionStore.setUserFieldEntriesAllowed(UserFieldEntriesAllowed.single);
+    memberSelectionStore.setSelectedUserFieldValues(assignee ? [assignee] : []);
     setIsChoosing(true);
   };
   const choose = (memberId: string | null) => {

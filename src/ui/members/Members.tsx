@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useMemo } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { filterMembersByName } from '@/model/people/filterMembersByName';
 import { filterSolutionMembers } from '@/stores/memberPermissions';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { useUserField } from '@/stores/useUserField';
 import { useSearch } from '@/utils/useSearch';
 import { HeaderDivider } from '../lists/dividers';
 import { FormSheetModal } from '../sheets/FormSheetModal';
@@ -24,7 +24,7 @@ type Props = {
 };
 
 /**
- * The sheet for choosing a member of the solution. The caller sets the initial selection in the field store.
+ * The sheet for choosing a member of the solution. The caller sets the initial selection in `MemberSelectionStore`.
  */
 export function Members({ isVisible, onClose, ...props }: Props) {
   return (
@@ -42,14 +42,14 @@ const MemberList = observer(function MemberList({
   leftComponent = 'cancel',
 }: Omit<Props, 'isVisible'>) {
   const { t } = useTranslation();
-  const { fieldStore } = useStores();
+  const { memberSelectionStore, memberStore } = useStores();
   const { currentSolution } = useRecordModalData();
-  const { allActiveAndInvitedMembers, filter } = useUserField();
+  const { activeAndInvitedMembers } = memberStore;
   const members = useMemo(
-    () => filterSolutionMembers(currentSolution.id, allActiveAndInvitedMembers),
-    [currentSolution.id, allActiveAndInvitedMembers],
+    () => filterSolutionMembers(currentSolution.id, activeAndInvitedMembers),
+    [currentSolution.id, activeAndInvitedMembers],
   );
-  const [found, search, setSearch] = useSearch(members, '', undefined, filter);
+  const [found, search, setSearch] = useSearch(members, '', undefined, filterMembersByName);
   return (
     <>
       <ModalHeader
@@ -57,7 +57,7 @@ const MemberList = observer(function MemberList({
         title={title ?? t('field-types.time-tracking.edit-modal.add-time-modal.member')}
         leftComponent={leftComponent}
         rightComponent="done"
-        rightComponentAction={() => onDone(fieldStore.selectedUserFieldValues[0] ?? '')}
+        rightComponentAction={() => onDone(memberSelectionStore.selectedUserFieldValues[0] ?? '')}
         onCancel={onClear}
       />
       <HeaderDivider />

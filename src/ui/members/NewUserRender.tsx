@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
 import type { MemberModel } from '@/model/people/MemberModel';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { useUserField } from '@/stores/useUserField';
 import { UserProfileEmailIcon } from '../icons/icons';
 import { RoundBox } from '../lists/RoundBox';
 import { SquareBox } from '../lists/SquareBox';
@@ -59,9 +59,10 @@ export const NewUserRender = observer(function NewUserRender({
   showCheckmark = true,
 }: Props) {
   const styles = useStyles();
-  const { fieldStore } = useStores();
-  const { isSingle, selectMember, color } = useUserField();
-  const isSelected = fieldStore.selectedUserFieldValues.includes(member.id);
+  const { memberSelectionStore } = useStores();
+  const { isSingle, selectMember } = memberSelectionStore;
+  const { adaptiveSolutionColor } = useCurrentSolution();
+  const isSelected = memberSelectionStore.isSelected(member.id);
   const isCompact = onGrid && !isEditRecord;
   const isDisabled = isEditRecord || onGrid;
   const side = isCompact ? 24 : 32;
@@ -78,7 +79,9 @@ export const NewUserRender = observer(function NewUserRender({
         </SmallFont>
       </View>
       {isDisabled ? null : <View style={styles.space} />}
-      {member.id && showCheckmark ? <SelectionMark selected={isSelected} color={color} /> : null}
+      {member.id && showCheckmark ? (
+        <SelectionMark selected={isSelected} color={adaptiveSolutionColor} />
+      ) : null}
     </>
   );
 
