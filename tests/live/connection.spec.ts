@@ -70,3 +70,27 @@ test('the next member on the same device sees no data of the last one', async ({
   await page.getByTestId('solution-itemClient Projects').first().click();
   await expect(row(page, 'Annual report').first()).toBeVisible();
 });
+
+test('nothing of an expired session goes on for somebody else who signs in', async ({
+  page,
+  platform,
+  signIn,
+  logIn,
+}) => {
+  const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const { id: demoId } = await demo.send('GET', 'current-member/');
+  await signIn(page);
+  await platform.control('next', { path: 'applications/?solution=', status: 401 });
+  await page.getByTestId('solution-itemClient Projects').first().click();
+  await page.getByRole('button', { name: 'Ok' }).click();
+
+  const sent = watchSentFrames(page);
+  await logIn(page, 'several@kavroplenx.test');
+  await page.getByText('Harbor Foods').waitFor();
+  await page.waitForTimeout(1500); // As long as a socket takes to open.
+  expect(sent.frames).toEqual([]);
+  await page.getByText('Harbor Foods').click();
+  await homeTab(page).waitFor();
+  await sent.subscribedTo('notifications-');
+  expect(sent.frames.filter((frame) => frame.includes(demoId) || frame.includes('demo@'))).toEqual([]);
+});

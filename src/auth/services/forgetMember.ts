@@ -24,6 +24,8 @@ export async function forgetMember(): Promise<void> {
   memberStore.setUser(undefined);
   memberStore.updateCurrentUserProfileInformation(undefined);
   void localStorageStore.forgetHistory();
+  // Components react to the empty stores by unsubscribing, which must not be sent with the next member's socket.
+  await new Promise((resolve) => setTimeout(resolve));
   webSocketClient.clearPendingMessages();
 }
 
