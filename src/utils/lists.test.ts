@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { mergeLists } from './lists';
+import { mergeLists, placeReordered } from './lists';
 
 interface Choice {
   value: string;
@@ -44,4 +44,8 @@ test('merges lists: two members changed different sides of one entry', () => {
   expect(mergeLists(opened, mine, stored, ({ value }) => value)).toEqual([
     { value: 'a', label: 'New', color: 'blue' },
   ]);
+});
+
+test('search results are reordered among their own positions', () => {
+  expect(placeReordered(['a', 'b', 'c', 'd'], ['d', 'a'], String)).toEqual(['d', 'b', 'c', 'a']);
 });

@@ -59,6 +59,13 @@ export function upsertArray<T>(list: readonly T[], item: T, key: keyof T): T[] {
 
 type Key = string | number | null | undefined;
 
+/** Reorders a subset of the list: its entries are distributed among their own positions, and all others stay in place. */
+export function placeReordered<T>(list: readonly T[], reordered: readonly T[], key: (entry: T) => Key): T[] {
+  const keys = new Set(reordered.map(key));
+  let next = 0;
+  return list.map((entry) => (keys.has(key(entry)) ? (reordered[next++] ?? entry) : entry));
+}
+
 /** Inserts entries of `source` that are missing in `list` after the same entry as in `source`, or at the start. */
 function insertMissing<T>(list: readonly T[], source: readonly T[], key: (entry: T) => Key): T[] {
   const present = new Set(list.map(key));

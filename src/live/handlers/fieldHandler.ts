@@ -1,7 +1,7 @@
 import { getStoreStructureWithNewField, getStructureLayout } from '@/model/fields/applicationWithNewField';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
+import { removeDeletedField } from '@/model/reports/removeFieldSlugFromReport';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
@@ -65,13 +65,7 @@ function deleteField(args: { application: string; field_slug: string; report?: s
   });
   const report = args.report ? reportStore.getCurrentReport(args.report) : undefined;
   if (!report || report.id !== args.report || report.application !== args.application) return;
-  const visibleFields = report.state.fieldsWindow?.visibleFields ?? [];
-  reportStore.setCurrentReport(
-    removeFieldSlugFromReport(
-      visibleFields.filter((slug) => slug !== args.field_slug),
-      report,
-    ),
-  );
+  reportStore.setCurrentReport(removeDeletedField(report, args.field_slug));
 }
 
 export const fieldHandler: HandlerEntry[] = [

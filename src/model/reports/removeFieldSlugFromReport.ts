@@ -1,37 +1,62 @@
+import { extractParentSlug } from '../fields/fieldAddress';
 import { checkIsGroupedCondition, type FilterItemModel } from './filterTree';
 import type { ReportModel } from './ReportModel';
 
-function prune(items: FilterItemModel[], slugs: ReadonlySet<string>): FilterItemModel[] {
+type IsKept = (condition: { field: string }) => boolean;
+
+function prune(items: FilterItemModel[], isKept: IsKept): FilterItemModel[] {
   return items
-    .filter((item) => checkIsGroupedCondition(item) || slugs.has(item.field))
+    .filter((item) => checkIsGroupedCondition(item) || isKept(item))
     .map((item) =>
-      checkIsGroupedCondition(item) ? { ...item, conditions: prune(item.conditions, slugs) } : item,
+      checkIsGroupedCondition(item) ? { ...item, conditions: prune(item.conditions, isKept) } : item,
     );
 }
 
 /**
- * A copy of the report with only the given fields visible. Filters and highlighting rules may only use visible
- * fields, so those of other fields are removed.
+ * A copy of the report with only the given fields visible. Filter conditions and highlighting rules on a field that is
+ * no longer visible are removed, and so are those on its parts, unless the part itself is visible. Conditions on
+ * fields that were never visible stay.
+ *
+ * @param deletedSlug a field that no longer exists, whether it was visible or not
  */
-export function removeFieldSlugFromReport(visibleFields: string[], report: ReportModel): ReportModel {
-  const slugs = new Set(visibleFields);
+export function removeFieldSlugFromReport(
+  visibleFields: string[],
+  report: ReportModel,
+  deletedSlug?: string,
+): ReportModel {
   const { fieldsWindow, filterWindow, spotlightWindow } = report.state;
+  const shown = new Set(visibleFields);
+  const removed = new Set(fieldsWindow?.visibleFields?.filter((slug) => !shown.has(slug)));
+  if (deletedSlug) removed.add(deletedSlug);
+  const isKept: IsKept = ({ field }) =>
+    shown.has(field) || !(removed.has(field) || removed.has(extractParentSlug(field)));
+
   const state = { ...report.state, fieldsWindow: { ...fieldsWindow, visibleFields } };
   if (filterWindow?.new_filters?.conditions) {
     const { new_filters } = filterWindow;
     state.filterWindow = {
       ...filterWindow,
-      new_filters: { ...new_filters, conditions: prune(new_filters.conditions, slugs) },
+      new_filters: { ...new_filters, conditions: prune(new_filters.conditions, isKept) },
     };
   }
   if (spotlightWindow?.spotlights) {
     const spotlights = spotlightWindow.spotlights
-      .map((rule) => {
-        const fields = rule.filter.fields.filter(({ field }) => slugs.has(field));
-        return { ...rule, filter: { ...rule.filter, fields } };
-      })
+      .map((rule) => ({ ...rule, filter: { ...rule.filter, fields: rule.filter.fields.filter(isKept) } }))
       .filter((rule) => rule.filter.fields.length > 0);
     state.spotlightWindow = { ...spotlightWindow, spotlights };
   }
   return { ...report, state };
+}
+
+/** Unsets the map's location field if it is the removed one. */
+export function cleanUpBeforeRemove(report: ReportModel, slug: string): ReportModel {
+  if (!slug || report.state.locationByWindow?.selectedFieldSlug !== slug) return report;
+  return { ...report, state: { ...report.state, locationByWindow: { selectedFieldSlug: undefined } } };
+}
+
+/** A copy of the report without the deleted field, its parts, and what refers to them. */
+export function removeDeletedField(report: ReportModel, slug: string): ReportModel {
+  const visibleFields = report.state.fieldsWindow?.visibleFields ?? [];
+  const remaining = visibleFields.filter((shown) => extractParentSlug(shown) !== slug);
+  return cleanUpBeforeRemove(removeFieldSlugFromReport(remaining, report, slug), slug);
 }

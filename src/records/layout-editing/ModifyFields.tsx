@@ -23,13 +23,14 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { placeReordered } from '@/utils/lists';
 import { saveLayout } from '../saving/saveLayout';
 import { FieldDraggableItem } from './FieldDraggableItem';
 import {
   generateReportVisibleFields,
   getUpdatedStructureLayout,
+  getSlug,
   keepOrder,
-  placeReordered,
   VIEW_DIVIDER_SLUG,
 } from './layoutEntries';
 
@@ -82,7 +83,7 @@ export const ModifyFields = observer(function ModifyFields() {
     const isAllowed = reordered.findIndex(isDivider) === shown.findIndex(isDivider);
     setState({
       ...state,
-      entries: isAllowed ? placeReordered(entries, reordered) : entries,
+      entries: isAllowed ? placeReordered(entries, reordered, getSlug) : entries,
       isRearranged: state.isRearranged || isAllowed,
       revision: state.revision + (isAllowed ? 0 : 1),
     });
@@ -159,7 +160,7 @@ export const ModifyFields = observer(function ModifyFields() {
             key={state.revision}
             columns={1}
             data={shown}
-            keyExtractor={({ slug }) => slug}
+            keyExtractor={getSlug}
             customHandle
             scrollableRef={scroller}
             overDrag="vertical"

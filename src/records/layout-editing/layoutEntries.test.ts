@@ -3,12 +3,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Mode } from '@/model/solutions/Mode';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import {
-  generateReportVisibleFields,
-  getUpdatedStructureLayout,
-  keepOrder,
-  placeReordered,
-} from './layoutEntries';
+import { generateReportVisibleFields, getUpdatedStructureLayout, keepOrder } from './layoutEntries';
 
 const field = (slug: string, type: FieldType = FieldType.textfield): FieldModel => ({
   slug,
@@ -78,11 +73,6 @@ test('fields stay in their column', () => {
     thirty: ['a'],
     seventy: ['section__9', 'b'],
   });
-});
-
-test('search results are reordered among their own positions', () => {
-  const [a, b, wide, d] = structure as [FieldModel, FieldModel, FieldModel, FieldModel];
-  expect(placeReordered(structure, [d, a])).toEqual([d, b, wide, a]);
 });
 
 test('a field added or deleted in the meantime does not change the order of the others', () => {

@@ -4,7 +4,7 @@ import { traitsOf } from '@/model/fields/fieldTypes';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { Mode } from '@/model/solutions/Mode';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { filterMap } from '@/utils/lists';
+import { filterMap, placeReordered } from '@/utils/lists';
 import { isSectionSlug, normalizeSections } from '../layout/normalizeStructureLayout';
 
 type TableForm = Pick<ApplicationModel, 'structure' | 'structure_layout'>;
@@ -68,18 +68,7 @@ export function getUpdatedStructureLayout(
   };
 }
 
-/**
- * Reorders a subset of the entries: they are distributed among their own positions, and all others stay in
- * place.
- */
-export function placeReordered(
-  entries: readonly FieldModel[],
-  reordered: readonly FieldModel[],
-): FieldModel[] {
-  const slugs = new Set(reordered.map(({ slug }) => slug));
-  let next = 0;
-  return entries.map((entry) => (slugs.has(entry.slug) ? (reordered[next++] ?? entry) : entry));
-}
+export const getSlug = ({ slug }: FieldModel) => slug;
 
 /** Reapplies the member's order to a form that has changed in the meantime. */
 export function keepOrder(entries: readonly FieldModel[], arranged: readonly FieldModel[]): FieldModel[] {
@@ -87,5 +76,6 @@ export function keepOrder(entries: readonly FieldModel[], arranged: readonly Fie
   return placeReordered(
     entries,
     filterMap(arranged, ({ slug }) => current.get(slug)),
+    getSlug,
   );
 }

@@ -23,6 +23,7 @@ import type { FilterConditionModel, FilterItemModel } from '@/model/reports/filt
 import { Operator } from '@/model/reports/Operator';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { ModalScreens } from '@/navigation/routes';
+import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -35,7 +36,8 @@ const CLOSING_TIME = 300;
 /** Opens the menu of a column and runs its actions, which apply to all members immediately. */
 export function useColumnActions(field: FieldModel) {
   const { t } = useTranslation();
-  const { applicationListStore, fieldStore, fieldsRegistryStore } = useStores();
+  const { applicationListStore, fieldStore } = useStores();
+  const { getSortTitles } = useFieldsToDisplay();
   const openSheet = useOpenSheet();
   const { currentApplication } = useRecordModalData();
   const applicationId = currentApplication.id;
@@ -115,17 +117,12 @@ export function useColumnActions(field: FieldModel) {
   return (column: FieldModel) => {
     fieldStore.setCurrentFieldSlug(column.slug);
     fieldStore.setSubItemFieldActionId(field.slug);
-    const [ascending, descending] =
-      fieldsRegistryStore.fieldsRegistry[column.field_type]?.sorts_options ?? [];
     const visibleCount = field.params.visible_fields?.length ?? 0;
     openSheet(ModalScreens.subItemFieldAction, {
       isOnCreateField: false,
       removeAvailable: visibleCount > 1 && !traitsOf(column.field_type).isSystemField,
       sortDirection: getFieldSort(getSubItemsView(field).sort_data, column.slug)?.direction,
-      sortTitles: {
-        asc: { title: ascending?.label ?? t('solutions.fields.first-to-last', { $i: '➔' }) },
-        desc: { title: descending?.label ?? t('solutions.fields.last-to-first', { $i: '➔' }) },
-      },
+      sortTitles: getSortTitles(column),
       shouldDisplayFilter: Boolean(traitsOf(column.field_type).isFilterOfSubItems),
       parentFieldName: field.label,
       targetFieldName: column.label,

@@ -1,10 +1,9 @@
-import { comparer } from 'mobx';
 import { useTranslation } from '@/i18n/useTranslation';
 import { removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
-import type { ReportState } from '@/model/reports/ReportModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { changedWindows } from '@/report-engine/changedWindows';
 import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
 import { useNewFilter } from '@/report-engine/useNewFilter';
 import { useSaveWindows } from '@/report-engine/useSaveWindows';
@@ -33,15 +32,11 @@ export function useSettingsRoutes() {
 
   const updateFields = async (visibleFields: string[]) => {
     const report = reportStore.getCurrentReport(currentReport.id);
-    const { state: pruned } = removeFieldSlugFromReport(visibleFields, report);
-    // Save only the changed windows: the others may have been changed elsewhere since this report was loaded.
-    const changed = Object.entries(pruned).filter(
-      ([name, window]) => !comparer.structural(window, report.state[name as keyof ReportState]),
-    );
-    if (changed.length === 0) return;
+    const windows = changedWindows(report, removeFieldSlugFromReport(visibleFields, report));
+    if (Object.keys(windows).length === 0) return;
     try {
       // Save first: otherwise records would be shown without the values of the new fields.
-      await saveWindows(Object.fromEntries(changed));
+      await saveWindows(windows);
       await requestRecordsForReportSwitch();
     } catch (error) {
       void ErrorReportingService.captureException(error, { reportId: report.id });

@@ -1,0 +1,175 @@
+import { SolutionService } from '@/api/SolutionService';
+import { increaseAvailableFieldLimits } from '@/fields/fieldLimits';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
+import { removeDeletedField, removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
+import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
+import { SortDirection } from '@/model/reports/SortDirection';
+import { storeApplication } from '@/stores/storeApplication';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { changedWindows } from './changedWindows';
+import { useReport } from './useReport';
+
+/** The texts of the confirmation before a field is deleted. */
+export interface DeleteMessageAlertData {
+  deleteMessageTitle: string;
+  deleteMessage: string;
+  /** The buttons; `value` says whether to delete. */
+  deleteOptions: { title: string; value: boolean }[];
+  canBeDeleted: boolean;
+}
+
+/** Hides and deletes fields, and updates the current report where it refers to them. */
+export function useFieldsToDisplay() {
+  const { t } = useTranslation();
+  const { applicationListStore, fieldStore, fieldsRegistryStore, reportStore } = useStores();
+  const { applicationId: currentApplicationId, reportId } = useCurrentSolution();
+  const { upsertReport } = useReport();
+
+  // Read the latest state: another editor or a push message may have changed it since the last render.
+  const getReport = () => reportStore.getCurrentReport(reportId);
+  const getShownFields = () => applicationListStore.gridStructure(currentApplicationId, reportId);
+  const getField = (slug: string) => getShownFields().find((field) => field.slug === slug);
+  const getStructure = (applicationId: string) =>
+    applicationListStore.getCurrentApplication(applicationId).structure;
+
+  /** Optimistic update: the views change immediately. */
+  const replaceReport = async (changed: ReportModel) => {
+    const windows: ReportState = changedWindows(getReport(), changed);
+    if (Object.keys(windows).length === 0) return;
+    reportStore.setCurrentReport(changed);
+    await upsertReport({ state: windows }, changed.id);
+  };
+
+  /** The labels of the fields that depend on this one, such as the due dates that depend on a status. */
+  const getLabelLinkedField = (slug: string, applicationId = currentApplicationId) =>
+    getStructure(applicationId)
+      .filter(({ params }) => Boolean(slug) && [params.linked_field, params.linked_field_slug].includes(slug))
+      .map(({ label }) => label);
+
+  return {
+    get visibleFields() {
+      return getReport().state.fieldsWindow?.visibleFields;
+    },
+    get linkedDisplayFields() {
+      return fieldStore.linkedRecordDisplayFields;
+    },
+
+    allVisibleFieldsById: getStructure,
+
+    firstFiveVisibleFields: (applicationId: string) =>
+      getStructure(applicationId)
+        .filter(({ params }) => !params.hidden)
+        .slice(0, 5)
+        .map(({ slug }) => slug),
+
+    /** A copy of the current report with other visible fields, without the conditions on the hidden ones. */
+    updateReportFieldsState: (visibleFields: string[]) =>
+      removeFieldSlugFromReport(visibleFields, getReport()),
+
+    /** A copy of the current report with other visible fields and unchanged conditions. */
+    updateReportFieldToDisplay(visibleFields: string[]): ReportModel {
+      const report = getReport();
+      const fieldsWindow = { ...report.state.fieldsWindow, visibleFields };
+      return { ...report, state: { ...report.state, fieldsWindow } };
+    },
+
+    /** Hides a field of the current report. Rejects when the request fails; the field stays hidden on this device. */
+    async removeField(slug: string) {
+      const report = getReport();
+      const { fieldsWindow, filterWindow, spotlightWindow } = report.state;
+      const visibleFields = (fieldsWindow?.visibleFields ?? []).filter((shown) => shown !== slug);
+      const hasConditions =
+        Boolean(spotlightWindow?.spotlights?.length) ||
+        Object.keys(filterWindow?.new_filters ?? {}).length > 0;
+      if (visibleFields.length === 0 && !hasConditions) return;
+      await replaceReport(removeFieldSlugFromReport(visibleFields, report));
+    },
+
+    /** Deletes a field with its values. Rejects when the request fails, and changes nothing then. */
+    async deleteField(slug: string, applicationId = currentApplicationId) {
+      const fieldType = applicationListStore.getField(applicationId, slug)?.field_type;
+      storeApplication(await SolutionService.deleteFieldFromReport(applicationId, slug));
+      increaseAvailableFieldLimits({ applicationId, slug, fieldType });
+      const report = getReport();
+      if (report.application !== applicationId) return;
+      // The field is deleted, even if the report cannot be saved: the client has shown an alert for that.
+      await replaceReport(removeDeletedField(report, slug)).catch(() => undefined);
+    },
+
+    isDeletable: (fieldType?: FieldType) => Boolean(fieldType) && !traitsOf(fieldType).isSystemField,
+
+    /** Finds a field among those that the current report shows. */
+    getField,
+    getLabelLinkedField,
+
+    /** @param field defaults to the field whose menu is open */
+    getDeleteMessageAlertData(
+      field?: FieldModel,
+      applicationId = currentApplicationId,
+    ): DeleteMessageAlertData {
+      const slug = field?.slug ?? fieldStore.currentFieldSlug;
+      const $fieldName = field?.label ?? getField(slug)?.label ?? '';
+      const question = {
+        deleteMessageTitle: t('record-edit.delete-field.title'),
+        deleteOptions: [
+          { title: t('record-edit.delete-field.confirm'), value: true },
+          { title: t('record-edit.delete-field.decline'), value: false },
+        ],
+        canBeDeleted: true,
+      };
+      if (field?.field_type === FieldType.linkedrecordfield) {
+        const linked = applicationListStore.getCurrentApplication(field.params.linked_application ?? '');
+        return {
+          ...question,
+          deleteMessage: t('record-edit.delete-field.linked-record-message', {
+            $fieldName,
+            $applicationName: linked.name,
+          }),
+        };
+      }
+      const dependentLabels = getLabelLinkedField(slug, applicationId);
+      if (dependentLabels.length === 0) {
+        return { ...question, deleteMessage: t('record-edit.delete-field.message', { $fieldName }) };
+      }
+      return {
+        deleteMessageTitle: t('record-edit.delete-field.delete-linked-field-title', { $fieldName }),
+        deleteMessage: t('record-edit.delete-field.delete-linked-field-message', {
+          $fieldName,
+          $linkedFields: dependentLabels.join(', '),
+        }),
+        deleteOptions: [{ title: t('record-edit.delete-field.ok'), value: false }],
+        canBeDeleted: false,
+      };
+    },
+
+    /** The names of a field's two sort directions, and whether the current report sorts by them. */
+    getSortTitles(field: FieldModel) {
+      const [ascending, descending] =
+        fieldsRegistryStore.fieldsRegistry[field.field_type]?.sorts_options ?? [];
+      const sort = getReport().state.sortWindow?.sort ?? [];
+      const isActive = (direction: SortDirection) =>
+        sort.some((rule) => rule.field === field.slug && rule.direction === direction);
+      return {
+        asc: {
+          title: ascending?.label ?? t('solutions.fields.first-to-last', { $i: '➔' }),
+          isActive: isActive(SortDirection.asc),
+        },
+        desc: {
+          title: descending?.label ?? t('solutions.fields.last-to-first', { $i: '➔' }),
+          isActive: isActive(SortDirection.desc),
+        },
+      };
+    },
+
+    /** @param slug the file field with the cover images of cards; null for none */
+    updateCoverImage(slug: string | null) {
+      const report = getReport();
+      // The client has shown an alert for a failed request; the change stays on this device.
+      replaceReport({ ...report, state: { ...report.state, coverWindow: slug } }).catch(() => undefined);
+    },
+  };
+}
