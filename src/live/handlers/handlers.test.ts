@@ -277,6 +277,14 @@ test('messages with missing data change nothing and throw no error', () => {
   expect(failures).not.toHaveBeenCalled();
 });
 
+test('a colleague who sorts also ends the manual order here', () => {
+  const sortWindow = { sort: [], customSortApplied: true, customSortEnabled: true, customSortIds: ['r1'] };
+  stores.reportStore.setCurrentReport({ ...report, state: { sortWindow } });
+  const pushed = { sort: [{ field: 'title', direction: 'asc' }], customSortEnabled: false };
+  push('report', 'entity_changed', { update: { id: 'p1', state: { sortWindow: pushed } } });
+  expect(stores.reportStore.getCurrentReport('p1').state.sortWindow).toEqual({ ...sortWindow, ...pushed });
+});
+
 test('a pushed report merges valid windows and reloads its records, if it is on screen', () => {
   const state = {
     fieldsWindow: { visibleFields: ['links'] },

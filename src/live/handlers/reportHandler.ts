@@ -37,6 +37,8 @@ function mergeState(held: ReportState, pushed: ReportState = {}): ReportState {
       ...held.sortWindow,
     };
     state.sortWindow = { ...window, sort };
+    // Sort rules are ignored while the manual order is on, so whoever sorts turns it off.
+    if (pushed.sortWindow?.customSortEnabled === false) state.sortWindow.customSortEnabled = false;
   }
   if (isArrayOfObjects(spotlights)) state.spotlightWindow = { ...held.spotlightWindow, spotlights };
   if (groupbyWindow && (isObject(groupbyWindow.collapsed) || isArrayOfObjects(groupbyWindow.group))) {
