@@ -2,11 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { RecordService } from '@/api/RecordService';
-import type { RecordModel } from '@/model/records/RecordModel';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
+import { useLoad } from '@/ui/hooks/useLoad';
 
 const SPINNER_DELAY = isIOS ? 3000 : 2000;
 
@@ -15,39 +14,34 @@ export function useLoadedRecord() {
   const { recordStore } = useStores();
   const navigation = useNavigation();
   const { applicationId, currentRecord } = useParams('editRecord');
-  const [record, setRecord] = useState<RecordModel>();
+  const recordId = currentRecord?.id ?? '';
   const [isSlow, setIsSlow] = useState(false);
 
   useEffect(() => {
-    let isLeft = false;
     const timer = setTimeout(() => setIsSlow(true), SPINNER_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
 
-    const load = async () => {
-      if (!currentRecord?.id) throw new Error('Record id is not provided');
+  const { data: record, hasFailed } = useLoad(
+    recordId,
+    async () => {
+      if (!recordId) throw new Error('Record id is not provided');
       const { record: loaded, related_records: related } = await RecordService.fetchRecordsWithRelated({
         applicationID: applicationId,
-        recordID: currentRecord.id,
+        recordID: recordId,
       });
+      if (!loaded) throw new Error('The response contains no record');
       recordStore.addRelatedRecords(related ?? [], applicationId);
-      if (isLeft || !loaded) return;
+      return loaded;
+    },
+    (loaded) => {
       if (isIOS) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
       navigation.setParams({ currentRecord: loaded } as never);
-      setRecord(loaded);
-    };
-    load()
-      .catch((error: unknown) => {
-        void ErrorReportingService.captureException(error, { applicationId, recordId: currentRecord?.id });
-        if (!isLeft) navigation.goBack();
-      })
-      .finally(() => clearTimeout(timer));
-
-    return () => {
-      isLeft = true;
-      clearTimeout(timer);
-    };
-    // The route's parameters are replaced after loading.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, []);
+    },
+  );
+  useEffect(() => {
+    if (hasFailed) navigation.goBack();
+  }, [hasFailed, navigation]);
 
   return { record, isSlow };
 }

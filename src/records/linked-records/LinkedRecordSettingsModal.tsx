@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { RecordService } from '@/api/RecordService';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -9,14 +9,15 @@ import type { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDispl
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { useParams } from '@/navigation/useParams';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
 import { useFilterNew } from '@/report-engine/useFilterNew';
 import { useSort } from '@/report-engine/useSort';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Badge } from '@/ui/feedback/Badge';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
+import { useLoad } from '@/ui/hooks/useLoad';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -61,7 +62,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   }));
   const [areSettingsShown, setAreSettingsShown] = useState(false);
   const filter = form.getValues('filter_data') as LinkedRecordFilter | null | undefined;
-  const { records, structure, isLoading } = useRecordsOf(
+  const { records, structure, isLoading, hasFailed, retry } = useRecordsOf(
     form.getValues('linked_application') as string,
     filter,
   );
@@ -97,7 +98,9 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
         <View style={styles.body}>
           <RectangleSkeleton count={9} height={64} borderRadius={8} marginBottom={8} />
         </View>
-      ) : (
+      ) : null}
+      {hasFailed ? <LoadFailure onRetry={retry} /> : null}
+      {isLoading || hasFailed ? null : (
         <>
           <View style={styles.row}>
             <SmallFont style={styles.title}>{t('linked-record.linked-record-settings.records')}</SmallFont>
@@ -148,33 +151,16 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   );
 });
 
+const noRecords: readonly RecordModel[] = [];
+
 /** The records that can be linked in the field. */
 function useRecordsOf(applicationId: string, filter: LinkedRecordFilter | null | undefined) {
   const application = useStores().applicationListStore.applications.get(applicationId);
   const structure = useMemo(() => application?.structure ?? [], [application]);
   const { getFilteredRecords } = useFilterNew(filter, structure);
-  const [state, setState] = useState<{ records: RecordModel[]; isLoading: boolean }>({
-    records: [],
-    isLoading: true,
+  const { data, ...state } = useLoad(applicationId, async () => {
+    const { items } = await RecordService.fetchRecordsByApplicationId(applicationId);
+    return (await getFilteredRecords(items)).recordsForDisplay;
   });
-
-  useEffect(() => {
-    let isLeft = false;
-    const load = async () => {
-      const { items } = await RecordService.fetchRecordsByApplicationId(applicationId);
-      const { recordsForDisplay } = await getFilteredRecords(items);
-      if (!isLeft) setState({ records: [...recordsForDisplay], isLoading: false });
-    };
-    load().catch((error: unknown) => {
-      void ErrorReportingService.captureException(error, { applicationId });
-      if (!isLeft) setState({ records: [], isLoading: false });
-    });
-    return () => {
-      isLeft = true;
-    };
-    // The filter cannot change here.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [applicationId]);
-
-  return { ...state, structure };
+  return { ...state, records: data ?? noRecords, structure };
 }

@@ -8,6 +8,7 @@ import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed'
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useParams } from '@/navigation/useParams';
 import { useStores } from '@/stores/useStores';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
@@ -33,7 +34,7 @@ export const RecordToLink = observer(function RecordToLink() {
   const { applicationListStore, recordStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, formMethods: form, recordId } = useParams('linkRecordEditor');
-  const { records, relatedRecords, isLoading } = useRecordsToLink(field, recordId);
+  const { records, relatedRecords, isLoading, hasFailed, retry } = useRecordsToLink(field, recordId);
   const createRecord = useCreateLinkedRecord(form, field, recordId);
   const [linkedIds] = useState(() => asList(form.getValue(field.slug)).map(plainText));
   const [chosen, setChosen] = useState(linkedIds);
@@ -68,7 +69,9 @@ export const RecordToLink = observer(function RecordToLink() {
         <View style={styles.skeleton}>
           <RectangleSkeleton count={9} height={64} borderRadius={8} marginBottom={8} />
         </View>
-      ) : (
+      ) : null}
+      {hasFailed ? <LoadFailure onRetry={retry} /> : null}
+      {isLoading || hasFailed ? null : (
         <View style={styles.body}>
           <RecordToLinkBody
             field={field}

@@ -1,16 +1,16 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { FieldService } from '@/api/FieldService';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { getSubItemsView } from '@/model/fields/subItems';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { Operator } from '@/model/reports/Operator';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { createRecordOrder } from '@/report-engine/pipeline/createRecordOrder';
 import { compileFilter } from '@/report-engine/pipeline/filterRecords';
 import { getSortOrder } from '@/report-engine/pipeline/orderRecords';
 import { getStores } from '@/stores/getStores';
 import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useLoad } from '@/ui/hooks/useLoad';
 import { useRecordForm } from '../form/RecordFormContext';
 import { createSubItemsValue, getItems, hasAllItems } from './subItemsValue';
 
@@ -53,31 +53,19 @@ export function useSubItems(field: FieldModel, recordId: string) {
   const { applicationId } = useRecordModalData();
   const { slug } = field;
   // Block changes until the items have loaded, because a change is saved as the whole list.
-  const [isLoading, setIsLoading] = useState(() => Boolean(recordId) && !form.isChanged(slug));
+  const [isNeeded] = useState(() => Boolean(recordId) && !form.isChanged(slug));
   const value = form.getValue(slug);
   const [loadedIds, setLoadedIds] = useState(() => getIds(getItems(value)));
 
-  useEffect(() => {
-    if (!isLoading) return;
-    let isLeft = false;
-    const load = async () => {
-      const record = await FieldService.fetchSubItems(applicationId, recordId, [slug]);
-      if (isLeft) return;
+  const { isLoading, hasFailed } = useLoad(
+    isNeeded ? recordId : undefined,
+    () => FieldService.fetchSubItems(applicationId, recordId, [slug]),
+    (record) => {
       const items = getItems(record[slug]).map(dropEmptyValues);
       form.setStoredValues({ [slug]: createSubItemsValue(items) });
       setLoadedIds(getIds(items));
-      setIsLoading(false);
-    };
-    load().catch((error: unknown) => {
-      void ErrorReportingService.captureException(error, { applicationId, recordId, field: slug });
-      if (!isLeft && hasAllItems(form.getValue(slug))) setIsLoading(false);
-    });
-    return () => {
-      isLeft = true;
-    };
-    // Only on mount.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, []);
+    },
+  );
 
   const items = useMemo(
     () => arrangeItems(getItems(value), field, applicationId, loadedIds),
@@ -85,7 +73,7 @@ export function useSubItems(field: FieldModel, recordId: string) {
   );
   return {
     items,
-    isLoading,
+    isLoading: isLoading || (hasFailed && !hasAllItems(value)),
     remove(id: string) {
       const others = getItems(form.getValue(slug)).filter((item) => item.id !== id);
       form.setValue(slug, createSubItemsValue(others));

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AddressService, type PlaceDetails, type PlacePrediction } from '@/api/AddressService';
 import { Touchable } from '../buttons/Touchable';
 import { useDebounce } from '../hooks/useDebounce';
+import { useLoad } from '../hooks/useLoad';
 import { TextInput } from '../inputs/TextInput';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
@@ -38,15 +39,7 @@ export function Autocomplete({ value, onChangeText, onPress, ...inputProps }: Pr
     typedText.current = value;
   }, [value]);
 
-  useEffect(() => {
-    let isLatest = true;
-    void AddressService.getAutocomplete(searchedText).then((found) => {
-      if (isLatest) setSuggestions(found);
-    });
-    return () => {
-      isLatest = false;
-    };
-  }, [searchedText]);
+  useLoad(searchedText, () => AddressService.getAutocomplete(searchedText), setSuggestions);
 
   const choosePlace = async (placeId: string) => {
     const details = await AddressService.getDetails(placeId);

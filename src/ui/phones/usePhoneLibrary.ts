@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLoad } from '../hooks/useLoad';
 import type * as phoneNumbers from './phoneNumbers';
 
 type PhoneLibrary = typeof phoneNumbers;
@@ -13,21 +13,7 @@ export async function loadPhoneLibrary(): Promise<PhoneLibrary> {
 
 /** Undefined until the library has loaded. */
 export function usePhoneLibrary(): PhoneLibrary | undefined {
-  const [loaded, setLoaded] = useState(() => library);
-  useEffect(() => {
-    if (loaded) return;
-    let isGone = false;
-    loadPhoneLibrary().then(
-      (phoneLibrary) => {
-        if (!isGone) setLoaded(phoneLibrary);
-      },
-      () => {
-        // Offline, numbers stay as typed.
-      },
-    );
-    return () => {
-      isGone = true;
-    };
-  }, [loaded]);
-  return loaded;
+  // Offline, numbers stay as typed.
+  useLoad(library ? undefined : 'phones', () => loadPhoneLibrary().catch(() => undefined));
+  return library;
 }

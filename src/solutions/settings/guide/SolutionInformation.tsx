@@ -9,6 +9,7 @@ import { print } from '@/platform/print';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
 import { MoreVerticalIcon } from '@/ui/icons/icons';
@@ -81,9 +82,9 @@ export const SolutionInformation = observer(function SolutionInformation() {
       )}
       <ThinDivider />
       <View style={{ flex: 1 }}>
-        {description.isLoading ? (
-          <SimpleLoader />
-        ) : (
+        {description.isLoading ? <SimpleLoader /> : null}
+        {description.hasFailed ? <LoadFailure onRetry={description.retry} /> : null}
+        {description.isLoaded ? (
           <GuideEditor
             // Remount the editor, because it reads its text and mode only on mount.
             key={String(isEditing)}
@@ -92,7 +93,7 @@ export const SolutionInformation = observer(function SolutionInformation() {
             isEditing={isEditing}
             onChange={description.setEditedHtml}
           />
-        )}
+        ) : null}
       </View>
       <MoreModal
         showModal={isMoreOpen}
