@@ -40,6 +40,8 @@ export function RichTextEditor({
   ...handlers
 }: RichTextEditorProps) {
   const view = useRef<WebViewHandle>(null);
+  const isStarted = useRef(false);
+  const shouldStartFocused = useRef(autoFocus);
   // A new source would reload the page and lose the text, so later changes of colours and texts are ignored.
   const [source] = useState(() => ({ html: createEditorPage(colors, placeholder, minHeight) }));
   const send = (message: object) => view.current?.postMessage(JSON.stringify(message));
@@ -47,14 +49,24 @@ export function RichTextEditor({
   useImperativeHandle(ref, () => ({
     run: (name, value) => send({ type: 'ACTION', name, value }),
     sendAction: (type, _name, value) => send({ type: 'ACTION', name: type, value }),
-    focus: () => send({ type: 'FOCUS' }),
-    blur: () => send({ type: 'BLUR' }),
+    focus() {
+      // Before the page has its text, the cursor would end up in front of it, or nowhere.
+      if (isStarted.current) send({ type: 'FOCUS' });
+      else shouldStartFocused.current = true;
+    },
+    blur() {
+      if (isStarted.current) send({ type: 'BLUR' });
+      else shouldStartFocused.current = false;
+    },
   }));
 
   const receive = (text: string) => {
     const { type, html = '', data = '', actions = [], y = 0, mentionId } = readMessage(text);
-    if (type === 'READY') send({ type: 'START', html: initialHTML, label, isReadOnly, isFocused: autoFocus });
-    else if (type === 'CHANGE') handlers.onChange(html);
+    if (type === 'READY') {
+      isStarted.current = true;
+      const isFocused = shouldStartFocused.current;
+      send({ type: 'START', html: initialHTML, label, isReadOnly, isFocused });
+    } else if (type === 'CHANGE') handlers.onChange(html);
     else if (type === 'ACTIVE') handlers.onActiveActions?.(actions);
     else if (type === 'CURSOR') handlers.onCursor?.(y);
     else if (type === 'FOCUSED') handlers.onFocus?.();
