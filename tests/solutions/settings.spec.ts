@@ -169,7 +169,7 @@ test('the guide is written and comes back; one that did not load cannot be overw
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await expect(guide).toBeVisible();
   await expect(guide.getByTestId('header-menu-button')).toHaveCount(0);
-  await guide.getByText('Try again').click();
+  await guide.getByText('Try again', { exact: true }).click();
   await expect(text).toContainText('hand-over. Ask Priya.');
 });
 
