@@ -51,6 +51,11 @@ export function isArrayOfObjects(value: unknown): value is Record<string, unknow
   );
 }
 
+/** Removes a value from a list, or appends it; the others keep their order. */
+export function toggleValue<T>(values: readonly T[], value: T): T[] {
+  return values.includes(value) ? values.filter((other) => other !== value) : [...values, value];
+}
+
 /** Copies the whole list: fine for a single update; merge a batch through a Map instead. */
 export function upsertArray<T>(list: readonly T[], item: T, key: keyof T): T[] {
   if (!list.some((entry) => entry[key] === item[key])) return [...list, item];

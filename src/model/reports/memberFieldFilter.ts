@@ -119,3 +119,14 @@ export function filterMemberByFieldSettings(
   };
   return filter.operator === Operator.And ? filter.fields.every(holds) : filter.fields.some(holds);
 }
+
+/** Whether a member field offers the member: without conditions in its filter, it offers everyone. */
+export function isOfferedByField(
+  field: Pick<FieldModel, 'params'>,
+  member: MemberModel,
+  teams: TeamModel[],
+): boolean {
+  const { include_filter: hasFilter, field_filter: filter } = field.params;
+  if (!hasFilter || !filter?.fields.length) return true;
+  return filterMemberByFieldSettings(field, member, convertMemberRecordToMemberResponse(member), teams);
+}

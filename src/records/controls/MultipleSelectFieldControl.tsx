@@ -4,13 +4,13 @@ import { MultipleSelectField } from '@/cells/MultipleSelectField';
 import { asList, plainText } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { SingleSelectControlType } from '@/ui/choices/selectVocabulary';
+import { toggleValue } from '@/utils/lists';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { ChoiceMarks } from './parts/ChoiceMarks';
 import { RecordPlaceholder, ValueWithArrow } from './parts/controlPieces';
 import { FieldWrapper } from './parts/FieldWrapper';
 import { ModalFieldWrapper } from './parts/ModalFieldWrapper';
-import { toggleValue } from './parts/toggleValue';
 
 export const MultipleSelectFieldControl = observer(function MultipleSelectFieldControl(
   props: FieldControlProps,

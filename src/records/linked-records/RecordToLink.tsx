@@ -15,7 +15,7 @@ import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { toggleValue } from '../controls/parts/toggleValue';
+import { toggleValue } from '@/utils/lists';
 import { RecordToLinkBody } from './RecordToLinkBody';
 import { useCreateLinkedRecord } from './useCreateLinkedRecord';
 import { useRecordsToLink } from './useRecordsToLink';

@@ -4,7 +4,7 @@ import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { Modal } from '@/model/records/Modal';
-import { toggleValue } from '../controls/parts/toggleValue';
+import { toggleValue } from '@/utils/lists';
 import { ChoiceList } from './ChoiceList';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';

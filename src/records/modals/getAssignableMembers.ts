@@ -7,10 +7,7 @@ import {
 } from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
 import type { TeamModel } from '@/model/people/TeamModel';
-import {
-  convertMemberRecordToMemberResponse,
-  filterMemberByFieldSettings,
-} from '@/model/reports/memberFieldFilter';
+import { isOfferedByField } from '@/model/reports/memberFieldFilter';
 import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import { getPermittedIds } from '@/stores/memberPermissions';
@@ -27,8 +24,6 @@ export function getAssignableMembers(
 ): MemberModel[] {
   const permittedIds = permissions && getPermittedIds(permissions, teams);
   const isForAll = !permissions || permissions.level === PermissionsLevel.AllMembers;
-  const { include_filter: hasFilter, field_filter: filter } = field.params;
-  const isFiltered = hasFilter && filter && filter.fields.length > 0;
 
   return sortMembersDefault(
     members.filter(
@@ -36,8 +31,7 @@ export function getAssignableMembers(
         (isForAll || checkIsAdmin(member.role) || permittedIds?.has(member.id)) &&
         !checkIsSystemMember(member.role) &&
         checkIsActive(member) &&
-        (!isFiltered ||
-          filterMemberByFieldSettings(field, member, convertMemberRecordToMemberResponse(member), teams)),
+        isOfferedByField(field, member, teams),
     ),
   );
 }

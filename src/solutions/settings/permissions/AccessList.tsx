@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getShownName } from '@/model/people/getShownName';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CloseIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -10,7 +11,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { ListHeading } from './ListHeading';
-import { getShownName, type Person } from './Person';
+import type { Person } from './Person';
 
 interface Props {
   description: string;

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getShownName } from '@/model/people/getShownName';
 import { filterSystemRole } from '@/model/people/memberChecks';
 import { useStores } from '@/stores/useStores';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { PeoplePicker } from './PeoplePicker';
 import { usePermissionEditor } from './PermissionEditorContext';
-import { getShownName, teamAsPerson } from './Person';
+import { teamAsPerson } from './Person';
 import { SelectPermissionModal } from './SelectPermissionModal';
 import { useTeamSearch } from './useTeamSearch';
 

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getShownName, hasName } from '@/model/people/getShownName';
 import type { PermissionAccess } from '@/model/solutions/PermissionAccess';
 import { permissionRoles } from '@/model/solutions/permissionRoles';
 import { AvatarSize } from '@/ui/members/AvatarSize';
@@ -8,7 +9,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
 import { getProfileImageURL } from '@/utils/fileAddresses';
 import { getInitials } from '@/utils/text';
-import { getShownName, hasName, type Person } from './Person';
+import type { Person } from './Person';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getShownName, hasName } from '@/model/people/getShownName';
 import { permissionRoles } from '@/model/solutions/permissionRoles';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -20,7 +21,7 @@ import { getInitials } from '@/utils/text';
 import { ProfileIcon } from '../settingsIcons';
 import { LevelButton } from './LevelButton';
 import { usePermissionEditor } from './PermissionEditorContext';
-import { getShownName, hasName, type Person, teamAsPerson } from './Person';
+import { type Person, teamAsPerson } from './Person';
 import { SelectPermissionModal } from './SelectPermissionModal';
 
 const useStyles = makeStyles(({ colors }) => ({

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { getShownName, hasName } from '@/model/people/getShownName';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { MemberRow } from '@/ui/members/MemberRow';
@@ -9,7 +10,7 @@ import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ListHeading } from './ListHeading';
 import { usePermissionEditor } from './PermissionEditorContext';
-import { getShownName, hasName, type Person } from './Person';
+import type { Person } from './Person';
 
 export interface PeopleGroup {
   heading?: string;

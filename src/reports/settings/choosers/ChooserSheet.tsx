@@ -1,0 +1,115 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactElement, ReactNode } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { SearchInput } from '@/ui/inputs/SearchInput';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useSearch } from '@/utils/useSearch';
+
+type Props<Item> = {
+  testID: string;
+  isVisible: boolean;
+  title: string;
+  items: Item[];
+  keyOf: (item: Item) => string;
+  /** The items that match a search. */
+  find: (items: Item[], query: string) => Item[];
+  /** By default only long lists have a search. */
+  hasSearch?: boolean;
+  renderItem: (item: Item) => ReactElement;
+  /** A row before the items, which a search does not hide. */
+  firstRow?: ReactElement;
+  /** Shown instead of the list, for example while it is loading. */
+  placeholder?: ReactNode;
+  footer?: ReactNode;
+  onClose: () => void;
+  /** Without it, a press on an item confirms it, so there is no `Done` button. */
+  onDone?: () => void;
+};
+
+const MOST_ITEMS_WITHOUT_SEARCH = 5;
+
+const useStyles = makeStyles(() => ({
+  search: { paddingHorizontal: 16, paddingBottom: 12 },
+  list: { flex: 1 },
+  content: { paddingHorizontal: 16, paddingVertical: 8 },
+  loader: { marginTop: 48 },
+}));
+
+/** A sheet with a list to choose from. The caller holds the selection, and applies it on `Done`. */
+export function ChooserSheet<Item>({ testID, isVisible, onClose, ...props }: Props<Item>) {
+  return (
+    <FormSheetModal testID={testID} isVisible={isVisible} onClose={onClose}>
+      {isVisible ? <Chooser {...props} onClose={onClose} /> : null}
+    </FormSheetModal>
+  );
+}
+
+function Chooser<Item>({
+  title,
+  items,
+  keyOf,
+  find,
+  hasSearch = items.length > MOST_ITEMS_WITHOUT_SEARCH,
+  renderItem,
+  firstRow,
+  placeholder,
+  footer,
+  onClose,
+  onDone,
+}: Omit<Props<Item>, 'testID' | 'isVisible'>) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isLightTheme } = useAdaptiveSolutionColor();
+  const [found, query, setQuery] = useSearch(items, '', undefined, find);
+  return (
+    <>
+      <ModalHeader
+        hasTopBar
+        title={title}
+        onCancel={onClose}
+        rightComponent={onDone ? 'done' : 'none'}
+        onClose={onDone}
+      />
+      {hasSearch ? (
+        <View style={styles.search}>
+          <SearchInput
+            value={query}
+            onInputChange={setQuery}
+            placeholder={t('common.search')}
+            isInputTransparent={!isLightTheme}
+          />
+        </View>
+      ) : null}
+      <ThinDivider />
+      <View style={styles.list}>
+        {placeholder ?? (
+          <FlashList
+            data={found}
+            // The rows show the selection, which is not part of the items.
+            extraData={renderItem}
+            keyExtractor={keyOf}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.content}
+            ListHeaderComponent={firstRow}
+            ListEmptyComponent={<NoSearchResults isMarginTop />}
+            renderItem={({ item }) => renderItem(item)}
+          />
+        )}
+      </View>
+      {footer}
+    </>
+  );
+}
+
+/** Shown while the list is loading. */
+export function ChooserLoader() {
+  const styles = useStyles();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  return <ActivityIndicator color={adaptiveSolutionColor} style={styles.loader} />;
+}

@@ -1,0 +1,37 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { ALL_CHOICES } from '@/model/fields/subItems';
+import { getTextColorOn } from '@/ui/theme/colors';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+
+type Props = { item: ChoiceModel; style?: StyleProp<ViewStyle>; numberOfLines?: number };
+
+const useStyles = makeStyles(({ colors }) => ({
+  pill: {
+    flexShrink: 1,
+    justifyContent: 'center',
+    minHeight: 24,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: colors.container.background,
+  },
+  label: { color: colors.texts.regular },
+}));
+
+/** A status in a pill of its colour; the option "All" as plain text. */
+export function StatusItem({ item, style, numberOfLines = 1 }: Props) {
+  const styles = useStyles();
+  const { label, value, value_color: color } = item;
+  if (value === ALL_CHOICES) return <SmallFont style={styles.label}>{label}</SmallFont>;
+  return (
+    <View style={[styles.pill, color ? { backgroundColor: color } : null, style]}>
+      <SmallFont
+        numberOfLines={numberOfLines}
+        style={[styles.label, color ? { color: getTextColorOn(color) } : null]}
+      >
+        {label}
+      </SmallFont>
+    </View>
+  );
+}
