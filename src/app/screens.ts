@@ -113,7 +113,7 @@ export const sheetScreens: Screen[] = [
     component: workspace.pick('CreateRecordModal'),
     androidWithoutAnimation: true,
   },
-  { name: ModalScreens.sortModal, component: ComingSoonScreen },
+  { name: ModalScreens.sortModal, component: workspace.pick('SortModal') },
   { name: ModalScreens.kanbanColumn, component: ComingSoonScreen },
   { name: ModalScreens.reportSettings, component: ComingSoonScreen },
   { name: SolutionScreens.viewTabs, component: ComingSoonScreen },

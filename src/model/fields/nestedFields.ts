@@ -9,13 +9,17 @@ export function isNestedFieldByFieldStructure(field: FieldModel): boolean {
   return Boolean(traitsOf(field.params.target_field_structure?.field_type).hasPartsInLookup);
 }
 
-/** Replaces each date range field by its two nested date fields. */
+/** Replaces each date range field by its two dates, labelled "Period: From" because a table can have several ranges. */
 export function extractNestedDateRangeFieldsToStructures(
-  fields: FieldModel[],
-  dateRangeFields: FieldModel[],
+  fields: readonly FieldModel[],
+  dateRangeFields: readonly FieldModel[],
 ): FieldModel[] {
   const ends = dateRangeFields.flatMap((field) =>
-    (field.params.nested ?? []).map((end) => ({ ...end, slug: nestedFieldAddress(field.slug, end.slug) })),
+    (field.params.nested ?? []).map((end) => ({
+      ...end,
+      slug: nestedFieldAddress(field.slug, end.slug),
+      label: `${field.label}: ${end.label}`,
+    })),
   );
   return [...fields.filter((field) => field.field_type !== FieldType.daterangefield), ...ends];
 }

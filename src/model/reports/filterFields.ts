@@ -39,6 +39,7 @@ function extractNestedDateRangeFields(field: FieldModel, icon?: string): FieldMo
   return (field.params.nested ?? []).map((part) => ({
     ...part,
     slug: nestedFieldAddress(field.slug, part.slug),
+    label: getPrefixedLabel(field, part),
     icon,
   }));
 }

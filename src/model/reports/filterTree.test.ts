@@ -157,17 +157,18 @@ describe('opening and saving', () => {
   });
 });
 
-test('the filter editor lists date ranges by their ends and addresses without coordinates', () => {
+test('the filter editor lists each date of a range under the range, and addresses without coordinates', () => {
   const fields = prepareFilterFieldsStructure(structure);
   expect(fields.map(({ slug, icon }) => [slug, icon])).toEqual([
     ['address', undefined],
     ['followed_by', undefined],
-    ['range.from_date', undefined],
     ['looked.from_date', 'lookup'],
-    ['title', undefined],
-    ['range.to_date', undefined],
     ['looked.to_date', 'lookup'],
+    ['range.from_date', undefined],
+    ['range.to_date', undefined],
+    ['title', undefined],
   ]);
+  expect(fields.find(({ slug }) => slug === 'range.to_date')?.label).toBe('RANGE: TO_DATE');
   expect(fields[0]?.params.nested?.map(({ slug }) => slug)).toEqual(['location_city']);
 });
 

@@ -1,5 +1,10 @@
 import { useTranslation } from '@/i18n/useTranslation';
+import type { FilterGroupModel } from '@/model/reports/filterTree';
+import { mergeFilter } from '@/model/reports/mergeSettings';
+import { Operator } from '@/model/reports/Operator';
 import { removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
+import type { ReportState } from '@/model/reports/ReportModel';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -13,13 +18,17 @@ import { availableViewControls, MAX_FILTERS_LENGTH, MAX_SORT_LENGTH } from '@/re
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { isEqual, mergeLists } from '@/utils/lists';
+import { closeFilter, openFilter } from '../settings/filter/filterDraft';
+import { getKnownRules } from '../settings/sort/sortRules';
 
+const noFilter: FilterGroupModel = { operator: Operator.And, conditions: [] };
 const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as const;
 
 /** Opens the editors of the current report's settings, with their parameters. */
 export function useSettingsRoutes() {
   const { t } = useTranslation();
-  const { applicationListStore, reportStore } = useStores();
+  const { applicationListStore, fieldsRegistryStore, reportStore } = useStores();
   const { applicationId, currentApplication, currentReport, solutionId } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const saveWindows = useSaveWindows();
@@ -28,6 +37,9 @@ export function useSettingsRoutes() {
   const { handleOnSubmit } = useNewFilter();
   const { requestRecordsForReportSwitch, storeFiltersSnapshot } = useFilterSwitch();
   const { state } = currentReport;
+  const sort = state?.sortWindow?.sort ?? [];
+  const group = state?.groupbyWindow?.group ?? [];
+  const filter = state?.filterWindow?.new_filters ?? noFilter;
   const fields = applicationListStore.sortFilterAvailableFields(applicationId);
 
   const updateFields = async (visibleFields: string[]) => {
@@ -43,7 +55,28 @@ export function useSettingsRoutes() {
     }
   };
 
-  // The toolbar requests the missing records when the editor closes.
+  // Other members may have changed the same setting while the editor was open: save only what this member changed.
+  const saveRules =
+    (
+      opened: SortRuleModel[],
+      getStored: (state: ReportState) => SortRuleModel[] | undefined,
+      save: (rules: SortRuleModel[]) => void,
+    ) =>
+    (rules: SortRuleModel[]) => {
+      const known = getKnownRules(opened, fields);
+      if (known.length > 0 && isEqual(rules, known)) return;
+      const stored = getStored(reportStore.getCurrentReport(currentReport.id).state) ?? [];
+      const merged = mergeLists(opened, rules, stored, ({ field }) => field);
+      if (!isEqual(merged, stored)) save(merged);
+    };
+  const saveFilter = (opened: FilterGroupModel) => (filter: FilterGroupModel) => {
+    const untouched = closeFilter(openFilter(fields, opened, fieldsRegistryStore.fieldsRegistry));
+    if (isEqual(filter, untouched)) return;
+    const stored = reportStore.getCurrentReport(currentReport.id).state.filterWindow?.new_filters ?? noFilter;
+    handleOnSubmit(mergeFilter(opened, filter, stored));
+  };
+
+  // The report requests the missing records when the editor closes.
   const edit = (openEditor: () => void) => () => {
     storeFiltersSnapshot(solutionId, currentReport.id);
     openEditor();
@@ -63,10 +96,10 @@ export function useSettingsRoutes() {
         title: t('toolbar.sort'),
         type: ViewControlType.Sort,
         fieldsStructure: fields,
-        sortFields: state?.sortWindow?.sort ?? [],
+        sortFields: sort,
         abilityToAddNewSort: true,
         hasClearButton: true,
-        onSubmit: updateSort,
+        onSubmit: saveRules(sort, ({ sortWindow }) => sortWindow?.sort, updateSort),
       }),
     ),
     openGroup: edit(() =>
@@ -75,12 +108,16 @@ export function useSettingsRoutes() {
         title: t('toolbar.group'),
         type: ViewControlType.Group,
         fieldsStructure: fields,
-        sortFields: availableViewControls(applicationId, state?.groupbyWindow?.group ?? []),
+        sortFields: availableViewControls(applicationId, group),
         abilityToAddNewSort: true,
         hasClearButton: true,
         maxCountSorts: MAX_SORT_LENGTH,
         limitErrorMessage: t('group.can-add-more', { $count: MAX_SORT_LENGTH }),
-        onSubmit: updateGroup,
+        onSubmit: saveRules(
+          group,
+          ({ groupbyWindow }) => groupbyWindow?.group,
+          (rules) => updateGroup(rules.slice(0, MAX_SORT_LENGTH)),
+        ),
       }),
     ),
     openFilter: edit(() =>
@@ -88,12 +125,12 @@ export function useSettingsRoutes() {
         ...sheetButtons,
         title: t('toolbar.filter'),
         fieldStructure: fields,
-        filterData: state?.filterWindow?.new_filters,
+        filterData: filter,
         abilityToAddNewFilter: true,
         shouldDisplayComparisons: true,
         hasClearButton: true,
         maxCountFilters: MAX_FILTERS_LENGTH,
-        onSubmit: handleOnSubmit,
+        onSubmit: saveFilter(filter),
       }),
     ),
   };

@@ -1,0 +1,61 @@
+import { isEqual, mergeLists } from '@/utils/lists';
+import { checkIsGroupedCondition, type FilterGroupModel, type FilterItemModel } from './filterTree';
+import type { SpotlightRuleModel } from './SpotlightRuleModel';
+
+// Stored conditions and rules have no ids. To merge two members' changes, each gets a key and its number among the
+// entries with the same key. The pairs are arrays, because `mergeLists` would merge objects key by key.
+
+type Keyed<Entry> = readonly [key: string, entry: Entry];
+
+function addKeys<Entry>(entries: readonly Entry[], getKey: (entry: Entry) => string): Keyed<Entry>[] {
+  const counts = new Map<string, number>();
+  return entries.map((entry) => {
+    const key = getKey(entry);
+    const count = counts.get(key) ?? 0;
+    counts.set(key, count + 1);
+    return [`${key}#${count}`, entry];
+  });
+}
+
+const keyOfCondition = (item: FilterItemModel) => (checkIsGroupedCondition(item) ? ' group' : item.field);
+const firstOf = <Entry>([key]: Keyed<Entry>) => key;
+
+/** Applies what this member changed in a filter since it was opened to the filter as it is stored now. */
+export function mergeFilter(
+  opened: FilterGroupModel,
+  mine: FilterGroupModel,
+  stored: FilterGroupModel,
+): FilterGroupModel {
+  if (isEqual(opened, stored)) return mine;
+  const [before, changed, current] = [opened, mine, stored].map(({ conditions }) =>
+    addKeys(conditions ?? [], keyOfCondition),
+  ) as [Keyed<FilterItemModel>[], Keyed<FilterItemModel>[], Keyed<FilterItemModel>[]];
+
+  const findGroup = (entries: Keyed<FilterItemModel>[], key: string) => {
+    const item = entries.find((entry) => entry[0] === key)?.[1];
+    return item && checkIsGroupedCondition(item) ? item : undefined;
+  };
+  const conditions = mergeLists(before, changed, current, firstOf).map(([key, item]) => {
+    const groups = [before, changed, current].map((entries) => findGroup(entries, key));
+    const [openedGroup, myGroup, storedGroup] = groups;
+    return openedGroup && myGroup && storedGroup ? mergeFilter(openedGroup, myGroup, storedGroup) : item;
+  });
+  return {
+    ...mine,
+    operator: mine.operator === opened.operator ? stored.operator : mine.operator,
+    conditions,
+  };
+}
+
+/** Applies what this member changed in the highlighting rules since they were opened to the stored rules. */
+export function mergeSpotlights(
+  opened: readonly SpotlightRuleModel[],
+  mine: readonly SpotlightRuleModel[],
+  stored: readonly SpotlightRuleModel[],
+): SpotlightRuleModel[] {
+  if (isEqual(opened, stored)) return [...mine];
+  const [before, changed, current] = [opened, mine, stored].map((rules) =>
+    addKeys(rules, (rule) => JSON.stringify(rule)),
+  ) as [Keyed<SpotlightRuleModel>[], Keyed<SpotlightRuleModel>[], Keyed<SpotlightRuleModel>[]];
+  return mergeLists(before, changed, current, firstOf).map(([, rule]) => rule);
+}

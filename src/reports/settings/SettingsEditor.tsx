@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { isIOS } from '@/platform/device';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { ModalHeader, type ModalHeaderProps } from '@/ui/sheets/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+
+interface Props {
+  title: string;
+  leftButton?: ModalHeaderProps['leftComponent'];
+  rightButton?: ModalHeaderProps['rightComponent'];
+  /** The sheet closes when the returned promise has resolved, and stays open when it rejects. */
+  onDone: () => void | Promise<void>;
+  /** Shows "Clear All". */
+  onClear?: () => void;
+  clearTestID?: string;
+  backgroundColor?: string;
+  children: ReactNode;
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  clear: { alignSelf: 'flex-end', minHeight: 40, justifyContent: 'center', paddingHorizontal: 16 },
+}));
+
+/** The sheet of a view setting: edits a draft, which `Back` drops and the right button saves. */
+export const SettingsEditor = observer(function SettingsEditor({
+  title,
+  leftButton = 'back',
+  rightButton = 'done',
+  onDone,
+  onClear,
+  clearTestID,
+  backgroundColor,
+  children,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { solutionTextColor } = useAdaptiveSolutionColor();
+  const [isSaving, setIsSaving] = useState(false);
+  const isConfirmed = useRef(false);
+
+  const confirm = async () => {
+    // A second press before the re-render must not save again.
+    if (isConfirmed.current) return;
+    isConfirmed.current = true;
+    setIsSaving(true);
+    try {
+      await onDone();
+      if (navigation.isFocused()) navigation.goBack();
+    } catch (error) {
+      void ErrorReportingService.captureException(error);
+      isConfirmed.current = false;
+      setIsSaving(false);
+    }
+  };
+
+  return (
+    <View style={[styles.screen, backgroundColor ? { backgroundColor } : null]}>
+      <ModalHeader
+        hasBorderTopRadius
+        hasTopBar={isIOS}
+        title={title}
+        backgroundColor={backgroundColor}
+        leftComponent={leftButton}
+        onCancel={navigation.goBack}
+        rightComponent={rightButton}
+        isActiveRightComponent={!isSaving}
+        onClose={() => void confirm()}
+      />
+      <HeaderDivider />
+      {onClear ? (
+        <Touchable testID={clearTestID} onPress={onClear} style={styles.clear}>
+          <MediumFont style={{ color: solutionTextColor }}>{t('group.clear')}</MediumFont>
+        </Touchable>
+      ) : null}
+      {children}
+    </View>
+  );
+});
