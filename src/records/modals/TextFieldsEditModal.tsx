@@ -5,7 +5,7 @@ import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
-import { HighlightedInput } from '../controls/parts/HighlightedInput';
+import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';

@@ -6,7 +6,7 @@ import { readDuration } from '@/fields/dates/readDuration';
 import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useDebounce } from '@/ui/hooks/useDebounce';
-import { FramedInput } from '../controls/parts/FramedInput';
+import { FramedInput } from '@/ui/inputs/FramedInput';
 import { EditMessage } from '../modals/EditMessage';
 import { LogField } from './LogField';
 import { emptyRange } from './timeLogs';

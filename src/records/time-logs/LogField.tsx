@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { FocusFrame } from '../controls/parts/FocusFrame';
 
 type Props = { title: string; isFocused: boolean; children: ReactNode };
 

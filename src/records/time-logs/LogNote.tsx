@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FramedInput } from '../controls/parts/FramedInput';
+import { FramedInput } from '@/ui/inputs/FramedInput';
 import { LogField } from './LogField';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 

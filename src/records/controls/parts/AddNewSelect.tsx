@@ -16,9 +16,9 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SelectChoicePicker } from '@/ui/choices/SelectChoicePicker';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { CloseIcon } from '@/ui/icons/icons';
+import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { HighlightedInput } from './HighlightedInput';
 
 type Props = {
   field: FieldModel;

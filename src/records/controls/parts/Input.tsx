@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { acceptNumberText, toggleMinus } from './acceptNumberText';
-import { HighlightedInput } from './HighlightedInput';
 
 type Props = Omit<ComponentProps<typeof HighlightedInput>, 'leftChildren' | 'rightChildren'> & {
   value: string;

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { withAlpha } from '@/ui/theme/colors';
-import { makeStyles } from '@/ui/theme/makeStyles';
-import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { withAlpha } from '../theme/colors';
+import { makeStyles } from '../theme/makeStyles';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 
 type Props = { isFocused?: boolean; style?: StyleProp<ViewStyle>; children?: ReactNode };
 

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
-import { withAlpha } from '@/ui/theme/colors';
-import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
+import { withAlpha } from '../theme/colors';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
 
 const useStyles = makeStyles(({ colors, text }) => ({
   input: {
