@@ -3,6 +3,7 @@ import { pageFrame } from '../pages/pageFrame.ts';
 import { illustration } from '../seed/pictures.ts';
 import { notFound } from '../server/HttpError.ts';
 import type { Router } from '../server/Router.ts';
+import { drawChoiceIcon } from './choiceIcons.ts';
 import { placeDetails, suggestPlaces } from './places.ts';
 
 const covers = 6;
@@ -59,9 +60,8 @@ export function addOutsideServiceRoutes(router: Router) {
   });
 
   router.get('assets/icons/M/:icon/', (request) => {
-    const name = request.params.icon?.replace(/\.svg$/, '') ?? '';
     request.replyHeaders['content-type'] = 'image/svg+xml';
-    return badge(/[a-z]/i.exec(name)?.[0]?.toUpperCase() ?? '•', name.length);
+    return drawChoiceIcon(request.params.icon?.replace(/\.svg$/, '') ?? '') ?? notFound();
   });
 
   router.get('assets/covers/:cover/', (request) => {

@@ -87,7 +87,15 @@ export function seedOffice(data: PlatformData, team: Team) {
   const requestTable = builder.table('Office Requests', 'inbox', [
     makeField('title', 'Request', 'recordtitlefield', { primary: true, required: true }),
     makeField('status', 'Status', 'statusfield', { choices: statusChoices }),
-    makeField('urgency', 'Urgency', 'singleselectfield', { choices: choices(['Low', 'Normal', 'High']) }),
+    makeField('urgency', 'Urgency', 'singleselectfield', {
+      display_format: 'text_icon',
+      new_choices_allowed: true,
+      choices: choices(['Low', 'Normal', 'High']).map((choice) => ({
+        ...choice,
+        value_icon: `dot-priority-${choice.value}`,
+        icon_type: 'icon',
+      })),
+    }),
     makeField('assigned_to', 'Assigned To', 'userfield'),
     makeField('equipment', 'Equipment', 'linkedrecordfield', { linked_application: equipmentTable.id }),
     makeField('votes', 'Me Too', 'votefield'),

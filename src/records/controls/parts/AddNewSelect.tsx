@@ -13,8 +13,10 @@ import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { SelectAppearance } from '@/ui/choices/SelectAppearance';
 import { SelectChoicePicker } from '@/ui/choices/SelectChoicePicker';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
+import { SelectDisplayFormat } from '@/ui/choices/selectVocabulary';
 import { CloseIcon } from '@/ui/icons/icons';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -41,7 +43,7 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   const { modalKey } = useRecordModalData();
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
   const [draft, setDraft] = useState<ChoiceModel>();
-  const [isChoosingColor, setIsChoosingColor] = useState(false);
+  const [isChoosingLook, setIsChoosingLook] = useState(false);
 
   if (!draft) {
     return (
@@ -56,8 +58,8 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   }
 
   const finish = () => {
-    // The colour sheet takes the focus temporarily, so this blur does not end editing.
-    if (isChoosingColor) return;
+    // The sheet for the look takes the focus temporarily, so this blur does not end editing.
+    if (isChoosingLook) return;
     setDraft(undefined);
     if (!draft.label) return;
     const changed = updatedSelectField(field, draft);
@@ -71,6 +73,7 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     const edited = recordStore.recordModals.get(modalKey)?.editModal.field;
     if (!isAdded && edited?.slug === field.slug) recordStore.setRecordModalField(modalKey, field);
   };
+  const hasIcon = displayFormat === SelectDisplayFormat.textIcon;
   return (
     <View style={styles.row}>
       <HighlightedInput
@@ -83,8 +86,8 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
             <SelectChoicePicker
               displayFormat={displayFormat}
               choice={draft}
-              accessibilityLabel={t('color-picker.title')}
-              handlePickerPress={() => setIsChoosingColor(true)}
+              accessibilityLabel={t(hasIcon ? 'appearance.title' : 'color-picker.title')}
+              handlePickerPress={() => setIsChoosingLook(true)}
             />
           </View>
         }
@@ -100,13 +103,21 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
           </View>
         }
       />
+      {hasIcon ? (
+        <SelectAppearance
+          isVisible={isChoosingLook}
+          choice={draft}
+          handleClose={() => setIsChoosingLook(false)}
+          handleSubmit={(appearance) => setDraft({ ...draft, ...appearance })}
+        />
+      ) : null}
       <SelectColorsPicker
-        isVisible={isChoosingColor}
+        isVisible={isChoosingLook && !hasIcon}
         choice={draft}
-        handleClose={() => setIsChoosingColor(false)}
+        handleClose={() => setIsChoosingLook(false)}
         handleColorPress={(color) => {
           setDraft({ ...draft, value_color: color, default_color: color });
-          setIsChoosingColor(false);
+          setIsChoosingLook(false);
         }}
       />
     </View>

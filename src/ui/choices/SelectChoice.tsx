@@ -1,0 +1,95 @@
+import { memo, type RefObject, useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { keepFocus } from '../buttons/keepFocus';
+import { Touchable } from '../buttons/Touchable';
+import { CloseIcon } from '../icons/icons';
+import { FocusFrame } from '../inputs/FocusFrame';
+import { FramedInput } from '../inputs/FramedInput';
+import { useAutoFocus } from '../inputs/useAutoFocus';
+import { withAlpha } from '../theme/colors';
+import { makeStyles } from '../theme/makeStyles';
+import { useTheme } from '../theme/useTheme';
+import { ChoiceHandle } from './ChoiceHandle';
+import { SelectChoicePicker } from './SelectChoicePicker';
+
+export interface ChoiceActions {
+  rename: (choice: ChoiceModel, label: string) => void;
+  remove: (choice: ChoiceModel) => void;
+  /** Opens the colours or icons. */
+  changeLook: (choice: ChoiceModel) => void;
+  /** Called when the label loses the focus. */
+  leave: (choice: ChoiceModel) => void;
+}
+
+type Props = {
+  choice: ChoiceModel;
+  displayFormat?: string | null;
+  canRemove: boolean;
+  hasAutoFocus: boolean;
+  /** A ref, so that typing in one row does not re-render the others. */
+  actions: RefObject<ChoiceActions>;
+};
+
+const useStyles = makeStyles(() => ({
+  row: { marginBottom: 12 },
+  picker: { marginRight: 12 },
+  remove: { marginLeft: 12 },
+}));
+
+/** One choice of a select field: its look, its label, and a button that removes it. */
+export const SelectChoice = memo(function SelectChoice({
+  choice,
+  displayFormat,
+  canRemove,
+  hasAutoFocus,
+  actions,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const [startsFocused] = useState(hasAutoFocus);
+  const input = useAutoFocus(startsFocused);
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View testID="select-choice" style={styles.row}>
+      <FocusFrame isFocused={isFocused}>
+        <ChoiceHandle label={choice.label} />
+        <View {...keepFocus} style={styles.picker}>
+          <SelectChoicePicker
+            displayFormat={displayFormat}
+            choice={choice}
+            accessibilityLabel={`${t('appearance.title')} ${choice.label}`}
+            handlePickerPress={() => actions.current.changeLook(choice)}
+          />
+        </View>
+        <FramedInput
+          ref={input}
+          testID="choice-label"
+          accessibilityLabel={t('single-select.create.enter-value')}
+          placeholder={t('single-select.create.enter-value')}
+          value={choice.label}
+          onChangeText={(label) => actions.current.rename(choice, label)}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => {
+            setIsFocused(false);
+            actions.current.leave(choice);
+          }}
+        />
+        {canRemove ? (
+          <View {...keepFocus} style={styles.remove}>
+            <Touchable
+              testID="remove-choice"
+              accessibilityLabel={`${t('accessibility.remove')} ${choice.label}`}
+              hitSlop={12}
+              onPress={() => actions.current.remove(choice)}
+            >
+              <CloseIcon size={14} fill={withAlpha(colors.buttons.close, isLightTheme ? 1 : 0.5)} />
+            </Touchable>
+          </View>
+        ) : null}
+      </FocusFrame>
+    </View>
+  );
+});

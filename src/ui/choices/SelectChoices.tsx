@@ -1,0 +1,153 @@
+import { useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { generateChoice } from '@/model/fields/newChoice';
+import { useLatest } from '@/utils/useLatest';
+import { AddItemButton } from '../buttons/AddItemButton';
+import { makeStyles } from '../theme/makeStyles';
+import { ExtraSmallFont, SmallFont } from '../theme/typography';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { SelectAppearance } from './SelectAppearance';
+import { type ChoiceActions, SelectChoice } from './SelectChoice';
+import { SelectColorsPicker } from './SelectColorsPicker';
+import { SelectDisplayFormat } from './selectVocabulary';
+import { SortableChoices } from './SortableChoices';
+
+type Props = {
+  choices: readonly ChoiceModel[];
+  /** How the field shows its choices: with "text_icon" they have an icon, otherwise only a colour. */
+  displayFormat?: string | null;
+  /** Shown below the list. */
+  error?: string;
+  /**
+   * `shouldValidate` is false for changes that leave the labels as they are, and for a new choice, which nobody could
+   * name yet.
+   */
+  setChoices: (choices: ChoiceModel[], shouldValidate: boolean) => void;
+  title?: string;
+  buttonText?: string;
+  /** Beside the title. */
+  HeaderActionItemComponent?: ReactNode;
+  ListHeaderComponent?: ReactNode;
+  ListFooterComponent?: ReactNode;
+  /** Focuses new choices, and removes those left without a label. */
+  removeEmptyChoice?: boolean;
+};
+
+const useStyles = makeStyles(({ colors, accents }) => ({
+  title: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
+  titleText: { fontWeight: '500', color: colors.texts.labelGray },
+  add: { marginTop: 8, marginBottom: 32 },
+  disabled: { opacity: 0.5 },
+  error: { marginTop: 4, color: accents.error },
+}));
+
+/** Edits the choices of a select field. The caller holds the list. */
+export const SelectChoices = observer(function SelectChoices({
+  choices,
+  displayFormat,
+  error,
+  setChoices,
+  title,
+  buttonText,
+  HeaderActionItemComponent,
+  ListHeaderComponent,
+  ListFooterComponent,
+  removeEmptyChoice = false,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const isScreenFocused = useIsFocused();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [pickedValue, setPickedValue] = useState<string>();
+  const picked = choices.find(({ value }) => value === pickedValue);
+  const hasIcons = displayFormat === SelectDisplayFormat.textIcon;
+  const isFull = choices.every(({ label }) => label);
+  const closePicker = () => setPickedValue(undefined);
+
+  const change = ({ value }: ChoiceModel, changes: Partial<ChoiceModel>, shouldValidate: boolean) =>
+    setChoices(
+      choices.map((choice) => (choice.value === value ? { ...choice, ...changes } : choice)),
+      shouldValidate,
+    );
+  const remove = ({ value }: ChoiceModel) =>
+    setChoices(
+      choices.filter((choice) => choice.value !== value),
+      true,
+    );
+  const actions = useLatest<ChoiceActions>({
+    rename: (choice, label) => change(choice, { label }, true),
+    remove,
+    changeLook: ({ value }) => setPickedValue(value),
+    leave: (choice) => {
+      // The sheet with the colours takes the focus only for a moment.
+      if (removeEmptyChoice && isScreenFocused && !choice.label && !picked) remove(choice);
+    },
+  });
+
+  return (
+    <>
+      <SortableChoices
+        testID="select-choices"
+        choices={choices}
+        onReorder={(reordered) => setChoices(reordered, false)}
+        header={
+          <>
+            {ListHeaderComponent}
+            <View style={styles.title}>
+              <SmallFont style={styles.titleText}>{title ?? t('single-select.create.choices')}</SmallFont>
+              {HeaderActionItemComponent}
+            </View>
+          </>
+        }
+        renderChoice={(choice) => (
+          <SelectChoice
+            choice={choice}
+            displayFormat={displayFormat}
+            canRemove={choices.length > 1}
+            hasAutoFocus={removeEmptyChoice && isScreenFocused && !choice.label}
+            actions={actions}
+          />
+        )}
+        footer={
+          <>
+            <View style={[styles.add, !isFull && styles.disabled]}>
+              <AddItemButton
+                title={buttonText ?? t('single-select.create.add-new-choice')}
+                color={adaptiveSolutionColor}
+                disabled={!isFull}
+                onPress={() => setChoices([...choices, generateChoice(choices)], false)}
+              />
+              {error ? (
+                <ExtraSmallFont testID="choices-error" role="alert" style={styles.error}>
+                  {error}
+                </ExtraSmallFont>
+              ) : null}
+            </View>
+            {ListFooterComponent}
+          </>
+        }
+      />
+      {picked && hasIcons ? (
+        <SelectAppearance
+          isVisible
+          choice={picked}
+          handleClose={closePicker}
+          handleSubmit={(appearance) => change(picked, appearance, false)}
+        />
+      ) : null}
+      <SelectColorsPicker
+        isVisible={picked !== undefined && !hasIcons}
+        choice={picked}
+        handleClose={closePicker}
+        handleColorPress={(color) => {
+          if (picked) change(picked, { value_color: color, default_color: color }, false);
+          closePicker();
+        }}
+      />
+    </>
+  );
+});
