@@ -30,7 +30,7 @@ export type FilterItemModel = FilterConditionModel | FilterGroupModel;
 export interface DateConditionValue {
   date_mode: DateModes;
   label: string;
-  date_mode_value: string | number | { lower: string | null; upper: string | null } | null;
+  date_mode_value: string | number | { bounds?: '[]'; lower: string | null; upper: string | null } | null;
 }
 
 type FilterItems = readonly FilterItemModel[];

@@ -1,7 +1,19 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/fields/FieldType';
+import { DateFieldInput } from './DateFieldInput';
+import { DurationInput } from './DurationInput';
+import { FilesAndImagesInput } from './FilesAndImagesInput';
+import { LinkedRecordInput } from './LinkedRecordInput';
+import { NumberInput } from './NumberInput';
+import { SelectInput } from './SelectInput';
+import { SocialNetworkInput } from './SocialNetworkInput';
+import { StatusInput } from './StatusInput';
+import { TagInput } from './TagInput';
 import { TextInput } from './TextInput';
+import { TimeInput } from './TimeInput';
+import { UserInputNew } from './UserInputNew';
 import type { ValueInputProps } from './ValueInputProps';
+import { YesNoInput } from './YesNoInput';
 
 /** The input for the value of a condition, by the type of its field; a missing type is a compile error. */
 export const valueInputs: Record<FieldType, ComponentType<ValueInputProps>> = {
@@ -16,7 +28,7 @@ export const valueInputs: Record<FieldType, ComponentType<ValueInputProps>> = {
   addressfield: TextInput,
   fullnamefield: TextInput,
   ipaddressfield: TextInput,
-  socialnetworkfield: TextInput,
+  socialnetworkfield: SocialNetworkInput,
   colorpickerfield: TextInput,
   recordidfield: TextInput,
   autonumberfield: TextInput,
@@ -31,27 +43,27 @@ export const valueInputs: Record<FieldType, ComponentType<ValueInputProps>> = {
   countfield: TextInput,
   commentscountfield: TextInput,
   rollupfield: TextInput,
-  subitemsfield: TextInput,
-  checklistfield: TextInput,
-  durationfield: TextInput,
-  timetrackingfield: TextInput,
+  subitemsfield: NumberInput,
+  checklistfield: NumberInput,
+  durationfield: DurationInput,
+  timetrackingfield: DurationInput,
 
-  datefield: TextInput,
-  duedatefield: TextInput,
+  datefield: DateFieldInput,
+  duedatefield: DateFieldInput,
   daterangefield: TextInput,
-  timefield: TextInput,
-  firstcreatedfield: TextInput,
-  lastupdatedfield: TextInput,
+  timefield: TimeInput,
+  firstcreatedfield: DateFieldInput,
+  lastupdatedfield: DateFieldInput,
   lastvisitedfield: TextInput,
 
-  yesnofield: TextInput,
-  singleselectfield: TextInput,
-  multipleselectfield: TextInput,
-  statusfield: TextInput,
-  tagsfield: TextInput,
-  userfield: TextInput,
-  linkedrecordfield: TextInput,
-  filefield: TextInput,
+  yesnofield: YesNoInput,
+  singleselectfield: SelectInput,
+  multipleselectfield: SelectInput,
+  statusfield: StatusInput,
+  tagsfield: TagInput,
+  userfield: UserInputNew,
+  linkedrecordfield: LinkedRecordInput,
+  filefield: FilesAndImagesInput,
   signaturefield: TextInput,
 
   // Without a target; otherwise the input is that of the target field.

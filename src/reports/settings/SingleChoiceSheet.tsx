@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
+import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+
+interface Option<Value> {
+  label: string;
+  value: Value;
+}
+
+type Props<Value> = {
+  testID: string;
+  isVisible: boolean;
+  title: string;
+  options: readonly Option<Value>[];
+  /** The value that is selected when the sheet opens; undefined for none. */
+  selected: Value | undefined;
+  hasCancel?: boolean;
+  /** Receives the selected value. */
+  onDone: (value: Value) => void;
+  onClose: () => void;
+};
+
+/** A sheet with a single choice that applies on `Done`. */
+export function SingleChoiceSheet<Value>({
+  testID,
+  isVisible,
+  title,
+  options,
+  selected,
+  hasCancel = false,
+  onDone,
+  onClose,
+}: Props<Value>) {
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [pressed, setPressed] = useState<Option<Value>>();
+  const current = pressed ? pressed.value : selected;
+  const close = () => {
+    setPressed(undefined);
+    onClose();
+  };
+  return (
+    <ChoiceSheet
+      testID={testID}
+      isVisible={isVisible}
+      isFullHeight={false}
+      tabletHeight={undefined}
+      title={title}
+      header={{
+        hasTopBar: true,
+        leftComponent: hasCancel ? 'cancel' : 'none',
+        rightComponent: 'done',
+        rightComponentAction: () => {
+          if (current !== undefined) onDone(current);
+        },
+        onClose: close,
+      }}
+      onClose={close}
+    >
+      <ScrollView role="radiogroup">
+        {options.map((option) => (
+          <ChoiceRow
+            key={option.label}
+            title={option.label}
+            isSelected={option.value === current}
+            color={adaptiveSolutionColor}
+            onPress={() => setPressed(option)}
+          />
+        ))}
+      </ScrollView>
+    </ChoiceSheet>
+  );
+}

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { memberOf } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { DateModes } from '@/model/fields/DateModes';
+import { Comparisons } from '@/model/reports/Comparisons';
+import type { DateConditionValue } from '@/model/reports/filterTree';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { useLatest } from '@/utils/useLatest';
+import { SingleChoiceSheet } from '../../SingleChoiceSheet';
+import { Calendar } from './Calendar';
+import { createInitialValue, getPresets } from './datePresets';
+import { TextInput } from './TextInput';
+import type { ValueInputProps } from './ValueInputProps';
+import { ValueRow } from './ValueRow';
+
+const PLACEHOLDER = 'Type Member Name';
+const DAYS_PLACEHOLDER = 'Enter number of days...';
+
+function isDateValue(value: unknown): value is DateConditionValue {
+  return memberOf(value, 'date_mode') !== undefined;
+}
+
+/** A period relative to today, or exact days. "Contains" compares with the name of who created or updated the record. */
+export function DateFieldInput(props: ValueInputProps) {
+  return props.comparison === Comparisons.is_contains ? (
+    <TextInput {...props} placeholder={PLACEHOLDER} />
+  ) : (
+    <PresetInput {...props} />
+  );
+}
+
+function PresetInput({ field, comparison, value, onChange }: ValueInputProps) {
+  const { t } = useTranslation();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const current = isDateValue(value) ? value : undefined;
+  const change = useLatest(onChange);
+  const isMissing = !current;
+
+  // A condition shows "Today" from the start, so store it. After each render, because an editor may have dropped it when
+  // several conditions changed at once.
+  useEffect(() => {
+    if (isMissing) change.current(createInitialValue());
+  });
+
+  const shown = current ?? createInitialValue();
+  const presets = getPresets(comparison, field.field_type);
+  const changeDetails = (date_mode_value: DateConditionValue['date_mode_value']) =>
+    onChange({ ...shown, date_mode_value });
+  const { date_mode: mode, date_mode_value: details } = shown;
+  return (
+    <>
+      <ValueRow placeholder={presets[0]?.label ?? ''} onPress={() => setIsChoosing(true)}>
+        {shown.label}
+      </ValueRow>
+      <SingleChoiceSheet
+        testID="date-field-filter-modal"
+        isVisible={isChoosing}
+        title={t('field-types.date.title')}
+        hasCancel
+        options={presets.map((preset) => ({ label: preset.label, value: preset.label }))}
+        selected={shown.label}
+        onDone={(label) => {
+          const preset = presets.find((candidate) => candidate.label === label);
+          if (preset && label !== shown.label) onChange(preset);
+        }}
+        onClose={() => setIsChoosing(false)}
+      />
+      {mode === DateModes.next_number_of_days || mode === DateModes.past_number_of_days ? (
+        <>
+          <ThinDivider />
+          <TextInput
+            value={details ?? ''}
+            onChange={(typed) => changeDetails(String(typed))}
+            placeholder={DAYS_PLACEHOLDER}
+          />
+        </>
+      ) : null}
+      {mode === DateModes.exact_date || mode === DateModes.date_range ? (
+        <>
+          <ThinDivider />
+          <Calendar isRange={mode === DateModes.date_range} value={details} onChange={changeDetails} />
+        </>
+      ) : null}
+    </>
+  );
+}

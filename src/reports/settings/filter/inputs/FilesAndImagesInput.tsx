@@ -1,0 +1,80 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FieldType } from '@/model/fields/FieldType';
+import { Comparisons } from '@/model/reports/Comparisons';
+import { useStores } from '@/stores/useStores';
+import { CheckCircle } from '@/ui/lists/CheckCircle';
+import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+import { ChooserSheet } from '../../choosers/ChooserSheet';
+import { TextInput } from './TextInput';
+import type { ValueInputProps } from './ValueInputProps';
+import { ValueRow } from './ValueRow';
+
+type FileTypeOption = { label: string; [key: string]: unknown };
+
+const useStyles = makeStyles(({ colors }) => ({ label: { flex: 1, color: colors.texts.regular } }));
+
+const keyOf = ({ label }: FileTypeOption) => label;
+const findTypes = (types: FileTypeOption[], query: string) =>
+  types.filter(({ label }) => includeEquivalent(label, query));
+
+/** A kind of file, or a text to compare the file names with. */
+export function FilesAndImagesInput(props: ValueInputProps) {
+  return props.comparison === Comparisons.file_type_is ? (
+    <FilesAndImagesTypeInputModal {...props} />
+  ) : (
+    <TextInput {...props} />
+  );
+}
+
+const FilesAndImagesTypeInputModal = observer(function FilesAndImagesTypeInputModal({
+  value,
+  onChange,
+}: ValueInputProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const types = useStores().fieldsRegistryStore.fieldsRegistry[FieldType.filefield]?.file_types ?? [];
+  const close = () => setIsChoosing(false);
+  return (
+    <>
+      <ValueRow
+        placeholder={t('field-types.files-and-images.find-value')}
+        onPress={() => setIsChoosing(true)}
+      >
+        {types.find((type) => type.value === value)?.label}
+      </ValueRow>
+      <ChooserSheet
+        testID="file-type-modal"
+        isVisible={isChoosing}
+        title={t('filter.choose-value')}
+        items={types}
+        keyOf={keyOf}
+        find={findTypes}
+        hasSearch
+        onClose={close}
+        renderItem={(type) => (
+          <ChoiceRow
+            testID={type.label}
+            title={type.label}
+            isSelected={type.value === value}
+            color={adaptiveSolutionColor}
+            onPress={() => {
+              close();
+              onChange(type.value);
+            }}
+          >
+            <MediumFont style={styles.label}>{type.label}</MediumFont>
+            {type.value === value ? <CheckCircle selected isDisabled /> : null}
+          </ChoiceRow>
+        )}
+      />
+    </>
+  );
+});

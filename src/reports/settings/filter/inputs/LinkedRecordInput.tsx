@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { RecordService } from '@/api/RecordService';
+import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
+import { getTitle } from '@/fields/getTitle';
+import { getLinkedRecords } from '@/fields/linkedRecords';
+import { asList, plainText } from '@/fields/readValue';
+import { isRecordDeleted } from '@/model/records/RecordModel';
+import { Comparisons } from '@/model/reports/Comparisons';
+import { useStores } from '@/stores/useStores';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
+import { useLoad } from '@/ui/hooks/useLoad';
+import { ChooserLoader } from '../../choosers/ChooserSheet';
+import { LinkedRecordsModal } from '../../choosers/LinkedRecordsModal';
+import { listComparisons } from './listComparisons';
+import { TextInput } from './TextInput';
+import type { ValueInputProps } from './ValueInputProps';
+import { ValueRow } from './ValueRow';
+
+const SELECT_RECORDS_PLACEHOLDER = 'Select records';
+
+/** Linked records, or a text to compare their titles with. */
+export function LinkedRecordInput(props: ValueInputProps) {
+  return listComparisons.includes(props.comparison) ? <ModalInput {...props} /> : <TextInput {...props} />;
+}
+
+async function loadRecords(applicationId: string) {
+  const { items } = await RecordService.fetchRecordsByApplicationId(applicationId);
+  return items.filter((record) => !isRecordDeleted(record));
+}
+
+const ModalInput = observer(function ModalInput({ field, comparison, value, onChange }: ValueInputProps) {
+  const stores = useStores();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const applicationId = field.params.linked_application ?? '';
+  const ids = asList(value).map(plainText);
+  // The records that the report's own records link to are already loaded. Load all only when they are needed.
+  const isNamed = getLinkedRecords(ids, stores, applicationId).length === ids.length;
+  const isNeeded = applicationId !== '' && (isChoosing || !isNamed);
+  const {
+    data: records = [],
+    isLoading,
+    hasFailed,
+    retry,
+  } = useLoad(isNeeded ? applicationId : undefined, () => loadRecords(applicationId));
+  const chosen = getLinkedRecords(ids, stores, applicationId, records);
+  return (
+    <>
+      <ValueRow
+        testID="linked-record-create-filter"
+        placeholder={SELECT_RECORDS_PLACEHOLDER}
+        onPress={() => setIsChoosing(true)}
+      >
+        {ids.length > 0
+          ? chosen.map((record) => <LinkedStandardDisplay key={record.id} onGrid title={getTitle(record)} />)
+          : undefined}
+      </ValueRow>
+      <LinkedRecordsModal
+        isVisible={isChoosing}
+        records={records}
+        inputItem={ids}
+        isSingleSelect={comparison === Comparisons.is_exactly}
+        placeholder={isLoading ? <ChooserLoader /> : hasFailed ? <LoadFailure onRetry={retry} /> : undefined}
+        onChange={onChange}
+        onClose={() => setIsChoosing(false)}
+      />
+    </>
+  );
+});
