@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
@@ -23,7 +24,7 @@ type Props<Value> = {
 };
 
 /** A sheet with a single choice that applies on `Done`. */
-export function SingleChoiceSheet<Value>({
+export const SingleChoiceSheet = observer(function SingleChoiceSheet<Value>({
   testID,
   isVisible,
   title,
@@ -71,4 +72,4 @@ export function SingleChoiceSheet<Value>({
       </ScrollView>
     </ChoiceSheet>
   );
-}
+});

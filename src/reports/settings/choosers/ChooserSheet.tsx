@@ -1,4 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -9,6 +10,7 @@ import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
 
 type Props<Item> = {
@@ -65,7 +67,7 @@ function Chooser<Item>({
 }: Omit<Props<Item>, 'testID' | 'isVisible'>) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useAdaptiveSolutionColor();
+  const { isLightTheme } = useTheme().currentTheme;
   const [found, query, setQuery] = useSearch(items, '', undefined, find);
   return (
     <>
@@ -108,8 +110,8 @@ function Chooser<Item>({
 }
 
 /** Shown while the list is loading. */
-export function ChooserLoader() {
+export const ChooserLoader = observer(function ChooserLoader() {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   return <ActivityIndicator color={adaptiveSolutionColor} style={styles.loader} />;
-}
+});

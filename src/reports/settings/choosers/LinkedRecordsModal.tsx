@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
 import { getTitle } from '@/fields/getTitle';
@@ -27,7 +28,7 @@ const findRecords = (records: RecordModel[], query: string) =>
   records.filter((record) => includeEquivalent(getTitle(record), query));
 
 /** Chooses records of a linked table. */
-export function LinkedRecordsModal({
+export const LinkedRecordsModal = observer(function LinkedRecordsModal({
   isVisible,
   records,
   inputItem,
@@ -71,4 +72,4 @@ export function LinkedRecordsModal({
       )}
     />
   );
-}
+});

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
@@ -33,7 +34,7 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** A member in a list to choose from. */
-export function UserInputItem({
+export const UserInputItem = observer(function UserInputItem({
   member,
   onPress,
   selectedMemberIds = [],
@@ -74,4 +75,4 @@ export function UserInputItem({
       ) : null}
     </ChooserRow>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Fragment, type ReactElement } from 'react';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { Comparisons } from '@/model/reports/Comparisons';
@@ -17,7 +18,7 @@ type Props = ValueInputProps & {
 const singleComparisons: readonly Comparisons[] = [Comparisons.is, Comparisons.is_not];
 
 /** One of the field's choices, or a list of them, depending on the comparison. */
-export function SelectInputWrapper({
+export const SelectInputWrapper = observer(function SelectInputWrapper({
   field,
   comparison,
   value,
@@ -54,4 +55,4 @@ export function SelectInputWrapper({
       />
     </>
   );
-}
+});

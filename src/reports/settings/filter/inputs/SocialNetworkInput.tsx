@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
 import { type SocialNetwork, socialNetworks } from '@/fields/socialNetworks';
@@ -29,7 +30,7 @@ export function SocialNetworkInput(props: ValueInputProps) {
   return isChoice ? <NetworkSelectInput {...props} /> : <TextInput {...props} />;
 }
 
-function NetworkSelectInput({ field, value, onChange }: ValueInputProps) {
+const NetworkSelectInput = observer(function NetworkSelectInput({ field, value, onChange }: ValueInputProps) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
@@ -66,4 +67,4 @@ function NetworkSelectInput({ field, value, onChange }: ValueInputProps) {
       />
     </>
   );
-}
+});
