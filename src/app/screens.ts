@@ -123,7 +123,7 @@ export const sheetScreens: Screen[] = [
   { name: SolutionScreens.column, component: ComingSoonScreen },
   { name: SolutionScreens.location, component: ComingSoonScreen },
   { name: ModalScreens.chooseField, component: ComingSoonScreen },
-  { name: ModalScreens.filterModal, component: ComingSoonScreen },
+  { name: ModalScreens.filterModal, component: workspace.pick('FilterModal') },
   { name: ModalScreens.cardSizeModal, component: ComingSoonScreen },
   { name: ModalScreens.rowSizeModal, component: ComingSoonScreen },
   { name: ModalScreens.dateFieldChooseModal, component: ComingSoonScreen },

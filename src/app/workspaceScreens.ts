@@ -12,6 +12,7 @@ export { SubItemEdit } from '@/records/sub-items/SubItemEdit';
 export { SubItemFieldAction } from '@/records/sub-items/SubItemFieldAction';
 export { VoteSummary } from '@/records/votes/VoteSummary';
 export { SolutionSettingsModalNavigator } from '@/reports/options/SolutionSettingsModalNavigator';
+export { FilterModal } from '@/reports/settings/filter/FilterModal';
 export { SortModal } from '@/reports/settings/sort/SortModal';
 export { SwitchReportModalNavigator } from '@/reports/switch-report/SwitchReportModalNavigator';
 export { MoreNavigation } from '@/solutions/more/MoreNavigation';
