@@ -10,10 +10,7 @@ import type { CreateFieldRouteParams } from './CreateFieldRouteParams';
 
 const noFields: FieldModel[] = [];
 
-/**
- * The field that the current sheet edits; outside of a sheet, a new text field. The tabs of the sheet only
- * receive its key, so they never count as editing an existing field.
- */
+/** The field that the current sheet edits; outside of a sheet, a new text field. */
 export function useFieldHook() {
   const { fieldStore } = useStores();
   const params: Partial<CreateFieldRouteParams> = useContext(NavigationRouteContext)?.params ?? {};
@@ -31,6 +28,8 @@ export function useFieldHook() {
   return {
     fieldModalKey,
     fieldType,
+    /** The edited field as it was when the sheet opened, also after a change of its type. */
+    openedField: isChange ? (entry?.openedField ?? entry?.fieldType) : undefined,
     fieldSlug: fieldType.slug,
     fieldLabel: params.fieldToMigrateInstance?.label ?? '',
     isVisible: entry?.isVisible ?? false,

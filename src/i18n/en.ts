@@ -744,6 +744,7 @@ export const en = {
         allowedEntries: 'Number of Entries Allowed',
         allowedEntriesMultiple: 'Multiple',
         allowedEntriesSingle: 'Single',
+        'display-format': 'name@example.com',
       },
     },
     'file-and-images': {

@@ -13,6 +13,8 @@ export interface FieldModalEntry {
   isVisible: boolean;
   /** The application of the edited field. */
   currentApplication?: ApplicationModel;
+  /** The field as it was when the sheet opened, when its type is being changed. */
+  openedField?: FieldTypeRecord;
   /** The new type, when the type of an existing field is being changed. */
   instanceFieldType?: FieldType;
 }
@@ -126,9 +128,13 @@ export class FieldStore {
   }
 
   setFieldModals(key: string, entry: FieldModalEntry) {
-    const refs = { fieldType: observable.ref, currentApplication: observable.ref };
+    const refs = {
+      fieldType: observable.ref,
+      openedField: observable.ref,
+      currentApplication: observable.ref,
+    };
     this.fieldModals[key] = observable(
-      { currentApplication: undefined, instanceFieldType: undefined, ...entry },
+      { currentApplication: undefined, openedField: undefined, instanceFieldType: undefined, ...entry },
       refs,
     );
   }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { RoundBox } from '../lists/RoundBox';
 import { makeStyles } from '../theme/makeStyles';
-import { MediumFont } from '../theme/typography';
+import { MediumFont, SmallFont } from '../theme/typography';
 
 export const CHOICE_ROW_HEIGHT = 48;
 
@@ -12,6 +12,8 @@ type Props = {
   color: string;
   onPress: () => void;
   testID?: string;
+  /** Shown under the title, which then is a caption. */
+  sample?: ReactNode;
   /** Replaces the title and the check mark. */
   children?: ReactNode;
 };
@@ -25,10 +27,13 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   pressed: { opacity: 0.6 },
   title: { flex: 1, marginRight: 12, color: colors.texts.inputText },
+  rowWithSample: { height: 'auto', paddingVertical: 12 },
+  sample: { flex: 1, alignItems: 'flex-start', marginRight: 12, gap: 6 },
+  caption: { color: colors.texts.mediumGray },
 }));
 
 /** A row of a single-choice list. */
-export function ChoiceRow({ title, isSelected, color, onPress, testID, children }: Props) {
+export function ChoiceRow({ title, isSelected, color, onPress, testID, sample, children }: Props) {
   const styles = useStyles();
   return (
     <Pressable
@@ -37,13 +42,24 @@ export function ChoiceRow({ title, isSelected, color, onPress, testID, children 
       accessibilityLabel={title}
       aria-checked={isSelected}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.row,
+        sample !== undefined && styles.rowWithSample,
+        pressed && styles.pressed,
+      ]}
     >
       {children ?? (
         <>
-          <MediumFont numberOfLines={1} style={styles.title}>
-            {title}
-          </MediumFont>
+          {sample === undefined ? (
+            <MediumFont numberOfLines={1} style={styles.title}>
+              {title}
+            </MediumFont>
+          ) : (
+            <View style={styles.sample}>
+              <SmallFont style={styles.caption}>{title}</SmallFont>
+              {sample}
+            </View>
+          )}
           <RoundBox selected={isSelected} color={color} />
         </>
       )}

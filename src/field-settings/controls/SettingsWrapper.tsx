@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1 },
+  content: { paddingTop: 32, paddingBottom: 50 },
+});
+
+/** The scrolling page of a type's settings. */
+export function SettingsWrapper({ children }: { children: ReactNode }) {
+  return (
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      style={styles.scroller}
+      contentContainerStyle={styles.content}
+    >
+      {children}
+    </ScrollView>
+  );
+}

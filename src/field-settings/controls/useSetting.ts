@@ -1,0 +1,55 @@
+import { useCallback, useContext, useEffect, useState } from 'react';
+import { useController, useFormContext } from 'react-hook-form';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import type { FieldParams } from '@/model/fields/FieldParams';
+import { FieldSheetContext } from '../sheet/FieldSheetContext';
+
+type SettingsForm = Record<string, unknown>;
+/** Numbers may be texts while they are typed. */
+export type SettingValue<Key extends FieldParams> = Key extends 'max_length'
+  ? number | string | null
+  : Exclude<FieldParamsModel[Key], undefined>;
+
+/** Without `shouldValidate`, an error shows only with the next change or at Save. */
+type SetSetting<Value> = (value: Value, shouldValidate?: boolean) => void;
+
+/** Changes settings that another control shows, or none. */
+export function useSetSetting() {
+  const { setValue } = useFormContext<SettingsForm>();
+  return useCallback(
+    <Key extends FieldParams>(key: Key, value: SettingValue<Key>, shouldValidate = true) =>
+      setValue(key as string, value, { shouldDirty: true, shouldValidate }),
+    [setValue],
+  );
+}
+
+/**
+ * One setting of the field in the sheet: its value, how to change it, and its error. Reaches Save only while a component
+ * uses it.
+ *
+ * @param standard the value while the field does not have this setting
+ * @param validate returns the error message, or true
+ */
+export function useSetting<Key extends FieldParams>(
+  key: Key,
+  standard: SettingValue<Key>,
+  validate?: (value: SettingValue<Key>) => string | boolean,
+): [value: SettingValue<Key>, setValue: SetSetting<SettingValue<Key>>, error: string | undefined] {
+  const { standards } = useContext(FieldSheetContext);
+  const setSetting = useSetSetting();
+  const [first] = useState(standard);
+  const { field, fieldState } = useController<SettingsForm>({
+    name: key,
+    defaultValue: first,
+    rules: validate && { validate: (value) => validate(value as SettingValue<Key>) },
+  });
+  useEffect(() => {
+    standards.set(key, first);
+  }, [standards, key, first]);
+
+  const setValue: SetSetting<SettingValue<Key>> = useCallback(
+    (value, shouldValidate) => setSetting(key, value, shouldValidate),
+    [setSetting, key],
+  );
+  return [field.value as SettingValue<Key>, setValue, fieldState.error?.message];
+}

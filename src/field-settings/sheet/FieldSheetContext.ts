@@ -1,0 +1,31 @@
+import { createContext, useContext, useEffect } from 'react';
+import type { FieldParams } from '@/model/fields/FieldParams';
+import { useLatest } from '@/utils/useLatest';
+
+type Finish = () => void | Promise<void>;
+
+/** What the screens of a field sheet share besides its form. */
+export interface FieldSheet {
+  /** What the controls show for settings that the field does not have yet. */
+  standards: Map<FieldParams, unknown>;
+  /** Save calls these first. */
+  editors: Set<Finish>;
+}
+
+export const createFieldSheet = (): FieldSheet => ({ standards: new Map(), editors: new Set() });
+
+export const FieldSheetContext = createContext<FieldSheet>(createFieldSheet());
+
+/**
+ * For editors that do not write each change to the form, such as those of rich texts: Save waits until `finish` has
+ * written the rest.
+ */
+export function useBeforeSave(finish: Finish): void {
+  const { editors } = useContext(FieldSheetContext);
+  const latest = useLatest(finish);
+  useEffect(() => {
+    const editor = () => latest.current();
+    editors.add(editor);
+    return () => void editors.delete(editor);
+  }, [editors, latest]);
+}
