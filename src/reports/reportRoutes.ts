@@ -10,6 +10,7 @@ declare module '@/navigation/RouteParams' {
     };
     Views: SheetParams;
     kanbanColumn: SheetParams;
+    Column: SheetParams;
     Spotlight: SheetParams;
     cardSizeModal: SheetParams;
     rowSizeModal: SheetParams;

@@ -14,7 +14,6 @@ import {
 import { ReportView } from '@/model/reports/ReportView';
 import type { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
-import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 import { getStores } from './getStores';
 
 /** A row of the group editor. */
@@ -26,10 +25,9 @@ export interface GroupEntry {
 
 const noGroups: GroupEntry[] = [];
 const noSortRules: SortRuleModel[] = [];
-const noSpotlights: SpotlightRuleModel[] = [];
 
 /**
- * Opened reports, and the drafts of their filter, sort, group and highlighting editors. Reports are immutable:
+ * Opened reports, and the drafts of their group and sort editors. Reports are immutable:
  * replace them instead of changing them.
  */
 export class ReportStore {
@@ -40,19 +38,14 @@ export class ReportStore {
   reportView = new Map<string, ReportView>();
   groups = new Map<string, GroupEntry[]>();
   fieldViewData = new Map<string, SortRuleModel[]>();
-  spotlightData = new Map<string, SpotlightRuleModel[]>();
-  /** The observable copy of each highlighting rule, which the editor changes in place. */
-  private observedSpotlights = new WeakMap<SpotlightRuleModel, SpotlightRuleModel>();
 
   constructor() {
-    makeAutoObservable<this, 'observedSpotlights'>(
+    makeAutoObservable(
       this,
       {
         currentReport: observable.shallow,
         groups: observable.shallow,
         fieldViewData: observable.shallow,
-        spotlightData: observable.shallow,
-        observedSpotlights: false,
       },
       { autoBind: true },
     );
@@ -73,10 +66,6 @@ export class ReportStore {
 
   getFieldViewData(id: string): SortRuleModel[] {
     return this.fieldViewData.get(id) ?? noSortRules;
-  }
-
-  getSpotlightData(id: string): SpotlightRuleModel[] {
-    return this.spotlightData.get(id) ?? noSpotlights;
   }
 
   /** Also updates the report in the report list. */
@@ -119,25 +108,6 @@ export class ReportStore {
 
   setFieldViewData(id: string, rules: SortRuleModel[]) {
     this.fieldViewData.set(id, rules);
-  }
-
-  setSpotlightData(id: string, spotlights: SpotlightRuleModel[]) {
-    this.spotlightData.set(id, spotlights.map(this.observeSpotlight));
-  }
-
-  addSpotlight(id: string, spotlight: SpotlightRuleModel) {
-    this.spotlightData.set(id, [...this.getSpotlightData(id), this.observeSpotlight(spotlight)]);
-  }
-
-  /** Removes this rule by identity, not an equal one. */
-  removeSpotlight(id: string, spotlight: SpotlightRuleModel) {
-    const spotlights = this.spotlightData.get(id);
-    if (!spotlights) return;
-    const removed = this.observedSpotlights.get(spotlight) ?? spotlight;
-    this.spotlightData.set(
-      id,
-      spotlights.filter((entry) => entry !== removed),
-    );
   }
 
   updateVisibleFieldsByIndex(id: string, index: number, slug: string) {
@@ -204,7 +174,6 @@ export class ReportStore {
     this.reportView.clear();
     this.groups.clear();
     this.fieldViewData.clear();
-    this.spotlightData.clear();
   }
 
   private changeMapSettings(id: string, getChanges: (settings: MapSettings) => Partial<MapSettings>) {
@@ -213,11 +182,5 @@ export class ReportStore {
     if (!settings) return;
     const mapState = { ...report.map_state, settings: { ...settings, ...getChanges(settings) } };
     this.currentReport.set(id, { ...report, map_state: mapState });
-  }
-
-  private observeSpotlight(spotlight: SpotlightRuleModel): SpotlightRuleModel {
-    const observed = observable(spotlight);
-    if (observed !== spotlight) this.observedSpotlights.set(spotlight, observed);
-    return observed;
   }
 }

@@ -9,7 +9,6 @@ import { initialRecordModalData } from '@/model/records/RecordModalData';
 import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 import type { FolderModel, ReportTreeItem } from '@/model/reports/FolderModel';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
-import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
 import { sortByLastAccess } from '@/model/solutions/sortByLastAccess';
@@ -184,18 +183,6 @@ describe('reports', () => {
     expect(map?.settings?.displayElements.roadmap.water).toBe(0);
     expect(reportStore.getCurrentReport('gone')).toBe(defaultReport);
     expect(defaultReport.map_state?.settings?.displayElements.roadmap.water).toBe(2);
-  });
-
-  test('a highlighting rule is removed by identity, either as passed in or as stored', () => {
-    const [first, second] = [spotlightDefaultItem(), spotlightDefaultItem()];
-    reportStore.setSpotlightData('r', [first]);
-    reportStore.addSpotlight('r', second);
-    reportStore.removeSpotlight('r', spotlightDefaultItem());
-    expect(reportStore.getSpotlightData('r')).toHaveLength(2);
-    reportStore.removeSpotlight('r', second);
-    const [held] = reportStore.getSpotlightData('r');
-    if (held) reportStore.removeSpotlight('r', held);
-    expect(reportStore.getSpotlightData('r')).toHaveLength(0);
   });
 
   test('removing a report renumbers the others and opens the next one', () => {

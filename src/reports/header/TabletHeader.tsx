@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
@@ -7,18 +6,16 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import { ReportView } from '@/model/reports/ReportView';
-import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
 import { viewKindOf } from '@/model/reports/viewKinds';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
-import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { GroupIcon, SearchIcon } from '@/ui/icons/icons';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { useTheme } from '@/ui/theme/useTheme';
-import { useLatest } from '@/utils/useLatest';
 import { useKanban } from '../kanban/useKanban';
 import { useLocation } from '../settings/useLocation';
+import { useSettingsRoutes } from '../settings/useSettingsRoutes';
 import { ErroredPanelButton, PanelButton } from './PanelButton';
 import {
   CardSizeIcon,
@@ -33,7 +30,6 @@ import {
   SpotlightIcon,
 } from './reportIcons';
 import { useCloseFind } from './useCloseFind';
-import { useSettingsRoutes } from './useSettingsRoutes';
 import { ViewTypeButton } from './ViewTypeButton';
 
 const styles = StyleSheet.create({
@@ -48,7 +44,6 @@ export const TabletHeader = observer(function TabletHeader() {
   const openSheet = useOpenSheet();
   const view = reportStore.getReportView(reportId);
   const { hasCards, hasFields, hasRows, offersGroups } = viewKindOf(view);
-  useReloadAfterEditing();
   return (
     <ScrollView
       testID="toolbar"
@@ -76,18 +71,6 @@ export const TabletHeader = observer(function TabletHeader() {
     </ScrollView>
   );
 });
-
-/** A changed filter, sort or list of fields may need records that are not loaded yet. */
-function useReloadAfterEditing() {
-  const isFocused = useIsFocused();
-  const { fromFilterStore } = useStores();
-  const { reportId } = useCurrentSolution();
-  const request = useLatest(useFilterSwitch().requestRecordsForReportSwitch);
-  useEffect(() => {
-    const isEdited = isFocused && fromFilterStore.getIsFilterStateUpdated(reportId);
-    if (isEdited) void request.current();
-  }, [isFocused, fromFilterStore, reportId, request]);
-}
 
 /** In the solution's colour while the setting is in effect. */
 const PillPicture = observer(function PillPicture({
@@ -152,7 +135,7 @@ const FieldsPill = observer(function FieldsPill() {
       title={t('toolbar.fields')}
       isActive={count > 0}
       activeValue={count}
-      onPress={openFieldsToDisplay}
+      onPress={() => openFieldsToDisplay()}
     >
       <PillPicture icon={FieldDisplayIcon} isActive={count > 0} />
     </PanelButton>
@@ -234,20 +217,15 @@ const GroupPill = observer(function GroupPill({ view }: { view: ReportView }) {
 
 const SpotlightPill = observer(function SpotlightPill() {
   const { t } = useTranslation();
-  const { reportStore } = useStores();
-  const { currentReport, reportId } = useCurrentSolution();
+  const { currentReport } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const rules = currentReport.state?.spotlightWindow?.spotlights ?? [];
-  const openSpotlight = () => {
-    reportStore.setSpotlightData(reportId, rules.length > 0 ? rules : [spotlightDefaultItem()]);
-    openSheet(SolutionScreens.spotlight);
-  };
   return (
     <PanelButton
       title={t('toolbar.spotlight')}
       isActive={rules.length > 0}
       activeValue={rules.length}
-      onPress={openSpotlight}
+      onPress={() => openSheet(SolutionScreens.spotlight)}
     >
       <PillPicture icon={SpotlightIcon} isActive={rules.length > 0} />
     </PanelButton>

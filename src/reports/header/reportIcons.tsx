@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { RowSizeEnum } from '@/fields/layoutSizes';
 import type { ReportView } from '@/model/reports/ReportView';
 import { icon, type IconProps, linesAndPart } from '@/ui/icons/icons';
 
@@ -46,3 +47,12 @@ export const SpotlightIcon = draw('M5 19.5h14M7 16l8.5-8.5M13.5 5.5l5 5L12 17H7.
 export const RowSizeIcon = draw('M4 5h16M4 19h16M12 8v8M9.5 10.2L12 7.7l2.5 2.5M9.5 13.8l2.5 2.5 2.5-2.5');
 export const CardSizeIcon = draw('M4 6h16v12H4zM8 10v4M16 10v4M8 12h8');
 export const LocationIcon = icons.map;
+
+/** Rows of that height, between two lines. */
+export const rowSizeIcons: Record<RowSizeEnum, ReportIcon> = {
+  compact: draw('M4 4h16M4 8h16M4 12h16M4 16h16M4 20h16'),
+  medium: draw('M4 4h16M4 9.3h16M4 14.7h16M4 20h16'),
+  large: draw('M4 4h16M4 12h16M4 20h16'),
+  'extra-large': draw('M4 4h16M4 20h16'),
+  auto: draw('M4 4h16M4 20h16M8.5 16.5L12 7.5l3.5 9M9.7 13.5h4.6'),
+};

@@ -15,6 +15,7 @@ import { AddIcon } from '@/ui/icons/icons';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
 import { useLocation } from '../settings/useLocation';
 import { getReportViewContainer } from './getReportViewContainer';
+import { useReloadAfterEditing } from './useReloadAfterEditing';
 
 const styles = StyleSheet.create({ container: { flex: 1, minHeight: 0 } });
 
@@ -31,6 +32,7 @@ export const SolutionReportView = observer(function SolutionReportView() {
   const { permissions } = useWorkspacePermissions();
   const { locationSlug } = useLocation();
   useSpotlightUpdate();
+  useReloadAfterEditing();
   const params = useContext(NavigationRouteContext)?.params as { hideApplications?: boolean } | undefined;
 
   const view = reportStore.getReportView(reportId);

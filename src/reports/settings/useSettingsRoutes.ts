@@ -9,6 +9,7 @@ import { ViewControlType } from '@/model/reports/ViewControlType';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { changedWindows } from '@/report-engine/changedWindows';
+import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
 import { useNewFilter } from '@/report-engine/useNewFilter';
 import { useSaveWindows } from '@/report-engine/useSaveWindows';
@@ -19,8 +20,8 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { isEqual, mergeLists } from '@/utils/lists';
-import { closeFilter, openFilter } from '../settings/filter/filterDraft';
-import { getKnownRules } from '../settings/sort/sortRules';
+import { closeFilter, openFilter } from './filter/filterDraft';
+import { getKnownRules } from './sort/sortRules';
 
 const noFilter: FilterGroupModel = { operator: Operator.And, conditions: [] };
 const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as const;
@@ -32,28 +33,17 @@ export function useSettingsRoutes() {
   const { applicationId, currentApplication, currentReport, solutionId } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const saveWindows = useSaveWindows();
+  const { updateReportFieldToDisplay } = useFieldsToDisplay();
   const { updateSort } = useUpdateSort();
   const { updateGroup } = useUpdateGroup();
   const { handleOnSubmit } = useNewFilter();
   const { requestRecordsForReportSwitch, storeFiltersSnapshot } = useFilterSwitch();
   const { state } = currentReport;
+  const visibleFields = state?.fieldsWindow?.visibleFields ?? [];
   const sort = state?.sortWindow?.sort ?? [];
   const group = state?.groupbyWindow?.group ?? [];
   const filter = state?.filterWindow?.new_filters ?? noFilter;
   const fields = applicationListStore.sortFilterAvailableFields(applicationId);
-
-  const updateFields = async (visibleFields: string[]) => {
-    const report = reportStore.getCurrentReport(currentReport.id);
-    const windows = changedWindows(report, removeFieldSlugFromReport(visibleFields, report));
-    if (Object.keys(windows).length === 0) return;
-    try {
-      // Save first: otherwise records would be shown without the values of the new fields.
-      await saveWindows(windows);
-      await requestRecordsForReportSwitch();
-    } catch (error) {
-      void ErrorReportingService.captureException(error, { reportId: report.id });
-    }
-  };
 
   // Other members may have changed the same setting while the editor was open: save only what this member changed.
   const saveRules =
@@ -76,6 +66,27 @@ export function useSettingsRoutes() {
     handleOnSubmit(mergeFilter(opened, filter, stored));
   };
 
+  const saveFields = async (mine: string[], keepsConditions: boolean) => {
+    const report = reportStore.getCurrentReport(currentReport.id);
+    const stored = report.state.fieldsWindow?.visibleFields ?? [];
+    const shown = mergeLists(visibleFields, mine, stored, (slug) => slug);
+    const changed = keepsConditions
+      ? updateReportFieldToDisplay(shown)
+      : removeFieldSlugFromReport(shown, report);
+    const windows = changedWindows(report, changed);
+    if (Object.keys(windows).length === 0) return;
+    reportStore.setIsLoading();
+    try {
+      // Save first: otherwise records would be shown without the values of the new fields.
+      await saveWindows(windows);
+      await requestRecordsForReportSwitch();
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { reportId: report.id });
+    } finally {
+      reportStore.setIsLoading(false);
+    }
+  };
+
   // The report requests the missing records when the editor closes.
   const edit = (openEditor: () => void) => () => {
     storeFiltersSnapshot(solutionId, currentReport.id);
@@ -83,13 +94,15 @@ export function useSettingsRoutes() {
   };
 
   return {
-    openFieldsToDisplay: edit(() =>
-      openSheet(SolutionScreens.fieldToDisplay, {
-        visibleFields: state?.fieldsWindow?.visibleFields ?? [],
-        structure: currentApplication.structure,
-        onDone: updateFields,
-      }),
-    ),
+    /** @param keepsConditions whether conditions on fields that are hidden now stay in effect */
+    openFieldsToDisplay: (keepsConditions = false) =>
+      edit(() =>
+        openSheet(SolutionScreens.fieldToDisplay, {
+          visibleFields,
+          structure: currentApplication.structure,
+          onDone: (fields) => saveFields(fields, keepsConditions),
+        }),
+      )(),
     openSort: edit(() =>
       openSheet(ModalScreens.sortModal, {
         ...sheetButtons,

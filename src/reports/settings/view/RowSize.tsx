@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { RowSizeEnum } from '@/fields/layoutSizes';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { rowSizeIcons } from '../../header/reportIcons';
+import { SizeChooser } from './SizeChooser';
+
+const rowSizes = [
+  { value: RowSizeEnum.small, name: 'row-size.small' },
+  { value: RowSizeEnum.medium, name: 'row-size.medium' },
+  { value: RowSizeEnum.large, name: 'row-size.large' },
+  { value: RowSizeEnum.extraLarge, name: 'row-size.extra-large' },
+  { value: RowSizeEnum.auto, name: 'row-size.auto' },
+];
+
+/** Selects the height of the rows of a grid. */
+export const RowSize = observer(function RowSize() {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor, currentReport } = useCurrentSolution();
+  const updateWindow = useUpdateWindow();
+  return (
+    <SizeChooser
+      title={t('toolbar.row-size')}
+      rowTestID="rowTab"
+      current={currentReport.state?.rowSizeWindow?.size ?? RowSizeEnum.auto}
+      onChange={(size) =>
+        void updateWindow('rowSizeWindow', ({ size: previousSize }) => ({ size, previousSize }))
+      }
+      sizes={rowSizes.map(({ value, name }) => {
+        const Icon = rowSizeIcons[value];
+        return { value, name: t(name), picture: <Icon size={24} fill={adaptiveSolutionColor} /> };
+      })}
+    />
+  );
+});
