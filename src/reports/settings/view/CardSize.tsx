@@ -24,6 +24,7 @@ export const CardSize = observer(function CardSize() {
   return (
     <SizeChooser
       title={t('card-size.title')}
+      color={color}
       rowTestID="card-size-button"
       current={currentReport.state?.cardSizeWindow?.size ?? CardSizeEnum.small}
       onChange={(size) => void updateWindow('cardSizeWindow', { size })}

@@ -22,6 +22,7 @@ export const RowSize = observer(function RowSize() {
   return (
     <SizeChooser
       title={t('toolbar.row-size')}
+      color={adaptiveSolutionColor}
       rowTestID="rowTab"
       current={currentReport.state?.rowSizeWindow?.size ?? RowSizeEnum.auto}
       onChange={(size) =>

@@ -1,14 +1,13 @@
-import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { ChooserRow } from '../choosers/ChooserRow';
 import { SettingsEditor } from '../SettingsEditor';
 
 interface Props<Size> {
   title: string;
+  color: string;
   sizes: readonly { value: Size; name: string; picture: ReactNode }[];
   current: Size;
   rowTestID: string;
@@ -21,9 +20,15 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** Selects how large records are drawn; `Done` saves a changed size. */
-function Chooser<Size extends string>({ title, sizes, current, rowTestID, onChange }: Props<Size>) {
+export function SizeChooser<Size extends string>({
+  title,
+  color,
+  sizes,
+  current,
+  rowTestID,
+  onChange,
+}: Props<Size>) {
   const styles = useStyles();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const [chosen, setChosen] = useState(current);
   return (
     <SettingsEditor
@@ -40,7 +45,7 @@ function Chooser<Size extends string>({ title, sizes, current, rowTestID, onChan
             label={name}
             isSingleSelect
             isSelected={value === chosen}
-            color={adaptiveSolutionColor}
+            color={color}
             onPress={() => setChosen(value)}
           >
             {picture}
@@ -51,5 +56,3 @@ function Chooser<Size extends string>({ title, sizes, current, rowTestID, onChan
     </SettingsEditor>
   );
 }
-
-export const SizeChooser = observer(Chooser) as typeof Chooser;
