@@ -3,7 +3,8 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { api } from './api';
+import { api, quietly, type AlertOption } from './api';
+import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
 import { applicationPath, recordPath, SAVE_LIMIT } from './recordPaths';
@@ -24,20 +25,22 @@ const APPLICATION_LIST_PATH = query(Endpoint.APPLICATIONS, {
 });
 
 export class ApplicationService {
-  static async getApplications() {
-    const options = { signal: requestSignal.current };
-    return (await api.get<ApplicationModel[] | ''>(APPLICATION_LIST_PATH, options)).data || [];
+  static async getApplications(alerts?: AlertOption) {
+    const options = { signal: requestSignal.current, ...alerts };
+    return applicationRepairs.list((await api.get(APPLICATION_LIST_PATH, options)).data || []);
   }
 
   /** The workspace's own applications, such as those of members and teams. */
   static async getSystemApplications() {
     const url = query(APPLICATION_LIST_PATH, { system: true });
-    return (await api.get<ApplicationModel[] | ''>(url, { signal: requestSignal.current })).data || [];
+    return applicationRepairs.list((await api.get(url, { signal: requestSignal.current })).data || []);
   }
 
   static async getApplicationById(applicationId: string) {
     const url = applicationPath(applicationId);
-    return (await api.get<ApplicationModel>(url, { isSuppressErrorAlert: true })).data;
+    const application = applicationRepairs.item((await api.get(url, quietly)).data);
+    if (!application) throw new TypeError('Expected an application from the server');
+    return application;
   }
 
   /** Resolves to the applications with linked-record fields that point to this one. */

@@ -1,6 +1,6 @@
 import type { RecordModel } from '@/model/records/RecordModel';
 import { filterMap, makeDictionary } from '@/utils/lists';
-import { api } from './api';
+import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
 import { requestSignal } from './requestSignal';
@@ -26,8 +26,8 @@ export class BulkService {
   }
 
   /** Only the fields needed to show a linked record's title and open it. */
-  static async fetchLinkedRecordsWithParams(refs: MaybeRefs) {
-    const options = { signal: requestSignal.current };
+  static async fetchLinkedRecordsWithParams(refs: MaybeRefs, alerts?: AlertOption) {
+    const options = { signal: requestSignal.current, ...alerts };
     return (await api.post<RecordModel[] | ''>(LINKED_RECORD_PATH, withoutGaps(refs), options)).data || [];
   }
 

@@ -1,23 +1,21 @@
 import * as v from 'valibot';
 import { StarredModel } from '@/model/solutions/StarredModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { api } from './api';
+import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { createValidations } from './payloadValidation';
 import { requestSignal } from './requestSignal';
 
+const FavoriteItem = v.looseObject({
+  object_id: v.string(),
+  pinned_on: v.nullable(v.string()),
+  order: v.nullish(v.number()),
+});
+
 const FavoriteGroup = v.looseObject({
   model: v.enum(StarredModel),
   id: v.string(),
-  favorites: v.optional(
-    v.array(
-      v.looseObject({
-        object_id: v.string(),
-        pinned_on: v.nullable(v.string()),
-        order: v.nullish(v.number()),
-      }),
-    ),
-  ),
+  favorites: v.optional(v.array(FavoriteItem)),
 });
 
 const FavoriteEntities = v.looseObject({
@@ -37,6 +35,8 @@ const FavoriteEntities = v.looseObject({
   solution_list: v.array(v.unknown()),
 });
 
+/** For pushed changes. */
+export const favoriteItemValidations = createValidations(FavoriteItem, DataValidationScope.Favorite);
 const favoriteValidations = createValidations(FavoriteGroup, DataValidationScope.Favorite);
 const entitiesValidations = createValidations(FavoriteEntities, DataValidationScope.Favorite);
 
@@ -53,8 +53,8 @@ export interface FavoriteChange {
 export class FavoriteService {
   static readonly Action = Action;
 
-  static async get() {
-    const { data } = await api.get(Endpoint.FAVORITES, { signal: requestSignal.current });
+  static async get(options?: AlertOption) {
+    const { data } = await api.get(Endpoint.FAVORITES, { signal: requestSignal.current, ...options });
     return favoriteValidations.modelArray(data).right;
   }
 

@@ -1,14 +1,12 @@
 import type { NotificationModel } from '@/model/work/NotificationModel';
 import { settings } from '@/platform/settings';
-import { api } from './api';
+import { api, quietly, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { requestSignal } from './requestSignal';
 
-const quietly = { isSuppressErrorAlert: true };
-
 export class NotificationService {
-  static async get(): Promise<NotificationModel[]> {
-    return (await api.get(Endpoint.NOTIFICATIONS, { signal: requestSignal.current })).data;
+  static async get(options?: AlertOption): Promise<NotificationModel[]> {
+    return (await api.get(Endpoint.NOTIFICATIONS, { signal: requestSignal.current, ...options })).data;
   }
 
   static async registerDevice(deviceId: string): Promise<void> {

@@ -8,6 +8,7 @@ import { isEmpty } from '@/utils/isEmpty';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
+import { readRecords } from './readRecords';
 import { applicationPath, recordListPath, recordPath, SAVE_LIMIT } from './recordPaths';
 
 export const FollowAction = { follow: 'follow', unfollow: 'unfollow' } as const;
@@ -41,6 +42,7 @@ export interface RecordsForReportOptions {
   filter?: FilterGroupModel;
   /** Field slugs. */
   fields?: string[];
+  isSuppressErrorAlert?: boolean;
 }
 
 export interface RecordsForReport {
@@ -178,7 +180,8 @@ export class RecordService {
     limit,
     filter,
     fields,
-  }: RecordsForReportOptions) {
+    isSuppressErrorAlert,
+  }: RecordsForReportOptions): Promise<RecordsForReport> {
     const body = {
       report: reportId,
       use_new_filters: true,
@@ -187,13 +190,23 @@ export class RecordService {
       disable_sort: limit ? undefined : true,
       limit,
     };
-    return (await api.post<RecordsForReport>(`${applicationPath(applicationId)}records-for-report/`, body))
-      .data;
+    const url = `${applicationPath(applicationId)}records-for-report/`;
+    const { data } = await api.post<RecordsForReport>(url, body, { isSuppressErrorAlert });
+    if (!Array.isArray(data.records)) throw new TypeError('Expected records from the server');
+    return { records: readRecords(data.records), related_records: readRecords(data.related_records) };
   }
 
-  static async fetchRecordsOnFilterSwitch(applicationId: string, request: ReportSwitchRequest) {
+  static async fetchRecordsOnFilterSwitch(
+    applicationId: string,
+    request: ReportSwitchRequest,
+  ): Promise<ReportSwitchAnswer> {
     const url = `${applicationPath(applicationId)}records-for-report-switch/`;
-    return (await api.post<ReportSwitchAnswer>(url, request)).data;
+    const { data } = await api.post<ReportSwitchAnswer>(url, request);
+    return {
+      add_records: readRecords(data.add_records),
+      update_records: readRecords(data.update_records),
+      related_records: readRecords(data.related_records),
+    };
   }
 
   static async fetchDeletedRecordsByApplication(solutionId: string, applicationId: string) {

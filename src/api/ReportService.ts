@@ -5,10 +5,11 @@ import { Endpoint } from './Endpoint';
 import { newReportTemplate } from './newReportTemplate';
 import { path } from './path';
 import { query } from './query';
+import { reportRepairs } from './reportRepairs';
 
 export class ReportService {
   static async getReport(reportId: string) {
-    return (await api.get<ReportModel>(Endpoint.REPORT + path`${reportId}/`)).data;
+    return reportRepairs.changes((await api.get<ReportModel>(Endpoint.REPORT + path`${reportId}/`)).data);
   }
 
   static async createReport(report: Partial<ReportModel>) {

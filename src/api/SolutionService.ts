@@ -4,12 +4,14 @@ import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { filterMap } from '@/utils/lists';
-import { AccountEntries, api } from './api';
+import { AccountEntries, api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
 import { applicationPath } from './recordPaths';
+import { reportRepairs } from './reportRepairs';
 import { requestSignal } from './requestSignal';
+import { solutionRepairs } from './solutionRepairs';
 
 const SOLUTION_FIELDS = [
   'id',
@@ -39,16 +41,18 @@ interface ViewedObject {
 }
 
 export class SolutionService {
-  static async getSolutions() {
+  static async getSolutions(options?: AlertOption) {
     const accountId = (await keyValueStore.getItem(AccountEntries.account)) ?? '';
     const url = query(Endpoint.SOLUTIONS_ACCOUNT + encodeURIComponent(accountId), {
       fields: SOLUTION_FIELDS,
     });
-    return (await api.get<SolutionModel[] | ''>(url, { signal: requestSignal.current })).data || [];
+    const { data } = await api.get(url, { signal: requestSignal.current, ...options });
+    return solutionRepairs.list(data || []);
   }
 
   static async getSolution(solutionId: string, fields: string[] = SOLUTION_FIELDS) {
-    return (await api.get<SolutionModel>(query(Endpoint.SOLUTIONS + path`${solutionId}/`, { fields }))).data;
+    const url = query(Endpoint.SOLUTIONS + path`${solutionId}/`, { fields });
+    return solutionRepairs.changes((await api.get<SolutionModel>(url)).data);
   }
 
   static async createSolution(logoColor: string, logoIcon: string) {
@@ -93,11 +97,12 @@ export class SolutionService {
   }
 
   static async getReports(solutionId: string) {
-    return (await api.get<ReportModel[]>(Endpoint.REPORTS + encodeURIComponent(solutionId))).data;
+    return reportRepairs.list((await api.get(Endpoint.REPORTS + encodeURIComponent(solutionId))).data);
   }
 
-  static async getReportsByApplication(applicationId: string) {
-    return (await api.get<ReportModel[]>(Endpoint.APP_REPORTS + encodeURIComponent(applicationId))).data;
+  static async getReportsByApplication(applicationId: string, options?: AlertOption) {
+    const url = Endpoint.APP_REPORTS + encodeURIComponent(applicationId);
+    return reportRepairs.list((await api.get(url, options)).data);
   }
 
   static async updateReportKanban(reportId: string, kanbanState: ReportModel['kanban_state']) {

@@ -1,14 +1,16 @@
 import type { RecordModel } from '@/model/records/RecordModel';
-import type { ReportModel } from '@/model/reports/ReportModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { AccountEntries, api } from './api';
+import { AccountEntries, api, type AlertOption } from './api';
+import { applicationRepairs } from './applicationRepairs';
 import { appListValidations } from './appListValidations';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
 import { recordListPath } from './recordPaths';
+import { reportRepairs } from './reportRepairs';
+import { solutionRepairs } from './solutionRepairs';
 
 export interface SolutionTemplateModel extends SolutionModel {
   /** The id of the workspace that contains the template's preview. */
@@ -49,12 +51,12 @@ export class SolutionTemplateService {
   }
 
   static async getSolutions(accountId: string) {
-    return (await api.get<SolutionModel[] | ''>(Endpoint.SOLUTIONS, inWorkspace(accountId))).data || [];
+    return solutionRepairs.list((await api.get(Endpoint.SOLUTIONS, inWorkspace(accountId))).data || []);
   }
 
   static async getApplications(solutionId: string, accountId?: string) {
     const url = Endpoint.APPLICATIONS_BY_SOLUTION + encodeURIComponent(solutionId);
-    return (await api.get<ApplicationModel[]>(url, inWorkspace(accountId))).data;
+    return applicationRepairs.list((await api.get(url, inWorkspace(accountId))).data);
   }
 
   /** The application to open first: the first that is not hidden, if there is one. */
@@ -63,17 +65,16 @@ export class SolutionTemplateService {
     return applications.find(({ hidden }) => !hidden) ?? applications[0];
   }
 
-  static async getAppList(solutionId: string) {
+  static async getAppList(solutionId: string, options?: AlertOption) {
     const url = query(Endpoint.APPLICATIONS_BY_SOLUTION + encodeURIComponent(solutionId), {
       fields: ['id', 'name', 'order', 'hidden'],
     });
-    return appListValidations.modelArray((await api.get(url)).data).right;
+    return appListValidations.modelArray((await api.get(url, options)).data).right;
   }
 
   static async getReports(accountId: string, solutionId: string) {
-    return (
-      await api.get<ReportModel[]>(Endpoint.REPORTS + encodeURIComponent(solutionId), inWorkspace(accountId))
-    ).data;
+    const url = Endpoint.REPORTS + encodeURIComponent(solutionId);
+    return reportRepairs.list((await api.get(url, inWorkspace(accountId))).data);
   }
 
   static async getRecords(accountId: string, applicationId: string) {

@@ -7,6 +7,7 @@ import { Endpoint } from './Endpoint';
 import { uploadAddress, type UploadedFile } from './fileUploads';
 import { path } from './path';
 import { query } from './query';
+import { isRecord } from './readRecords';
 import { recordListPath } from './recordPaths';
 import { requestSignal } from './requestSignal';
 import { getAddressFromUserData, sanitizeUserData, type WireProfile } from './sanitizeUserData';
@@ -60,7 +61,7 @@ export class UserProfileService {
   static async getAll() {
     const options = { signal: requestSignal.current };
     const { data } = await api.get<WireProfile[]>(Endpoint.MEMBERS + Endpoint.MEMBERS_BULK, options);
-    return data.map((member) => sanitizeUserData<MemberModel>(member, true));
+    return data.filter(isRecord).map((member) => sanitizeUserData<MemberModel>(member, true));
   }
 
   static async getTeams(teamsApplicationId: string) {

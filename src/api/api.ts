@@ -1,4 +1,9 @@
-import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, {
+  AxiosError,
+  type AxiosRequestConfig,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios';
 import { userAgent } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { settings } from '@/platform/settings';
@@ -11,6 +16,11 @@ declare module 'axios' {
     isSuppressErrorAlert?: boolean;
   }
 }
+
+export type AlertOption = Pick<AxiosRequestConfig, 'isSuppressErrorAlert'>;
+
+/** For requests that the member has not asked for. */
+export const quietly: AlertOption = { isSuppressErrorAlert: true };
 
 /** Storage keys of the workspace sent with each request; that of a previewed template takes precedence. */
 export const AccountEntries = { account: 'accountId', template: 'template-account' } as const;

@@ -58,7 +58,7 @@ export function collectResultsWithReports<M extends Model>(model: M, items: unkn
   return { results, reports };
 }
 
-function readableTexts(violations: Violations): string[] {
+export function readableTexts(violations: Violations): string[] {
   try {
     return violations.map((issue) => `${v.getDotPath(issue) ?? '(item)'}: ${issue.message}`);
   } catch (error) {

@@ -228,7 +228,8 @@ const cases: Case[] = [
 test.each(cases.map((operation) => [operation[1], operation] as const))(
   '%s',
   async (request, [send, , body]) => {
-    replies = [{ id: 'x' }];
+    // Serves as a list, as an object and as the records of a report.
+    replies = [Object.assign([], { id: 'x', records: [] })];
     await send();
     expect(requests.map(sent)).toEqual([{ ...parsed(request), body }]);
   },
@@ -265,6 +266,7 @@ describe('how a request is sent', () => {
   });
 
   test('some requests suppress the alert, send cookies or set a language', async () => {
+    replies = [{ id: 'x' }];
     await ApplicationService.getApplicationById('a1');
     await MemberService.invite(invitation, 'captcha');
     await NotificationService.registerDevice('token');
@@ -324,20 +326,20 @@ describe('responses', () => {
     ],
     [
       'the first application that shows is opened',
-      () => SolutionTemplateService.getFirstApp('s1'),
+      async () => (await SolutionTemplateService.getFirstApp('s1'))?.id,
       [[{ id: 'a', hidden: true }, { id: 'b' }]],
-      { id: 'b' },
+      'b',
     ],
     [
       'or the first, when all are hidden',
-      () => SolutionTemplateService.getFirstApp('s1'),
+      async () => (await SolutionTemplateService.getFirstApp('s1'))?.id,
       [
         [
           { id: 'a', hidden: true },
           { id: 'b', hidden: true },
         ],
       ],
-      { id: 'a', hidden: true },
+      'a',
     ],
     [
       'invalid favourites are left out',

@@ -24,6 +24,8 @@ export class MessageDispatcher {
   /** Keyed by stream, action and type, then by the handler's key. */
   private readonly handlersList = new Map<string, Map<string, Handler>>();
   private readonly specificHandlers = new Map<string, Handler>();
+  /** One list for each load that is in progress. */
+  private readonly recordings = new Set<WebSocketMessage[]>();
 
   /** Returns the function that removes the handler. */
   addHandler(entry: HandlerEntry): () => void {
@@ -47,8 +49,24 @@ export class MessageDispatcher {
   onMessage = (event: { data: unknown }): void => {
     const message = parse(event.data);
     if (!message) return;
-    const { action, action_data: data } = message.payload ?? {};
-    const type = (data as { type?: string } | null | undefined)?.type;
+    this.recordings.forEach((messages) => messages.push(message));
+    this.handle(message);
+  };
+
+  /** Collects the messages about these types from now on, to handle them once more. */
+  record(types: readonly WebsocketType[]): { replay(): void; stop(): void } {
+    const messages: WebSocketMessage[] = [];
+    this.recordings.add(messages);
+    return {
+      replay: () =>
+        messages.filter((message) => types.some((type) => type === typeOf(message))).forEach(this.handle),
+      stop: () => void this.recordings.delete(messages),
+    };
+  }
+
+  private handle = (message: WebSocketMessage): void => {
+    const { action } = message.payload ?? {};
+    const type = typeOf(message);
     const handlers =
       message.stream && action && type
         ? this.handlersList.get(toAddress(message.stream, action, type))
@@ -61,6 +79,10 @@ export class MessageDispatcher {
       void ErrorReportingService.captureException(error, { stream: message.stream, action, type });
     }
   };
+}
+
+function typeOf({ payload }: WebSocketMessage): string | undefined {
+  return (payload?.action_data as { type?: string } | null | undefined)?.type;
 }
 
 function toAddress(stream: string, action: string, type: string): string {

@@ -2,9 +2,13 @@
 export const DataValidationScope = {
   Account: 'account',
   AppList: 'app_list',
+  Application: 'application',
   Favorite: 'favorite',
   Member: 'member',
   MyWork: 'my_work',
+  Record: 'record',
+  Report: 'report',
+  Solution: 'solution',
   Widget: 'widget',
   WidgetRegistry: 'widget_registry',
 } as const;

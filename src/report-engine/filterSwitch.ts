@@ -1,7 +1,8 @@
-import { runInAction } from 'mobx';
-import { RecordService, type ReportSwitchRequest } from '@/api/RecordService';
+import { RecordService, type ReportSwitchAnswer, type ReportSwitchRequest } from '@/api/RecordService';
 import { memberOf } from '@/fields/readValue';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { reportReloading } from '@/live/reportReloading';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
@@ -124,11 +125,10 @@ export async function runRequestRecordsForReportSwitch(
     const { request, isChanged } = createRequest(applicationId, reportId, limit);
     if (!force && !isChanged) return;
     const isNewest = startLoad(`changes of ${reportId}`);
-    const answer = await RecordService.fetchRecordsOnFilterSwitch(applicationId, request);
-    if (!isNewest() || !isStillWanted()) return;
-    const { add_records: added, update_records: updated, related_records: related } = answer;
-    const isOnScreen = !isWidget && reportReloading.isShown(reportId);
-    runInAction(() => {
+    const load = () => RecordService.fetchRecordsOnFilterSwitch(applicationId, request);
+    const store = (answer: ReportSwitchAnswer) => {
+      const { add_records: added, update_records: updated, related_records: related } = answer;
+      const isOnScreen = !isWidget && reportReloading.isShown(reportId);
       fromFilterStore.setIsFilterStateUpdated(reportId, false);
       if (isOnScreen && !configCat.isFiltersEnabled) {
         solutionRecordsStore.setRecords(applicationId, added);
@@ -140,7 +140,9 @@ export async function runRequestRecordsForReportSwitch(
       solutionRecordsStore.mergeRecords(applicationId, updated);
       solutionRecordsStore.addRecordsForReport(reportId, updated);
       recordStore.addRelatedRecords(related, applicationId);
-    });
+    };
+    const isWanted = () => isNewest() && isStillWanted();
+    await loadBeneathPushes([WebsocketType.record], load, store, isWanted);
   } catch (error) {
     void ErrorReportingService.captureException(error, { applicationId, reportId, solutionId });
   } finally {

@@ -1,5 +1,8 @@
+import type { AlertOption } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
@@ -7,11 +10,14 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 
 export const NO_TABLES = 'No tables available';
 
+const applicationChanges = [WebsocketType.application, WebsocketType.field];
+
 /** Fetches an application and stores it. */
 export async function getApplication(id: string): Promise<ApplicationModel> {
-  const application = await ApplicationService.getApplicationById(id);
-  getStores().applicationListStore.upsertApplication(application);
-  return application;
+  const load = () => ApplicationService.getApplicationById(id);
+  const { applicationListStore } = getStores();
+  const answer = await loadBeneathPushes(applicationChanges, load, applicationListStore.upsertApplication);
+  return applicationListStore.applications.get(id) ?? answer;
 }
 
 /**
@@ -37,7 +43,7 @@ export async function getInitApp(
 export async function getAppList(solutionId: string): Promise<void> {
   const { applicationListStore, solutionApplicationListStore } = getStores();
   try {
-    solutionApplicationListStore.setAppList(solutionId, await SolutionTemplateService.getAppList(solutionId));
+    await loadAppList(solutionId);
   } catch (error) {
     void ErrorReportingService.captureException(error, { solutionId });
     // Fall back to the applications that were loaded with the workspace, rather than show an endless loading
@@ -48,6 +54,14 @@ export async function getAppList(solutionId: string): Promise<void> {
       known.map(({ id, name, order, hidden }) => ({ id, name, order, hidden })),
     );
   }
+}
+
+/** The same, but rejects when the request fails. */
+export async function loadAppList(solutionId: string, alerts?: AlertOption): Promise<void> {
+  const load = () => SolutionTemplateService.getAppList(solutionId, alerts);
+  await loadBeneathPushes([WebsocketType.application], load, (items) =>
+    getStores().solutionApplicationListStore.setAppList(solutionId, items),
+  );
 }
 
 /** The current application of a view. */

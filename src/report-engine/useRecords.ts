@@ -1,8 +1,10 @@
-import { runInAction } from 'mobx';
+import type { AlertOption } from '@/api/api';
 import { BulkService } from '@/api/BulkService';
-import { RecordService } from '@/api/RecordService';
+import { type RecordsForReport, RecordService } from '@/api/RecordService';
 import { setAvailableLimits } from '@/fields/fieldLimits';
 import { flatList, plainText } from '@/fields/readValue';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
@@ -24,15 +26,19 @@ export function useRecords() {
       limit?: number,
       filter?: FilterGroupModel,
       fields?: string[],
+      alerts?: AlertOption,
     ): Promise<void> {
       const isNewest = startLoad(getRecordsPlace(reportId, isWidget));
-      const [answer] = await Promise.all([
-        RecordService.fetchRecordsForReport({ applicationId, reportId, limit, filter, fields }),
-        setAvailableLimits(applicationId, isWidget),
-      ]);
-      if (!isNewest()) return;
-      const { fromFilterStore, recordStore, solutionRecordsStore } = getStores();
-      runInAction(() => {
+      const load = async () => {
+        const options = { applicationId, reportId, limit, filter, fields, ...alerts };
+        const [answer] = await Promise.all([
+          RecordService.fetchRecordsForReport(options),
+          setAvailableLimits(applicationId, isWidget),
+        ]);
+        return answer;
+      };
+      const store = (answer: RecordsForReport) => {
+        const { fromFilterStore, recordStore, solutionRecordsStore } = getStores();
         recordStore.addRelatedRecords(answer.related_records, applicationId);
         // Several widgets of one application share its records.
         const isShared = isWidget && solutionRecordsStore.recordMaps.has(applicationId);
@@ -41,7 +47,8 @@ export function useRecords() {
         solutionRecordsStore.setRecordsForReport(reportId, answer.records);
         // The loaded records now match the current settings.
         fromFilterStore.setIsFilterStateUpdated(reportId, false);
-      });
+      };
+      await loadBeneathPushes([WebsocketType.record], load, store, isNewest);
     },
 
     /** The records, by id, whose titles the current report's linked-record groups need. */

@@ -1,6 +1,8 @@
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import { checkIsGuest } from '@/model/people/memberChecks';
 import { MemberRole } from '@/model/people/MemberRole';
 import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
@@ -44,7 +46,7 @@ function createFirstReport(solutionId: string, applicationId: string): Promise<R
  * Guests cannot save changes to shared reports, and nobody can save changes to a template: they stay on the
  * device.
  */
-function canSaveSettings(report: ReportModel): boolean {
+export function canSaveSettings(report: ReportModel): boolean {
   const { memberStore, solutionTemplateStore } = getStores();
   if (report.is_locked || solutionTemplateStore.solutionTemplateId) return false;
   return !checkIsGuest(memberStore.memberRole) || Boolean(report.is_private);
@@ -85,16 +87,23 @@ export function useReport() {
       ...reportIds: (string | undefined)[]
     ): Promise<ReportModel> {
       const isNewest = watchLoads(REPORT_ON_SCREEN);
-      const reports = await SolutionService.getReportsByApplication(application.id);
-      const candidates = getReportsInOrder(reports, application.id);
-      const wanted = reportIds.map((id) => candidates.find((report) => report.id === id)).find(Boolean);
-      const report = wanted ?? candidates[0] ?? (await createFirstReport(solutionId, application.id));
-      if (!isNewest()) return report;
-      const { reportListStore, reportStore } = getStores();
-      reportListStore.setReports(reports);
-      reportStore.setCurrentReport(report);
-      reportStore.setReportView(report.id, report.view_mode);
-      setReportId(report.id);
+      const load = async () => {
+        const reports = await SolutionService.getReportsByApplication(application.id);
+        const candidates = getReportsInOrder(reports, application.id);
+        const wanted = reportIds.map((id) => candidates.find((report) => report.id === id)).find(Boolean);
+        const report = wanted ?? candidates[0];
+        if (report) return { reports, report };
+        const first = await createFirstReport(solutionId, application.id);
+        return { reports: [...reports, first], report: first };
+      };
+      const store = ({ reports, report }: Awaited<ReturnType<typeof load>>) => {
+        const { reportListStore, reportStore } = getStores();
+        reportListStore.setReports(reports);
+        reportStore.setCurrentReport(report);
+        reportStore.setReportView(report.id, report.view_mode);
+      };
+      const { report } = await loadBeneathPushes([WebsocketType.report], load, store, isNewest);
+      if (isNewest()) setReportId(report.id);
       return report;
     },
 

@@ -61,7 +61,10 @@ test('loading details is retried until it succeeds or the member leaves the work
   const ask = vi.spyOn(AccountService, 'getAccount').mockResolvedValue(null);
   void accountStore.setAccountId('first');
   await vi.advanceTimersByTimeAsync(3000);
-  expect(ask.mock.calls).toEqual([['first'], ['first', true]]);
+  expect(ask.mock.calls).toEqual([
+    ['first', false],
+    ['first', true],
+  ]);
 
   void accountStore.setAccountId('second');
   ask.mockClear();

@@ -4,11 +4,9 @@ import { AccountService, type AccountModel } from '@/api/AccountService';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { repeatUntilDone } from '@/utils/repeatUntilDone';
 import { forgetWorkspace } from './forgetWorkspace';
 import { getStores } from './getStores';
-
-/** The maximum delay in seconds between retries of loading a workspace's details. */
-const LONGEST_WAIT = 60;
 
 /**
  * The member's workspaces. Unlike other stores this one sends requests and writes to storage: switching the workspace
@@ -80,15 +78,16 @@ export class AccountStore {
       await keyValueStore.setItem('accountId', accountId);
       if (isLeft()) return;
       void registerForPush();
-      let account = await AccountService.getAccount(accountId);
-      // Retry, because a workspace without its details has no live updates. Only the first failure shows an alert.
-      for (let seconds = 2; !account; seconds = Math.min(seconds * 2, LONGEST_WAIT)) {
-        await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
-        if (isLeft()) return;
-        const isSignedIn = AccessTokenProviderImplementation.accessToken() !== '';
-        if (isSignedIn) account = await AccountService.getAccount(accountId, true);
-      }
-      if (!isLeft()) this.setCurrentAccount(account);
+      // Repeat it, because a workspace without its details has no live updates. Only the first failure shows an alert.
+      await repeatUntilDone(
+        async (count) => {
+          if (count > 0 && !AccessTokenProviderImplementation.accessToken()) return false;
+          const account = await AccountService.getAccount(accountId, count > 0);
+          if (account && !isLeft()) this.setCurrentAccount(account);
+          return account !== null;
+        },
+        () => !isLeft(),
+      );
     } catch (error) {
       void ErrorReportingService.captureException(error);
     }

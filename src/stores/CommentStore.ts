@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { CommentSection, setRepliesAsChild } from '@/model/records/CommentModel';
 import type { CommentModel } from '@/model/records/CommentModel';
+import { getStores } from './getStores';
 
 /** The comments of the open record: top-level comments with their replies. */
 export class CommentStore {
@@ -15,8 +16,9 @@ export class CommentStore {
     makeAutoObservable(this, {}, { autoBind: true });
   }
 
-  /** Adds or updates a pushed comment, unless the list belongs to another record. */
+  /** Adds or updates a pushed comment, unless another record is open or the list belongs to another one. */
   addComment(comment: CommentModel) {
+    if (getStores().recordStore.currentRecordId !== comment.record) return;
     if (this.comments.some(({ record }) => record !== comment.record)) return;
     const held = this.find(comment.id);
     if (held) Object.assign(held, { ...comment, replies: held.replies });

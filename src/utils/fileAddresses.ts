@@ -68,6 +68,7 @@ export function getProfileImageURL(
 ): string | undefined {
   if (!image) return undefined;
   const security = image.security ?? readFileAccess().memberSecurity;
+  const dim = image.transform_options?.crop?.dim;
   return getFilePath({
     policy: security?.policy ?? '',
     signature: security?.signature ?? '',
@@ -75,6 +76,6 @@ export function getProfileImageURL(
     width,
     height,
     format: 'jpg',
-    crop: withCrop ? image.transform_options?.crop?.dim : null,
+    crop: withCrop && Array.isArray(dim) ? dim : null,
   });
 }

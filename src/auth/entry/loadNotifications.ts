@@ -1,5 +1,8 @@
+import type { AlertOption } from '@/api/api';
 import { BulkService, type LinkedRecordRef } from '@/api/BulkService';
 import { NotificationService } from '@/api/NotificationService';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import { DeepLinkActionList } from '@/model/work/NotificationAction';
 import type { NotificationModel } from '@/model/work/NotificationModel';
 import { TargetType } from '@/model/work/notificationParameters';
@@ -40,20 +43,26 @@ function captureUnsupportedNotificationActionIfNotValid({ action = '' }: Notific
 }
 
 /** Loads the notifications and their records; omits those whose record was deleted. */
-export async function loadNotifications(): Promise<void> {
+export async function loadNotifications(alerts?: AlertOption): Promise<void> {
   const { notificationStore } = getStores();
-  notificationStore.setIsBadgeVisible(false);
-  const notifications = await NotificationService.get();
-  notificationStore.setIsBadgeVisible(true);
-  const references = referencesToLoad(notifications);
-  const records = references.length > 0 ? await BulkService.fetchLinkedRecordsWithParams(references) : [];
-  const known = new Set(records.map(({ id }) => id));
-  notifications.forEach(captureUnsupportedNotificationActionIfNotValid);
-  notificationStore.setNotifications(
-    notifications.filter((notification) => {
-      const reference = recordReferenceOf(notification);
-      return !reference || known.has(reference.record);
-    }),
-  );
-  notificationStore.setRecords(records);
+  if (notificationStore.notifications.length === 0) notificationStore.setIsBadgeVisible(false);
+  const load = async () => {
+    const notifications = await NotificationService.get(alerts);
+    notificationStore.setIsBadgeVisible(true);
+    const references = referencesToLoad(notifications);
+    const records =
+      references.length > 0 ? await BulkService.fetchLinkedRecordsWithParams(references, alerts) : [];
+    return { notifications, records };
+  };
+  await loadBeneathPushes([WebsocketType.notification], load, ({ notifications, records }) => {
+    const known = new Set(records.map(({ id }) => id));
+    notifications.forEach(captureUnsupportedNotificationActionIfNotValid);
+    notificationStore.setNotifications(
+      notifications.filter((notification) => {
+        const reference = recordReferenceOf(notification);
+        return !reference || known.has(reference.record);
+      }),
+    );
+    notificationStore.setRecords(records);
+  });
 }

@@ -1,11 +1,16 @@
-import { AccountEntries } from '@/api/api';
+import { reaction } from 'mobx';
+import { AccountEntries, quietly, type AlertOption } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { FavoriteService } from '@/api/FavoriteService';
+import { solutionRepairs } from '@/api/solutionRepairs';
 import { SolutionService } from '@/api/SolutionService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileService } from '@/api/UserProfileService';
+import { catchUp } from '@/live/catchUp';
 import { getAllMembers } from '@/live/getAllMembers';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
@@ -23,18 +28,27 @@ async function runStep(step: () => Promise<void>, onDone?: () => void): Promise<
   }
 }
 
-async function loadSolutions(): Promise<void> {
-  const { solutionListStore } = getStores();
+async function loadSolutions(alerts?: AlertOption): Promise<void> {
+  const load = () => SolutionService.getSolutions(alerts);
+  await loadBeneathPushes([WebsocketType.solution], load, getStores().solutionListStore.setSolutions);
+}
+
+async function loadFirstSolutions(): Promise<void> {
   try {
-    solutionListStore.setSolutions(await SolutionService.getSolutions());
+    await loadSolutions();
   } catch (error) {
-    solutionListStore.setHasFailedToLoad(true);
+    getStores().solutionListStore.setHasFailedToLoad(true);
     throw error;
   }
 }
 
-async function loadFavorites(): Promise<void> {
-  getStores().solutionListStore.setFavoritesResponse(await FavoriteService.get());
+async function loadFavorites(alerts?: AlertOption): Promise<void> {
+  const load = () => FavoriteService.get(alerts);
+  await loadBeneathPushes(
+    [WebsocketType.favorites],
+    load,
+    getStores().solutionListStore.setFavoritesResponse,
+  );
 }
 
 async function loadSystemApplications(onStep: () => void): Promise<void> {
@@ -66,7 +80,15 @@ async function loadProfile(): Promise<void> {
   await ErrorReportingService.setUser({ email, slug, firstName }, workspace ?? undefined);
 }
 
-async function loadApplications(): Promise<void> {
+async function loadApplications(alerts?: AlertOption): Promise<void> {
+  await loadBeneathPushes(
+    [WebsocketType.application, WebsocketType.field],
+    () => ApplicationService.getApplications(alerts),
+    (applications) => getStores().applicationListStore.upsertApplications(makeDictionary(applications, 'id')),
+  );
+}
+
+async function loadFirstApplications(): Promise<void> {
   const { applicationListStore, notificationStore } = getStores();
   const setIsLoading = (isLoading: boolean) => {
     notificationStore.setIsLoading(isLoading);
@@ -74,11 +96,28 @@ async function loadApplications(): Promise<void> {
   };
   setIsLoading(true);
   try {
-    const applications = await ApplicationService.getApplications();
-    applicationListStore.upsertApplications(makeDictionary(applications, 'id'));
+    await loadApplications();
   } finally {
     setIsLoading(false);
   }
+}
+
+let stopCatchingUp = () => {};
+
+/** What is pushed while connected is loaded again after each reconnect, until the workspace is left. */
+function catchUpAfterReconnecting(): () => void {
+  const { accountStore, myWorkRecordsStore, userPreferencesStore } = getStores();
+  const { accountId } = accountStore;
+  return reaction(
+    () => userPreferencesStore.reUDID,
+    (connection) => {
+      const isWanted = () =>
+        accountStore.accountId === accountId && userPreferencesStore.reUDID === connection;
+      const loads = [loadSolutions, loadFavorites, loadNotifications, loadApplications];
+      for (const load of loads) void catchUp(() => load(quietly), isWanted);
+      myWorkRecordsStore.setMyWorkNeedUpdate(true);
+    },
+  );
 }
 
 /** The number of steps that report progress. */
@@ -89,12 +128,14 @@ export const STEP_COUNT = 6;
  * the background.
  */
 export async function loadWorkspace(onStep: () => void): Promise<void> {
-  void runStep(loadNotifications);
-  void runStep(loadFavorites, onStep);
+  stopCatchingUp();
+  void runStep(() => loadNotifications());
+  void runStep(() => loadFavorites(), onStep);
   void runStep(() => loadSystemApplications(onStep), onStep);
   void runStep(loadProfile, onStep);
-  await runStep(loadSolutions, onStep);
-  void runStep(loadApplications);
+  await runStep(loadFirstSolutions, onStep);
+  void runStep(loadFirstApplications);
+  stopCatchingUp = catchUpAfterReconnecting();
 }
 
 /** Loads only what is needed to show one solution. */
@@ -104,6 +145,6 @@ export async function loadLinkedSolution(solutionId: string): Promise<void> {
     SolutionService.getSolution(solutionId),
     SolutionTemplateService.getApplications(solutionId),
   ]);
-  solutionListStore.setSolutions([solution]);
+  solutionListStore.setSolutions(solutionRepairs.list([solution]));
   applicationListStore.upsertApplications(makeDictionary(applications, 'id'));
 }

@@ -1,3 +1,4 @@
+import { applicationRepairs } from '@/api/applicationRepairs';
 import { appListValidations } from '@/api/appListValidations';
 import { createValidations } from '@/api/payloadValidation';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
@@ -8,10 +9,27 @@ import type { HandlerEntry } from '../wsMessageHandler';
 
 const listUpdates = createValidations(appListValidations.updateModel, DataValidationScope.AppList);
 
+/** Removes an application that was deleted by another member. */
+export function removeApplication(id: string): void {
+  const { applicationListStore, solutionApplicationListStore, solutionListStore, solutionRecordsStore } =
+    getStores();
+  for (const solutionId of solutionApplicationListStore.dictionary.keys()) {
+    solutionApplicationListStore.deleteApp(solutionId, id);
+  }
+  applicationListStore.deleteApplication(id, id);
+  solutionListStore.removeFavoriteRecordsByIds(
+    solutionRecordsStore
+      .getRecords(id)
+      .filter((record) => record.application_id === id)
+      .map((record) => record.id),
+  );
+}
+
 export const applicationHandler: HandlerEntry[] = [
   [
     (message) => {
-      const { entity } = getActionData<{ entity: ApplicationModel }>(message);
+      const { entity: pushed } = getActionData<{ entity: ApplicationModel }>(message);
+      const entity = pushed && applicationRepairs.item(pushed);
       if (!entity) return;
       const { applicationListStore, solutionApplicationListStore } = getStores();
       applicationListStore.upsertApplication(entity);
@@ -26,11 +44,12 @@ export const applicationHandler: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { update, is_full_update: isFullUpdate } = getActionData<{
+      const { update: pushed, is_full_update: isFullUpdate } = getActionData<{
         update: Partial<ApplicationModel> & { id: string; solution: string };
         is_full_update: boolean;
       }>(message);
-      if (!update || isFullUpdate) return;
+      if (!pushed || isFullUpdate) return;
+      const update = applicationRepairs.changes(pushed);
       const { applicationListStore, recordStore, solutionApplicationListStore } = getStores();
       applicationListStore.partialApplicationUpdate(update);
       recordStore.partialUpdateRecordModalCurrentApplication(update);
@@ -43,19 +62,7 @@ export const applicationHandler: HandlerEntry[] = [
   [
     (message) => {
       const { id } = getActionData<{ id: string }>(message);
-      if (!id) return;
-      const { applicationListStore, solutionApplicationListStore, solutionListStore, solutionRecordsStore } =
-        getStores();
-      const { solution } = applicationListStore.getCurrentApplication(id);
-      if (!solutionApplicationListStore.appList(solution).some((item) => item.id === id)) return;
-      solutionApplicationListStore.deleteApp(solution, id);
-      applicationListStore.deleteApplication(id, id);
-      solutionListStore.removeFavoriteRecordsByIds(
-        solutionRecordsStore
-          .getRecords(id)
-          .filter((record) => record.application_id === id)
-          .map((record) => record.id),
-      );
+      if (id) removeApplication(id);
     },
     Stream.entityUpdates,
     WebsocketAction.entityDeleted,

@@ -1,9 +1,11 @@
+import { fieldRepairs } from '@/api/applicationRepairs';
 import { getStoreStructureWithNewField, getStructureLayout } from '@/model/fields/applicationWithNewField';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { removeDeletedField } from '@/model/reports/removeFieldSlugFromReport';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
+import { isArray } from '@/utils/lists';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
@@ -31,6 +33,7 @@ function addField(args: { application: string; solution: string; report?: string
   const report = args.report ? reportStore.getCurrentReport(args.report) : undefined;
   if (!report || report.id !== args.report) return;
   const visibleFields = report.state.fieldsWindow?.visibleFields ?? [];
+  if (visibleFields.includes(field.slug)) return;
   reportStore.setCurrentReport({
     ...report,
     state: {
@@ -72,7 +75,8 @@ export const fieldHandler: HandlerEntry[] = [
   [
     (message) => {
       const { args } = getActionData<{ args: Parameters<typeof addField>[0] }>(message);
-      if (args?.field) addField(args);
+      const field = args?.field && fieldRepairs.item(args.field);
+      if (field) addField({ ...args, field });
     },
     Stream.entityUpdates,
     WebsocketAction.fieldCreated,
@@ -81,7 +85,7 @@ export const fieldHandler: HandlerEntry[] = [
   [
     (message) => {
       const { args } = getActionData<{ args: Parameters<typeof changeFields>[0] }>(message);
-      if (args?.fields) changeFields(args);
+      if (isArray(args?.fields)) changeFields({ ...args, fields: fieldRepairs.list(args.fields) });
     },
     Stream.entityUpdates,
     WebsocketAction.fieldListChanged,

@@ -289,13 +289,13 @@ test('a pushed report merges valid windows and reloads its records, if it is on 
   const state = {
     fieldsWindow: { visibleFields: ['links'] },
     sortWindow: { sort: 'broken' },
-    groupbyWindow: { group: [{ field: 'title' }] },
+    groupbyWindow: { group: [{ field: 'title' }], collapsed: 'broken' },
   };
   push('report', 'entity_changed', { update: { id: 'p1', solution: 's1', application: 'a1', state } });
   const changed = stores.reportStore.getCurrentReport('p1').state;
   expect(changed.fieldsWindow?.visibleFields).toEqual(['links']);
   expect(changed.sortWindow?.sort).toEqual(report.state.sortWindow?.sort);
-  expect(changed.groupbyWindow).toEqual(state.groupbyWindow);
+  expect(changed.groupbyWindow).toEqual({ group: [{ field: 'title' }], collapsed: {} });
   expect(snapshots).toHaveBeenCalledWith('s1', 'p1');
   expect(requests).toHaveBeenCalledExactlyOnceWith('a1', true, 's1', 'p1');
 

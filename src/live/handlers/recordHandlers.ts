@@ -1,3 +1,4 @@
+import { isRecord } from '@/api/readRecords';
 import type { PartialRecordModel, RecordModel } from '@/model/records/RecordModel';
 import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 import { getStores } from '@/stores/getStores';
@@ -32,7 +33,7 @@ export const recordHandlers: HandlerEntry[] = [
   [
     (message) => {
       const { entity } = getActionData<{ entity: RecordModel }>(message);
-      if (!entity) return;
+      if (!isRecord(entity)) return;
       const { applicationListStore, solutionRecordsStore } = getStores();
       // For an application that is not loaded the id is empty, and the store ignores the record.
       const { id } = applicationListStore.getCurrentApplication(entity.application_id);

@@ -1,6 +1,6 @@
+import { reportRepairs, reportStateRepairs } from '@/api/reportRepairs';
 import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
 import { getStores } from '@/stores/getStores';
-import { isArrayOfObjects, isArrayOfStrings } from '@/utils/lists';
 import { reportReloading } from '../reportReloading';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
@@ -14,11 +14,7 @@ interface ReportUpdate {
   is_locked?: boolean;
 }
 
-function isObject(value: unknown): value is object {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
-
-/** Merges the pushed windows into the stored ones; invalid ones are ignored. */
+/** Merges the pushed windows into the stored ones. */
 function mergeState(held: ReportState, pushed: ReportState = {}): ReportState {
   const state = { ...held };
   const visibleFields = pushed.fieldsWindow?.visibleFields;
@@ -26,10 +22,9 @@ function mergeState(held: ReportState, pushed: ReportState = {}): ReportState {
   const sort = pushed.sortWindow?.sort;
   const spotlights = pushed.spotlightWindow?.spotlights;
   const { groupbyWindow } = pushed;
-  if (isArrayOfStrings(visibleFields)) state.fieldsWindow = { ...held.fieldsWindow, visibleFields };
-  if (isObject(newFilters))
-    state.filterWindow = { opened: false, ...held.filterWindow, new_filters: newFilters };
-  if (isArrayOfObjects(sort)) {
+  if (visibleFields) state.fieldsWindow = { ...held.fieldsWindow, visibleFields };
+  if (newFilters) state.filterWindow = { opened: false, ...held.filterWindow, new_filters: newFilters };
+  if (sort) {
     const window = {
       customSortApplied: false,
       customSortEnabled: false,
@@ -40,16 +35,29 @@ function mergeState(held: ReportState, pushed: ReportState = {}): ReportState {
     // Sort rules are ignored while the manual order is on, so whoever sorts turns it off.
     if (pushed.sortWindow?.customSortEnabled === false) state.sortWindow.customSortEnabled = false;
   }
-  if (isArrayOfObjects(spotlights)) state.spotlightWindow = { ...held.spotlightWindow, spotlights };
-  if (groupbyWindow && (isObject(groupbyWindow.collapsed) || isArrayOfObjects(groupbyWindow.group))) {
-    state.groupbyWindow = groupbyWindow;
+  if (spotlights) state.spotlightWindow = { ...held.spotlightWindow, spotlights };
+  if (groupbyWindow) {
+    const group = groupbyWindow.group ?? held.groupbyWindow?.group ?? [];
+    const collapsed = groupbyWindow.collapsed ?? held.groupbyWindow?.collapsed ?? {};
+    state.groupbyWindow = { ...groupbyWindow, group, collapsed };
   }
   return state;
 }
 
+/** Whether the listed reports are those of this application. The list is empty when its last report was deleted. */
+function isOnScreen(applicationId: string): boolean {
+  const { reportListStore, reportStore } = getStores();
+  const [listed] = reportListStore.reports;
+  if (listed) return listed.application === applicationId;
+  return [...reportStore.currentReport.values()].some(
+    ({ id, application }) => application === applicationId && reportReloading.isShown(id),
+  );
+}
+
 function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): void {
   const { reportStore, reportListStore, reportToEditStore } = getStores();
-  const { id, solution, application, state } = update;
+  const { id, solution, application } = update;
+  const state = update.state ? reportStateRepairs.changes(update.state) : undefined;
   const report = reportStore.getCurrentReport(id);
   const isHeld = report.id === id;
   // A report that is not on screen need not reload now: opening it loads it in full.
@@ -65,7 +73,7 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): 
     return;
   }
   reportStore.setCurrentReport({ ...report, ...listed, state: mergeState(report.state, state) });
-  if (isArrayOfObjects(state?.spotlightWindow?.spotlights)) reportToEditStore.triggerSpotlightData();
+  if (state?.spotlightWindow) reportToEditStore.triggerSpotlightData();
   if (isShown) {
     void reportReloading.runRequestRecordsForReportSwitch(
       application ?? report.application,
@@ -79,12 +87,11 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): 
 export const reportHandler: HandlerEntry[] = [
   [
     (message) => {
-      const { entity } = getActionData<{ entity: ReportModel }>(message);
+      const { entity: pushed } = getActionData<{ entity: ReportModel }>(message);
+      const entity = pushed && reportRepairs.item(pushed);
       if (!entity) return;
-      const { reportListStore } = getStores();
       // New reports of the whole solution arrive here, but the store lists those of one application.
-      const isListed = reportListStore.reports.some(({ application }) => application === entity.application);
-      if (isListed) reportListStore.addReport(entity);
+      if (isOnScreen(entity.application)) getStores().reportListStore.addReport(entity);
     },
     Stream.entityUpdates,
     WebsocketAction.entityCreated,

@@ -1,3 +1,4 @@
+import { solutionRepairs } from '@/api/solutionRepairs';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
@@ -7,7 +8,8 @@ export const solutionHandler: HandlerEntry[] = [
   [
     (message) => {
       const { entity } = getActionData<{ entity: SolutionModel }>(message);
-      if (entity) getStores().solutionListStore.upsertSolution(entity);
+      const solution = entity && solutionRepairs.item(entity);
+      if (solution) getStores().solutionListStore.upsertSolution(solution);
     },
     Stream.entityUpdates,
     WebsocketAction.entityCreated,
@@ -17,7 +19,7 @@ export const solutionHandler: HandlerEntry[] = [
     (message) => {
       const { update } = getActionData<{ update: Partial<SolutionModel> & { id: string } }>(message);
       if (!update) return;
-      const { id, ...changes } = update;
+      const { id, ...changes } = solutionRepairs.changes(update);
       getStores().solutionListStore.updateSolutionPartially(id, changes);
     },
     Stream.entityUpdates,

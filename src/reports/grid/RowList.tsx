@@ -70,8 +70,9 @@ export function RowList<Row>({
 
   const drawAround = useLatest(() => {
     const next = getRowWindow(tops, sight.current, RESTING);
-    const isSame = next.first === drawn.first && next.last === drawn.last;
-    if (!isSame) startTransition(() => setDrawn(next));
+    // Compared in the updater: a pending transition may be about to replace the window that is drawn now.
+    const keepSame = (now: typeof next) => (now.first === next.first && now.last === next.last ? now : next);
+    startTransition(() => setDrawn(keepSame));
   });
   const look = () => {
     const next = moveRowWindow(drawn, tops, sight.current);

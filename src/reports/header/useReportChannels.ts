@@ -1,9 +1,16 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { isAxiosError } from 'axios';
+import { useEffect } from 'react';
+import { quietly } from '@/api/api';
+import { removeApplication } from '@/live/handlers/applicationHandler';
 import { subscribers } from '@/live/subscribers';
+import { useMissedChanges } from '@/live/useMissedChanges';
 import { ReportView } from '@/model/reports/ReportView';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { loadReports } from '@/report-engine/loadReports';
+import { REPORT_ON_SCREEN, watchLoads } from '@/report-engine/newestLoad';
+import { getApplication, loadAppList } from '@/report-engine/useCurrentApplication';
 import { useRecords } from '@/report-engine/useRecords';
+import { setupSpotlightObjectItems } from '@/report-engine/useSpotlight';
 import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -37,20 +44,30 @@ export function useReportChannels() {
     return subscribers.applicationSubscribers.applicationUpdate(applicationId);
   }, [accountId, applicationId, connection]);
 
-  useMissedChanges(connection);
+  useMissedChanges(useLoadAgain());
 }
 
-/** Changes made while disconnected are never pushed: reload the records after a reconnect. */
-function useMissedChanges(connection: string) {
-  const { applicationId, reportId, currentReport } = useCurrentSolution();
+/** Loads again what others may have changed in the open table and its current report. */
+function useLoadAgain() {
+  const { solutionId, applicationId, reportId } = useCurrentSolution();
   const { setApplicationDataInit } = useRecords();
-  const known = useRef(connection);
-  useEffect(() => {
-    if (known.current === connection) return;
-    known.current = connection;
-    if (!applicationId || !currentReport.id || currentReport.view_mode === ReportView.dashboard) return;
-    setApplicationDataInit(applicationId, reportId).catch((error: unknown) =>
-      ErrorReportingService.captureException(error, { applicationId, reportId }),
-    );
-  });
+
+  return async () => {
+    const { applicationListStore, reportStore, solutionTemplateStore } = getStores();
+    if (!applicationId || !reportStore.getCurrentReport(reportId).id) return;
+    const isStillOpen = watchLoads(REPORT_ON_SCREEN);
+    if (!solutionTemplateStore.solutionTemplateId) await loadAppList(solutionId, quietly);
+    try {
+      await getApplication(applicationId);
+    } catch (error) {
+      if (!isAxiosError(error) || error.response?.status !== 404) throw error;
+      return removeApplication(applicationId);
+    }
+    if (!isStillOpen()) return;
+    await loadReports(applicationId, isStillOpen);
+    const report = reportStore.getCurrentReport(reportId);
+    if (!isStillOpen() || report.view_mode === ReportView.dashboard) return;
+    await setApplicationDataInit(applicationId, reportId, undefined, undefined, undefined, quietly);
+    setupSpotlightObjectItems(applicationListStore.getCurrentApplication(applicationId), report);
+  };
 }

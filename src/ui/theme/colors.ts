@@ -8,9 +8,10 @@ const namedColors: Record<string, string | undefined> = {
   black: '#000000',
 };
 
-/** Parses hex, rgb() and rgba() colours; anything else is treated as opaque black. */
-export function parseColor(color: string): Rgba {
-  const text = namedColors[color.trim().toLowerCase()] ?? color.trim();
+/** Parses hex, rgb() and rgba() colours; anything else, whatever its type, is treated as opaque black. */
+export function parseColor(color: unknown): Rgba {
+  const trimmed = typeof color === 'string' ? color.trim() : '';
+  const text = namedColors[trimmed.toLowerCase()] ?? trimmed;
   if (text.startsWith('#')) {
     const digits = text.slice(1);
     const pairs = digits.length <= 4 ? [...digits].map((digit) => digit + digit) : digits.match(/../g);

@@ -1,0 +1,68 @@
+import * as v from 'valibot';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { Mode } from '@/model/solutions/Mode';
+import { DataValidationScope } from '@/platform/DataValidationScope';
+import { createRepairs, ifValid, orElse, validItems } from './repairs';
+
+const Choice = v.looseObject({ label: orElse(v.string(), ''), value_color: ifValid(v.string()) });
+
+const Params = v.looseObject({
+  choices: ifValid(validItems(Choice)),
+  nested: ifValid(
+    validItems(
+      v.looseObject({
+        slug: v.string(),
+        label: orElse(v.string(), ''),
+        params: ifValid(v.lazy((): v.GenericSchema => Params)),
+      }),
+    ),
+  ),
+  structure: ifValid(validItems(v.lazy((): v.GenericSchema => Field))),
+  target_field_structure: ifValid(v.lazy((): v.GenericSchema => Field)),
+});
+
+/** Registers are looked up by type: "constructor" must not find what every object has. */
+const KnownType = v.pipe(
+  v.string(),
+  v.check((type) => !(type in Object.prototype), 'Not a field type'),
+);
+
+const Field = v.looseObject({
+  slug: v.pipe(v.string(), v.nonEmpty()),
+  label: orElse(v.string(), ''),
+  field_type: orElse(KnownType, FieldType.unknownfield),
+  params: orElse(Params, {}),
+});
+
+const sections = orElse(validItems(v.looseObject({ slug: v.string() })), []);
+const slugs = orElse(validItems(v.string()), []);
+const { structure_layout: noLayout, settings: noSettings } = defaultApplication;
+
+const Layout = v.looseObject({
+  mode: orElse(v.enum(Mode), noLayout.mode),
+  fifty_fifty: orElse(
+    v.looseObject({ rows: orElse(validItems(v.array(v.nullable(v.string()))), []), sections }),
+    noLayout.fifty_fifty,
+  ),
+  seventy_thirty: orElse(
+    v.looseObject({ seventy: slugs, seventy_sections: sections, thirty: slugs, thirty_sections: sections }),
+    noLayout.seventy_thirty,
+  ),
+  single_column: orElse(v.looseObject({ rows: slugs, sections }), noLayout.single_column),
+  hidden_fields: ifValid(validItems(v.string())),
+});
+
+export const fieldRepairs = createRepairs<FieldModel>(Field, DataValidationScope.Application);
+
+export const applicationRepairs = createRepairs<ApplicationModel>(
+  v.looseObject({
+    id: v.pipe(v.string(), v.nonEmpty()),
+    name: orElse(v.string(), ''),
+    structure: orElse(validItems(Field), []),
+    structure_layout: orElse(Layout, noLayout),
+    settings: orElse(v.looseObject({}), noSettings),
+  }),
+  DataValidationScope.Application,
+);

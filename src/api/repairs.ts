@@ -1,0 +1,85 @@
+import * as v from 'valibot';
+import type { DataValidationScope } from '@/platform/DataValidationScope';
+import { captureInvalidDataValidation, readableTexts } from './payloadValidation';
+
+// One invalid value must only cost its own place, not the list or the screen that contains it. Schemas made with
+// these functions replace or leave out what is invalid, so that nothing behind them has to check again.
+
+type Schema = v.GenericSchema;
+
+/** What was invalid in the data that is being read. */
+let problems: string[] = [];
+
+function parse<S extends Schema>(schema: S, value: unknown): v.InferOutput<S> | undefined {
+  const { success, output, issues } = v.safeParse(schema, value);
+  if (success) return output;
+  problems.push(...readableTexts(issues));
+  return undefined;
+}
+
+/** A key that is filled in when it is missing or invalid. */
+export function orElse<S extends Schema>(schema: S, substitute: string | object) {
+  const replace = (dataset?: v.OutputDataset<unknown, v.BaseIssue<unknown>>) => {
+    if (dataset?.issues) problems.push(...readableTexts(dataset.issues));
+    return substitute as v.InferOutput<S>;
+  };
+  return Object.assign(v.fallback(schema, replace), { strict: schema });
+}
+
+/** A key that may be missing, and counts as missing when it is invalid. */
+export function ifValid<S extends Schema>(schema: S) {
+  const read = v.transform((value: unknown) => (value == null ? value : parse(schema, value)));
+  return Object.assign(v.optional(v.pipe(v.unknown(), read)), { strict: schema });
+}
+
+/** A list without its invalid items. */
+export function validItems<S extends Schema>(schema: S) {
+  return v.pipe(
+    v.array(v.unknown()),
+    v.transform((items) =>
+      items.flatMap((item) => {
+        const { success, output, issues } = v.safeParse(schema, item);
+        if (success) return [output as v.InferOutput<S>];
+        problems.push(...readableTexts(issues));
+        return [];
+      }),
+    ),
+  );
+}
+
+/** The functions that read one kind of data from responses and pushed messages, and report what was invalid. */
+export function createRepairs<Item extends object>(
+  schema: Schema & { entries: Record<string, Schema & { strict?: Schema }> },
+  dataValidationScope: DataValidationScope,
+) {
+  function reporting<Result>(read: () => Result): Result {
+    problems = [];
+    const result = read();
+    if (problems.length > 0) captureInvalidDataValidation({ dataValidationScope, reports: problems });
+    return result;
+  }
+
+  return {
+    /** Undefined when the item cannot be used at all. */
+    item: (value: unknown) => reporting(() => parse(schema, value) as Item | undefined),
+
+    /** The items that can be used. Throws when it is not a list. */
+    list(values: unknown): Item[] {
+      if (!Array.isArray(values)) throw new TypeError('Expected a list from the server');
+      return reporting(() => values.flatMap((value) => (parse(schema, value) as Item | undefined) ?? []));
+    },
+
+    /** Some keys of an item, without the invalid ones. */
+    changes<Changes extends Partial<Item>>(changes: Changes): Changes {
+      return reporting(() => {
+        const valid = Object.entries(changes).flatMap(([key, value]) => {
+          const entry = Object.hasOwn(schema.entries, key) ? schema.entries[key] : undefined;
+          if (!entry) return [[key, value]];
+          const read = parse(v.object({ value: entry.strict ?? entry }), { value });
+          return read ? [[key, read.value]] : [];
+        });
+        return Object.fromEntries(valid);
+      });
+    },
+  };
+}
