@@ -236,6 +236,22 @@ describe('live updates', () => {
   });
 });
 
+test('a report contains the records that match its filter, or that of the request', async () => {
+  const tasks = await tableNamed('Tasks');
+  const all = (await recordsOf(tasks)).records as unknown as { estimate: number | null }[];
+  const titled = { label: 'Long tasks', application: tasks, view_mode: 'grid' };
+  const conditions = [{ field: 'estimate', comparison: 'is_greater_than', value: 7200 }];
+  const state = { filterWindow: { new_filters: { operator: 'and', conditions } } };
+  const report = (await demo.rest('POST', 'reports/', { ...titled, state })).body.id as string;
+  const count = async (body: object) =>
+    (await demo.rest('POST', `applications/${tasks}/records-for-report/`, { report, ...body })).body.records
+      .length;
+  const long = all.filter(({ estimate }) => Number(estimate) > 7200).length;
+  expect(await count({})).toBe(long);
+  expect(await count({ filter: { operator: 'and', conditions: [] } })).toBe(all.length);
+  expect(long).toBeLessThan(all.length);
+});
+
 test('requests without permission are rejected with a reason', async () => {
   const [clients, projects] = await Promise.all(['Clients', 'Projects'].map(tableNamed));
   const [first, second] = (await recordsOf(clients ?? '')).records as unknown as {

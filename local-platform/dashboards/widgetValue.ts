@@ -1,6 +1,6 @@
 import type { Application, Choice, Field, JsonObject, RecordData } from '../data/types.ts';
 import { aggregate, presentRecord } from '../records/computedValues.ts';
-import { matchesFilter } from '../records/matchesFilter.ts';
+import { compileFilter } from '../records/matchesFilter.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import { isVisible } from '../solutions/access.ts';
 
@@ -120,12 +120,12 @@ function applicationOf(request: PlatformRequest, params: JsonObject): Applicatio
   return account.is_template || isVisible(data, solution, request.member) ? application : undefined;
 }
 
-function matchingRecords(request: PlatformRequest, { id }: Application, filter: unknown) {
+function matchingRecords(request: PlatformRequest, application: Application, filter: unknown) {
   return request.data.records
-    .group(id)
+    .group(application.id)
     .filter((record) => !record.deleted_date.date)
     .map((record) => presentRecord(request.data, record))
-    .filter((record) => matchesFilter(filter, record, request));
+    .filter(compileFilter(filter, application, request));
 }
 
 function numbersOf(records: RecordData[], slug: string) {

@@ -34,6 +34,7 @@ const labels: { [comparison: string]: string } = {
 };
 
 const emptiness = ['is_empty', 'is_not_empty'];
+const days = ['is', 'is_not', 'is_before', 'is_on_or_before', 'is_after', 'is_on_or_after'];
 
 const comparisonsByKind = {
   text: ['contains', 'not_contains', 'is', 'is_not', ...emptiness],
@@ -50,18 +51,10 @@ const comparisonsByKind = {
   status: ['is', 'is_not', 'is_any_of', 'is_none_of', 'is_completed', 'is_not_completed', ...emptiness],
   list: ['has_any_of', 'has_all_of', 'is_exactly', 'has_none_of', ...emptiness],
   people: ['has_any_of', 'has_all_of', 'is_exactly', 'has_none_of', 'contains', 'not_contains', ...emptiness],
-  date: ['is', 'is_not', 'is_before', 'is_on_or_before', 'is_after', 'is_on_or_after', ...emptiness],
-  dueDate: [
-    'is_overdue',
-    'is_not_overdue',
-    'is',
-    'is_not',
-    'is_before',
-    'is_on_or_before',
-    'is_after',
-    'is_on_or_after',
-    ...emptiness,
-  ],
+  date: [...days, ...emptiness],
+  dueDate: ['is_overdue', 'is_not_overdue', ...days, ...emptiness],
+  /** When and by whom: "contains" looks for the member's name. */
+  stamp: [...days, 'contains', ...emptiness],
   yesNo: ['is'],
   checklist: [
     'all_items_resolved',

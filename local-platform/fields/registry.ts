@@ -204,7 +204,7 @@ export const fieldTypes: { [type: string]: FieldTypeEntry } = {
     kind: 'dueDate',
     params: { display_format: 'standard', include_time: false },
   },
-  timefield: { icon: 'time', kind: 'date' },
+  timefield: { icon: 'time', kind: 'number' },
   durationfield: {
     icon: 'duration',
     kind: 'number',
@@ -214,12 +214,12 @@ export const fieldTypes: { [type: string]: FieldTypeEntry } = {
   timetrackingfield: { icon: 'time-tracking', kind: 'number', params: { display_format: 'standard' } },
   firstcreatedfield: {
     icon: '',
-    kind: 'date',
+    kind: 'stamp',
     params: { date_format: 'days_ago', display_format: 'date and avatar' },
   },
   lastupdatedfield: {
     icon: '',
-    kind: 'date',
+    kind: 'stamp',
     params: { date_format: 'days_ago', display_format: 'date and avatar' },
   },
   fullnamefield: {
@@ -279,6 +279,7 @@ export function defaultParams(type: string): { [key: string]: unknown } {
 const sortLabels: { [kind in ComparisonKind]?: [string, string] } = {
   number: ['1 ➔ 9', '9 ➔ 1'],
   date: ['Earliest ➔ Latest', 'Latest ➔ Earliest'],
+  stamp: ['Earliest ➔ Latest', 'Latest ➔ Earliest'],
   dueDate: ['Earliest ➔ Latest', 'Latest ➔ Earliest'],
   choice: ['First ➔ Last', 'Last ➔ First'],
   status: ['First ➔ Last', 'Last ➔ First'],

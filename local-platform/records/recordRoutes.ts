@@ -6,7 +6,7 @@ import { visibleApplication, visibleSolution, writableApplication } from '../sol
 import { createRecord, deleteRecord, updateRecord } from './changeRecords.ts';
 import { presentRecord } from './computedValues.ts';
 import { emptyRecord, rankOf } from './emptyRecord.ts';
-import { matchesFilter } from './matchesFilter.ts';
+import { compileFilter } from './matchesFilter.ts';
 import { publishRecordChange } from './publishRecord.ts';
 import { relatedRecords } from './relatedRecords.ts';
 import { isTaken } from './validation.ts';
@@ -17,14 +17,19 @@ export function addRecordRoutes(router: Router) {
 
   router.post(`${application}records-for-report/`, (request) => {
     const target = visibleApplication(request);
-    const records = limited(liveRecords(request, target), request.values);
+    const { report, filter } = request.values;
+    const applied = filter ?? reportFilter(request, target, report);
+    const matching = liveRecords(request, target).filter(compileFilter(applied, target, request));
+    const records = limited(matching, request.values);
     return { records, related_records: relatedRecords(request.data, target, records) };
   });
 
-  // Returns all records of the new state: the app filters them itself.
+  // Returns all records of the new state, not only those that the change adds.
   router.post(`${application}records-for-report-switch/`, (request) => {
     const target = visibleApplication(request);
-    const records = limited(liveRecords(request, target), { limit: request.values.limit_to });
+    const { filter_to: filter, limit_to: limit } = request.values;
+    const matching = liveRecords(request, target).filter(compileFilter(filter, target, request));
+    const records = limited(matching, { limit });
     return {
       add_records: records,
       update_records: [],
@@ -38,7 +43,7 @@ export function addRecordRoutes(router: Router) {
     const limit = Number(request.query.get('limit') ?? 0);
     const records =
       request.query.get('all') === 'true' ? allRecords(request, target) : liveRecords(request, target);
-    const matching = records.filter((item) => matchesFilter(request.values.filter, item, request));
+    const matching = records.filter(compileFilter(request.values.filter, target, request));
     const page = matching.slice(offset, limit > 0 ? offset + limit : undefined);
     // The id is always included.
     return { items: page.map((item) => ({ id: item.id, ...request.project(item) })), count: matching.length };
@@ -120,6 +125,15 @@ function allRecords({ data }: PlatformRequest, application: Application) {
 function liveRecords({ data }: PlatformRequest, application: Application) {
   const records = data.records.group(application.id).filter((item) => !item.deleted_date.date);
   return records.map((item) => presentRecord(data, item));
+}
+
+/** The filter stored in a report of this application. */
+function reportFilter({ data }: PlatformRequest, application: Application, id: unknown) {
+  const report = data.reports.get(String(id));
+  const { filterWindow } = (report?.application === application.id ? report.state : {}) as {
+    filterWindow?: { new_filters?: unknown };
+  };
+  return filterWindow?.new_filters;
 }
 
 function limited(records: RecordData[], { limit }: { limit?: unknown }) {

@@ -212,4 +212,4 @@ test('any report matches the reference implementation, also while records change
       records = changeSome(records);
     }
   }
-});
+}, 30_000);

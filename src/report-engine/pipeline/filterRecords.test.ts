@@ -32,6 +32,16 @@ describe('a report filter', () => {
     { name: 'or keeps the order', filter: group('or', status(['complete']), over(40)), shown: 'bcd' },
     { name: 'records without a value stay', filter: group('and', over(100)), shown: 'd' },
     {
+      name: 'only records with a value are not empty',
+      filter: group('and', { field: 'number', comparison: 'is_not_empty', value: null }),
+      shown: 'abc',
+    },
+    {
+      name: 'the type decides what is empty',
+      filter: group('and', { field: 'status', comparison: 'is_empty', value: null }),
+      shown: 'cd',
+    },
+    {
       name: 'a condition without a value is ignored',
       filter: group('and', status([]), over(10)),
       shown: 'bcd',

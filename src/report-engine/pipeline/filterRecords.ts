@@ -4,6 +4,7 @@ import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/mod
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { findFieldByAddress } from '@/model/reports/filterFields';
 import {
   checkIsGroupedCondition,
@@ -21,6 +22,11 @@ import {
 } from '../filterConditions';
 import type { RecordTest } from './createRecordFilter';
 import type { RecordContext } from './RecordContext';
+
+const emptinessComparisons: ReadonlySet<Comparisons> = new Set([
+  Comparisons.is_empty,
+  Comparisons.is_not_empty,
+]);
 
 interface FilterOptions {
   /** Also applies conditions to records without a value, and conditions without a value of their own. */
@@ -68,6 +74,9 @@ function compileCondition(
   const isUnfinished = isFilterValueEmpty(condition) && checkFilterFieldValue(condition);
   if (isDateRangeFilterEmpty(condition) || (isUnfinished && !strict)) return () => true;
 
+  // The platform has already applied the report's filter, and other conditions keep records without a value, so that
+  // a new record stays visible until it is filled in.
+  const judgesMissing = strict || emptinessComparisons.has(condition.comparison);
   const { filterPredicate } = Config(getFieldTypeBySlug(structure, condition.field));
   const field = getConditionField(condition.field, structure);
   const isPart = isNestedFieldBySlug(condition.field);
@@ -75,7 +84,7 @@ function compileCondition(
   return (record) => {
     try {
       const value = isPart ? extractFieldValue(condition, record) : (record[condition.field] ?? null);
-      if (value === null && !strict) return true;
+      if (value === null && !judgesMissing) return true;
       return filterPredicate(condition, field, value, stores, [], applicationId);
     } catch (error) {
       // An error usually repeats for thousands of records: report it once.

@@ -34,12 +34,20 @@ function readValue(record: RecordModel, slug: string) {
 
 function passes(condition: FilterConditionModel, record: RecordModel, context: RecordContext): boolean {
   const { parent, value } = readValue(record, condition.field);
-  if (parent == null || value === null) return true;
+  const isMissing = parent == null || value === null;
+  if (isMissing && !['is_empty', 'is_not_empty'].includes(condition.comparison)) return true;
   if (isFilterValueEmpty(condition) && checkFilterFieldValue(condition)) return true;
   if (isDateRangeFilterEmpty(condition)) return true;
   const field = findField(condition.field, context);
   const { filterPredicate } = Config(field?.field_type ?? FieldType.textfield);
-  return filterPredicate(condition, field!, value, context.stores, [], context.applicationId);
+  return filterPredicate(
+    condition,
+    field!,
+    isMissing ? null : value,
+    context.stores,
+    [],
+    context.applicationId,
+  );
 }
 
 function saysSomething(item: FilterItemModel): boolean {
