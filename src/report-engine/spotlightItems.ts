@@ -10,12 +10,15 @@ import { checkFilterFieldValue, isDateRangeFilterEmpty, isFilterValueEmpty } fro
 import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
 
-/** Computes the colours of the highlighting rules. When several rules match a value, the last one wins. */
+/**
+ * Computes the colours of the highlighting rules, by record id. When several rules match a value, the last one
+ * wins.
+ */
 export function getSpotlightItems(
   records: Records,
   rules: readonly SpotlightRuleModel[],
   context: RecordContext,
-): SpotlightItems {
+): Map<string, SpotlightItems> {
   const fields = new Map(context.structure.map((field) => [field.slug, field]));
   const compiledRules = rules.map(({ color, filter, type }) => ({
     color,
@@ -27,8 +30,9 @@ export function getSpotlightItems(
     }),
   }));
 
-  const items: SpotlightItems = {};
+  const itemsByRecord = new Map<string, SpotlightItems>();
   for (const record of records) {
+    let items: SpotlightItems | undefined;
     for (const { color, type, matchesAny, conditions } of compiledRules) {
       const matches = matchesAny
         ? conditions.some(({ test }) => test(record))
@@ -36,11 +40,13 @@ export function getSpotlightItems(
       if (!matches) continue;
       for (const { slug } of conditions) {
         const value = record.id + slug;
+        items ??= {};
         items[value] = { type, color, value, recordId: record.id };
       }
     }
+    if (items) itemsByRecord.set(record.id, items);
   }
-  return items;
+  return itemsByRecord;
 }
 
 function compileCondition(

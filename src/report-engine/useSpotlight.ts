@@ -1,7 +1,7 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { ReportModel } from '@/model/reports/ReportModel';
-import type { SpotlightItem, SpotlightItems } from '@/model/reports/SpotlightItem';
+import type { SpotlightItem } from '@/model/reports/SpotlightItem';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
@@ -25,10 +25,7 @@ export function setupSpotlightObjectItems(
   stores.spotlightItemsStore.set(report.id, getSpotlightItems(records, getRules(report), context));
 }
 
-/**
- * Updates the colours after records changed. Removes their previous colours first, because they may no longer
- * match a rule.
- */
+/** Updates the colours of the given records after they have changed. */
 export function updateSpotlight(
   { id: applicationId, structure }: ApplicationModel,
   report: ReportModel,
@@ -37,14 +34,9 @@ export function updateSpotlight(
   const rules = getRules(report);
   if (rules.length === 0) return;
   const stores = getStores();
-  const { spotlightItemsStore } = stores;
-  const ids = new Set(records.map((record) => record.id));
-  const items: SpotlightItems = {};
-  for (const item of Object.values(spotlightItemsStore.get(report.id))) {
-    if (!ids.has(item.recordId)) items[item.value] = item;
-  }
-  const own = getSpotlightItems(records, rules, { applicationId, structure, stores });
-  spotlightItemsStore.set(report.id, Object.assign(items, own));
+  const items = getSpotlightItems(records, rules, { applicationId, structure, stores });
+  const ids = records.map((record) => record.id);
+  stores.spotlightItemsStore.update(report.id, ids, items);
 }
 
 export function updateRecordSpotlight(

@@ -249,7 +249,7 @@ test('no data of a workspace is left for the next one', () => {
   stores.fromFilterStore.setIsFilterStateUpdated(left, true);
   stores.findRecordStore.setFindQuery(left, left);
   stores.highlightedFieldsStore.add(left, left);
-  stores.spotlightItemsStore.set(left, {});
+  stores.spotlightItemsStore.set(left, new Map());
   stores.dashboardStore.setWidgetToUpdateAfterDrillIn(left);
   stores.dashboardTabsStore.setActiveTabId(left);
   stores.recordStore.setRelatedRecords(left, [record]);
