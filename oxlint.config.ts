@@ -59,6 +59,19 @@ export default defineConfig({
     eqeqeq: ['error', 'always', { null: 'ignore' }],
   },
   overrides: [
+    {
+      files: ['src/**'],
+      excludeFiles: ['src/**/*.test.ts', 'src/report-engine/pipeline/plainReport.ts'],
+      rules: {
+        'no-restricted-properties': [
+          'error',
+          {
+            property: 'toSorted',
+            message: 'The JavaScript engine of the phones lacks it: use [...list].sort().',
+          },
+        ],
+      },
+    },
     ...layers.map((layer, index) => forbid(layer, [...layers.slice(index + 1), ...features, 'app'])),
     ...features.map((feature) => forbid(feature, [...features.filter((other) => other !== feature), 'app'])),
     {

@@ -116,6 +116,10 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
 
   [number, 'groupValue', '12.50', '-12.50'],
   [number, 'groupValue', null, ''],
+  [number, 'groupValue', '0', '-0'],
+  [makeField('durationfield'), 'findValue', '1e400', ''],
+  [formulaOf(makeField('yesnofield')), 'groupValue', null, 'false'],
+  [formulaOf(text), 'groupValue', null, ''],
   [number, 'collapsedTitle', '1234567.899', '1,234,567.89'],
   [number, 'sortValue', '10', 10],
   [number, 'sortValue', 'abc', ''],
@@ -217,6 +221,8 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [makeField('subitemsfield'), 'groupValue', { count: 3, items: [] }, '-3'],
   [makeField('signaturefield'), 'getStringValue', { text: '', image_base64: 'abc' }, 'Signed'],
   [makeField('signaturefield'), 'sortValue', { text: 'Ann' }, '-Ann'],
+  [makeField('signaturefield'), 'collapsedTitle', { text: 'Ann' }, 'Signed'],
+  [makeField('signaturefield'), 'collapsedTitle', { image_base64: 'data:image/png' }, 'Signed'],
   [makeField('richtextareafield'), 'getStringValue', { html: '<p>a &amp; b</p><p>c</p>' }, 'a & b  c'],
   [
     makeField('colorpickerfield', { display_format: 'rgb' }),

@@ -2,24 +2,24 @@ import { Comparisons } from '@/model/reports/Comparisons';
 import { compareLongDecimals, isLongDecimal } from './longDecimals';
 import { plainText, singleValue } from './readValue';
 
-/** Undefined becomes NaN; null and an empty string become 0. */
+/** Undefined becomes NaN, and so does what is too large for a number; null and an empty string become 0. */
 export function toNumber(value: unknown): number {
-  if (typeof value === 'number') return value;
-  const single = singleValue(value);
-  return typeof single === 'object' && single !== null ? NaN : Number(single);
+  const single = typeof value === 'number' ? value : singleValue(value);
+  const number = typeof single === 'object' && single !== null ? NaN : Number(single);
+  return Number.isFinite(number) ? number : NaN;
 }
 
 /** The number as stored on the server; an empty string when there is none. */
 export function numberText(value: unknown): string {
-  if (typeof value === 'number') return Number.isNaN(value) ? '' : String(value);
+  if (typeof value === 'number') return Number.isFinite(value) ? String(value) : '';
   const single = singleValue(value);
   const isNumber = typeof single === 'number' || typeof single === 'string';
-  return isNumber && !Number.isNaN(Number(single)) ? plainText(single).trim() : '';
+  return isNumber && Number.isFinite(Number(single)) ? plainText(single).trim() : '';
 }
 
 /** Avoids `numberText` for numbers, because filters and sorting call this for every record. */
 export function isNumberMissing(value: unknown): boolean {
-  return typeof value === 'number' ? Number.isNaN(value) : numberText(value) === '';
+  return typeof value === 'number' ? !Number.isFinite(value) : numberText(value) === '';
 }
 
 /** `emptyKey` is used for records without a number and decides whether they sort first or last. */

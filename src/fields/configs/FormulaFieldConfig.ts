@@ -28,8 +28,10 @@ export const FormulaFieldConfig: FieldConfig = {
   sortValue: (_field, value): SortKey => (typeof value === 'number' ? value : plainText(value)),
   groupValue: (value, field, locale, targetOrField, mode, stores) => {
     const target = field.params?.target_field_structure;
-    if (!target || !hasResult(value)) return '';
-    return targetConfig(target.field_type).groupValue(value, target, locale, targetOrField, mode, stores);
+    if (!target) return '';
+    // The type decides where records without a result belong: a missing yes/no counts as "no".
+    const result = hasResult(value) ? value : null;
+    return targetConfig(target.field_type).groupValue(result, target, locale, targetOrField, mode, stores);
   },
   filterPredicate: (condition, field, value, stores, relatedRecords, applicationId) => {
     const type = getNestedFieldType(field);

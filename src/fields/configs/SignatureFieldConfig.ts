@@ -45,6 +45,8 @@ export const SignatureFieldConfig: FieldConfig = {
     return getTyped(value) ? `-${getTyped(value)}` : null;
   },
   groupValue: (value) => (isSigned(value) ? SignatureGroup.Signed : SignatureGroup.Unsigned),
+  // Not the signature itself, which may be a whole picture and differs when another record comes first.
+  collapsedTitle: (_field, value) => (isSigned(value) ? SignatureGroup.Signed : ''),
   filterPredicate: ({ comparison }, _field, value) => matchesEmptiness(comparison, !isSigned(value)),
   findValue: (_field, _fallback, value) => getTyped(value),
   recordTitle: () => '',

@@ -96,6 +96,11 @@ test('the cached period follows edits of the filter and the current day', () => 
   expect(getMatches('is', value, days)).toEqual([]);
   value.date_mode_value = '2';
   expect(getMatches('is', value, days)).toEqual([days[0]]);
+  const range = { lower: '2024-05-01', upper: '2024-05-15' };
+  const exact = mode('date_range', range);
+  expect(getMatches('is', exact, days)).toEqual([days[0]]);
+  range.upper = '2024-05-31';
+  expect(getMatches('is', exact, days)).toEqual(days);
   vi.setSystemTime(new Date('2024-05-16T20:00:00Z'));
   expect(getMatches('is', value, days)).toEqual([days[1]]);
   vi.setSystemTime(new Date('2024-05-15T20:00:00Z'));

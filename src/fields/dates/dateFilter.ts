@@ -86,7 +86,9 @@ export function handleDateFilter(
 
 interface Bounds {
   mode: DateModes;
-  modeValue: unknown;
+  /** The ends of a range, or the mode's only value. */
+  from: unknown;
+  to: unknown;
   today: number;
   start: number;
   end: number;
@@ -102,9 +104,11 @@ function getBounds(value: unknown): Bounds | undefined {
   if (!isDateFilter(value)) return undefined;
   const today = startOfDayUtc(todayAtTimeZone());
   const kept = keptBounds.get(value);
-  // While a filter is edited, its inputs change the value in place, so the cache must compare it.
-  if (kept?.today === today && kept.mode === value.date_mode && kept.modeValue === value.date_mode_value)
-    return kept;
+  const { date_mode: mode, date_mode_value: wanted } = value;
+  const range = typeof wanted === 'object' ? wanted : undefined;
+  const [from, to] = range ? [range.lower, range.upper] : [wanted, undefined];
+  // While a filter is edited, its inputs may change the value in place, even a single end of a range.
+  if (kept?.today === today && kept.mode === mode && kept.from === from && kept.to === to) return kept;
 
   const widened = handleDateFilter(value);
   const day = handleDateFilter(value, false)?.upper;
@@ -112,8 +116,9 @@ function getBounds(value: unknown): Bounds | undefined {
   // Only days are compared, even for an exact time, which other clients can store.
   const [lower, upper] = [startOfDayUtc(widened.lower), startOfDayUtc(widened.upper)];
   const bounds: Bounds = {
-    mode: value.date_mode,
-    modeValue: value.date_mode_value,
+    mode,
+    from,
+    to,
     today,
     start: Math.min(lower, upper),
     end: Math.max(lower, upper),

@@ -51,7 +51,7 @@ export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(p
     openSheet(SolutionScreens.fieldToDisplay, {
       visibleFields: view.visibleFields,
       // Every card shows the title, so it comes first.
-      structure: structure.toSorted((a, b) => Number(b.slug === 'title') - Number(a.slug === 'title')),
+      structure: [...structure].sort((a, b) => Number(b.slug === 'title') - Number(a.slug === 'title')),
       onDone: (visibleFields: string[]) => onChange({ visibleFields }),
     });
   const chooseOrder = () =>

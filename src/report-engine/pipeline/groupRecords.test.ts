@@ -1,4 +1,6 @@
 import { describe, expect, test } from 'vitest';
+import { UserTimezone } from '@/fields/dates/UserTimezone';
+import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { createRecordGrouping, type GroupLevel } from './groupRecords';
 import { isRecordRow, toGroupRows } from './groupRows';
@@ -41,6 +43,26 @@ test('a collapsed day stays collapsed when another of its records comes first', 
     createRecordGrouping([by('created')], context)(recordsWith('created', ...values))[0]?.collapseValue;
   expect(closedKeyOf(...times)).toBe('2024-05-15T00:00:00.000Z');
   expect(closedKeyOf(...times.toReversed())).toBe('2024-05-15T00:00:00.000Z');
+});
+
+test('days of a lookup are the days that the member sees', () => {
+  UserTimezone.default().setUseTimezone('America/New_York');
+  const target = { ...getField('created'), slug: 'target' };
+  const field = {
+    ...getField('created'),
+    field_type: FieldType.lookupfield,
+    params: { target_field_structure: target },
+  };
+  const moments = ['2024-05-10T02:00:00Z', '2024-05-10T12:00:00Z'].map((on) => [{ by: '', on }]);
+  const groups = createRecordGrouping(
+    [{ field, direction: 'asc' }],
+    context,
+  )(recordsWith('created', ...moments));
+  expect(groups.map(({ collapseValue }) => collapseValue)).toEqual([
+    '2024-05-09T00:00:00.000Z',
+    '2024-05-10T00:00:00.000Z',
+  ]);
+  UserTimezone.default().setUseTimezone('UTC');
 });
 
 describe('rows of a grouped list', () => {

@@ -1,6 +1,7 @@
 import { getChoice } from '@/fields/choices';
 import { Config } from '@/fields/Config';
-import { getDateWithoutTime } from '@/fields/dates/timeZone';
+import { getDateWithoutTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
+import type { Moment } from '@/fields/dates/WallClock';
 import type { SortKey } from '@/fields/FieldConfig';
 import { memberOf, plainText } from '@/fields/readValue';
 import { i18n } from '@/i18n/i18n';
@@ -88,7 +89,7 @@ export function getGroupSortKey(
   return sortKey instanceof Date ? sortKey.getTime() : sortKey;
 }
 
-function toDayKey(date: Date | string): string {
+function toDayKey(date: Date): string {
   return `${getDateWithoutTime(date)}T00:00:00.000Z`;
 }
 
@@ -138,7 +139,7 @@ function getLookupGroupValue(target: FieldModel, first: unknown): string | undef
     case FieldType.firstcreatedfield:
     case FieldType.lastupdatedfield: {
       const on = memberOf(first, 'on');
-      return typeof on === 'string' ? toDayKey(on) : undefined;
+      return typeof on === 'string' ? toDayKey(utcStringIntoZonedDate(on as Moment)) : undefined;
     }
     case FieldType.timefield:
       return typeof first === 'string'

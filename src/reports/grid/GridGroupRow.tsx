@@ -4,6 +4,7 @@ import { Fields } from '@/cells/Fields';
 import { EmptyTitle } from '@/cells/parts/EmptyTitle';
 import { useTranslation } from '@/i18n/useTranslation';
 import { traitsOf } from '@/model/fields/fieldTypes';
+import { getNestedFieldType } from '@/model/fields/nestedFields';
 import { GroupItemType, type GroupHeaderRow } from '@/report-engine/pipeline/groupRows';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
@@ -47,7 +48,7 @@ export const GridGroupRow = memo(function GridGroupRow({ groupParams, onSectionP
     type,
     collapsed: isOpen,
   } = groupParams;
-  const { groupTitles } = traitsOf(fieldType);
+  const { groupTitles } = traitsOf(getNestedFieldType(field));
   const level = type === GroupItemType.Collapsed ? 0 : GroupItemType[type];
   return (
     <StaysInView scrollX={scrollX} style={{ width: viewWidth }}>

@@ -71,7 +71,7 @@ export const GridRow = memo(function GridRow({ record, groupColor }: Props) {
             fieldType={field.field_type}
             params={field.params}
             recordId={record.id ?? ''}
-            value={getFieldValue(field.slug, structure, record) || ''}
+            value={getFieldValue(field.slug, structure, record) ?? ''}
             style={style}
           />
         ))}

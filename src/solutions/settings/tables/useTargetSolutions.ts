@@ -17,5 +17,5 @@ export function useTargetSolutions(): SolutionModel[] {
         !deleteDate &&
         (isAdmin || permissions?.owners?.includes(currentMemberId)),
     )
-    .toSorted((a, b) => (a.name < b.name ? -1 : a.name > b.name ? 1 : 0));
+    .sort((a, b) => (a.name < b.name ? -1 : a.name > b.name ? 1 : 0));
 }
