@@ -18,6 +18,8 @@ export { SortModal } from '@/reports/settings/sort/SortModal';
 export { CardSize } from '@/reports/settings/view/CardSize';
 export { RowSize } from '@/reports/settings/view/RowSize';
 export { ViewTabs } from '@/reports/settings/view/ViewTabs';
+export { CoverImageModal } from '@/reports/settings/fields/CoverImageModal';
+export { FieldsToDisplay } from '@/reports/settings/fields/FieldsToDisplay';
 export { SwitchReportModalNavigator } from '@/reports/switch-report/SwitchReportModalNavigator';
 export { MoreNavigation } from '@/solutions/more/MoreNavigation';
 export { SolutionViews } from '@/solutions/screen/SolutionViews';

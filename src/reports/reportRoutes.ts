@@ -11,6 +11,7 @@ declare module '@/navigation/RouteParams' {
     Views: SheetParams;
     kanbanColumn: SheetParams;
     Column: SheetParams;
+    fieldsToDisplayCoverImage: SheetParams;
     Spotlight: SheetParams;
     cardSizeModal: SheetParams;
     rowSizeModal: SheetParams;

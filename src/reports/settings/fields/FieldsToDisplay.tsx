@@ -1,0 +1,169 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
+import { useTranslation } from '@/i18n/useTranslation';
+import { extractParentSlug } from '@/model/fields/fieldAddress';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import {
+  defaultField,
+  filterStructure,
+  performAddField,
+  performRemoveField,
+} from '@/model/reports/fieldsToDisplay';
+import { getAllParseFields } from '@/model/reports/filterFields';
+import { useParams } from '@/navigation/useParams';
+import { haptics } from '@/platform/haptics';
+import { hasCoverImage } from '@/report-engine/hasCoverImage';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { NoResultsFound } from '@/ui/fields/NoResultsFound';
+import { SelectedFields } from '@/ui/fields/SelectedFields';
+import { SearchInput } from '@/ui/inputs/SearchInput';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+import { filterMap, placeReordered } from '@/utils/lists';
+import { sortBy } from '@/utils/sortBy';
+import { SettingsEditor } from '../SettingsEditor';
+import { FieldsListFooter } from './FieldsListFooter';
+import { FieldsListHeader } from './FieldsListHeader';
+
+/** The auto number is the only field that can be placed before the record title. */
+const AUTO_NUMBER = 'autonumber';
+
+const VIBRATION_TIME = 100;
+
+const useStyles = makeStyles(() => ({
+  search: { paddingHorizontal: 16, paddingVertical: 12 },
+  list: { flex: 1 },
+  content: { paddingTop: 12, paddingBottom: 32 },
+  noResults: { marginTop: 48 },
+}));
+
+function isAllowedOrder(slugs: readonly string[]): boolean {
+  const position = slugs.indexOf(defaultField);
+  return position <= 0 || (position === 1 && slugs[0] === AUTO_NUMBER);
+}
+
+/** A compound field is not offered once the field itself and all of its parts are visible. */
+function isOffered({ slug, params }: FieldModel, visible: readonly string[]): boolean {
+  return Boolean(params.nested?.length) || !visible.includes(slug);
+}
+
+/** Selects and reorders the visible fields; the caller saves the result. */
+export const FieldsToDisplay = observer(function FieldsToDisplay() {
+  const { structure, visibleFields, onDone } = useParams('FieldsToDisplay');
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isLightTheme } = useTheme().currentTheme;
+  const { currentApplication, reportId } = useCurrentSolution();
+  const scroller = useAnimatedRef<Animated.ScrollView>();
+  const [search, setSearch] = useState('');
+  const [visible, setVisible] = useState(visibleFields);
+  const [available, setAvailable] = useState(() => filterStructure(structure, visibleFields));
+  // Part of the list's key: the list has its own order state, so remount it to revert a rejected move.
+  const [revision, setRevision] = useState(0);
+  // The sheet also edits the cards of linked records, which have no cover image of their own.
+  const [isOfReport] = useState(() => structure === currentApplication.structure);
+
+  const fields = useMemo(
+    () => new Map(getAllParseFields(structure).map((field) => [field.slug, field])),
+    [structure],
+  );
+  const isFound = ({ label }: FieldModel) => includeEquivalent(label, search);
+  const shown = filterMap(visible, (slug) => fields.get(slug)).filter(
+    (field) => field.label !== '' && !field.params.hidden && isFound(field),
+  );
+  const offered = sortBy(available, ({ label }) => label.toLowerCase()).filter(
+    (field) => isOffered(field, visible) && isFound(field),
+  );
+
+  const remove = (slug: string) => {
+    setVisible(visible.filter((other) => other !== slug));
+    setAvailable(performRemoveField(available, structure, slug));
+  };
+  const add = (slug: string) => {
+    setVisible([...visible, slug]);
+    setAvailable(performAddField(available, slug));
+  };
+  const clear = () => {
+    const remaining = visible.includes(defaultField) ? [defaultField] : visible.slice(0, 1);
+    setVisible(remaining);
+    setAvailable(filterStructure(structure, remaining));
+  };
+  const reorder = (reordered: readonly FieldModel[]) => {
+    const slugs = reordered.map(({ slug }) => slug);
+    if (isAllowedOrder(slugs)) setVisible(placeReordered(visible, slugs, String));
+    else setRevision(revision + 1);
+  };
+  const moveByKey = (field: FieldModel, step: -1 | 1) => {
+    const from = shown.indexOf(field);
+    const to = from + step;
+    if (to >= 0 && to < shown.length) reorder(shown.toSpliced(from, 1).toSpliced(to, 0, field));
+  };
+  const getFields = () => {
+    const bySlug = new Map(structure.map((field) => [field.slug, field]));
+    return filterMap(visible, (slug) => bySlug.get(extractParentSlug(slug)));
+  };
+
+  return (
+    <SettingsEditor title={t('modals.fields-to-display')} onDone={() => onDone(visible, getFields())}>
+      <View style={styles.search}>
+        <SearchInput
+          value={search}
+          onInputChange={setSearch}
+          placeholder={t('fields-to-display.placeholder')}
+          isInputTransparent={!isLightTheme}
+        />
+      </View>
+      <ThinDivider />
+      <Animated.ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
+        <FieldsListHeader
+          visibleFieldCount={shown.length}
+          hasCoverImage={isOfReport && hasCoverImage([...shown, ...offered], reportId)}
+          onClearAll={clear}
+        />
+        <Sortable.Grid
+          key={revision}
+          columns={1}
+          data={shown}
+          keyExtractor={({ slug }) => slug}
+          customHandle
+          scrollableRef={scroller}
+          overDrag="vertical"
+          activeItemScale={1.05}
+          onDragStart={() => haptics.vibrate(VIBRATION_TIME)}
+          onDragEnd={({ data }) => reorder(data)}
+          renderItem={({ item: field }) => (
+            <Sortable.Handle mode={field.slug === defaultField ? 'non-draggable' : 'draggable'}>
+              <View
+                onKeyDown={(event: MoveKeyEvent) => {
+                  const step = getKeyMove(event);
+                  if (step) moveByKey(field, step);
+                }}
+              >
+                <SelectedFields
+                  item={field.slug}
+                  fieldItem={field}
+                  viewable={false}
+                  disabled={shown.length === 1}
+                  callback={remove}
+                />
+              </View>
+            </Sortable.Handle>
+          )}
+        />
+        <FieldsListFooter availableFields={offered} selectedFieldSlugs={visible} callback={add} />
+        {shown.length + offered.length === 0 ? <NoResultsFound style={styles.noResults} /> : null}
+      </Animated.ScrollView>
+    </SettingsEditor>
+  );
+});
