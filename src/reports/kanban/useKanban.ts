@@ -10,15 +10,18 @@ function isKanbanField({ field_type: type, params }: FieldModel): boolean {
   return type !== FieldType.userfield || params.entries_allowed === UserFieldEntriesAllowed.single;
 }
 
-/** The field that divides the current report's board into columns. */
+/** The fields that divide the current report's board into columns and swimlanes. */
 export function useKanban() {
   const { currentApplication, currentReport } = useCurrentSolution();
   const { structure } = currentApplication;
   const { columnFieldSlug, swimlaneFieldSlug } = currentReport.state?.stackByWindow ?? {};
   const findField = (slug: string | null | undefined) =>
     slug ? structure.find((field) => field.slug === slug) : undefined;
+  const groupableFields = structure.filter(isKanbanField);
   return {
-    kanbanField: findField(columnFieldSlug) ?? structure.find(isKanbanField),
+    /** The fields that can be the columns or swimlanes of a board. */
+    getAllKanbanFields: groupableFields,
+    kanbanField: findField(columnFieldSlug) ?? groupableFields[0],
     swimlaneField: findField(swimlaneFieldSlug),
   };
 }

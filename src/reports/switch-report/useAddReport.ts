@@ -1,43 +1,15 @@
-import { Modal } from '@/model/records/Modal';
 import type { ReportView } from '@/model/reports/ReportView';
-import { navigate } from '@/navigation/navigationRef';
-import { SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { createReportTemplate } from '@/report-engine/createReportTemplate';
-import { openFolder } from '@/report-engine/openFolder';
-import { useReport } from '@/report-engine/useReport';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useStores } from '@/stores/useStores';
+import { useCreateReport } from './useCreateReport';
 
-/** Creates a report on the platform and opens it. */
+/** Creates a report with the default settings and opens it. Never rejects. */
 export function useAddReport() {
-  const { localStorageStore, reportListStore, reportStore, spotlightItemsStore } = useStores();
-  const { applicationId, solutionId, setReportId } = useCurrentSolution();
-  const { applicationReports, createReport } = useReport();
-
+  const createReport = useCreateReport();
   return async (view: ReportView, folderId?: string) => {
     try {
-      const template = createReportTemplate(
-        solutionId,
-        applicationId,
-        view,
-        applicationReports(applicationId),
-        view,
-        undefined,
-        folderId,
-      );
-      const report = await createReport(template);
-      openFolder(report);
-      spotlightItemsStore.clear(report.id);
-      reportListStore.addReport(report);
-      reportStore.setCurrentReport(report);
-      setReportId(report.id);
-      reportStore.setReportView(report.id, report.view_mode);
-      reportStore.handleModal(Modal.switchReports);
-      await localStorageStore.setHistoryData(solutionId, applicationId, report.id);
-      navigate(SolutionScreens.solutionView, { mainSolutionId: solutionId });
+      await createReport(view, folderId);
     } catch (error) {
-      void ErrorReportingService.captureException(error, { applicationId, view });
+      void ErrorReportingService.captureException(error, { view });
     }
   };
 }

@@ -1,0 +1,39 @@
+import { Modal } from '@/model/records/Modal';
+import type { ReportState } from '@/model/reports/ReportModel';
+import type { ReportView } from '@/model/reports/ReportView';
+import { navigate } from '@/navigation/navigationRef';
+import { SolutionScreens } from '@/navigation/routes';
+import { createReportTemplate } from '@/report-engine/createReportTemplate';
+import { openFolder } from '@/report-engine/openFolder';
+import { useReport } from '@/report-engine/useReport';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+
+/** Creates a report on the platform and opens it. Rejects when it could not be created. */
+export function useCreateReport() {
+  const { localStorageStore, reportListStore, reportStore, spotlightItemsStore } = useStores();
+  const { applicationId, solutionId, setReportId } = useCurrentSolution();
+  const { applicationReports, createReport } = useReport();
+
+  return async (view: ReportView, folderId?: string, windows?: ReportState) => {
+    const template = createReportTemplate(
+      solutionId,
+      applicationId,
+      view,
+      applicationReports(applicationId),
+      view,
+      undefined,
+      folderId,
+    );
+    const report = await createReport({ ...template, state: { ...template.state, ...windows } });
+    openFolder(report);
+    spotlightItemsStore.clear(report.id);
+    reportListStore.addReport(report);
+    reportStore.setCurrentReport(report);
+    setReportId(report.id);
+    reportStore.setReportView(report.id, report.view_mode);
+    reportStore.handleModal(Modal.switchReports);
+    await localStorageStore.setHistoryData(solutionId, applicationId, report.id);
+    navigate(SolutionScreens.solutionView, { mainSolutionId: solutionId });
+  };
+}
