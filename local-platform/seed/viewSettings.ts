@@ -29,10 +29,11 @@ export function highlighted(
   return { spotlightWindow: { spotlights: [{ type, color, filter }] } };
 }
 
+/** The colours are those of the events; their texts are white. */
 export function calendarOf(...fields: [slug: string, color: string][]) {
   return {
     calendarFieldsWindow: {
-      fields: fields.map(([slug, color]) => ({ slug, color })),
+      fields: fields.map(([slug, background]) => ({ slug, color: { background, font: '#ffffff' } })),
       viewDates: { start: null, end: null },
       showRecordsList: false,
       viewType: 'dayGridMonth',

@@ -1,4 +1,5 @@
 import type { FieldType } from '@/model/fields/FieldType';
+import type { CalendarFieldColor } from '@/model/reports/ReportModel';
 import type { WallClock } from './WallClock';
 
 /** The start or end of an event, in the member's time zone. */
@@ -13,8 +14,8 @@ export interface CalendarEventSource {
   recordTitle: string;
   fieldLabel: string;
   fieldType: FieldType;
-  /** The date field's colour in the calendar settings. */
-  color: string;
+  /** The date field's colours in the calendar settings. */
+  color: CalendarFieldColor;
   dueDateStatus?: {
     /** The value of the status field linked to the due date. */
     statusResult?: { updated_on?: string | null } | false | null;

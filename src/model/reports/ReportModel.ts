@@ -45,8 +45,19 @@ export interface StackByWindow {
   opened?: boolean;
 }
 
+export interface CalendarFieldColor {
+  background: string;
+  font: string;
+}
+
+/** A date field that a calendar shows, and the colours of its events. */
+export interface CalendarFieldModel {
+  slug: string;
+  color: CalendarFieldColor;
+}
+
 export interface CalendarFieldsWindow {
-  fields: { slug: string; color?: string }[];
+  fields: CalendarFieldModel[];
   showRecordsList?: boolean;
   viewType?: string | null;
   viewDate?: string | null;
