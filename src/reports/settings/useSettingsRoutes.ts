@@ -7,7 +7,6 @@ import type { ReportState } from '@/model/reports/ReportModel';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { changedWindows } from '@/report-engine/changedWindows';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
@@ -37,7 +36,7 @@ export function useSettingsRoutes() {
   const { updateSort } = useUpdateSort();
   const { updateGroup } = useUpdateGroup();
   const { handleOnSubmit } = useNewFilter();
-  const { requestRecordsForReportSwitch, storeFiltersSnapshot } = useFilterSwitch();
+  const { storeFiltersSnapshot } = useFilterSwitch();
   const { state } = currentReport;
   const visibleFields = state?.fieldsWindow?.visibleFields ?? [];
   const sort = state?.sortWindow?.sort ?? [];
@@ -77,11 +76,9 @@ export function useSettingsRoutes() {
     if (Object.keys(windows).length === 0) return;
     reportStore.setIsLoading();
     try {
-      // Save first: otherwise records would be shown without the values of the new fields.
+      // Save first: otherwise records would be shown without the values of the new fields. The editor stays open when
+      // this fails.
       await saveWindows(windows);
-      await requestRecordsForReportSwitch();
-    } catch (error) {
-      void ErrorReportingService.captureException(error, { reportId: report.id });
     } finally {
       reportStore.setIsLoading(false);
     }

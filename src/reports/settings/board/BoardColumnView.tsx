@@ -121,7 +121,7 @@ export const BoardColumnView = observer(function BoardColumnView() {
 const texts = 'kanban-column.modals.no-fields-available';
 const fieldTypes = ['single-select', 'status', 'assigned-to', 'rating'];
 
-function NoFieldsAvailable() {
+const NoFieldsAvailable = observer(function NoFieldsAvailable() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { fieldStore } = useStores();
@@ -140,4 +140,4 @@ function NoFieldsAvailable() {
       ))}
     </AddFieldErrorBox>
   );
-}
+});
