@@ -75,7 +75,7 @@ export function addRecordRoutes(router: Router) {
   router.get(record, (request) => request.project(presentRecord(request.data, recordOf(request))));
 
   router.patch(record, (request) => {
-    const target = writableApplication(request);
+    const target = writableApplication(request, request.values);
     const held = recordOf(request);
     const { ranking_params: ranking, ...values } = request.values;
     if (ranking) values.ranking = { ...held.ranking, ...newRank(request, ranking as RankingParams) };

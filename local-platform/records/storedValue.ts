@@ -65,17 +65,18 @@ const completions: { [type: string]: (value: Values, previous: Values, field: Fi
     return {
       ...value,
       time_track_logs: logs,
-      total_duration: logs.reduce((sum, log) => sum + loggedSeconds(log), 0),
+      // Whole seconds, rounded up once at the end.
+      total_duration: Math.ceil(logs.reduce((sum, log) => sum + loggedMilliseconds(log), 0) / 1000),
     };
   },
   richtextareafield: (value) => ({ ...value, html: toHtml(value.data), preview: toText(value.data) }),
 };
 
-function loggedSeconds(log: Values) {
+function loggedMilliseconds(log: Values) {
   const range = log.time_range as { from_date?: { date?: string }; to_date?: { date?: string } } | null;
   const from = range?.from_date?.date;
   const to = range?.to_date?.date;
-  return from && to ? (Date.parse(to) - Date.parse(from)) / 1000 : Number(log.duration ?? 0);
+  return from && to ? Date.parse(to) - Date.parse(from) : Math.round(Number(log.duration ?? 0) * 1000);
 }
 
 function list(value: unknown) {

@@ -6,6 +6,7 @@ import type { PlatformRequest } from '../server/PlatformRequest.ts';
 
 const ADMINISTRATOR = 1;
 const GUEST = 5;
+const GUEST_TYPES = ['statusfield', 'signaturefield'];
 
 /** The access levels, lowest first. */
 const LEVELS = [
@@ -80,11 +81,19 @@ export function editableApplication(request: PlatformRequest, id?: unknown): App
   return application;
 }
 
-/** The requested application; throws if the member cannot change its records. */
-export function writableApplication(request: PlatformRequest): Application {
+/**
+ * The requested application; throws if the member cannot change its records. Guests can only change statuses and
+ * signatures.
+ */
+export function writableApplication(request: PlatformRequest, changes: object = {}): Application {
   const application = visibleApplication(request);
   const { data, member } = request;
-  if (Number(member.role) === GUEST) refuse();
+  if (Number(member.role) === GUEST) {
+    const slugs = Object.keys(changes).filter((slug) => slug !== 'id');
+    const types = slugs.map((slug) => application.structure.find((field) => field.slug === slug)?.field_type);
+    if (types.length > 0 && types.every((type) => type && GUEST_TYPES.includes(type))) return application;
+    refuse();
+  }
   // Members edit their own profile through another route; this one can change roles and statuses.
   const isPeople = application.id === request.account.members_application;
   if (isPeople && Number(member.role) !== ADMINISTRATOR) refuse();

@@ -1,3 +1,4 @@
+import type { AxiosRequestConfig } from 'axios';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { ReportModel } from '@/model/reports/ReportModel';
@@ -73,11 +74,12 @@ export class ApplicationService {
     recordId: string,
     fieldSlug: string | null | undefined,
     values: unknown,
+    getFieldLabel?: AxiosRequestConfig['getFieldLabel'],
   ) {
     const url = recordPath(applicationId, recordId);
     const changes = fieldSlug ? { [fieldSlug]: values } : (values as Record<string, unknown>);
     const body = { id: recordId, ...changes };
-    return (await api.patch<RecordModel>(url, body, { timeout: SAVE_LIMIT })).data;
+    return (await api.patch<RecordModel>(url, body, { timeout: SAVE_LIMIT, getFieldLabel })).data;
   }
 
   /** Saves a select field with changed choices. For any other field see `FieldService.changeField`. */

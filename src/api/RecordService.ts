@@ -1,3 +1,4 @@
+import type { AxiosRequestConfig } from 'axios';
 import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/model/fields/FieldLimits';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
@@ -112,12 +113,14 @@ export class RecordService {
     record: FieldValues,
     partial = false,
     skipValidation: string[] = [],
+    getFieldLabel?: AxiosRequestConfig['getFieldLabel'],
   ) {
     const url = query(applicationPath(applicationId) + Endpoint.RECORDS, {
       partial,
       skip_validation: skipValidation,
     });
-    return (await api.post<RecordModel>(url, { ...record, id: null }, { timeout: SAVE_LIMIT })).data;
+    const options = { timeout: SAVE_LIMIT, getFieldLabel };
+    return (await api.post<RecordModel>(url, { ...record, id: null }, options)).data;
   }
 
   static async getRecordById(applicationId: string, recordId: string) {

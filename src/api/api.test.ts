@@ -118,6 +118,13 @@ test.each<{ answers: Answer; title: string; message?: string }>([
   expect(keptReports).toHaveLength(2);
 });
 
+test('a refused save names the fields and what is wrong with them', async () => {
+  answer({ status: 400, data: { mail: ['It is taken.', 'It is too long.'], other: ['Unknown field.'] } });
+  const getFieldLabel = (slug: string) => (slug === 'mail' ? 'E-mail' : undefined);
+  await Promise.allSettled([api.patch('a/', { mail: 'x' }, { getFieldLabel })]);
+  expect(openAlerts.items[0]!.message).toBe('E-mail: It is taken. It is too long.');
+});
+
 test('a 401 leads to sign-in, but not for a member who has signed in again since', async () => {
   answer(401);
   const late = api.get('a/');

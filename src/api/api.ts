@@ -14,6 +14,8 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Errors of this request are reported, but no alert is shown. */
     isSuppressErrorAlert?: boolean;
+    /** The label of a field whose value the platform may refuse, for the alert. */
+    getFieldLabel?: (slug: string) => string | undefined;
   }
 }
 

@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { i18n } from '@/i18n/i18n';
+import { isArrayOfStrings } from '@/utils/lists';
 
 /** The standard reason phrases of HTTP status codes; not translated. */
 const REASON_PHRASES: Record<number, string> = {
@@ -41,12 +42,25 @@ export function getStatusText(status: number): string {
   return REASON_PHRASES[status] ?? 'Bad Request';
 }
 
+/** The messages for single fields, in the response to a request that saves their values. */
+function getFieldMessages(entries: Record<string, unknown>, getLabel: (slug: string) => string | undefined) {
+  return Object.entries(entries).flatMap(([slug, texts]) => {
+    const label = getLabel(slug);
+    return label && isArrayOfStrings(texts) && texts.length > 0 ? [`${label}: ${texts.join(' ')}`] : [];
+  });
+}
+
 /** The error message for the member in the server's response, if there is one. */
-export function getErrorMessage(response: Pick<AxiosResponse, 'data'> | undefined): string | undefined {
+export function getErrorMessage(
+  response: (Pick<AxiosResponse, 'data'> & Partial<Pick<AxiosResponse, 'config'>>) | undefined,
+): string | undefined {
   const body: unknown = response?.data;
   if (typeof body !== 'object' || body === null) return undefined;
   const entries = body as Record<string, unknown>;
   if (typeof entries.detail === 'string' && entries.detail) return entries.detail;
+  const { getFieldLabel } = response?.config ?? {};
+  const fieldMessages = getFieldLabel ? getFieldMessages(entries, getFieldLabel) : [];
+  if (fieldMessages.length > 0) return fieldMessages.join('\n');
   const errorKey = ERROR_KEYS.find((key) => Array.isArray(entries[key]) && entries[key].length > 0);
   return errorKey && i18n.t(`response-errors.${(entries[errorKey] as unknown[])[0]}`);
 }

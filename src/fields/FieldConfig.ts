@@ -89,6 +89,11 @@ export interface FieldConfig {
   /** The field's initial value in a new record. */
   recordTemplate(field: FieldModel, stores?: FieldStores): unknown;
   /**
+   * Applies what the member has changed since `opened` to the value that others have stored in the meantime. Types
+   * without it have a single value, which the member's one replaces.
+   */
+  mergeValue?(field: FieldModel, opened: unknown, mine: unknown, stored: unknown): unknown;
+  /**
    * The header of a group, given the value of its first record. Reports store these texts as the keys of
    * collapsed groups, so they must not change.
    */

@@ -185,6 +185,11 @@ export const en = {
       description: 'Be careful, this change deletes all items from field, except the first one.',
       title: 'Are you sure?',
     },
+    'record-deleted': {
+      description:
+        'Somebody else has moved it to the Recycle Bin. Changes are still saved, but you will not see them in the table until the record is restored.',
+      title: 'This record was deleted',
+    },
   },
   appearance: {
     'emoji-tab-title': 'Emoji',
@@ -3098,6 +3103,7 @@ export const en = {
     name: 'Name is a required field',
     'not-number': 'Enter a valid number value',
     'phone-required': 'Is required',
+    'phone-unchecked': 'The number could not be checked. Check your connection and try again.',
     'required-field': '{{ $fieldName }} is required',
     'unique-field-value': '{{ $fieldName }} value should be unique',
     url: 'Incorrect URL',

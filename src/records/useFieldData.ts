@@ -1,18 +1,23 @@
 import { useLayoutEffect } from 'react';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useTagFields } from '@/report-engine/useTagFields';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 
-/** Loads the options of the form's tags fields, immediately if `shouldLoad` is true. */
+function hasTags({ field_type: type, params }: FieldModel): boolean {
+  return type === FieldType.tagsfield || Boolean(params.structure?.some(hasTags));
+}
+
+/** Loads the options of the form's tags fields and columns, immediately if `shouldLoad` is true. */
 export function useFieldData(shouldLoad: boolean) {
   const { recordStore } = useStores();
   const { modalKey, currentApplication, currentSolution } = useRecordModalData();
   const { fetchTagsBySolutionId } = useTagFields();
 
   const fetchTags = async () => {
-    if (!currentApplication.structure.some((field) => field.field_type === FieldType.tagsfield)) return;
+    if (!currentApplication.structure.some(hasTags)) return;
     try {
       recordStore.setRecordModalTags(modalKey, await fetchTagsBySolutionId(currentSolution.id));
     } catch (error) {

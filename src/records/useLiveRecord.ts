@@ -5,6 +5,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useStores } from '@/stores/useStores';
 import type { RecordForm } from './form/RecordForm';
+import { noticeDeletion } from './noticeDeletion';
 
 /** Push messages omit the content of some types, which must not clear the form's value. */
 function hasContent(fieldType: FieldType | undefined, value: unknown): boolean {
@@ -24,6 +25,7 @@ export function useLiveRecord(form: RecordForm, applicationId: string, recordId:
         () => solutionRecordsStore.getRecord(applicationId, recordId),
         (record: RecordModel | undefined, previous) => {
           if (!record) return;
+          noticeDeletion(form, record);
           const changes = Object.entries(record).filter(
             ([slug, value]) =>
               value !== previous?.[slug] &&

@@ -128,10 +128,6 @@ export class RecordStore {
     this.changeEditModal(modalKey, { tags });
   }
 
-  setRecordModalField(modalKey: string, field: FieldModel) {
-    this.changeEditModal(modalKey, { field });
-  }
-
   setRecordModalEditableTimeLog(modalKey: string, editableTimeLog: TimeLogModel) {
     this.changeEditModal(modalKey, { editableTimeLog });
   }

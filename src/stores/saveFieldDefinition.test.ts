@@ -19,6 +19,7 @@ const application = {
   id: 'a',
   structure: ['x', 'y', 'z'].map((slug) => makeField(slug)),
 };
+const rename = (label: string) => (field: FieldModel) => ({ ...field, label });
 const refuse = () => Promise.reject(new Error('expected'));
 const getLabels = () => ({
   table: applicationListStore
@@ -38,21 +39,34 @@ beforeEach(() => {
 });
 
 test('a changed field is shown at once, and rolled back when the request fails', async () => {
-  const saved = saveFieldDefinition(application, makeField('x', 'X'), async () => undefined);
+  const saved = saveFieldDefinition(application, 'x', rename('X'), async () => undefined);
   expect(getLabels()).toEqual({ table: 'X y z', form: 'X y z' });
   expect(await saved).toBe(true);
 
   // The form still passes in the application that it was opened with.
-  const refused = saveFieldDefinition(application, makeField('y', 'Y'), refuse);
+  const refused = saveFieldDefinition(application, 'y', rename('Y'), refuse);
   expect(getLabels()).toEqual({ table: 'X Y z', form: 'X Y z' });
   expect(await refused).toBe(false);
   expect(getLabels()).toEqual({ table: 'X y z', form: 'X y z' });
 });
 
 test('the rollback keeps a concurrent change by another member', async () => {
-  await saveFieldDefinition(application, makeField('x', 'mine'), () => {
+  await saveFieldDefinition(application, 'x', rename('mine'), () => {
     applicationListStore.updateApplicationField('a', [makeField('x', 'theirs')]);
     return refuse();
   });
   expect(getLabels().table).toBe('theirs y z');
+});
+
+test('the change is applied to the stored field, not to the one with which the form was opened', async () => {
+  const theirs = { ...makeField('x'), params: { help_text: 'theirs' } };
+  applicationListStore.updateApplicationField('a', [theirs]);
+  const sent: FieldModel[] = [];
+  const send = async (field: FieldModel) => void sent.push(field);
+  await saveFieldDefinition(application, 'x', rename('mine'), send);
+  expect(sent).toEqual([{ ...theirs, label: 'mine' }]);
+
+  applicationListStore.upsertApplication({ ...application, structure: [] });
+  expect(await saveFieldDefinition(application, 'x', rename('deleted'), send)).toBe(false);
+  expect(sent).toHaveLength(1);
 });

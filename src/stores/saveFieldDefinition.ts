@@ -19,24 +19,29 @@ function showField(application: ApplicationModel, field: FieldModel) {
  * Optimistic update of a field's definition: shown at once, and rolled back when the request fails. Resolves to
  * whether it succeeded.
  *
+ * @param change applies the member's change to the stored field, which others may have changed since it was opened
  * @param request sends the changed field
  */
 export async function saveFieldDefinition(
   application: ApplicationModel,
-  field: FieldModel,
-  request: () => Promise<void>,
+  slug: string,
+  change: (field: FieldModel) => FieldModel,
+  request: (field: FieldModel) => Promise<void>,
 ): Promise<boolean> {
   const before = getStored(application);
-  const previous = before.structure.find(({ slug }) => slug === field.slug);
-  showField(before, field);
+  const previous = before.structure.find((field) => field.slug === slug);
+  // Somebody else has deleted the field.
+  if (!previous) return false;
+  const changed = change(previous);
+  showField(before, changed);
   try {
-    await request();
+    await request(changed);
     return true;
   } catch (error) {
-    void ErrorReportingService.captureException(error, { applicationId: application.id, field: field.slug });
+    void ErrorReportingService.captureException(error, { applicationId: application.id, field: slug });
     const current = getStored(application);
     // Do not roll back if another member has changed the field in the meantime.
-    if (previous && current.structure.includes(field)) showField(current, previous);
+    if (current.structure.includes(changed)) showField(current, previous);
     return false;
   }
 }

@@ -3,6 +3,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
+import { keyIn, mergeEntriesOf } from '../mergeValues';
 import { toNumber } from '../numberComparisons';
 import { asList, memberOf, singleValue, textMember } from '../readValue';
 
@@ -78,6 +79,15 @@ export const ChecklistFieldConfig: FieldConfig = {
     return `${completed} ${i18n.t('common.of')} ${total} ${items.join(' ')}`;
   },
   recordTitle: () => '',
+  mergeValue: (_field, opened, mine, stored) => {
+    const items = mergeEntriesOf('items', keyIn('id'), opened, mine, stored);
+    return {
+      ...(mine as object),
+      items,
+      total_items: items.length,
+      completed_items: items.filter((item) => memberOf(item, 'completed') === true).length,
+    };
+  },
   recordTemplate: defaultValue,
   collapsedTitle: (_field, value) => getPercentText(value) || '0%',
 };

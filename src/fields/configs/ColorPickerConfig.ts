@@ -1,5 +1,6 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import {
   type ColorPickerDisplayFormat,
   displayValue,
@@ -10,6 +11,7 @@ import {
 } from '../colorFormats';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
+import { keyIn, mergeEntries } from '../mergeValues';
 import { flatList, joinEntries, joinTexts, plainText, textMember } from '../readValue';
 import { matchesText } from '../textComparisons';
 
@@ -57,6 +59,10 @@ export const ColorPickerConfig: FieldConfig = {
         })
         .join(' | '),
     ),
+  mergeValue: ({ params }, opened, mine, stored) =>
+    params.entries_allowed === UserFieldEntriesAllowed.single
+      ? mine
+      : mergeEntries(opened, mine, stored, keyIn('value')),
   recordTemplate: defaultValue,
   spotlightValue: (_field, conditionValue) => plainText(conditionValue),
 };

@@ -2,6 +2,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
+import { keyIn, mergeIfMultiple } from '../mergeValues';
 import { flatList, joinTexts, plainText } from '../readValue';
 import { matchesText } from '../textComparisons';
 
@@ -30,5 +31,6 @@ export const EmailFieldConfig: FieldConfig = {
   },
   findValue: (_field, fallback, value) => getAddresses(value) || fallback,
   recordTitle: (_field, value) => getAddresses(value),
+  mergeValue: mergeIfMultiple(keyIn('value')),
   recordTemplate: defaultValue,
 };

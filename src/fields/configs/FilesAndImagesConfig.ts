@@ -5,6 +5,7 @@ import { includeEquivalent } from '@/utils/includeEquivalent';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
+import { keyIn, mergeList } from '../mergeValues';
 import { flatList, joinEntries, memberOf, textMember } from '../readValue';
 import { matchesEmptiness } from '../textComparisons';
 
@@ -38,5 +39,6 @@ export const FilesAndImagesConfig: FieldConfig = {
   },
   findValue: (_field, fallback, value) => getNames(value)[0] || fallback,
   recordTitle: (_field, value) => joinEntries(value, (files) => getNames(files).join(' ')),
+  mergeValue: mergeList(keyIn('handle')),
   recordTemplate: () => [],
 };

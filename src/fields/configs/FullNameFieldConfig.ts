@@ -4,6 +4,7 @@ import { getChoice } from '../choices';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
+import { mergeParts } from '../mergeValues';
 import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
 import { matchesOneText } from '../textComparisons';
 
@@ -57,5 +58,6 @@ export const FullNameFieldConfig: FieldConfig = {
     return firstName ? `${firstName} ${textMember(name, 'last_name')}` : fallback;
   },
   recordTitle: (field, value) => joinTexts(value, (name) => getFullName(field.params, name)),
+  mergeValue: mergeParts,
   recordTemplate: (field) => field.params?.default_value ?? { ...defaultFullName },
 };

@@ -3,6 +3,7 @@ import { includeEquivalent } from '@/utils/includeEquivalent';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
+import { keyIn, mergeIfMultiple } from '../mergeValues';
 import { flatList, joinEntries, textMember } from '../readValue';
 import { matchesText } from '../textComparisons';
 
@@ -36,5 +37,6 @@ export const IPAddressFieldConfig: FieldConfig = {
   },
   findValue: (_field, _fallback, value) => getAddresses(value).join(' '),
   recordTitle: (_field, value) => joinEntries(value, (entry) => getAddresses(entry).join(' ')),
+  mergeValue: mergeIfMultiple(keyIn('address')),
   recordTemplate: defaultValue,
 };

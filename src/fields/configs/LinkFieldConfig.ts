@@ -3,6 +3,7 @@ import { includeEquivalent } from '@/utils/includeEquivalent';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
+import { keyIn, mergeIfMultiple } from '../mergeValues';
 import { flatList, joinEntries, plainText } from '../readValue';
 import { matchesText } from '../textComparisons';
 
@@ -39,5 +40,6 @@ export const LinkFieldConfig: FieldConfig = {
   },
   findValue: getText,
   recordTitle: (_field, value) => joinEntries(value, (urls) => urls.map(plainText).join(' ; ').toLowerCase()),
+  mergeValue: mergeIfMultiple(keyIn('value')),
   recordTemplate: (field) => field.params?.default_value ?? [],
 };

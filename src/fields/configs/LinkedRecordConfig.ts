@@ -7,6 +7,7 @@ import { getOwnTitle, getTitle } from '../getTitle';
 import { gridRowWidth } from '../layoutSizes';
 import { getLinkedRecords } from '../linkedRecords';
 import { matchesList } from '../listComparisons';
+import { mergeIfMultiple } from '../mergeValues';
 import { flatList, plainText } from '../readValue';
 import { matchesText } from '../textComparisons';
 
@@ -45,6 +46,7 @@ export const LinkedRecordConfig: FieldConfig = {
   findValue: (_field, _fallback, value, stores, relatedRecords, applicationId) =>
     getLinkedRecords(value, stores, applicationId, relatedRecords).map(getTitle).join(' '),
   recordTitle: (_field, value, stores, applicationId) => getTitles(value, stores, applicationId).join(', '),
+  mergeValue: mergeIfMultiple(),
   recordTemplate: defaultValue,
   spotlightValue: (_field, conditionValue, stores, applicationId) =>
     Array.isArray(conditionValue)

@@ -5,6 +5,7 @@ import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesList } from '../listComparisons';
+import { mergeList } from '../mergeValues';
 import { migrateChoices } from '../migrateChoices';
 import { flatList, joinTexts, plainText } from '../readValue';
 
@@ -33,6 +34,7 @@ export const MultipleSelectConfig: FieldConfig = {
     matchesList(comparison, flatList(value), wanted),
   findValue: (field, fallback, value) => getLabels(field, value, ' ') || fallback,
   recordTitle: (field, value) => getLabels(field, value),
+  mergeValue: mergeList(),
   recordTemplate: defaultValue,
   collapsedTitle: (field: FieldModel, value) => {
     const order = findChoiceOrder(field, value);

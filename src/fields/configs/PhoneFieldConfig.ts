@@ -1,6 +1,7 @@
 import { FieldType } from '@/model/fields/FieldType';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
+import { keyIn, mergeIfMultiple } from '../mergeValues';
 import { isSomePhoneNumberContains, isSomePhoneNumbersAreEqual } from '../phoneNumbers';
 import { asList, flatList, joinTexts, textMember } from '../readValue';
 import { matchesText } from '../textComparisons';
@@ -40,6 +41,7 @@ export const PhoneFieldConfig: FieldConfig = {
       .map((entry) => (Array.isArray(entry) ? entry.map(getTitle).join(' ') : getTitle(entry)))
       .filter(Boolean)
       .join(', '),
+  mergeValue: mergeIfMultiple(keyIn('id', 'phone_number')),
   recordTemplate: defaultValue,
   collapsedTitle: (_field, value) => getTitle(flatList(value)[0]) || undefined,
 };

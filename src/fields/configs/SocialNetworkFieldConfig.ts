@@ -3,6 +3,7 @@ import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
+import { mergeParts } from '../mergeValues';
 import { asList, joinTexts, plainText, singleValue, textMember } from '../readValue';
 import { socialNetworks, socialNetworksConfigs, type SocialNetwork } from '../socialNetworks';
 import { matchesText } from '../textComparisons';
@@ -60,6 +61,7 @@ export const SocialNetworkFieldConfig: FieldConfig = {
   },
   findValue: getText,
   recordTitle: (_field, value) => joinTexts(value, getProfileUrls),
+  mergeValue: mergeParts,
   recordTemplate: (): SocialNetworkValue => ({
     facebook_username: '',
     twitter_username: '',

@@ -2,6 +2,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
+import { keyIn, mergeEntriesOf } from '../mergeValues';
 import { matchesNumber, toNumber } from '../numberComparisons';
 import { memberOf, plainText, singleValue } from '../readValue';
 
@@ -41,5 +42,9 @@ export const SubItemsFieldConfig: FieldConfig = {
   // Sub-items cannot be found by the search.
   findValue: (_field, fallback) => fallback,
   recordTitle: () => '',
+  mergeValue: (_field, opened, mine, stored): SubItemsValue => {
+    const items = mergeEntriesOf<SubItem>('items', keyIn('id'), opened, mine, stored);
+    return { items, count: items.length };
+  },
   recordTemplate: (): SubItemsValue => ({ items: [] }),
 };

@@ -7,6 +7,7 @@ import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesList } from '../listComparisons';
+import { mergeList } from '../mergeValues';
 import { oncePerList } from '../oncePerList';
 import { flatList, plainText } from '../readValue';
 
@@ -52,6 +53,7 @@ export const TagFieldConfig: FieldConfig = {
     matchesList(comparison, flatList(value), wanted),
   findValue: (_field, _fallback, value, stores) => getLabels(value, stores, ' '),
   recordTitle: (_field, value, stores) => getSortedLabels(value, stores).join(', '),
+  mergeValue: mergeList(),
   recordTemplate: defaultValue,
   collapsedTitle: (_field, value, stores) => getSortedLabels(value, stores)[0],
   spotlightValue: (_field, conditionValue, stores) => getLabels(conditionValue, stores, ' '),

@@ -1,15 +1,23 @@
 import { FieldType } from '@/model/fields/FieldType';
+import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { isEmpty } from '@/utils/isEmpty';
 import { defaultValue, iconColor } from '../configParts';
 import { getFormatTimeByDuration } from '../dates/durations';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
+import { mergeEntriesOf } from '../mergeValues';
 import { matchesNumber, toNumber } from '../numberComparisons';
-import { joinTexts, memberOf, singleValue } from '../readValue';
+import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
+import { toTimeTrackingValue } from '../timeLogTotals';
 
 /** The logged time in seconds. */
 function getTotal(value: unknown) {
   return toNumber(memberOf(singleValue(value), 'total_duration')) || 0;
+}
+
+/** Logs have no id: they are told apart by their member and time. */
+function getLogKey(log: unknown) {
+  return `${textMember(log, 'user_id')} ${textMember(log, 'date_time')}`;
 }
 
 export const TimeTrackingFieldConfig: FieldConfig = {
@@ -31,5 +39,10 @@ export const TimeTrackingFieldConfig: FieldConfig = {
   findValue: (_field, fallback, value) =>
     isEmpty(singleValue(value)) ? fallback : getFormatTimeByDuration(getTotal(value)),
   recordTitle: (_field, value) => joinTexts(value, (item) => getFormatTimeByDuration(getTotal(item))),
+  mergeValue: (_field, opened, mine, stored) => {
+    return toTimeTrackingValue(
+      mergeEntriesOf<TimeLogModel>('time_track_logs', getLogKey, opened, mine, stored),
+    );
+  },
   recordTemplate: defaultValue,
 };

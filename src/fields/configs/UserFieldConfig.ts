@@ -10,6 +10,7 @@ import { filterMap } from '@/utils/lists';
 import { iconColor } from '../configParts';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { matchesList } from '../listComparisons';
+import { mergeIfMultiple } from '../mergeValues';
 import { flatList, plainText } from '../readValue';
 import { matchesText } from '../textComparisons';
 
@@ -81,6 +82,7 @@ export const UserFieldConfig: FieldConfig = {
     getMembers(value, stores)
       .map((member) => getName(member) || getAddress(member))
       .join(', '),
+  mergeValue: mergeIfMultiple(),
   recordTemplate: (field, stores) => {
     const value = field.params?.default_value;
     if (!value) return [];

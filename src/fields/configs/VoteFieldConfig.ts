@@ -2,6 +2,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { isEmpty } from '@/utils/isEmpty';
 import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
+import { keyIn, mergeEntriesOf } from '../mergeValues';
 import { matchesNumber, toNumber } from '../numberComparisons';
 import { flatList, memberOf, singleValue } from '../readValue';
 
@@ -42,5 +43,9 @@ export const VoteFieldConfig: FieldConfig = {
   },
   findValue: getText,
   recordTitle: (_field, value) => (value ? flatList(value).map(countVotes).join(', ') : ''),
+  mergeValue: (_field, opened, mine, stored): VoteValue => {
+    const votes = mergeEntriesOf<VoteModel>('votes', keyIn('user_id'), opened, mine, stored);
+    return { total_votes: votes.length, votes };
+  },
   recordTemplate: () => ({ ...defaultVote }),
 };

@@ -5,6 +5,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { removeDeletedField } from '@/model/reports/removeFieldSlugFromReport';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
+import { storeApplication } from '@/stores/storeApplication';
 import { isArray } from '@/utils/lists';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
@@ -21,7 +22,7 @@ function addField(args: { application: string; solution: string; report?: string
   const { field } = args;
   const application = applicationListStore.applications.get(args.application);
   if (!application || application.structure.some(({ slug }) => slug === field.slug)) return;
-  applicationListStore.upsertApplication({
+  storeApplication({
     ...application,
     structure: getStoreStructureWithNewField(application, field),
     structure_layout: getStructureLayout(application, field),
@@ -44,8 +45,9 @@ function addField(args: { application: string; solution: string; report?: string
 }
 
 function changeFields({ application, fields }: { application: string; fields: FieldModel[] }): void {
-  const { applicationListStore, tagsStore } = getStores();
+  const { applicationListStore, recordStore, tagsStore } = getStores();
   applicationListStore.updateApplicationField(application, fields);
+  recordStore.setRecordModalCurrentApplication(applicationListStore.getCurrentApplication(application));
   const tagFields = fields.filter(({ field_type }) => field_type === FieldType.tagsfield);
   if (!tagFields.length) return;
   const heldIds = new Set(tagsStore.tags.map(({ id }) => id));
@@ -62,7 +64,7 @@ function deleteField(args: { application: string; field_slug: string; report?: s
   const { applicationListStore, reportStore } = getStores();
   const application = applicationListStore.applications.get(args.application);
   if (!application) return;
-  applicationListStore.upsertApplication({
+  storeApplication({
     ...application,
     structure: application.structure.filter(({ slug }) => slug !== args.field_slug),
   });

@@ -76,6 +76,15 @@ export function updateDeleteField(field: FieldModel, slug: string): FieldModel {
   return changeParams(updateSortField(updateVisibleFields(field, slug), slug), { structure });
 }
 
+export function updateColumn(
+  field: FieldModel,
+  slug: string,
+  change: (column: FieldModel) => FieldModel,
+): FieldModel {
+  const structure = field.params.structure?.map((column) => (column.slug === slug ? change(column) : column));
+  return changeParams(field, { structure });
+}
+
 export function handleAddSubItem(field: FieldModel, column: FieldModel): FieldModel {
   const { structure = [], visible_fields: slugs = [] } = field.params;
   return changeParams(field, {

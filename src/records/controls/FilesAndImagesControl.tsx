@@ -39,7 +39,7 @@ export const FilesAndImagesControl = observer(function FilesAndImagesControl({
     openSheet(ModalScreens.filePreview, {
       files,
       fileIndex,
-      onChange: editable ? (others: FileObject[]) => form.setValue(field.slug, others) : undefined,
+      onChange: editable ? (others: FileObject[]) => form.applyEdit(field.slug, files, others) : undefined,
     });
 
   return (

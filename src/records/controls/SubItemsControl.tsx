@@ -34,7 +34,7 @@ export const SubItemsControl = observer(function SubItemsControl({
   const { t } = useTranslation();
   const form = useRecordForm();
   const { recordStore } = useStores();
-  const { applicationId, currentApplication, currentSolution } = useRecordModalData();
+  const { applicationId, currentApplication, currentSolution, editModal } = useRecordModalData();
   const openSheet = useOpenSheet('push');
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const isViewOnly = useIsViewOnly();
@@ -49,6 +49,7 @@ export const SubItemsControl = observer(function SubItemsControl({
       ...initialRecordModalData,
       isLoading: false,
       currentApplication,
+      editModal: { ...initialRecordModalData.editModal, tags: editModal.tags },
     });
     openSheet(ModalScreens.subItemEdit, {
       formMethods: form,

@@ -53,6 +53,94 @@ test('values saved by others update the fields that the member has not changed',
   expect(form.getValue('title')).toBe('Theirs');
 });
 
+const file = (handle: string) => ({ handle });
+const item = (id: string, completed = false) => ({ id, completed });
+const checklist = (...items: object[]) => ({ items });
+const vote = (id: string) => ({ user_id: id, date: '2026-01-01' });
+const votes = (...ids: string[]) => ({ votes: ids.map(vote), total_votes: ids.length });
+const log = (note: string, duration = 60) => ({ user_id: 'm1', date_time: '2026-01-01', duration, note });
+const logs = (...entries: object[]) => ({ time_track_logs: entries });
+const several = { entries_allowed: 'multiple' };
+
+test.each<[FieldType, object, unknown, unknown, unknown, unknown]>([
+  ['linkedrecordfield', several, ['a', 'b'], ['a', 'b', 'mine'], ['b', 'theirs'], ['b', 'mine', 'theirs']],
+  ['filefield', {}, [], [file('mine')], [file('theirs')], [file('mine'), file('theirs')]],
+  ['userfield', several, ['a'], [], ['a', 'theirs'], ['theirs']],
+  // Both replaced the only entry: there is no room for two.
+  ['userfield', { entries_allowed: 'single' }, ['a'], ['mine'], ['theirs'], ['mine']],
+  [
+    'checklistfield',
+    {},
+    checklist(item('1'), item('2')),
+    checklist(item('1', true), item('2'), item('3')),
+    checklist(item('1'), item('2', true), item('4')),
+    {
+      ...checklist(item('1', true), item('2', true), item('3'), item('4')),
+      total_items: 4,
+      completed_items: 2,
+    },
+  ],
+  ['votefield', {}, votes('a'), votes('a', 'me'), votes('a', 'b'), votes('a', 'me', 'b')],
+  ['votefield', {}, votes('a', 'me'), votes('a'), votes('a', 'me', 'b'), votes('a', 'b')],
+  [
+    'timetrackingfield',
+    {},
+    logs(log('old')),
+    // Equal but for their notes, and even the same.
+    logs(log('old'), log('mine'), log('mine')),
+    logs(log('old', 90)),
+    { ...logs(log('old', 90), log('mine'), log('mine')), total_duration: 210 },
+  ],
+  [
+    'subitemsfield',
+    {},
+    { items: [{ id: '1', name: 'A', cost: 1 }] },
+    { items: [{ id: '1', name: 'B', cost: 1 }] },
+    { items: [{ id: '1', name: 'A', cost: 2 }, { id: '2' }] },
+    { items: [{ id: '1', name: 'B', cost: 2 }, { id: '2' }], count: 2 },
+  ],
+  [
+    'fullnamefield',
+    {},
+    { first_name: 'A', last_name: 'B' },
+    { first_name: 'Ann', last_name: 'B' },
+    { first_name: 'A', last_name: 'Bee' },
+    { first_name: 'Ann', last_name: 'Bee' },
+  ],
+])('%s %j: changes by two members are both kept', (type, params, opened, mine, theirs, merged) => {
+  const open = () =>
+    new RecordForm({
+      values: { x: opened },
+      applicationId: 'a1',
+      structure: [field('x', params, type)],
+    });
+  // Theirs arrives after the member's change, or while the member edits the value in a modal.
+  const changed = open();
+  changed.setValue('x', mine);
+  changed.setStoredValues({ x: theirs });
+  expect(changed.changedValues).toEqual({ x: merged });
+
+  const overtaken = open();
+  overtaken.setStoredValues({ x: theirs });
+  overtaken.applyEdit('x', opened, mine);
+  expect(overtaken.changedValues).toEqual({ x: merged });
+});
+
+test('a modal that was left unedited does not put the old value back', () => {
+  const form = openForm({ title: 'Plan' });
+  form.setStoredValues({ title: 'Theirs' });
+  form.applyEdit('title', 'Plan', 'Plan');
+  expect(form.hasChanges).toBe(false);
+  expect(form.getValue('title')).toBe('Theirs');
+});
+
+test('a change that others have made too is none any more', () => {
+  const form = openForm({ members: [] });
+  form.setValue('members', ['a']);
+  form.setStoredValues({ members: ['a'] });
+  expect(form.hasChanges).toBe(false);
+});
+
 test('a change re-runs only the observers of that value', () => {
   const form = openForm({ title: 'Plan' });
   const seen: unknown[] = [];

@@ -1,5 +1,6 @@
 import { computed, makeObservable, observable, runInAction } from 'mobx';
 import { computedFn } from 'mobx-utils';
+import { Config } from '@/fields/Config';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
@@ -42,6 +43,8 @@ export class RecordForm {
   private structure: readonly FieldModel[];
   private layout: StructureLayout | undefined;
   isSubmitting = false;
+  /** Whether this member is deleting the record. */
+  isBeingDeleted = false;
 
   /** The error message of a field; undefined when it is valid or hidden. */
   getError = computedFn((slug: string): string | undefined => {
@@ -108,6 +111,19 @@ export class RecordForm {
     return Object.fromEntries(this.changes);
   }
 
+  /** The changed fields whose values others can change at the same time, because they are merged. */
+  get mergedChanges(): string[] {
+    return [...this.changes.keys()].filter((slug) => {
+      const field = this.fieldsBySlug.get(slug);
+      return field && Config(field.field_type).mergeValue;
+    });
+  }
+
+  /** The field with its current settings. */
+  getField(slug: string): FieldModel | undefined {
+    return this.fieldsBySlug.get(slug);
+  }
+
   getValue(slug: string): unknown {
     return this.changes.has(slug) ? this.changes.get(slug) : this.stored.get(slug);
   }
@@ -125,12 +141,27 @@ export class RecordForm {
   }
 
   /**
-   * Sets values that the member did not change: they count as stored, and never overwrite the member's
-   * changes.
+   * Sets a value that the member edited in a modal, where it was `opened` when the modal was. What has changed in the
+   * form since then is kept; an unedited value changes nothing.
+   */
+  applyEdit(slug: string, opened: unknown, value: unknown) {
+    if (!isSameValue(opened, value)) {
+      this.setValue(slug, this.mergeValue(slug, opened, value, this.getValue(slug)));
+    }
+  }
+
+  /**
+   * Sets values that the member did not change: they count as stored, and never overwrite the member's changes. In
+   * a changed list, the changes of both are merged.
    */
   setStoredValues(values: FieldValues) {
     runInAction(() => {
-      for (const [slug, value] of Object.entries(values)) this.stored.set(slug, value);
+      for (const [slug, value] of Object.entries(values)) {
+        const before = this.stored.get(slug);
+        this.stored.set(slug, value);
+        if (!this.changes.has(slug)) continue;
+        this.setValue(slug, this.mergeValue(slug, before, this.changes.get(slug), value));
+      }
     });
   }
 
@@ -145,6 +176,24 @@ export class RecordForm {
   /** Discards the member's changes. */
   reset() {
     this.changes.clear();
+  }
+
+  /** Runs the deletion of the record. Its push message may arrive before the response. */
+  async delete<Result>(action: () => Promise<Result>): Promise<Result> {
+    this.isBeingDeleted = true;
+    try {
+      return await action();
+    } catch (error) {
+      this.isBeingDeleted = false;
+      throw error;
+    }
+  }
+
+  private mergeValue(slug: string, opened: unknown, mine: unknown, current: unknown): unknown {
+    const field = this.fieldsBySlug.get(slug);
+    if (!field || isSameValue(opened, current)) return mine;
+    const { mergeValue } = Config(field.field_type);
+    return mergeValue ? mergeValue(field, opened, mine, current) : mine;
   }
 
   /** Runs the action if every value is valid, and no other action is running. */

@@ -41,7 +41,7 @@ export const RecordToLink = observer(function RecordToLink() {
   const application = applicationListStore.applications.get(field.params.linked_application ?? '');
   const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
 
-  const link = (ids: string[]) => form.setValue(field.slug, ids);
+  const link = (ids: string[]) => form.applyEdit(field.slug, linkedIds, ids);
   const submit = (ids: string[]) => {
     link(ids);
     navigation.goBack();

@@ -24,7 +24,7 @@ export function useDeleteRecord() {
   const recordId = currentRecord?.id ?? '';
 
   const deleteRecord = async () => {
-    const deleted = await RecordService.deleteRecord(applicationId, recordId);
+    const deleted = await form.delete(() => RecordService.deleteRecord(applicationId, recordId));
     runInAction(() => {
       if (recordStore.bulkRecords.has(recordId)) recordStore.setBulkRecord(deleted);
       if (recordStore.getRelatedRecord(applicationId, recordId)) {

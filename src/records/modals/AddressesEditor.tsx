@@ -14,6 +14,7 @@ import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { isEqual } from '@/utils/lists';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
@@ -49,11 +50,13 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
   const styles = useStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const { field, value, done } = useEditModal();
+  const { field, value, done, close } = useEditModal();
   const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
+  const [stored] = useState(() =>
+    asList(value).map((entry) => plainText(entry) || textMember(entry, 'value')),
+  );
   const [{ rows, nextKey }, setRows] = useState(() => {
-    const addresses = asList(value).map((entry) => plainText(entry) || textMember(entry, 'value'));
-    const first = addresses.length > 0 ? addresses : [''];
+    const first = stored.length > 0 ? stored : [''];
     return { rows: first.map((address, key): Row => ({ key, value: address })), nextKey: first.length };
   });
   const [errors, setErrors] = useState<ReadonlyMap<number, string>>(new Map());
@@ -81,7 +84,9 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
       if (message) found.set(row.key, message);
     }
     setErrors(found);
-    if (found.size === 0) done(addresses);
+    if (found.size > 0) return;
+    if (isEqual(addresses, stored)) close();
+    else done(addresses);
   };
 
   return (

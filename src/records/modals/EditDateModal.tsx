@@ -8,6 +8,7 @@ import { memberOf, textMember } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { ModalBody } from '@/ui/pickers/ModalBody';
+import { isEqual } from '@/utils/lists';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
@@ -25,15 +26,16 @@ const getToday = (): DateValue => ({ date: todayAtTimeZone().toISOString(), incl
 /** An empty date starts as today, which "Done" then saves. */
 const DateEditor = observer(function DateEditor() {
   const { selectedLocale } = useStores().userPreferencesStore;
-  const { field, value, done } = useEditModal();
+  const { field, value, done, close } = useEditModal();
   const [defaultTime, setDefaultTime] = useState('');
-  const [draft, setDraft] = useState<DateValue>(() => {
+  const [first] = useState<DateValue | undefined>(() => {
     const date = textMember(value, 'date');
-    return date ? { date, include_time: memberOf(value, 'include_time') === true } : getToday();
+    return date ? { date, include_time: memberOf(value, 'include_time') === true } : undefined;
   });
+  const [draft, setDraft] = useState(() => first ?? getToday());
   return (
     <>
-      <EditSheetHeader title={field.label} onDone={() => done(draft)} />
+      <EditSheetHeader title={field.label} onDone={() => (isEqual(draft, first) ? close() : done(draft))} />
       <ScrollView>
         <ModalBody
           value={draft}

@@ -32,7 +32,7 @@ const PercentEditor = observer(function PercentEditor() {
   const modalStyles = useModalStyles();
   const styles = useStyles();
   const { t } = useTranslation();
-  const { field, value, done, close } = useEditModal();
+  const { field, value, choose, close } = useEditModal();
   const { required, display_format: format, color, gradient_color: gradient } = field.params;
   /** Undefined until the member enters a value. */
   const [text, setText] = useState<string>();
@@ -40,7 +40,7 @@ const PercentEditor = observer(function PercentEditor() {
   const shownText = text ?? transform.input(value);
 
   const finish = () => {
-    if (text !== undefined) done(transform.output(text));
+    if (text !== undefined) choose(transform.output(text));
     else if (required && isEmptyValue(value)) setIsRefused(true);
     else close();
   };

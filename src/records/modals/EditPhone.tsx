@@ -14,6 +14,7 @@ import { type PhoneError, usePhoneHook } from '@/ui/phones/usePhoneHook';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { isEqual } from '@/utils/lists';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
@@ -43,15 +44,16 @@ const PhonesEditor = observer(function PhonesEditor() {
   const { fieldStore, phoneEditorStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
-  const { getEmptyPhoneNumber, onValidatePhoneList, ...looks } = usePhoneHook(field);
+  const { getEmptyPhoneNumber, checkPhoneList, onValidatePhoneList, ...looks } = usePhoneHook(field);
   const addEmpty = (phones: readonly PhoneEntry[]) => [
     ...phones,
     getEmptyPhoneNumber(field.params.default_country ?? undefined),
   ];
-  const [phones, setPhones] = useState(() => {
+  const [first] = useState(() => {
     const stored = asList(value) as readonly PhoneEntry[];
     return stored.length > 0 ? stored : addEmpty(stored);
   });
+  const [phones, setPhones] = useState(first);
   const [errors, setErrors] = useState<PhoneError[]>([]);
   const active = phoneEditorStore.activeEditPhone ?? 0;
 
@@ -64,14 +66,21 @@ const PhonesEditor = observer(function PhonesEditor() {
     phoneEditorStore.setActiveEditPhone(position);
     fieldStore.handleFieldEditModal(sheet);
   };
-  const finish = () => {
-    const found = onValidatePhoneList(phones);
+  const finish = async () => {
+    const found = await checkPhoneList(phones);
     setErrors(found);
-    if (found.length === 0) done(phones);
+    if (found.length > 0) return;
+    if (isEqual(phones, first)) close();
+    else done(phones);
   };
   return (
     <>
-      <EditSheetHeader title={field.label} leftComponent="cancel" onCancel={close} onDone={finish} />
+      <EditSheetHeader
+        title={field.label}
+        leftComponent="cancel"
+        onCancel={close}
+        onDone={() => void finish()}
+      />
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={styles.list}

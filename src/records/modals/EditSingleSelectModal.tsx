@@ -21,7 +21,7 @@ export function EditSingleSelectModal() {
 /** Selecting a choice saves it and closes the modal. */
 const SingleSelect = observer(function SingleSelect({ query }: { query: RefObject<string> }) {
   const { t } = useTranslation();
-  const { field, value, done, close } = useEditModal();
+  const { field, value, choose, close } = useEditModal();
   const { choices: fieldChoices } = field.params;
   const choices = useMemo(() => [singleSelectNoChoice, ...(fieldChoices ?? [])], [fieldChoices]);
   return (
@@ -30,7 +30,7 @@ const SingleSelect = observer(function SingleSelect({ query }: { query: RefObjec
       <ChoiceList
         choices={choices}
         selectedChoices={plainText(value)}
-        onPress={(choice) => done(choice.value)}
+        onPress={(choice) => choose(choice.value)}
         query={query}
       />
     </>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,6 +12,7 @@ import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
+import { useMarkChanged } from './useMarkChanged';
 import { useModalStyles } from './useModalStyles';
 
 const styles = StyleSheet.create({
@@ -35,16 +36,12 @@ const TextAreaEditor = observer(function TextAreaEditor({ isChanged }: Props) {
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
-  const [text, setText] = useState(plainText(value));
+  const [first] = useState(() => plainText(value));
+  const [text, setText] = useState(first);
   const [isRefused, setIsRefused] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const input = useAutoFocus();
-  useEffect(() => {
-    isChanged.current = text !== plainText(value);
-    return () => {
-      isChanged.current = false;
-    };
-  }, [isChanged, text, value]);
+  useMarkChanged(isChanged, text !== first);
 
   const { required, max_length: ownLimit, placeholder } = field.params;
   const maxLength = ownLimit || fieldsRegistry.textareafield?.default_max_length || undefined;

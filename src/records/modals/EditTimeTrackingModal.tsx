@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { getFormatTimeByDuration } from '@/fields/dates/durations';
 import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
+import { toTimeTrackingValue } from '@/fields/timeLogTotals';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { Modal } from '@/model/records/Modal';
@@ -13,12 +14,13 @@ import { SmallFont, Typography } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { groupBy } from '@/utils/useGroupBy';
 import { AddTimeLogModal } from '../time-logs/AddTimeLogModal';
-import { getTimeLogs, replaceTimeLog, toTimeTrackingValue } from '../time-logs/timeLogs';
+import { getTimeLogs, replaceTimeLog } from '../time-logs/timeLogs';
 import { UserLog } from '../time-logs/UserLog';
 import { useTimeTrackingEdit } from '../time-logs/useTimeTrackingEdit';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
+import { useMarkChanged } from './useMarkChanged';
 import { useModalStyles } from './useModalStyles';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -27,21 +29,24 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 export function EditTimeTrackingModal() {
+  const isChanged = useRef(false);
   return (
-    <EditSheet name={Modal.timeTrackingEditModal} isTall>
-      <TimeLogs />
+    <EditSheet name={Modal.timeTrackingEditModal} isTall isChanged={isChanged}>
+      <TimeLogs isChanged={isChanged} />
     </EditSheet>
   );
 }
 
 /** All logs of the field, by member. */
-const TimeLogs = observer(function TimeLogs() {
+const TimeLogs = observer(function TimeLogs({ isChanged }: { isChanged: RefObject<boolean> }) {
   const styles = useModalStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
   const { startNewLog, startWithLog } = useTimeTrackingEdit();
-  const [draft, setDraft] = useState(value);
+  const [first] = useState(value);
+  const [draft, setDraft] = useState(first);
+  useMarkChanged(isChanged, draft !== first);
   const [isAdding, setIsAdding] = useState(false);
   const [edited, setEdited] = useState<TimeLogModel>();
   const [modalWidth, setModalWidth] = useState(0);

@@ -27,8 +27,9 @@ const SliderEditor = observer(function SliderEditor() {
   const styles = useModalStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const { field, value, done } = useEditModal();
-  const [draft, setDraft] = useState<SliderDraft>((value ?? '') as SliderDraft);
+  const { field, value, done, close } = useEditModal();
+  const [first] = useState((value ?? '') as SliderDraft);
+  const [draft, setDraft] = useState(first);
 
   const { min_value, max_value, value_increment, required, color, display_format: format } = field.params;
   const min = min_value ?? 0;
@@ -38,7 +39,8 @@ const SliderEditor = observer(function SliderEditor() {
   const isTooSmall = number < min;
   const finish = () => {
     if (isTooLarge || isTooSmall || (required && Number.isNaN(number))) return;
-    done(Number.isNaN(number) ? '' : number);
+    if (draft === first) close();
+    else done(Number.isNaN(number) ? '' : number);
   };
 
   return (

@@ -10,7 +10,7 @@ import { Modal } from '@/model/records/Modal';
 import { Input } from '../controls/parts/Input';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
-import { formatNumericField } from './numericValues';
+import { finishNumericText, formatNumericField } from './numericValues';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
@@ -39,8 +39,7 @@ const NumericEditor = observer(function NumericEditor() {
   const finish = () => {
     // Compare the texts, because the stored value may be formatted differently, such as 12.00.
     if (text === firstText) close();
-    // A minus sign alone is not a number.
-    else done(text === '-' ? '' : text);
+    else done(finishNumericText(text));
   };
   return (
     <>

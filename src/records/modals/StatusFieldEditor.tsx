@@ -20,7 +20,7 @@ export function StatusFieldEditor() {
 const StatusList = observer(function StatusList() {
   const styles = useModalStyles();
   const { t } = useTranslation();
-  const { field, value, done, close } = useEditModal();
+  const { field, value, choose, close } = useEditModal();
   const current = textMember(value, 'value');
   return (
     <>
@@ -33,7 +33,7 @@ const StatusList = observer(function StatusList() {
             isSelected={choice.value === current}
             // Selecting the current status changes nothing, because the stored status also has the date of
             // its last change.
-            onSelect={() => (choice.value === current ? close() : done(choice))}
+            onSelect={() => (choice.value === current ? close() : choose(choice))}
           />
         ))}
       </ScrollView>

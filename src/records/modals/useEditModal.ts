@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useRecordForm } from '../form/RecordFormContext';
@@ -7,18 +9,29 @@ export function useEditModal() {
   const { recordStore } = useStores();
   const { modalKey, editModal } = useRecordModalData();
   const form = useRecordForm();
-  const { field } = editModal;
+  const field = form.getField(editModal.field.slug) ?? editModal.field;
+  const value = form.getValue(field.slug);
   const close = () => recordStore.closeRecordEditModal(modalKey);
+
+  // Some modals are always mounted, so remember the value each time one opens.
+  const openField = editModal.modalType === Modal.noModal ? undefined : field.slug;
+  const [opened, setOpened] = useState({ openField, value });
+  if (opened.openField !== openField) setOpened({ openField, value });
 
   return {
     field,
     recordId: editModal.recordId,
     /** The form's value, as the initial draft. */
-    value: form.getValue(field.slug),
+    value,
     close,
-    /** Writes the value into the form and closes the modal. */
-    done(value: unknown) {
-      form.setValue(field.slug, value);
+    /** Sets a value and closes the modal, for modals that show the form's current value instead of a draft. */
+    choose(chosen: unknown) {
+      form.setValue(field.slug, chosen);
+      close();
+    },
+    /** Writes the edited value into the form and closes the modal. Without an edit, it only closes. */
+    done(edited: unknown) {
+      form.applyEdit(field.slug, opened.value, edited);
       close();
     },
   };

@@ -24,10 +24,11 @@ export async function saveNewTags(form: RecordForm, applicationId: string, tags:
     const known = new Set(field.params.choices?.map(({ value }) => value));
     const added = tags.filter(({ id, isNew }) => isNew && chosen.includes(id) && !known.has(id));
     if (added.length === 0) continue;
-    const changed = addChoices(field, added);
-    const application = applicationListStore.getCurrentApplication(applicationId);
-    const isSaved = await saveFieldDefinition(application, changed, () =>
-      FieldService.changeField(applicationId, changed),
+    const isSaved = await saveFieldDefinition(
+      applicationListStore.getCurrentApplication(applicationId),
+      field.slug,
+      (stored) => addChoices(stored, added),
+      (changed) => FieldService.changeField(applicationId, changed),
     );
     if (!isSaved) throw new Error('The new tags were refused');
   }

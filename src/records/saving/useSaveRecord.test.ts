@@ -7,11 +7,13 @@ import { initialRecordModalData } from '@/model/records/RecordModalData';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { type ApplicationModel, defaultApplication } from '@/model/solutions/ApplicationModel';
 import type { StarredEntityModel } from '@/model/solutions/FavoriteModel';
+import { Alert } from '@/platform/Alert';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { createFieldCheck } from '../form/createFieldCheck';
 import { RecordForm } from '../form/RecordForm';
+import { noticeDeletion } from '../noticeDeletion';
 import { useSaveRecord } from './useSaveRecord';
 
 const field = (slug: string, params = {}): FieldModel => ({
@@ -30,18 +32,49 @@ const table: ApplicationModel = {
     },
     field('code', { required: true }),
     field('note'),
+    { ...field('files'), field_type: FieldType.filefield },
+    field('reason', { required: true }),
   ],
+  structure_layout: {
+    ...defaultApplication.structure_layout,
+    mode: 'fifty_fifty',
+    hidden_fields: ['secret'],
+    fifty_fifty: {
+      rows: [
+        ['title', 'code'],
+        ['note', 'files'],
+        ['section__1', ''],
+        ['reason', ''],
+      ],
+      sections: [
+        {
+          slug: 'section__1',
+          title: 'When it is done',
+          visibility_conditions: {
+            operator: 'and',
+            conditions: [{ field: 'code', comparison: 'is', value: 'done' }],
+          },
+        },
+      ],
+    },
+  },
 };
 const stored: RecordModel = { id: 'r1', application_id: 'a1', title: 'Old', code: 'A', note: 'theirs' };
 
 let sent: { method?: string; url?: string; body: Record<string, unknown> }[];
 let refuses = false;
+/** The record as it is on the platform now. */
+let onPlatform: Partial<RecordModel>;
 
 beforeEach(() => {
   forgetWorkspace();
   sent = [];
   refuses = false;
+  onPlatform = {};
   api.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    if (config.method === 'get') {
+      return { status: 200, statusText: '', headers: {}, config, data: onPlatform };
+    }
     const body = JSON.parse(config.data);
     sent.push({ method: config.method, url: config.url, body });
     const response = { status: refuses ? 400 : 200, statusText: '', headers: {}, config };
@@ -49,6 +82,7 @@ beforeEach(() => {
     // The platform generates the title.
     const data = {
       ...stored,
+      ...onPlatform,
       ...body,
       id: body.id ?? 'new',
       application_id: 'a1',
@@ -72,6 +106,7 @@ function open(record?: RecordModel) {
     values: record ?? {},
     applicationId: 'a1',
     structure: table.structure,
+    layout: table.structure_layout,
     check,
   });
   const save = runHook(() => useSaveRecord(form), {
@@ -118,6 +153,38 @@ test('only changed values are sent, and the new title appears wherever the recor
   expect(solutionListStore.favoriteRecords.map(({ title }) => title)).toEqual(['Made of C']);
   expect(recordStore.getRelatedRecord('a1', 'r1')?.title).toBe('Made of C');
   expect(onClose).toHaveBeenCalledOnce();
+});
+
+test('a required field in a section that is hidden by its condition does not block a new record', async () => {
+  const { form, save, onClose } = open();
+  form.setValue('code', 'B');
+  await save();
+  const skipped = new URL(sent[0]!.url!, 'http://x').searchParams.getAll('skip_validation');
+  expect(skipped).toEqual(['secret', 'reason']);
+  expect(onClose).toHaveBeenCalledOnce();
+});
+
+test('a changed list is saved together with what others have stored, even if its push was missed', async () => {
+  onPlatform = { files: [{ handle: 'theirs' }] };
+  const { form, save } = open(stored);
+  form.setValue('files', [{ handle: 'mine' }]);
+  await save();
+  expect(sent.map(({ body }) => body.files)).toEqual([[{ handle: 'mine' }, { handle: 'theirs' }]]);
+});
+
+test('the member is told, once, that the record was deleted by somebody else', async () => {
+  const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
+  onPlatform = { deleted_date: { date: '2026-01-01', include_time: true } };
+  const { form, save, onClose } = open(stored);
+  form.setValue('code', 'C');
+  await save();
+  noticeDeletion(form, { ...stored, ...onPlatform });
+  expect(alert.mock.calls).toEqual([['This record was deleted', expect.stringContaining('Recycle Bin')]]);
+  expect(onClose).toHaveBeenCalledOnce();
+
+  const own = open(stored);
+  await own.form.delete(async () => noticeDeletion(own.form, { ...stored, ...onPlatform }));
+  expect(alert).toHaveBeenCalledOnce();
 });
 
 test('after an error, the form stays open with all changes', async () => {

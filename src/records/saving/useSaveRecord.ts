@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { runInAction } from 'mobx';
 import { ApplicationService } from '@/api/ApplicationService';
+import { FieldService } from '@/api/FieldService';
 import { RecordService } from '@/api/RecordService';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -14,6 +15,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import type { CreateRecordRouteParams, EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
 import type { RecordForm } from '../form/RecordForm';
+import { noticeDeletion } from '../noticeDeletion';
 import { saveNewTags } from './saveNewTags';
 import { updateFavoriteRecord } from './updateFavoriteRecord';
 import { updateRecordsForReport } from './updateRecordsForReport';
@@ -31,14 +33,36 @@ export function useSaveRecord(form: RecordForm) {
   const navigation = useNavigation();
   const { onClose, onCreate, fromNotifications }: Params = useParams('editRecord', 'createRecord');
 
+  const getFieldLabel = (slug: string) => form.getField(slug)?.label;
+
   const create = () => {
     const template = recordStore.recordModals.get(modalKey)?.recordTemplate;
-    const hiddenFields = currentApplication.structure_layout.hidden_fields ?? [];
-    return RecordService.createRecord(applicationId, { ...template, ...form.values }, true, hiddenFields);
+    const values = { ...template, ...form.values };
+    const hiddenFields = [...form.hiddenFields];
+    return RecordService.createRecord(applicationId, values, true, hiddenFields, getFieldLabel);
   };
 
-  const change = (recordId: string) =>
-    ApplicationService.saveApplicationRecordField(applicationId, recordId, null, form.changedValues);
+  /** Lists are saved as a whole: include what others have stored, even if its push message was missed. */
+  const mergeStoredLists = async (recordId: string) => {
+    const slugs = form.mergedChanges;
+    if (slugs.length === 0) return;
+    const record = await FieldService.fetchSubItems(applicationId, recordId, slugs);
+    form.setStoredValues(
+      Object.fromEntries(slugs.flatMap((slug) => (slug in record ? [[slug, record[slug]]] : []))),
+    );
+  };
+
+  const change = async (recordId: string) => {
+    await mergeStoredLists(recordId);
+    const { changedValues } = form;
+    return ApplicationService.saveApplicationRecordField(
+      applicationId,
+      recordId,
+      null,
+      changedValues,
+      getFieldLabel,
+    );
+  };
 
   const takeOverCreated = (record: RecordModel) => {
     // This form was opened from another record form or from the record picker: update its list too.
@@ -54,6 +78,7 @@ export function useSaveRecord(form: RecordForm) {
   };
 
   const takeOverChanged = (record: RecordModel) => {
+    noticeDeletion(form, record);
     if (fromNotifications) {
       const others = notificationStore.records.filter(({ id }) => id !== record.id);
       notificationStore.setRecords([record, ...others]);

@@ -13,10 +13,12 @@ import { FooterControls } from '@/ui/sheets/FooterControls';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { upsertArray } from '@/utils/lists';
 import { Controls } from '../controls/Controls';
 import { RecordFormContext } from '../form/RecordFormContext';
 import { useRegisterFields } from '../form/useRegisterFields';
 import { RecordModals } from '../modals/RecordModals';
+import { useLeaveConfirmation } from '../saving/useLeaveConfirmation';
 import { createSubItemsValue, getItems } from './subItemsValue';
 
 const ID_LENGTH = 24;
@@ -49,7 +51,8 @@ export const SubItemEdit = observer(function SubItemEdit() {
   const { fieldStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const params = useParams('subItemEdit');
-  const { formMethods: recordForm, field, recordId, editModalId, position } = params;
+  const { formMethods: recordForm, recordId, editModalId, position } = params;
+  const field = recordForm.getField(params.field.slug) ?? params.field;
   const columns = useMemo(
     () => field.params.structure?.filter((column) => column.field_type !== FieldType.autonumberfield) ?? [],
     [field],
@@ -62,12 +65,17 @@ export const SubItemEdit = observer(function SubItemEdit() {
   const save = () => {
     fieldStore.triggerRichTextBlur();
     const id = item?.id ?? randomUUID().replaceAll('-', '').slice(0, ID_LENGTH);
-    const saved: SubItem = { ...form.values, id };
     const items = getItems(recordForm.getValue(field.slug));
-    const others = item ? items.map((other) => (other.id === id ? saved : other)) : [...items, saved];
-    if (!item || form.hasChanges) recordForm.setValue(field.slug, createSubItemsValue(others));
+    if (!item || form.hasChanges) {
+      // Others may have changed the item since it was opened.
+      form.setStoredValues(items.find((other) => other.id === id) ?? {});
+      const saved: SubItem = { ...form.values, id };
+      recordForm.setValue(field.slug, createSubItemsValue(upsertArray(items, saved, 'id')));
+    }
+    form.reset();
     navigation.goBack();
   };
+  useLeaveConfirmation(form, save);
 
   return (
     <RecordFormContext.Provider value={form}>

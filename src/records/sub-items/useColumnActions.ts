@@ -36,16 +36,16 @@ const CLOSING_TIME = 300;
 /** Opens the menu of a column and runs its actions, which apply to all members immediately. */
 export function useColumnActions(field: FieldModel) {
   const { t } = useTranslation();
-  const { applicationListStore, fieldStore } = useStores();
+  const { fieldStore } = useStores();
   const { getSortTitles } = useFieldsToDisplay();
   const openSheet = useOpenSheet();
   const { currentApplication } = useRecordModalData();
   const applicationId = currentApplication.id;
 
-  const save = (changed: FieldModel) => {
-    const application = applicationListStore.applications.get(applicationId) ?? currentApplication;
-    return saveFieldDefinition(application, changed, () => FieldService.changeField(applicationId, changed));
-  };
+  const save = (change: (stored: FieldModel) => FieldModel) =>
+    saveFieldDefinition(currentApplication, field.slug, change, (changed) =>
+      FieldService.changeField(applicationId, changed),
+    );
 
   const editFilter = async (slug: string) => {
     await delay(CLOSING_TIME);
@@ -65,7 +65,7 @@ export function useColumnActions(field: FieldModel) {
       shouldDisplayComparisons: false,
       allChoicesSelectAvailable: true,
       onSubmit: ({ conditions }: { conditions: FilterItemModel[] }) =>
-        void save(updateFilterField(field, conditions[0] as FilterConditionModel | undefined)),
+        void save((stored) => updateFilterField(stored, conditions[0] as FilterConditionModel | undefined)),
     });
   };
 
@@ -86,7 +86,7 @@ export function useColumnActions(field: FieldModel) {
           const column = fieldStore.addSubItemField;
           if (!column || fieldStore.subItemFieldActionId !== field.slug) return;
           fieldStore.setAddSubItemField(undefined);
-          void save(handleAddSubItem(field, column));
+          void save((stored) => handleAddSubItem(stored, column));
         },
       ),
     // oxlint-disable-next-line react/exhaustive-deps
@@ -96,15 +96,15 @@ export function useColumnActions(field: FieldModel) {
   const run = (action: Actions, slug: string) => {
     switch (action) {
       case Actions.SORT_ASC:
-        return save(updateSortField(field, slug, SortDirection.asc));
+        return save((stored) => updateSortField(stored, slug, SortDirection.asc));
       case Actions.SORT_DESC:
-        return save(updateSortField(field, slug, SortDirection.desc));
+        return save((stored) => updateSortField(stored, slug, SortDirection.desc));
       case Actions.SORT_CLEAR:
-        return save(updateSortField(field, slug));
+        return save((stored) => updateSortField(stored, slug));
       case Actions.REMOVE_FROM_DISPLAY:
-        return save(updateVisibleFields(field, slug));
+        return save((stored) => updateVisibleFields(stored, slug));
       case Actions.DELETE:
-        return save(updateDeleteField(field, slug));
+        return save((stored) => updateDeleteField(stored, slug));
       case Actions.FILTER:
         return editFilter(slug);
       case Actions.ADD_NEW_FIELD:

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { getRangeMilliseconds } from '@/fields/timeLogTotals';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
@@ -18,7 +19,7 @@ import { DurationInput } from './DurationInput';
 import { LogDate } from './LogDate';
 import { LogNote } from './LogNote';
 import { MemberField } from './MemberField';
-import { getRangeMilliseconds, isTimeLogValid } from './timeLogs';
+import { isTimeLogValid } from './timeLogs';
 import { TimeRange } from './TimeRange';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { onDateRangeChange, Range } from '@/fields/dates/dateRangeEditing';
 import type { DateRangeValue, DateValue } from '@/fields/dates/DateValue';
 import { getFormattedDate, isTwelveHours } from '@/fields/dates/getDateFormat';
+import { getRangeMilliseconds } from '@/fields/timeLogTotals';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { ChooseTimeModal } from '@/ui/pickers/ChooseTimeModal';
@@ -11,7 +12,6 @@ import { DateRangeBox, TitleSize } from '@/ui/pickers/DateRangeBox';
 import { getDisplayDate } from '@/ui/pickers/pickerDates';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { EditMessage } from '../modals/EditMessage';
-import { getRangeMilliseconds } from './timeLogs';
 import { useTimeTrackingEdit } from './useTimeTrackingEdit';
 
 const useStyles = makeStyles(() => ({ boxes: { flexDirection: 'row', gap: 8 } }));

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, LayoutAnimation, Pressable, View } from 'react-native';
 import { getFormatTimeByDuration } from '@/fields/dates/durations';
 import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { getUserDuration } from '@/fields/timeLogTotals';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { useStores } from '@/stores/useStores';
@@ -16,7 +17,7 @@ import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { LogMember } from './LogMember';
 import { NoteTooltip } from './NoteTooltip';
-import { getFormatTime, getUserDuration, sortByDay } from './timeLogs';
+import { getFormatTime, sortByDay } from './timeLogs';
 
 type Props = {
   memberId: string;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { getUserDuration } from '@/fields/timeLogTotals';
 import { defaultTimeLog, type TimeLogModel } from '@/model/fields/TimeLogModel';
-import { getFormatTime, getUserDuration, isTimeLogValid, replaceTimeLog } from './timeLogs';
+import { getFormatTime, isTimeLogValid, replaceTimeLog } from './timeLogs';
 
 const log = (changes: Partial<TimeLogModel>): TimeLogModel => ({ ...defaultTimeLog, ...changes });
 const range = (from: string, to: string) => ({

@@ -1,38 +1,14 @@
 import { getFormatTimeByDates, getFormatTimeByDuration } from '@/fields/dates/durations';
-import { getTime } from '@/fields/dates/timeZone';
 import { asList, memberOf } from '@/fields/readValue';
+import { getRangeMilliseconds } from '@/fields/timeLogTotals';
 import { defaultTimeLog, type TimeLogModel, type TimeLogRangeEnd } from '@/model/fields/TimeLogModel';
 import { sortBy } from '@/utils/sortBy';
 import { groupBy } from '@/utils/useGroupBy';
-
-/** The value of a time-tracking field. */
-export interface TimeTrackingValue {
-  time_track_logs: readonly TimeLogModel[];
-  /** In seconds, as a whole number. */
-  total_duration: number;
-}
 
 type TimeRange = NonNullable<TimeLogModel['time_range']>;
 
 const emptyEnd: TimeLogRangeEnd = { date: '', include_time: false };
 export const emptyRange: TimeRange = { from_date: emptyEnd, to_date: emptyEnd };
-
-/** The duration between start and end; undefined while one of them is missing. */
-export function getRangeMilliseconds(range: TimeLogModel['time_range'] | undefined): number | undefined {
-  const from = range?.from_date?.date;
-  const to = range?.to_date?.date;
-  return from && to ? getTime(to) - getTime(from) : undefined;
-}
-
-function getMilliseconds({ time_range: range, duration }: TimeLogModel): number {
-  return Math.abs(getRangeMilliseconds(range) ?? (duration || 0) * 1000);
-}
-
-/** The sum of all logs, rounded up once at the end. */
-export function getUserDuration(logs: readonly TimeLogModel[]): number {
-  const total = logs.reduce((sum, log) => sum + getMilliseconds(log), 0);
-  return Math.ceil(Math.round(total) / 1000);
-}
 
 /** The formatted length of a log. */
 export function getFormatTime({ time_range: range, duration }: TimeLogModel): string {
@@ -43,10 +19,6 @@ export function getFormatTime({ time_range: range, duration }: TimeLogModel): st
 
 export function getTimeLogs(value: unknown): readonly TimeLogModel[] {
   return asList(memberOf(value, 'time_track_logs')) as readonly TimeLogModel[];
-}
-
-export function toTimeTrackingValue(logs: readonly TimeLogModel[]): TimeTrackingValue {
-  return { time_track_logs: logs, total_duration: getUserDuration(logs) };
 }
 
 export function createTimeLog(memberId: string): TimeLogModel {

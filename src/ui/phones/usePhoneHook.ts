@@ -46,6 +46,29 @@ async function getDisplayFormatOptions(): Promise<DisplayFormatSample[]> {
   return defaultDisplayFormatOptions.map(({ type, label }) => ({ type, label, value, typePhone, flag }));
 }
 
+function findPhoneErrors(
+  phones: readonly PhoneEntry[],
+  isValid: (phone: PhoneEntry) => boolean,
+  requireNumber = false,
+): PhoneError[] {
+  return phones.flatMap((phone, index) => {
+    if (requireNumber && !phone.phone_number) {
+      return { index, message: i18n.t('validation-errors.phone-required') };
+    }
+    return isValid(phone) ? [] : { index, message: i18n.t('validation-errors.valid-phone') };
+  });
+}
+
+/** Like `onValidatePhoneList`, but waits for the phone library instead of accepting any number without it. */
+async function checkPhoneList(phones: readonly PhoneEntry[]): Promise<PhoneError[]> {
+  try {
+    return findPhoneErrors(phones, (await loadPhoneLibrary()).isValidPhone);
+  } catch {
+    // Offline, or the request failed: the next attempt loads it again.
+    return phones.map((_, index) => ({ index, message: i18n.t('validation-errors.phone-unchecked') }));
+  }
+}
+
 /**
  * Formatting and settings for everything that shows or edits phone numbers. The phone library loads with the
  * first use; until then, numbers are shown as stored.
@@ -62,15 +85,13 @@ export function usePhoneHook(field?: FieldModel) {
       format === PhoneDisplayFormat.number_with_flag || format === PhoneDisplayFormat.number_flag_type,
     shouldShowType: format === PhoneDisplayFormat.number_flag_type,
 
-    onValidatePhoneList(phones: readonly PhoneEntry[], requireNumber = false): PhoneError[] {
-      return phones.flatMap((phone, index) => {
-        if (requireNumber && !phone.phone_number) {
-          return { index, message: i18n.t('validation-errors.phone-required') };
-        }
-        const isValid = library ? library.isValidPhone(phone) : phone.phone_number !== '';
-        return isValid ? [] : { index, message: i18n.t('validation-errors.valid-phone') };
-      });
-    },
+    checkPhoneList,
+    onValidatePhoneList: (phones: readonly PhoneEntry[], requireNumber = false) =>
+      findPhoneErrors(
+        phones,
+        library?.isValidPhone ?? (({ phone_number }) => phone_number !== ''),
+        requireNumber,
+      ),
 
     getPhonePlaceholderNumber: (country?: string) => library?.getPhonePlaceholderNumber(country) ?? '',
     getFormattedPhoneNumber: (text: string, country: string) =>

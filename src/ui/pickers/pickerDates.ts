@@ -11,10 +11,15 @@ import type { WallClockText } from '@/fields/dates/WallClock';
 
 type PartialDateValue = Partial<DateValue> | null | undefined;
 
-/** The date that the calendar highlights and the time on the time button; defaults to now. */
+/** The date that the calendar highlights and the time on the time button; defaults to the current minute. */
 export function getDisplayDate(value: PartialDateValue): WallClockText {
-  const isReadable = !!value?.date && !Number.isNaN(getTime(value.date));
-  return (isReadable ? serverToLocalDate(value.date, value.include_time) : todayAtTimeZone()).toISOString();
+  if (value?.date && !Number.isNaN(getTime(value.date))) {
+    return serverToLocalDate(value.date, value.include_time).toISOString();
+  }
+  // Without seconds, which are not displayed: the time between two ends is the one that is shown.
+  const now = todayAtTimeZone();
+  now.setUTCSeconds(0, 0);
+  return now.toISOString();
 }
 
 /** Combines a day with the displayed time, as a UTC date. */

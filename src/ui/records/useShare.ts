@@ -1,4 +1,6 @@
 import { website } from '@/api/website';
+import { reportReloading } from '@/live/reportReloading';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { share } from '@/platform/share';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -6,7 +8,7 @@ import { useStores } from '@/stores/useStores';
 
 /** Opens the system's share sheet with the web link of a report, record or comment. */
 export function useShare(recordId?: string, commentId?: string) {
-  const { accountStore, applicationListStore, recordStore } = useStores();
+  const { accountStore, applicationListStore, recordStore, reportStore } = useStores();
   const { currentSolution, currentApplication } = useRecordModalData();
   const { currentReport } = useCurrentSolution();
 
@@ -16,14 +18,20 @@ export function useShare(recordId?: string, commentId?: string) {
     if (path) await share(`${website}/${account.slug}/solution/${path}`);
   };
 
-  const reportPath = `${currentSolution.id}/${currentApplication.id}/${currentReport.id}`;
-  const recordPath = recordId ? `${reportPath}?editRecord=${recordId}` : reportPath;
-  const commentPath = recordId && commentId ? `${recordPath}&comment=${commentId}` : recordPath;
+  /** A record that was opened by a link may not know its report: then it is the one behind the form. */
+  const getReportId = () => {
+    const isBehind = ({ id, application }: ReportModel) =>
+      application === currentApplication.id && reportReloading.isShown(id);
+    return currentReport.id || ([...reportStore.currentReport.values()].find(isBehind)?.id ?? '');
+  };
+  const getReportPath = () => `${currentSolution.id}/${currentApplication.id}/${getReportId()}`;
+  const getRecordPath = () => getReportPath() + (recordId ? `?editRecord=${recordId}` : '');
+  const getCommentPath = () => getRecordPath() + (recordId && commentId ? `&comment=${commentId}` : '');
 
   return {
-    shareReport: () => shareLink(() => reportPath),
-    shareRecord: () => shareLink(() => recordPath),
-    shareComment: () => shareLink(() => commentPath),
+    shareReport: () => shareLink(getReportPath),
+    shareRecord: () => shareLink(getRecordPath),
+    shareComment: () => shareLink(getCommentPath),
     /** The record may belong to another solution, if a linked-record field shows it. */
     shareLinkedRecord: () =>
       shareLink(() => {

@@ -5,6 +5,8 @@ import { movementTime } from '../theme/movementTime';
 import { useNativeDriver } from '../theme/nativeDriver';
 
 const TABLET_WIDTH = 768;
+/** In milliseconds. The second click of a double click must not close the sheet that the first one opened. */
+const DOUBLE_CLICK_TIME = 500;
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
@@ -33,6 +35,7 @@ export function SheetCard({ children, onClose, ...props }: Props) {
   const styles = useStyles();
   const { width, height } = useWindowDimensions();
   const isWide = width >= TABLET_WIDTH;
+  const [openedAt] = useState(() => Date.now());
   const [progress] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -51,7 +54,9 @@ export function SheetCard({ children, onClose, ...props }: Props) {
       <Animated.View
         // A plain view, so that it is not a tab stop.
         onStartShouldSetResponder={() => true}
-        onResponderRelease={onClose}
+        onResponderRelease={() => {
+          if (Date.now() - openedAt > DOUBLE_CLICK_TIME) onClose?.();
+        }}
         testID="sheet-backdrop"
         style={[styles.fill, styles.backdrop, { opacity: progress }]}
       />

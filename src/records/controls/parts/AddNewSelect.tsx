@@ -2,14 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ApplicationService } from '@/api/ApplicationService';
+import { FieldService } from '@/api/FieldService';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { generateChoice, updatedSelectField } from '@/model/fields/newChoice';
+import { updateColumn } from '@/model/fields/subItems';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { useParams } from '@/navigation/useParams';
 import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
-import { useRecordModalData } from '@/stores/useRecordModalData';
-import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -21,6 +22,7 @@ import { CloseIcon } from '@/ui/icons/icons';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import type { SubItemEditRouteParams } from '../../sub-items/subItemRoutes';
 
 type Props = {
   field: FieldModel;
@@ -39,9 +41,9 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   const { field, currentApplication, displayFormat, choices } = props;
   const styles = useStyles();
   const { t } = useTranslation();
-  const { recordStore } = useStores();
-  const { modalKey } = useRecordModalData();
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  // Set in the form of a sub-item: its columns are saved as part of the sub-items field.
+  const { field: subItemsField }: Partial<SubItemEditRouteParams> = useParams('subItemEdit');
   const [draft, setDraft] = useState<ChoiceModel>();
   const [isChoosingLook, setIsChoosingLook] = useState(false);
 
@@ -62,16 +64,19 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     if (isChoosingLook) return;
     setDraft(undefined);
     if (!draft.label) return;
-    const changed = updatedSelectField(field, draft);
-    recordStore.setRecordModalField(modalKey, changed);
-    void addChoice(changed);
-  };
-  const addChoice = async (changed: FieldModel) => {
-    const isAdded = await saveFieldDefinition(currentApplication, changed, () =>
+    const addChoice = (stored: FieldModel) => updatedSelectField(stored, draft);
+    if (subItemsField) {
+      void saveFieldDefinition(
+        currentApplication,
+        subItemsField.slug,
+        (stored) => updateColumn(stored, field.slug, addChoice),
+        (changed) => FieldService.changeField(currentApplication.id, changed),
+      );
+      return;
+    }
+    void saveFieldDefinition(currentApplication, field.slug, addChoice, (changed) =>
       ApplicationService.changeField(changed, currentApplication.id),
     );
-    const edited = recordStore.recordModals.get(modalKey)?.editModal.field;
-    if (!isAdded && edited?.slug === field.slug) recordStore.setRecordModalField(modalKey, field);
   };
   const hasIcon = displayFormat === SelectDisplayFormat.textIcon;
   return (

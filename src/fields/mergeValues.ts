@@ -1,0 +1,62 @@
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { mergeLists } from '@/utils/lists';
+import type { FieldConfig } from './FieldConfig';
+import { asList, memberOf, plainText, textMember } from './readValue';
+
+type MergeValue = NonNullable<FieldConfig['mergeValue']>;
+type KeyOf = (entry: unknown) => string;
+
+/** Adds a number to the keys of objects that are otherwise the same, because merging requires unique keys. */
+function makeUnique(lists: readonly (readonly unknown[])[], keyOf: KeyOf): KeyOf {
+  const keys = new Map<unknown, string>();
+  for (const list of lists) {
+    const taken = new Set(list.map((entry) => keys.get(entry)));
+    for (const entry of list) {
+      if (typeof entry !== 'object' || keys.has(entry)) continue;
+      let key = keyOf(entry);
+      for (let count = 2; taken.has(key); count += 1) key = `${keyOf(entry)} #${count}`;
+      taken.add(key);
+      keys.set(entry, key);
+    }
+  }
+  return (entry) => keys.get(entry) ?? keyOf(entry);
+}
+
+/** Merges the changes of two members to a list, entry by entry. */
+export function mergeEntries<Entry>(
+  opened: unknown,
+  mine: unknown,
+  stored: unknown,
+  keyOf: KeyOf = plainText,
+): Entry[] {
+  const lists = [opened, mine, stored].map(asList) as [Entry[], Entry[], Entry[]];
+  return mergeLists(...lists, makeUnique(lists, keyOf));
+}
+
+/** Merges the lists that are a property of each value. */
+export function mergeEntriesOf<Entry>(name: string, keyOf: KeyOf, ...values: [unknown, unknown, unknown]) {
+  const [opened, mine, stored] = values.map((value) => memberOf(value, name));
+  return mergeEntries<Entry>(opened, mine, stored, keyOf);
+}
+
+/** The key of an entry that has one: its id, or another property. */
+export function keyIn(...names: string[]): KeyOf {
+  return (entry) => names.map((name) => textMember(entry, name)).find(Boolean) ?? plainText(entry);
+}
+
+/** For types whose value is a list. */
+export function mergeList(keyOf?: KeyOf): MergeValue {
+  return (_field, opened, mine, stored) => mergeEntries(opened, mine, stored, keyOf);
+}
+
+/** For types whose settings allow one entry or several: a single entry is replaced as a whole. */
+export function mergeIfMultiple(keyOf?: KeyOf): MergeValue {
+  return ({ params }, opened, mine, stored) =>
+    params.entries_allowed === UserFieldEntriesAllowed.multiple
+      ? mergeEntries(opened, mine, stored, keyOf)
+      : mine;
+}
+
+/** For types whose value has independent parts: keeps the parts that only others have changed. */
+export const mergeParts: MergeValue = (_field, opened, mine, stored) =>
+  mergeLists([opened], [mine], [stored], () => 'value')[0];
