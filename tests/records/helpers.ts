@@ -32,6 +32,8 @@ export async function findTable(url: string, name: string) {
       if (!field) throw new Error(`There is no field "${slug}"`);
       return field;
     },
+    /** Moves a record to the trash, as another member would. */
+    deleteRecord: (id: string) => member.rest('DELETE', `${path}records/${id}/`),
     /** Changes a field's settings, as another member would. */
     changeField(slug: string, params: Record<string, unknown>) {
       const field = table.structure.find((candidate) => candidate.slug === slug);

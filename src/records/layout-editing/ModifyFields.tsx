@@ -10,6 +10,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { Modal } from '@/model/records/Modal';
+import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -94,9 +95,11 @@ export const ModifyFields = observer(function ModifyFields() {
     if (to >= 0 && to < shown.length) reorder(shown.toSpliced(from, 1).toSpliced(to, 0, field));
   };
   const save = () => {
-    const layout = getUpdatedStructureLayout(entries, application);
     navigation.goBack();
-    void withBusy(() => saveLayout(application, layout), { applicationId: application.id });
+    if (!state.isRearranged) return;
+    const reorderFields = (layout: StructureLayout) =>
+      getUpdatedStructureLayout(entries, { structure_layout: layout });
+    void withBusy(() => saveLayout(application, reorderFields), { applicationId: application.id });
   };
   const addField = () => {
     fieldStore.setCurrentFieldAction(FieldActions.addNewField);

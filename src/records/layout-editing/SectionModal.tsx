@@ -15,6 +15,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { isEmpty } from '@/utils/isEmpty';
 import {
   deleteSection,
   Direction,
@@ -49,15 +50,18 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
   const { currentApplication } = useRecordModalData();
   const { adaptiveSolutionColor: color, theme } = useAdaptiveSolutionColor();
   const { showActionSheetWithOptions } = useActionSheet();
-  const [title, setTitle] = useState(section.title);
-  const [isCollapsed, setIsCollapsed] = useState(Boolean(section.collapsed));
+  const [first] = useState({ title: section.title, collapsed: Boolean(section.collapsed) });
+  const [title, setTitle] = useState(first.title);
+  const [isCollapsed, setIsCollapsed] = useState(first.collapsed);
   const { canMoveUp, canMoveDown } = getSectionMoveOptions(slug, currentApplication.structure_layout);
-  const isChanged = title !== section.title || isCollapsed !== Boolean(section.collapsed);
+  const changes = {
+    ...(title !== first.title && { title: title.trim() }),
+    ...(isCollapsed !== first.collapsed && { collapsed: isCollapsed }),
+  };
 
   const change = (edit: (layout: StructureLayout) => StructureLayout) => {
     onClose();
-    const layout = edit(currentApplication.structure_layout);
-    void withBusy(() => saveLayout(currentApplication, layout), { applicationId: currentApplication.id });
+    void withBusy(() => saveLayout(currentApplication, edit), { applicationId: currentApplication.id });
   };
   const askToDelete = () =>
     showActionSheetWithOptions(
@@ -80,10 +84,8 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
         hasTopBar
         title={t('record.section-modal-title')}
         onCancel={onClose}
-        rightComponent={isChanged && title.trim() ? 'done' : 'none'}
-        rightComponentAction={() =>
-          change((layout) => updateSection({ slug, title: title.trim(), collapsed: isCollapsed }, layout))
-        }
+        rightComponent={!isEmpty(changes) && title.trim() ? 'done' : 'none'}
+        rightComponentAction={() => change((layout) => updateSection(slug, changes, layout))}
       />
       <HeaderDivider />
       <View style={styles.body}>

@@ -53,6 +53,6 @@ test('deleting a section keeps its fields, renaming one keeps its conditions', (
   expect(deleteSection('section__3', columns).seventy_thirty.thirty).toEqual(['section__2', 'c', 'd']);
   const hidden = { ...section('section__1'), hidden: true };
   const stored = { ...layout, fifty_fifty: { ...layout.fifty_fifty, sections: [hidden] } };
-  const renamed = updateSection({ slug: 'section__1', title: 'New', collapsed: true }, stored);
+  const renamed = updateSection('section__1', { title: 'New', collapsed: true }, stored);
   expect(renamed.fifty_fifty.sections).toEqual([{ ...hidden, title: 'New', collapsed: true }]);
 });

@@ -89,12 +89,12 @@ export function deleteSection(slug: string, layout: StructureLayout): StructureL
 }
 
 export function updateSection(
-  { slug, title, collapsed }: Pick<LayoutSection, 'slug' | 'title' | 'collapsed'>,
+  slug: string,
+  changes: Partial<Pick<LayoutSection, 'title' | 'collapsed'>>,
   layout: StructureLayout,
 ): StructureLayout {
   const { fifty_fifty: pairs, seventy_thirty: columns } = layout;
-  const change = (section: LayoutSection) =>
-    section.slug === slug ? { ...section, title, collapsed } : section;
+  const change = (section: LayoutSection) => (section.slug === slug ? { ...section, ...changes } : section);
   if (layout.mode === Mode.seventyThirty) {
     return {
       ...layout,

@@ -1,0 +1,152 @@
+import { expect, test } from '../fixtures';
+import { findTable, openTable, recordForm, watchChanges } from './helpers';
+
+const COLLEAGUE = 'priya.raman@kavroplenx.test';
+const PROJECT = 'Annual report';
+
+/** Changes a record while it is open in the form of the demo member. */
+function colleague(control: (command: string, body: object) => Promise<unknown>, application: string) {
+  return (record: string | undefined, values: Record<string, unknown>) =>
+    control('change', { email: COLLEAGUE, application, record, values });
+}
+
+test('links, files and votes of two members are all kept', async ({ page, platform, signIn }) => {
+  const projects = await findTable(platform.url, 'Projects');
+  const tasks = await findTable(platform.url, 'Tasks');
+  const { id, ...project } = await projects.findRecord(PROJECT);
+  const linked = project.tasks as string[];
+  const votes = (project.team_vote as { votes: object[] }).votes;
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(PROJECT);
+  await page.getByTestId('vote-field').click();
+  await page.getByRole('button', { name: 'Add: Tasks' }).click();
+  await page.getByPlaceholder('Find an existing record').fill('sitemap');
+  await page.getByRole('checkbox', { name: 'Draft the sitemap' }).first().click();
+
+  // While the picker is open, a colleague creates a task for the same project, and votes for it.
+  const vote = { user_id: 'somebody-else', date: '2026-01-01' };
+  await colleague(platform.control, tasks.id)(undefined, { title: 'Their task', project: [id] });
+  await colleague(platform.control, projects.id)(id, {
+    team_vote: { votes: [...votes, vote] },
+    files: [{ handle: 'theirs', metadata: { filename: 'theirs.txt', mimetype: 'text/plain', size: 1 } }],
+  });
+  await form.done();
+  await expect(form.fields.getByText('Their task')).toBeVisible();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+
+  const theirTask = await tasks.findRecord('Their task');
+  expect(theirTask.project).toEqual([id]);
+  const saved = await projects.findRecord(PROJECT);
+  expect(saved.tasks).toHaveLength(linked.length + 2);
+  expect(saved.files).toMatchObject([{ handle: 'theirs' }]);
+  const voters = (saved.team_vote as { votes: { user_id: string }[] }).votes.map((entry) => entry.user_id);
+  expect(voters).toContain(vote.user_id);
+  expect(Math.abs(voters.length - votes.length - 1)).toBe(1); // The member has voted, or taken the vote back.
+});
+
+test('"Done" without an edit does not put an old value back', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Clients');
+  const { id } = await table.findRecord('Lumen Bikes');
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  const change = colleague(platform.control, table.id);
+  const sheets: [label: string, slug: string, value: unknown][] = [
+    ['Company', 'title', 'Lumen Bikes & Sons'],
+    ['Services', 'services', []],
+    ['Email', 'email', ['theirs@lumen.example']],
+    ['Phone', 'phone', []],
+    ['Social Networks', 'social', { facebook_username: 'theirs' }],
+    ['Client Since', 'client_since', { date: '2011-02-03T00:00:00.000Z', include_time: false }],
+  ];
+  for (const [label, slug, value] of sheets) {
+    await form.field(label).click();
+    await expect(page.getByTestId('RightButton')).not.toHaveCount(0);
+    await change(id, { [slug]: value });
+    await form.done();
+    await expect(page.getByTestId('RightButton')).toHaveCount(0);
+  }
+  await expect(form.title).toHaveText('Lumen Bikes & Sons');
+  await expect(form.save).toBeHidden();
+});
+
+test('choices that two members add at the same time are both kept', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Clients');
+  await table.changeField('industry', { new_choices_allowed: true });
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  await form.field('Industry').click();
+
+  const { choices } = table.getField('industry').params as { choices: object[] };
+  const theirs = { label: 'Colleague choice', value: 'theirs', value_color: '#FF5757' };
+  await table.changeField('industry', { new_choices_allowed: true, choices: [...choices, theirs] });
+  const list = page.getByTestId('Modal');
+  await expect(page.getByText('Colleague choice').last()).toBeVisible();
+
+  await page.getByText('Add new', { exact: true }).click();
+  await page.getByPlaceholder('Enter value').fill('My choice');
+  const saved = page.waitForResponse((response) => response.url().includes('change_field'));
+  await page.getByPlaceholder('Enter value').press('Enter');
+  await saved;
+  await expect(list).not.toHaveCount(0);
+  const stored = (await findTable(platform.url, 'Clients')).getField('industry').params.choices;
+  expect(stored).toMatchObject([...choices, { label: 'Colleague choice' }, { label: 'My choice' }]);
+});
+
+test('the member learns that the record was deleted meanwhile', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Projects');
+  const { id } = await table.findRecord(PROJECT);
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(PROJECT);
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Typed for long');
+  await table.deleteRecord(id);
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('This record was deleted');
+  await alert.getByRole('button').last().click();
+  await expect(form.title).toHaveText('Typed for long');
+});
+
+test('a guest changes the status of a record', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Campaigns');
+  await signIn(page, 'nora.whitfield@kavroplenx.test');
+  await page.getByText('Marketing & Events').first().click();
+  const first = page.getByTestId('grid-row').first();
+  await first.click();
+  const form = recordForm(page);
+  await form.fields.waitFor();
+  const changes = watchChanges(page, '/records/');
+  await form.field('Status').click();
+  await page.getByTestId('status-list').getByText('Complete').click();
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  expect(changes).toMatchObject([{ status: { value: 'complete' } }]);
+  expect(table.id).toBeTruthy();
+});
+
+test('a refused save says which field is wrong', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Clients');
+  const other = await table.findRecord('Fielding & Rowe');
+  await colleague(platform.control, table.id)(other.id, {
+    email: ['shared@x.example', 'second@x.example'],
+  });
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  await form.field('Email').click();
+  await page.getByTestId('email-input').first().fill('shared@x.example');
+  await form.done();
+  await form.save.click();
+  await expect(page.getByRole('alertdialog')).toContainText(
+    'Email: A record with this value already exists.',
+  );
+});
