@@ -60,10 +60,12 @@ export function getQueryParams(url: string): Record<string, string | string[]> {
   );
 }
 
+/** The platform's own code for Chinese, whose table is called "zh". */
+const PLATFORM_CHINESE = 'zh-hans';
+
 /** The path segments of a link, still encoded, without a leading language code. */
-export function getURLParams(url: string): string[] | undefined {
-  const { languages } = i18n;
-  if (languages.length === 0) return undefined;
+export function getURLParams(url: string): string[] {
+  const languages = [...i18n.languages, PLATFORM_CHINESE];
   const path = url.replace(/[?#].*$/s, '').replace(/^[a-z][a-z\d+.-]*:\/\/[^/]*/i, '');
   const segments = path.split('/').filter(Boolean);
   return segments[0] !== undefined && languages.includes(segments[0]) ? segments.slice(1) : segments;

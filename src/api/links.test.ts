@@ -43,7 +43,7 @@ test.each([
   { link: '', params: {} },
 ])('the link "$link"', ({ link, params }) => {
   const url = website + link;
-  expect(parseReportURL(url, getURLParams(url)!)).toMatchObject(params);
+  expect(parseReportURL(url, getURLParams(url))).toMatchObject(params);
 });
 
 test.each([

@@ -1,19 +1,17 @@
 import { useEffect } from 'react';
-import { useTranslation } from '@/i18n/useTranslation';
+import { i18n } from '@/i18n/i18n';
 import { AppUpdateService } from './AppUpdateService';
 
 /** Offers to install a newer version of the app, once per launch. */
 export function useAppUpdate(): void {
-  const { t } = useTranslation();
-
   useEffect(() => {
-    void AppUpdateService.checkNewVersion({
-      title: t('solutions.more.app-update-alert.title'),
-      message: t('solutions.more.app-update-alert.description'),
-      upgradeButtonLabel: t('solutions.more.app-update-alert.update-button'),
-      cancelButtonLabel: t('solutions.more.app-update-alert.cancel-button'),
-    });
-    // Do not ask again when the language changes.
-    // oxlint-disable-next-line react/exhaustive-deps
+    void i18n.ready.then(() =>
+      AppUpdateService.checkNewVersion({
+        title: i18n.t('solutions.more.app-update-alert.title'),
+        message: i18n.t('solutions.more.app-update-alert.description'),
+        upgradeButtonLabel: i18n.t('solutions.more.app-update-alert.update-button'),
+        cancelButtonLabel: i18n.t('solutions.more.app-update-alert.cancel-button'),
+      }),
+    );
   }, []);
 }

@@ -2804,6 +2804,7 @@ export const en = {
   'update-status': {
     'create-by': 'Created by',
     'last-updated-by': 'Last updated by',
+    'on-date': 'on',
   },
   'user-field': {
     create: {
@@ -2984,6 +2985,7 @@ export const en = {
     'active-sessions': {
       'active-sessions': 'Active Sessions',
       'current-session': 'Current Session',
+      'on-system': 'on',
       'terminate-all-button': 'Terminate All',
       'terminate-button': 'Terminate',
       'terminate-recommendation':

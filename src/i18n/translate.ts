@@ -1,3 +1,4 @@
+import { en } from './en';
 import { tables, type TextTable } from './tables';
 
 export type TextValues = Readonly<Record<string, unknown>>;
@@ -7,8 +8,6 @@ type Leaf = string | readonly string[];
 const FALLBACK_LANGUAGE = 'en';
 const PLACEHOLDER_OR_REFERENCE = /\{\{\s*(.+?)\s*\}\}|\$t\((.+?)\)/g;
 
-const flatTables = new Map<string, Map<string, Leaf>>();
-
 function flatten(table: TextTable, prefix = '', leaves = new Map<string, Leaf>()) {
   for (const [segment, node] of Object.entries(table)) {
     if (typeof node === 'string' || Array.isArray(node)) leaves.set(prefix + segment, node as Leaf);
@@ -17,20 +16,25 @@ function flatten(table: TextTable, prefix = '', leaves = new Map<string, Leaf>()
   return leaves;
 }
 
-/** The table flattened to full keys, so that each of a grid's thousands of lookups is one map access. */
-function flatTable(code: string) {
-  let leaves = flatTables.get(code);
-  if (!leaves && Object.hasOwn(tables, code)) {
-    leaves = flatten(tables[code as keyof typeof tables]);
-    flatTables.set(code, leaves);
-  }
-  return leaves;
+/** The loaded tables flattened to full keys, so that each of a grid's thousands of lookups is one map access. */
+const flatTables = new Map([[FALLBACK_LANGUAGE, flatten(en)]]);
+
+/** The code under which the table of a language is registered: "zh" for "zh-hans". */
+export function findTable(language: string): keyof typeof tables | undefined {
+  const code = [language, language.split('-')[0]!].find((name) => Object.hasOwn(tables, name));
+  return code as keyof typeof tables | undefined;
 }
 
-/** "zh-hans" uses the table of "zh"; keys missing from a language fall back to English. */
+export const isLoaded = (table: keyof typeof tables): boolean => flatTables.has(table);
+
+export async function loadTable(table: keyof typeof tables): Promise<void> {
+  flatTables.set(table, flatten(await tables[table]()));
+}
+
+/** Keys missing from a language fall back to English. */
 function findLeaf(language: string, keys: string[]): Leaf | undefined {
   for (const code of [language, language.split('-')[0]!, FALLBACK_LANGUAGE]) {
-    const table = flatTable(code);
+    const table = flatTables.get(code);
     if (!table) continue;
     for (const key of keys) {
       const leaf = table.get(key);

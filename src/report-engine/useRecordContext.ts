@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { CalendarDate } from '@/fields/dates/CalendarDate';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
+import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
@@ -29,10 +30,12 @@ function useToday(): string {
 /**
  * What is needed, besides the records, to read their values. The object keeps its identity until something
  * changes how the values of the given fields are displayed: a member's name, a tag, a linked record, the date
- * locale, the day.
+ * locale, the language, the day.
  */
 export function useRecordContext(fields: readonly (FieldModel | undefined)[]): RecordContext {
   const stores = useStores();
+  // Group titles and the texts that are searched hold translated words.
+  const { t } = useTranslation();
   const { memberStore, recordStore, tagsStore, userPreferencesStore } = stores;
   const { applicationId, currentApplication } = useCurrentSolution();
   const showsLinkedRecords = fields.some(
@@ -48,6 +51,6 @@ export function useRecordContext(fields: readonly (FieldModel | undefined)[]): R
   return useMemo(
     () => ({ applicationId, structure, stores }),
     // oxlint-disable-next-line react/exhaustive-deps -- the values are read through the stores
-    [applicationId, structure, stores, members, memberId, tags, locale, linkedRecords, today],
+    [applicationId, structure, stores, members, memberId, tags, locale, linkedRecords, today, t],
   );
 }

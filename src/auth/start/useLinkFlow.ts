@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { AppLinkType, AuthenticateType, type DeepLinkParams } from '@/api/deepLinks';
+import { i18n } from '@/i18n/i18n';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen, InviteNavigationScreens, PasswordResetScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -41,6 +42,8 @@ export function useLinkFlow(newLink: string | undefined): void {
 }
 
 async function findDestination(newLink: string | undefined): Promise<Destination> {
+  // The logo stays until the texts of the device's language are there.
+  await i18n.ready;
   await restoreSession();
   const params = await findLaunchLink(newLink);
   const isSignedIn = await isAuthorized();

@@ -15,8 +15,9 @@ import { ru } from 'date-fns/locale/ru';
 import { sv } from 'date-fns/locale/sv';
 import { uk } from 'date-fns/locale/uk';
 import { zhCN } from 'date-fns/locale/zh-CN';
+import { forLanguage } from '@/i18n/forLanguage';
 
-/** The date-fns locale of each interface language; the default is English. */
+/** The date-fns locale of each interface language. */
 export const dateLocales: { readonly [language: string]: Locale | undefined } = {
   en: enUS,
   bg,
@@ -32,6 +33,9 @@ export const dateLocales: { readonly [language: string]: Locale | undefined } = 
   sv,
   uk,
   hi,
-  'zh-hans': zhCN,
+  zh: zhCN,
   ja,
 };
+
+/** Undefined, for which date-fns takes English, when the language is not known. */
+export const getDateLocale = (language: string) => forLanguage(dateLocales, language);

@@ -1,3 +1,5 @@
+import { forLanguage } from '@/i18n/forLanguage';
+
 const durationUnits = ['days', 'hours', 'minutes', 'seconds'] as const;
 export type DurationUnit = (typeof durationUnits)[number];
 export type DurationStyle = 'compact' | 'standard' | 'long';
@@ -81,7 +83,7 @@ const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words
     standard: ['д', 'год', 'хв', 'с'],
     long: ['день/дні', 'година/годин', 'хвилина/хвилин', 'секунда/секунд'],
   },
-  'zh-hans': {
+  zh: {
     compact: ['天', '时', '分', '秒'],
     standard: ['天', '小时', '分钟', '秒'],
     long: ['天', '小时', '分钟', '秒'],
@@ -114,7 +116,7 @@ export type UnitWords = Record<DurationUnit, (count: number) => string>;
 
 /** The unit words for a language and a display format; undefined when there are none. */
 export function formatDurationTime(language: string, style: string): UnitWords | undefined {
-  const found = words[language]?.[style as DurationStyle];
+  const found = forLanguage(words, language)?.[style as DurationStyle];
   if (!found) return undefined;
   const wordFor = (text: string) => {
     const [one = '', other = one] = text.split('/');

@@ -1,5 +1,5 @@
 import { format } from 'date-fns/format';
-import { dateLocales } from './dateLocales';
+import { getDateLocale } from './dateLocales';
 import type { WallClock } from './WallClock';
 
 const MINUTE = 60_000;
@@ -13,7 +13,7 @@ interface Formatter {
 const formatters = new Map<string, Formatter>();
 
 function createFormatter(pattern: string, language: string): Formatter {
-  const options = { locale: dateLocales[language] };
+  const options = { locale: getDateLocale(language) };
   const letters = pattern.replace(/'[^']*'/g, '');
   const precision = /[sSTt]/.test(letters) ? 1 : /[abBhHkKmp]/.test(letters) ? MINUTE : DAY;
   const texts = new Map<number, string>();

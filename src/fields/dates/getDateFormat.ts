@@ -33,7 +33,7 @@ const eastAsian: Forms = {
 };
 
 function getForms({ date_format }: SelectedLocaleModel) {
-  if (i18n.language === 'ja' || i18n.language === 'zh-hans') return eastAsian;
+  if (/^(ja|zh)\b/.test(i18n.language)) return eastAsian;
   return !date_format || date_format.startsWith('M') ? monthFirst : dayFirst;
 }
 

@@ -8,7 +8,7 @@ import { isSameWeek } from 'date-fns/isSameWeek';
 import { subDays } from 'date-fns/subDays';
 import { subMonths } from 'date-fns/subMonths';
 import { i18n, type Translate } from '@/i18n/i18n';
-import { dateLocales } from './dateLocales';
+import { getDateLocale } from './dateLocales';
 import { formatWallClock } from './formatWallClock';
 import { getTime, utcStringIntoZonedDate } from './timeZone';
 import type { Moment } from './WallClock';
@@ -30,7 +30,7 @@ export function displayDateAgoFormat(moment: Moment, t: Translate, language: { v
   if (isSameDay(utcStringIntoZonedDate(moment), utcStringIntoZonedDate())) return t('activity-history.today');
   return formatDistanceStrict(getTime(moment), new Date(), {
     addSuffix: true,
-    locale: dateLocales[language.value],
+    locale: getDateLocale(language.value),
   });
 }
 
@@ -39,7 +39,7 @@ export function getDistanceInDays(moment: Moment, language = 'en') {
   return formatDistanceStrict(getTime(moment), new Date(), {
     unit: 'day',
     addSuffix: true,
-    locale: dateLocales[language],
+    locale: getDateLocale(language),
   });
 }
 

@@ -56,6 +56,7 @@ export const SwitchReportFolder = observer(function SwitchReportFolder({ folder,
   const Icon = isOpen ? openIcons[folder.type] : ClosedFolderIcon;
   const canAddReport = folder.type !== 'favorite' && (isGuest ? folder.type === 'private' : !isViewOnly);
   // The row's name in the touch breadcrumbs of error reports.
+  const label = folder.type === 'public' ? folder.label : t(`reports.${folder.type}`);
   const touchLabel = { 'sentry-label': 'ReportViewItem: folder' };
 
   const toggle = () => {
@@ -66,7 +67,7 @@ export const SwitchReportFolder = observer(function SwitchReportFolder({ folder,
     <>
       <View style={styles.row}>
         <Touchable
-          testID={`folder-${folder.label}`}
+          testID={`folder-${label}`}
           aria-expanded={isOpen}
           onPress={toggle}
           style={styles.folder}
@@ -76,7 +77,7 @@ export const SwitchReportFolder = observer(function SwitchReportFolder({ folder,
             <Icon fill={colors.icon.regentGray} />
           </View>
           <MediumFont numberOfLines={1} style={styles.label}>
-            {folder.label}
+            {label}
           </MediumFont>
           <View style={isOpen ? null : styles.closedMark}>
             <ArrowDownSmallIcon fill={colors.icon.regentGray} />
@@ -84,8 +85,8 @@ export const SwitchReportFolder = observer(function SwitchReportFolder({ folder,
         </Touchable>
         {canAddReport ? (
           <Touchable
-            testID={`add-report-${folder.label}`}
-            accessibilityLabel={`${t('reports.create-new')}: ${folder.label}`}
+            testID={`add-report-${label}`}
+            accessibilityLabel={`${t('reports.create-new')}: ${label}`}
             hitSlop={5}
             onPress={() =>
               navigation.navigate(SwitchReportScreens.createReport, { folderId: folder.id, plenxContext })

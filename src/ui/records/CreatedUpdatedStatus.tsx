@@ -47,7 +47,8 @@ export const CreatedUpdatedStatus = observer(function CreatedUpdatedStatus(props
         >
           {`${firstName} ${lastName}`.trim()}
         </SmallFont>{' '}
-        {t('common.on')} {getDateFormat(date, 'standard', userPreferencesStore.selectedLocale, true, true)}
+        {t('update-status.on-date')}{' '}
+        {getDateFormat(date, 'standard', userPreferencesStore.selectedLocale, true, true)}
       </SmallFont>
     </View>
   );
