@@ -119,7 +119,7 @@ export const sheetScreens: Screen[] = [
   { name: SolutionScreens.viewTabs, component: workspace.pick('ViewTabs') },
   { name: SolutionScreens.fieldToDisplay, component: workspace.pick('FieldsToDisplay') },
   { name: ModalScreens.fieldsToDisplayCoverImage, component: workspace.pick('CoverImageModal') },
-  { name: SolutionScreens.spotlight, component: ComingSoonScreen },
+  { name: SolutionScreens.spotlight, component: workspace.pick('Spotlight') },
   { name: SolutionScreens.column, component: workspace.pick('BoardColumnView') },
   { name: SolutionScreens.location, component: workspace.pick('Location') },
   { name: ModalScreens.chooseField, component: workspace.pick('ChooseField') },

@@ -15,6 +15,7 @@ export { SolutionSettingsModalNavigator } from '@/reports/options/SolutionSettin
 export { FilterModal } from '@/reports/settings/filter/FilterModal';
 export { ReportSettings } from '@/reports/settings/ReportSettings';
 export { SortModal } from '@/reports/settings/sort/SortModal';
+export { Spotlight } from '@/reports/settings/spotlight/Spotlight';
 export { CardSize } from '@/reports/settings/view/CardSize';
 export { RowSize } from '@/reports/settings/view/RowSize';
 export { ViewTabs } from '@/reports/settings/view/ViewTabs';

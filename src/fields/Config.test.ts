@@ -131,6 +131,8 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [status, 'collapsedTitle', { value: 'b' }, 2],
   [status, 'groupValue', [[{ value: 'b' }], [{ value: 'a' }]], 'b'],
   [status, 'spotlightValue', ['a', 'b'], 'Low, High'],
+  [makeField('timefield'), 'spotlightValue', '14:05:00', '2:05 PM'],
+  [makeField('durationfield'), 'spotlightValue', 5400, '1h 30m'],
   [singleSelect, 'getStringValue', '', '—'],
   [singleSelect, 'recordTitle', [['a'], ['b']], 'Low, High'],
   [singleSelect, 'sortValue', [['b'], ['a']], 2],

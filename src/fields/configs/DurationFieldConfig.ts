@@ -35,6 +35,7 @@ export const DurationFieldConfig: FieldConfig = {
     return matchesNumber(comparison, seconds, toNumber(wanted), seconds === 0);
   },
   findValue: (_field, fallback, value) => getFormatTimeByDuration(getSeconds(value)) || fallback,
+  spotlightValue: (_field, conditionValue) => getFormatTimeByDuration(toNumber(conditionValue), true),
   recordTitle: (field, value, stores) => joinTexts(value, (item) => getTitle(field, item, stores)),
   recordTemplate: (field) => field.params?.default_value || null,
 };

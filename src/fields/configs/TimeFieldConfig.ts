@@ -4,7 +4,7 @@ import { isEmpty } from '@/utils/isEmpty';
 import { defaultValue, iconColor } from '../configParts';
 import { beginningDate } from '../dates/beginningDate';
 import { isTwelveHours } from '../dates/getDateFormat';
-import { formatTime, getMinutesOfDay, getTimeDisplay } from '../dates/timeOfDay';
+import { formatTime, getMinutesOfDay } from '../dates/timeOfDay';
 import type { FieldConfig, FieldStores } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesNumber } from '../numberComparisons';
@@ -40,7 +40,7 @@ export const TimeFieldConfig: FieldConfig = {
   },
   findValue: (_field, fallback, value, stores) => getText(singleValue(value), stores) || fallback,
   spotlightValue: (_field, conditionValue, stores) =>
-    isEmpty(conditionValue) || !stores ? '' : getTimeDisplay(conditionValue, is12hFormat(stores)),
+    isEmpty(conditionValue) || !stores ? '' : getText(conditionValue, stores),
   recordTitle: (_field, value, stores) => joinTexts(value, (item) => getText(item, stores)),
   recordTemplate: defaultValue,
 };

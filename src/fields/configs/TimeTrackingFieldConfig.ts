@@ -38,6 +38,7 @@ export const TimeTrackingFieldConfig: FieldConfig = {
   },
   findValue: (_field, fallback, value) =>
     isEmpty(singleValue(value)) ? fallback : getFormatTimeByDuration(getTotal(value)),
+  spotlightValue: (_field, conditionValue) => getFormatTimeByDuration(toNumber(conditionValue), true),
   recordTitle: (_field, value) => joinTexts(value, (item) => getFormatTimeByDuration(getTotal(item))),
   mergeValue: (_field, opened, mine, stored) => {
     return toTimeTrackingValue(

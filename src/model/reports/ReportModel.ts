@@ -70,7 +70,7 @@ export interface ReportState {
   filterWindow?: FilterWindow;
   sortWindow?: SortWindow;
   groupbyWindow?: GroupbyWindow;
-  spotlightWindow?: { spotlights: SpotlightRuleModel[] };
+  spotlightWindow?: { spotlights: SpotlightRuleModel[]; opened?: boolean };
   stackByWindow?: StackByWindow;
   locationByWindow?: { selectedFieldSlug?: string | null };
   calendarFieldsWindow?: CalendarFieldsWindow;

@@ -7,15 +7,13 @@ import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import type { LinkedRecordFilter } from '@/report-engine/linkedRecordFilter';
-import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { AddFilterIcon, ArrowDownIcon, ViewsIcon } from '@/ui/icons/icons';
-import { ActionListItem } from '@/ui/lists/ActionListItem';
 import { HeaderDivider } from '@/ui/lists/dividers';
+import { ReportSettingsRender } from '@/ui/lists/ReportSettingsRender';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { CustomModal } from '@/ui/sheets/CustomModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { filterMap } from '@/utils/lists';
 
@@ -72,18 +70,17 @@ export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(p
       <ModalHeader title={t('linked-record.settings')} leftComponent="none" onClose={onClose} />
       <HeaderDivider />
       <View style={styles.rows}>
-        <ActionListItem
+        <ReportSettingsRender
           item={{
-            title: t('toolbar.fields'),
+            name: t('toolbar.fields'),
             icon: <ViewsIcon size={18} fill={color} />,
             descriptionItems: titles(view.visibleFields),
             onPress: chooseFields,
           }}
-          rightComponent={<ArrowRight />}
         />
-        <ActionListItem
+        <ReportSettingsRender
           item={{
-            title: t('toolbar.sort'),
+            name: t('toolbar.sort'),
             icon: <ArrowDownIcon size={18} fill={color} />,
             descriptionItems: filterMap(view.rules, ({ field, direction }) => {
               const title = getLabel(field);
@@ -91,16 +88,15 @@ export const FieldToDisplaySettings = observer(function FieldToDisplaySettings(p
             }),
             onPress: chooseOrder,
           }}
-          rightComponent={<ArrowRight />}
         />
-        <ActionListItem
-          isDisabled
+        <ReportSettingsRender
           item={{
-            title: t('toolbar.filter'),
+            name: t('toolbar.filter'),
             icon: <AddFilterIcon size={18} fill={color} />,
             descriptionItems: titles(filter?.fields?.map(({ field }) => field) ?? []),
+            comingSoon: true,
+            comingSoonText: t('common.web-only'),
           }}
-          rightComponent={<SmallFont>{t('common.web-only')}</SmallFont>}
         />
       </View>
     </CustomModal>

@@ -50,13 +50,19 @@ export function RuleCard({ title, color, handle, onRemove, children }: Props) {
   );
 }
 
-export function RemoveFilterButton({ onPress, iconColor }: { onPress: () => void; iconColor?: string }) {
+interface RemoveButtonProps {
+  onPress: () => void;
+  iconColor?: string;
+  testID?: string;
+}
+
+export function RemoveFilterButton({ onPress, iconColor, testID = 'remove-option' }: RemoveButtonProps) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   return (
     <Touchable
-      testID="remove-option"
+      testID={testID}
       accessibilityLabel={t('accessibility.remove')}
       hitSlop={10}
       onPress={onPress}

@@ -50,7 +50,7 @@ export const valueInputs: Record<FieldType, ComponentType<ValueInputProps>> = {
 
   datefield: DateFieldInput,
   duedatefield: DateFieldInput,
-  daterangefield: TextInput,
+  daterangefield: DateFieldInput,
   timefield: TimeInput,
   firstcreatedfield: DateFieldInput,
   lastupdatedfield: DateFieldInput,
