@@ -126,7 +126,7 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.filterModal, component: workspace.pick('FilterModal') },
   { name: ModalScreens.cardSizeModal, component: workspace.pick('CardSize') },
   { name: ModalScreens.rowSizeModal, component: workspace.pick('RowSize') },
-  { name: ModalScreens.dateFieldChooseModal, component: ComingSoonScreen },
+  { name: ModalScreens.dateFieldChooseModal, component: workspace.pick('DateFieldChooseModal') },
   {
     name: GeneralScreen.editRecord,
     component: workspace.pick('EditRecordModal'),

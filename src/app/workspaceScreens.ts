@@ -20,6 +20,7 @@ export { CardSize } from '@/reports/settings/view/CardSize';
 export { RowSize } from '@/reports/settings/view/RowSize';
 export { ViewTabs } from '@/reports/settings/view/ViewTabs';
 export { BoardColumnView } from '@/reports/settings/board/BoardColumnView';
+export { DateFieldChooseModal } from '@/reports/settings/calendar/DateFieldChooseModal';
 export { ChooseField } from '@/reports/settings/ChooseField';
 export { CoverImageModal } from '@/reports/settings/fields/CoverImageModal';
 export { FieldsToDisplay } from '@/reports/settings/fields/FieldsToDisplay';

@@ -18,6 +18,8 @@ interface Props {
   rightButton?: ModalHeaderProps['rightComponent'];
   /** The sheet closes when the returned promise has resolved, and stays open when it rejects. */
   onDone: () => void | Promise<void>;
+  /** Whether the right button is enabled. */
+  isComplete?: boolean;
   /** Shows "Clear All". */
   onClear?: () => void;
   clearTestID?: string;
@@ -35,6 +37,7 @@ export const SettingsEditor = observer(function SettingsEditor({
   title,
   leftButton = 'back',
   rightButton = 'done',
+  isComplete = true,
   onDone,
   onClear,
   clearTestID,
@@ -73,7 +76,7 @@ export const SettingsEditor = observer(function SettingsEditor({
         leftComponent={leftButton}
         onCancel={navigation.goBack}
         rightComponent={rightButton}
-        isActiveRightComponent={!isSaving}
+        isActiveRightComponent={isComplete && !isSaving}
         onClose={() => void confirm()}
       />
       <HeaderDivider />

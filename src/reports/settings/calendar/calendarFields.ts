@@ -1,0 +1,66 @@
+import { pickerColors } from '@/model/colors/pickerColors';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { CalendarFieldColor, CalendarFieldModel } from '@/model/reports/ReportModel';
+import { getTextColorOn } from '@/ui/theme/colors';
+import { sortBy } from '@/utils/sortBy';
+
+const visibleDateField: readonly FieldType[] = [
+  FieldType.datefield,
+  FieldType.duedatefield,
+  FieldType.daterangefield,
+];
+const visibleLastDateField: readonly FieldType[] = [FieldType.firstcreatedfield, FieldType.lastupdatedfield];
+
+const MOST_FIELDS = 10;
+
+/** The colours of new entries, one for each hue. */
+const automaticColors = pickerColors.map(([, , washed = '']) => washed);
+
+export function createColor(background: string): CalendarFieldColor {
+  return { background, font: getTextColorOn(background) };
+}
+
+/** An entry whose field is not chosen yet. */
+export function createPlaceholder(): CalendarFieldModel {
+  return { slug: '', color: createColor(automaticColors[0] ?? '') };
+}
+
+/** The fields that a calendar can show, with those of creation and last update at the end. */
+export function getDateFields(structure: readonly FieldModel[]): FieldModel[] {
+  return [visibleDateField, visibleLastDateField].flatMap((types) =>
+    sortBy(
+      structure.filter((field) => types.includes(field.field_type)),
+      ({ label }) => label,
+    ),
+  );
+}
+
+export function getFreeDateFields(
+  dateFields: readonly FieldModel[],
+  entries: readonly CalendarFieldModel[],
+): FieldModel[] {
+  const used = new Set(entries.map(({ slug }) => slug));
+  return dateFields.filter(({ slug }) => !used.has(slug));
+}
+
+export function canAddDateField(
+  dateFields: readonly FieldModel[],
+  entries: readonly CalendarFieldModel[],
+): boolean {
+  return entries.length < Math.min(MOST_FIELDS, dateFields.length);
+}
+
+/** Adds the first free field in the first free colour; a single placeholder gets the field instead. */
+export function addDateField(
+  dateFields: readonly FieldModel[],
+  entries: readonly CalendarFieldModel[],
+): CalendarFieldModel[] {
+  const slug = getFreeDateFields(dateFields, entries)[0]?.slug;
+  if (!slug) return [...entries];
+  const [first] = entries;
+  if (entries.length === 1 && first?.slug === '') return [{ ...first, slug }];
+  const used = new Set(entries.map(({ color }) => color.background));
+  const background = automaticColors.find((color) => !used.has(color)) ?? automaticColors[0] ?? '';
+  return [...entries, { slug, color: createColor(background) }];
+}
