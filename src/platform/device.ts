@@ -8,8 +8,12 @@ const PLAIN_STATUS_BAR_HEIGHT = 24;
 
 export const isIOS: boolean = Platform.OS === 'ios';
 export const isAndroid: boolean = !isIOS;
-export const isTablet: boolean = Device.deviceType === Device.DeviceType.TABLET;
 export const hasNotch: boolean = (initialWindowMetrics?.insets.top ?? 0) > PLAIN_STATUS_BAR_HEIGHT;
+
+/** Whether to show the tablet layout; components call `useIsTablet`. */
+export function getIsTablet(): boolean {
+  return Device.deviceType === Device.DeviceType.TABLET;
+}
 
 function isLandscapeNow(): boolean {
   const { width, height } = Dimensions.get('window');

@@ -1,10 +1,10 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
 import type { WidgetModel, WidgetParams, WidgetRegistryModel } from '@/model/reports/WidgetModel';
-import { isTablet } from '@/platform/device';
+import { getIsTablet } from '@/platform/device';
 
 /** How many widgets a dashboard renders at first. */
-export const INITIAL_WIDGETS_COUNT = isTablet ? 12 : 8;
+export const getInitialWidgetsCount = () => (getIsTablet() ? 12 : 8);
 /** How many more widgets are rendered each time the member scrolls near the end. */
 export const LOAD_MORE_WIDGETS_COUNT = 4;
 /** The distance from the end, in points, at which more widgets are rendered. */
@@ -16,7 +16,7 @@ export const THROTTLE_DELAY = 500;
 export class DashboardStore {
   widgets: WidgetModel[] = [];
   widgetsRegistry: WidgetRegistryModel = {};
-  visibleWidgetsCount = INITIAL_WIDGETS_COUNT;
+  visibleWidgetsCount = getInitialWidgetsCount();
   /** Set when a widget's drill-in screen closes, so that the widget reloads its value. */
   widgetToUpdateAfterDrillIn: string | null = null;
 
@@ -65,7 +65,7 @@ export class DashboardStore {
 
   clearDashboardView() {
     this.widgets = [];
-    this.visibleWidgetsCount = INITIAL_WIDGETS_COUNT;
+    this.visibleWidgetsCount = getInitialWidgetsCount();
     this.widgetToUpdateAfterDrillIn = null;
   }
 

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { isTablet } from '@/platform/device';
 import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
@@ -14,12 +13,13 @@ export function KavroPlenxIcon({ size, color }: { size: number; color: string })
   );
 }
 
-const size = isTablet ? { width: 346, height: 52, fontSize: 46 } : { width: 220, height: 33, fontSize: 29 };
+const phoneSize = { width: 220, height: 33, fontSize: 29 };
+const tabletSize = { width: 346, height: 52, fontSize: 46 };
 
 /** The product's logo and name. */
 export function Logo() {
-  const { colors } = useTheme().currentTheme;
-  const { width, height, fontSize } = size;
+  const { colors, isTablet } = useTheme().currentTheme;
+  const { width, height, fontSize } = isTablet ? tabletSize : phoneSize;
   return (
     <View
       testID="auth-kavro-plenx-logo"

@@ -3,8 +3,8 @@ import { Animated, Easing, useWindowDimensions, View } from 'react-native';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { backButton } from '@/platform/backButton';
-import { isTablet } from '@/platform/device';
 import { useBackPress } from '@/ui/hooks/useBackPress';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { AuthPage } from '../forms/AuthPage';
 import { Logo } from '../forms/Logo';
@@ -26,6 +26,7 @@ function useEntrance(delay: number, duration: number) {
 
 /** The sign-in screen. */
 export function Auth() {
+  const isTablet = useIsTablet();
   const { height } = useWindowDimensions();
   const entrance = useEntrance(200, 500);
   const footerEntrance = useEntrance(500, 250);

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
-import { isTablet } from '@/platform/device';
 import { withBusy } from '@/stores/withBusy';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -36,7 +35,7 @@ export function WorkspaceList() {
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, isTablet }) => ({
   page: {
     flex: 1,
     paddingHorizontal: isTablet ? 112 : 16,

@@ -4,7 +4,7 @@ import { AccountEntries } from '@/api/api';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
-import { isAndroid, isTablet } from '@/platform/device';
+import { isAndroid } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -26,7 +26,7 @@ const TABLET_HEIGHT = 560;
 export const ChooseAccount = observer(function ChooseAccount() {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { isLightTheme } = useTheme().currentTheme;
+  const { isLightTheme, isTablet } = useTheme().currentTheme;
   const { accountStore, appStore } = useStores();
   const { accountId, accountList, handleModal, isModalOpen } = accountStore;
   const [found, query, setQuery] = useSearch(accountList, '', 'name');

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
-import { isTablet } from '@/platform/device';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
@@ -17,10 +16,10 @@ type Props = {
   textSize?: number;
 };
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ isTablet }) => ({
   box: { alignSelf: 'flex-start', maxWidth: '100%', paddingVertical: 4, borderRadius: 6 },
   pill: { paddingHorizontal: 10 },
-  flat: { paddingVertical: 0 },
+  inGrid: isTablet ? { paddingVertical: 0 } : {},
 }));
 
 const addAlpha = (color: string, isDisabled: boolean) => color + (isDisabled ? '50' : 'FF');
@@ -58,7 +57,7 @@ export function Button({
       style={[
         styles.box,
         displayFormat === ButtonFormat.COLORED_PILL && styles.pill,
-        isGrid && isTablet && styles.flat,
+        isGrid && styles.inGrid,
         color ? { backgroundColor: calculateBackgroundColor(displayFormat, color, disabled) } : null,
       ]}
     >

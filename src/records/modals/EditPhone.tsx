@@ -5,8 +5,8 @@ import { asList } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, type PhoneEntry } from '@/model/fields/phones';
 import { Modal } from '@/model/records/Modal';
-import { isTablet } from '@/platform/device';
 import { useStores } from '@/stores/useStores';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { DefaultPhoneEditor } from '@/ui/phones/DefaultPhoneEditor';
 import { EditPhoneRow } from '@/ui/phones/EditPhoneRow';
 import { PhoneTypeEditor } from '@/ui/phones/PhoneTypeEditor';
@@ -19,12 +19,13 @@ import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ isTablet }) => ({
   list: { flexGrow: isTablet ? 1 : 0, flexShrink: 1 },
   content: { gap: 16, paddingVertical: 12, paddingHorizontal: 4 },
 }));
 
 export function EditPhone() {
+  const isTablet = useIsTablet();
   return (
     <EditSheet
       name={Modal.phoneEditor}

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { Config } from '@/fields/Config';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { isTablet } from '@/platform/device';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
 import { withAlpha } from '@/ui/theme/colors';
@@ -36,7 +35,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 /** The header of one column; a press opens the field's menu. */
 export const GridHeader = memo(function GridHeader({ field, isFirstColumn = false, onPress }: Props) {
   const styles = useStyles();
-  const { colors } = useTheme().currentTheme;
+  const { colors, isTablet } = useTheme().currentTheme;
   const { slug, label, field_type: fieldType, params } = field;
   const isIconOnly = Config(fieldType).shouldShowIconTitle?.(fieldType, params) ?? false;
   return (

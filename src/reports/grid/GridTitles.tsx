@@ -2,17 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 import { FieldActions } from '@/model/fields/FieldActions';
 import { Modal } from '@/model/records/Modal';
-import { isTablet } from '@/platform/device';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { COLUMN_GAP, GRID_GUTTER, TITLE_SLUG, TITLES_HEIGHT } from './gridGeometry';
 import { GridHeader } from './GridHeader';
 import { NewFieldButton } from './NewFieldButton';
-
-/** With fewer visible fields, there is room for a wide button. */
-const FEW_FIELDS = isTablet ? 6 : 2;
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   row: {
@@ -36,11 +33,15 @@ interface Props {
 /** The column headers. */
 export const GridTitles = observer(function GridTitles({ isScrollableTitles = false }: Props) {
   const styles = useStyles();
+  const isTablet = useIsTablet();
   const { applicationListStore, fieldEditorModalStore, fieldStore } = useStores();
   const { applicationId, reportId, currentReport, isScreenMode } = useCurrentSolution();
   const { permissions } = useWorkspacePermissions();
   const visibleFields = applicationListStore.visibleItems(applicationId, reportId);
   const slugCount = currentReport.state?.fieldsWindow?.visibleFields.length ?? 0;
+
+  // With fewer visible fields, there is room for a wide button.
+  const fewFields = isTablet ? 6 : 2;
 
   const openFieldActions = (slug: string) => {
     fieldStore.setCurrentFieldSlug(slug);
@@ -66,7 +67,7 @@ export const GridTitles = observer(function GridTitles({ isScrollableTitles = fa
       {permissions.canEditSolution && isScreenMode ? (
         <NewFieldButton
           isFirstElement={visibleFields.length === 1}
-          isFullWidth={slugCount < FEW_FIELDS}
+          isFullWidth={slugCount < fewFields}
           onPress={addField}
         />
       ) : null}

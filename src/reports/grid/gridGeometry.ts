@@ -1,11 +1,10 @@
 import { Config } from '@/fields/Config';
-import { RowSizeEnum, rowSizeHeight } from '@/fields/layoutSizes';
+import { RowSizeEnum } from '@/fields/layoutSizes';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { UserFieldDisplayFormat } from '@/model/fields/UserFieldDisplayFormat';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
-import { isTablet } from '@/platform/device';
 
 export const TITLE_SLUG = 'title';
 const titleItemWidth = 70;
@@ -28,13 +27,8 @@ const RATING_SYMBOL_WIDTH = 27;
 const WIDEST_SCALE_OF_DEFAULT = 5;
 
 /** Phones always use the automatic row size. */
-export function getRowSize(size: RowSizeEnum | undefined): RowSizeEnum {
+export function getRowSize(size: RowSizeEnum | undefined, isTablet: boolean): RowSizeEnum {
   return (isTablet && size) || RowSizeEnum.auto;
-}
-
-/** The height of a row without the gap to the next one. */
-export function getRowHeight(size: RowSizeEnum | undefined): number {
-  return rowSizeHeight[getRowSize(size)];
 }
 
 /** The distance of the record's title from the top of its row. */

@@ -1,21 +1,16 @@
 import { useCallback, useMemo, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { type RowSizeEnum, rowSizeHeight } from '@/fields/layoutSizes';
 import { memberOf } from '@/fields/readValue';
 import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { useFontScale } from '@/ui/hooks/useFontScale';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { openRecordForm } from '@/ui/navigation/openRecordForm';
 import { useLatest } from '@/utils/useLatest';
 import type { GridColumn, GridContextValue } from './GridContext';
-import {
-  cellOffsets,
-  COLUMN_GAP,
-  getColumnWidth,
-  getRowHeight,
-  getRowSize,
-  GRID_GUTTER,
-  TITLE_SLUG,
-} from './gridGeometry';
+import { cellOffsets, COLUMN_GAP, getColumnWidth, getRowSize, GRID_GUTTER, TITLE_SLUG } from './gridGeometry';
 
 /** The space after the last column, for the "new column" button. */
 const NEW_COLUMN_ROOM = 60;
@@ -29,9 +24,10 @@ export function useGridLayout(measuredWidth: number | undefined): GridContextVal
   const { reportId, currentReport, currentApplication, isModuleMode } = useCurrentSolution();
   const { structure } = currentApplication;
   const viewWidth = measuredWidth ?? window.width;
-  const rowSize = getRowSize(currentReport.state?.rowSizeWindow?.size);
-  const rowHeight = getRowHeight(currentReport.state?.rowSizeWindow?.size);
-  const allColumns = useColumns(rowSize, rowHeight);
+  const fontScale = useFontScale();
+  const rowSize = getRowSize(currentReport.state?.rowSizeWindow?.size, useIsTablet());
+  const rowHeight = rowSizeHeight[rowSize] * fontScale;
+  const allColumns = useColumns(rowSize, rowHeight, fontScale);
   const { columns, showColumnsAt } = useColumnsInSight(allColumns, viewWidth);
   const openRecord = useOpenRecord();
   const last = allColumns.at(-1);
@@ -56,12 +52,12 @@ export function useGridLayout(measuredWidth: number | undefined): GridContextVal
   );
 }
 
-function useColumns(rowSize: GridContextValue['rowSize'], height: number): readonly GridColumn[] {
+function useColumns(rowSize: RowSizeEnum, height: number, fontScale: number): readonly GridColumn[] {
   const { applicationListStore } = useStores();
   const { applicationId, reportId } = useCurrentSolution();
   const fields = applicationListStore.visibleItems(applicationId, reportId);
   return useMemo(() => {
-    const paddingTop = 2 * cellOffsets[rowSize];
+    const paddingTop = 2 * cellOffsets[rowSize] * fontScale;
     let left = 0;
     return fields
       .filter((field) => field.slug !== TITLE_SLUG)
@@ -73,7 +69,7 @@ function useColumns(rowSize: GridContextValue['rowSize'], height: number): reado
         left += width + COLUMN_GAP;
         return column;
       });
-  }, [fields, rowSize, height]);
+  }, [fields, rowSize, height, fontScale]);
 }
 
 /** Most columns of a wide report are off-screen on phones, and rendering them would take most of the time. */

@@ -4,11 +4,11 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { FAVORITE_FOLDER_ID, PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import { ReportView } from '@/model/reports/ReportView';
 import { CalendarScreen, ModalScreens } from '@/navigation/routes';
-import { isTablet } from '@/platform/device';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { ArrowDownSmallIcon, MoreVerticalIcon, Sliders } from '@/ui/icons/icons';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -35,6 +35,7 @@ const wideTouch = { left: 10, right: 10, top: 6, bottom: 6 };
 /** The bar above the records: the current report's name, and the buttons to change the report. */
 export const SolutionHeader = observer(function SolutionHeader() {
   const themed = useStyles();
+  const isTablet = useIsTablet();
   const { reportStore, solutionStore } = useStores();
   const { reportId } = useCurrentSolution();
   useReportChannels();

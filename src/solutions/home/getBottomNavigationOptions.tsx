@@ -1,7 +1,6 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { i18n } from '@/i18n/i18n';
 import { BottomMenu } from '@/navigation/routes';
-import { isTablet } from '@/platform/device';
 import type { Theme } from '@/ui/theme/Theme';
 import { type BottomTab, TabBarIcon } from './TabBarIcon';
 
@@ -20,7 +19,7 @@ interface Arguments {
 }
 
 export function getBottomNavigationOptions({ route, theme }: Arguments): BottomTabNavigationOptions {
-  const { accents, colors, text } = theme;
+  const { accents, colors, isTablet, text } = theme;
   const tab = route.name as BottomTab;
   const title = i18n.t(bottomBarTranslations[tab]);
   return {

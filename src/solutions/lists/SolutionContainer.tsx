@@ -6,11 +6,12 @@ import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { StarredModel } from '@/model/solutions/StarredModel';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
-import { isIOS, isTablet } from '@/platform/device';
+import { isIOS } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useFavorite } from '@/ui/favorites/useFavorite';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { HomeParams } from '../solutionRoutes';
 import { AddSolutionButton } from './AddSolutionButton';
@@ -23,19 +24,18 @@ interface Props {
   link?: HomeParams;
 }
 
-const COLUMNS = isTablet ? 2 : 1;
-
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ isTablet }) => ({
   fill: { flex: 1 },
   content: { paddingHorizontal: 16, paddingBottom: 24, gap: 8 },
   line: { marginHorizontal: -4 },
-  tile: { width: `${100 / COLUMNS}%`, paddingHorizontal: COLUMNS > 1 ? 4 : 0 },
+  tile: isTablet ? { width: '50%', paddingHorizontal: 4 } : { width: '100%' },
 }));
 
 /** The solutions as cards: one column on phones, two on tablets. */
 export const SolutionContainer = observer(function SolutionContainer({ list, link }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
+  const isTablet = useIsTablet();
   const { solutionListStore } = useStores();
   const { canAddSolution } = useWorkspacePermissions().permissions;
   const openSolution = useOpenSolution(link);
@@ -59,13 +59,15 @@ export const SolutionContainer = observer(function SolutionContainer({ list, lin
       style={styles.fill}
     >
       <FlatList
+        // The number of columns cannot change.
+        key={isTablet ? 'tablet' : 'phone'}
         data={list}
         extraData={favorites}
-        numColumns={COLUMNS}
+        numColumns={isTablet ? 2 : 1}
         keyExtractor={(solution) => solution.id}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
-        columnWrapperStyle={COLUMNS > 1 ? styles.line : undefined}
+        columnWrapperStyle={isTablet ? styles.line : undefined}
         renderItem={({ item }) => (
           <View style={styles.tile}>
             <SolutionTab

@@ -5,7 +5,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
-import { isTablet } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { statusBar } from '@/platform/statusBar';
 import { useStores } from '@/stores/useStores';
@@ -15,7 +14,7 @@ import { THEME_SCHEME_KEY } from '@/ui/theme/ThemeProvider';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ isTablet }) => ({
   screen: { flex: 1, paddingVertical: 16, paddingHorizontal: isTablet ? 144 : 16 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   pressed: { opacity: 0.6 },

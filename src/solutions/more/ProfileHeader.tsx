@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { type UserProfile, UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
-import { isTablet } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -27,7 +26,7 @@ const useStyles = makeStyles(({ colors }) => ({
 /** The signed-in member; a press opens the profile. */
 export const ProfileHeader = observer(function ProfileHeader() {
   const styles = useStyles();
-  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { colors, isLightTheme, isTablet } = useTheme().currentTheme;
   const { currentUserProfileInformation, updateUserProfileImageStatus } = useStores().memberStore;
   const [profile, setProfile] = useState<UserProfile>();
 

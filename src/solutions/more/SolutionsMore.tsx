@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isTablet } from '@/platform/device';
 import { statusBar } from '@/platform/statusBar';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -14,7 +13,7 @@ import { moreIcons } from './moreIcons';
 import { ProfileHeader } from './ProfileHeader';
 import { useMoreTab } from './useMoreTab';
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, isTablet }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
   content: { paddingVertical: 24, paddingHorizontal: isTablet ? 144 : 16 },
 }));

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isTablet } from '@/platform/device';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { SearchIcon } from '@/ui/icons/icons';
 
 /** Opens the search bar; on tablets, the button is in the report's own header. */
@@ -14,6 +14,7 @@ export const SolutionSearchContainer = observer(function SolutionSearchContainer
   color: string;
 }) {
   const { t } = useTranslation();
+  const isTablet = useIsTablet();
   const { findRecordStore } = useStores();
   const { reportId } = useSolutionIdContext();
   if (isTablet) return null;

@@ -6,7 +6,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
-import { isTablet } from '@/platform/device';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { useDownwardSwipe } from '@/ui/hooks/useDownwardSwipe';
@@ -22,16 +21,16 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { useCreateBlankSolution } from '../useCreateBlankSolution';
 import { TemplateIcon } from './settingsIcons';
 
-const SLIDE_DISTANCE = isTablet ? 900 : 180;
+const PHONE_HEIGHT = 180;
 const SLIDE_TIME = 200;
 const RADIUS = 16;
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, isTablet }) => ({
   screen: { flex: 1, justifyContent: isTablet ? 'center' : 'flex-end' },
   slide: { width: isTablet ? 536 : '100%', alignSelf: 'center' },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: '#000000B3' },
   sheet: {
-    height: isTablet ? 560 : SLIDE_DISTANCE,
+    height: isTablet ? 560 : PHONE_HEIGHT,
     overflow: 'hidden',
     borderTopLeftRadius: RADIUS,
     borderTopRightRadius: RADIUS,
@@ -48,15 +47,16 @@ const useStyles = makeStyles(({ colors }) => ({
 export const SolutionAdd = observer(function SolutionAdd() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { colors } = useTheme().currentTheme;
+  const { colors, isTablet } = useTheme().currentTheme;
   const insets = useSafeAreaInsets();
-  const { offset, close } = useSlide();
+  const slideDistance = isTablet ? 900 : PHONE_HEIGHT;
+  const { offset, close } = useSlide(slideDistance);
   const createBlankSolution = useCreateBlankSolution();
   const leave = useCallback(() => close(), [close]);
   const swipeHandlers = useDownwardSwipe(leave);
   const sheet = useRef<ComponentRef<typeof View>>(null);
   useSheetFocus(sheet, leave);
-  const opacity = offset.interpolate({ inputRange: [0, SLIDE_DISTANCE], outputRange: [1, 0] });
+  const opacity = offset.interpolate({ inputRange: [0, slideDistance], outputRange: [1, 0] });
 
   return (
     <View style={styles.screen} {...swipeHandlers}>
@@ -71,7 +71,7 @@ export const SolutionAdd = observer(function SolutionAdd() {
           role="dialog"
           aria-modal
           tabIndex={-1}
-          style={[styles.sheet, !isTablet && { height: SLIDE_DISTANCE + insets.bottom }]}
+          style={[styles.sheet, !isTablet && { height: PHONE_HEIGHT + insets.bottom }]}
         >
           <LoadingIndicator hideActivityIndicator>
             <ModalHeader
@@ -125,9 +125,9 @@ function Row({ title, touchLabel, onPress, children }: RowProps) {
 }
 
 /** Animates the sheet itself, because its screen has no transition. */
-function useSlide() {
+function useSlide(distance: number) {
   const navigation = useNavigation();
-  const [offset] = useState(() => new Animated.Value(SLIDE_DISTANCE));
+  const [offset] = useState(() => new Animated.Value(distance));
   const slide = useCallback(
     (toValue: number) =>
       Animated.timing(offset, { toValue, duration: movementTime(SLIDE_TIME), useNativeDriver }),
@@ -138,12 +138,12 @@ function useSlide() {
   /** The callback runs after the screen has closed. */
   const close = useCallback(
     (followUp?: () => void) =>
-      slide(SLIDE_DISTANCE).start(({ finished }) => {
+      slide(distance).start(({ finished }) => {
         if (!finished) return;
         navigation.goBack();
         followUp?.();
       }),
-    [slide, navigation],
+    [slide, distance, navigation],
   );
   return { offset, close };
 }

@@ -6,13 +6,13 @@ import { FavoriteService } from '@/api/FavoriteService';
 import { linkingType } from '@/api/redirectTo';
 import { useTranslation } from '@/i18n/useTranslation';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
-import { isTablet } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
 import type { StarredItemModel } from '@/ui/favorites/starredItems';
 import { useFavorite } from '@/ui/favorites/useFavorite';
 import { EmptyListPlaceholder } from '@/ui/feedback/EmptyListPlaceholder';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { useModalState } from '@/ui/hooks/useModalState';
 import { Illustration } from '@/ui/icons/illustrations';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -28,7 +28,6 @@ import { StarredItem } from './StarredItem';
 import { useOpenStarredItem } from './useOpenStarredItem';
 import { useStarredEntities } from './useStarredEntities';
 
-const COLUMNS = isTablet ? 2 : 1;
 /** With no more items than this, the search is hidden. */
 const LARGEST_LIST_WITHOUT_SEARCH = 5;
 
@@ -37,12 +36,12 @@ const useStyles = makeStyles((theme) => ({
   content: { flexGrow: 1, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 24, gap: 8 },
   contentUnderSearch: { paddingTop: 0 },
   line: { marginHorizontal: -4 },
-  tile: { width: `${100 / COLUMNS}%`, paddingHorizontal: COLUMNS > 1 ? 4 : 0 },
+  tile: theme.isTablet ? { width: '50%', paddingHorizontal: 4 } : { width: '100%' },
   pinned: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   pinnedTile: {
-    flexBasis: COLUMNS > 1 ? '45%' : '100%',
+    flexBasis: theme.isTablet ? '45%' : '100%',
     flexGrow: 1,
-    maxWidth: COLUMNS > 1 ? '49.6%' : '100%',
+    maxWidth: theme.isTablet ? '49.6%' : '100%',
   },
   separator: { marginVertical: 12 },
 }));
@@ -53,6 +52,7 @@ const noTarget: StarredMenuTarget = { id: '', label: '', isFavorite: true, isPin
 export const SolutionsStarred = observer(function SolutionsStarred() {
   const { t } = useTranslation();
   const styles = useStyles();
+  const isTablet = useIsTablet();
   const navigation = useNavigation();
   const { solutionListStore } = useStores();
   const { getFavorites, addOrRemoveFavorite, removeFavoriteFromStore, pin } = useFavorite();
@@ -124,13 +124,15 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
         />
       ) : null}
       <FlatList
+        // The number of columns cannot change.
+        key={isTablet ? 'tablet' : 'phone'}
         data={others}
-        numColumns={COLUMNS}
+        numColumns={isTablet ? 2 : 1}
         keyExtractor={(item) => item.id}
         renderItem={({ item }) => <View style={styles.tile}>{renderItem(item)}</View>}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        columnWrapperStyle={COLUMNS > 1 ? styles.line : undefined}
+        columnWrapperStyle={isTablet ? styles.line : undefined}
         contentContainerStyle={[styles.content, isSearching && styles.contentUnderSearch]}
         ListHeaderComponent={
           pinned.length > 0 ? (

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '@/platform/device';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 
 /** Placeholder bars for the applications' names. */
 export function ApplicationsSkeleton() {
+  const isTablet = useIsTablet();
   return (
     <View style={styles.row}>
       {Array.from({ length: isTablet ? 5 : 2 }, (_, index) => (

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isTablet } from '@/platform/device';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { FAIcon } from '@/ui/icons/FAIcon';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -37,6 +37,7 @@ export const useTemplateCardStyles = makeStyles(({ colors, isLightTheme, accents
 export function SolutionTemplateItem({ title, dscr, icon, primaryColor, onPress }: Props) {
   const { t } = useTranslation();
   const styles = useTemplateCardStyles();
+  const isTablet = useIsTablet();
   const { adaptiveSolutionColor } = useColorDarkMode(primaryColor);
   return (
     <Touchable testID={`template-${title}`} onPress={onPress} activeOpacity={0.8} style={styles.card}>

@@ -3,12 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isTablet } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useDebounce } from '@/ui/hooks/useDebounce';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { SearchIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { NavigationBack } from '@/ui/navigation/NavigationBack';
@@ -24,7 +24,6 @@ import { categoryFeaturedType, filterTemplates } from './templateFilters';
 import { TemplateSearchBar } from './TemplateSearchBar';
 import { useTemplatePreview } from './useTemplatePreview';
 
-const COLUMNS = isTablet ? 2 : 1;
 const SEARCH_DELAY = 500;
 
 const useStyles = makeStyles((theme) => ({
@@ -32,7 +31,7 @@ const useStyles = makeStyles((theme) => ({
   content: { flexGrow: 1, padding: 16, gap: 12 },
   centred: { justifyContent: 'center' },
   line: { marginHorizontal: -6 },
-  card: { width: `${100 / COLUMNS}%`, paddingHorizontal: COLUMNS > 1 ? 6 : 0 },
+  card: theme.isTablet ? { width: '50%', paddingHorizontal: 6 } : { width: '100%' },
 }));
 
 /** The library of solution templates. */
@@ -79,6 +78,7 @@ type TemplatesProps = { category: string; search: string; isSearchOpen: boolean 
 
 const Templates = observer(function Templates({ category, search, isSearchOpen }: TemplatesProps) {
   const styles = useStyles();
+  const isTablet = useIsTablet();
   const { templates } = useStores().solutionTemplateStore;
   const openPreview = useTemplatePreview();
   const createBlankSolution = useCreateBlankSolution();
@@ -89,11 +89,13 @@ const Templates = observer(function Templates({ category, search, isSearchOpen }
   );
   return (
     <FlatList
+      // The number of columns cannot change.
+      key={isTablet ? 'tablet' : 'phone'}
       data={shown}
-      numColumns={COLUMNS}
+      numColumns={isTablet ? 2 : 1}
       keyExtractor={(template) => template.id}
       keyboardShouldPersistTaps="handled"
-      columnWrapperStyle={COLUMNS > 1 ? styles.line : undefined}
+      columnWrapperStyle={isTablet ? styles.line : undefined}
       contentContainerStyle={[styles.content, isSearchOpen && shown.length === 0 && styles.centred]}
       renderItem={({ item }) => (
         <View style={styles.card}>

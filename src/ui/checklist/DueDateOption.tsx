@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { getDateWithoutTime, resetTime, todayAtTimeZone } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
-import { isTablet } from '@/platform/device';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '../buttons/Touchable';
 import { TooltipContainer, TooltipText } from '../feedback/TooltipErrorInfo';
@@ -45,7 +44,7 @@ export const DueDateOption = observer(function DueDateOption({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { colors } = useTheme().currentTheme;
+  const { colors, isTablet } = useTheme().currentTheme;
   const { selectedLocale } = useStores().userPreferencesStore;
   const [isChoosing, setIsChoosing] = useState(false);
   const { completed, completed_at: completedAt } = item;

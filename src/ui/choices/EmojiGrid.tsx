@@ -2,8 +2,8 @@ import { useMemo, useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import * as emojis from 'rn-emoji-keyboard';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isTablet } from '@/platform/device';
 import { Touchable } from '../buttons/Touchable';
+import { useIsTablet } from '../hooks/useIsTablet';
 import { SearchInput } from '../inputs/SearchInput';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont, Typography } from '../theme/typography';
@@ -14,14 +14,14 @@ type Emoji = emojis.EmojisByCategory['data'][number];
 type Category = emojis.EmojisByCategory['title'];
 type Row = { title: string } | { emojis: readonly Emoji[] };
 
-const COLUMNS = isTablet ? 10 : 8;
+const columnsFor = (isTablet: boolean) => (isTablet ? 10 : 8);
 const ROW_HEIGHT = 44;
 
 /** The library's names of the categories, by the app's language codes; English stands in for the others. */
 const { en, de, es, fr, it, ja, pl, pt, ro, ru, ua: uk, se: sv } = emojis;
 const namesByLanguage: Partial<Record<string, typeof en>> = { de, es, fr, it, ja, pl, pt, ro, ru, uk, sv };
 
-const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
   frame: { flex: 1, width: '100%', backgroundColor: colors.materialColorPalette.colorBackground },
   tabs: { flexDirection: 'row' },
   tab: {
@@ -41,14 +41,19 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     color: isLightTheme ? colors.texts.labelGray : colors.materialColorPalette.colorOnBackground,
   },
   row: { flexDirection: 'row', height: ROW_HEIGHT },
-  emoji: { width: `${100 / COLUMNS}%`, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  emoji: {
+    width: `${100 / columnsFor(isTablet)}%`,
+    height: ROW_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 }));
 
 const matches = ({ name, keywords = [] }: Emoji, text: string) =>
   [name, ...keywords].some((word) => word.toLowerCase().includes(text));
 
 /** The emojis under the titles of their categories, as many in a row as there are columns. */
-function createRows(text: string, names: typeof en) {
+function createRows(text: string, names: typeof en, columns: number) {
   const rows: Row[] = [];
   const starts = new Map<Category, number>();
   for (const { title, data } of emojis.emojisByCategory) {
@@ -56,8 +61,8 @@ function createRows(text: string, names: typeof en) {
     if (found.length === 0) continue;
     starts.set(title, rows.length);
     rows.push({ title: names[title] });
-    for (let start = 0; start < found.length; start += COLUMNS)
-      rows.push({ emojis: found.slice(start, start + COLUMNS) });
+    for (let start = 0; start < found.length; start += columns)
+      rows.push({ emojis: found.slice(start, start + columns) });
   }
   return { rows, starts };
 }
@@ -65,11 +70,15 @@ function createRows(text: string, names: typeof en) {
 export function EmojiGrid({ primaryBorderColor, onEmojiSelected }: EmojiGridProps) {
   const styles = useStyles();
   const { t, i18n } = useTranslation();
+  const columns = columnsFor(useIsTablet());
   const list = useRef<FlatList<Row>>(null);
   const [search, setSearch] = useState('');
   const [category, setCategory] = useState<Category>('smileys_emotion');
   const names = namesByLanguage[i18n.language] ?? en;
-  const { rows, starts } = useMemo(() => createRows(search.trim().toLowerCase(), names), [search, names]);
+  const { rows, starts } = useMemo(
+    () => createRows(search.trim().toLowerCase(), names, columns),
+    [search, names, columns],
+  );
 
   return (
     <View style={styles.frame}>

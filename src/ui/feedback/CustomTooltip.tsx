@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { isTablet } from '@/platform/device';
 import { Popover } from '../sheets/Popover';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, isTablet }) => ({
   box: {
     left: isTablet ? '25%' : '5%',
     width: isTablet ? '50%' : '90%',

@@ -1,7 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isTablet } from '@/platform/device';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
@@ -42,7 +41,7 @@ export function ChoiceSheet({
   children,
 }: Props) {
   const styles = useStyles();
-  const { isLightTheme } = useTheme().currentTheme;
+  const { isLightTheme, isTablet } = useTheme().currentTheme;
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   return (

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Pressable, type PressableProps, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isIOS, isTablet } from '@/platform/device';
+import { isIOS } from '@/platform/device';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
 import { MediumBoldFont } from '../theme/typography';
@@ -44,7 +44,7 @@ type FooterActionProps = Omit<PressableProps, 'style'> & { color: string; isCanc
 /** Outlined for cancel, otherwise filled with the colour. */
 export function FooterAction({ color, isCancel = false, ...props }: FooterActionProps) {
   const styles = useStyles();
-  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { colors, isLightTheme, isTablet } = useTheme().currentTheme;
   const { bottom } = useSafeAreaInsets();
   const hasRoomBelow = isIOS && !isTablet && bottom > 0;
   return (

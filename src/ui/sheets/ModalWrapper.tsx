@@ -11,9 +11,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isAndroid, isIOS, isTablet } from '@/platform/device';
+import { isAndroid, isIOS } from '@/platform/device';
 import { isOnScrolledList } from '@/platform/isOnScrolledList';
 import { useLatest } from '@/utils/useLatest';
+import { useIsTablet } from '../hooks/useIsTablet';
 import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
 import { useReturnFocus } from '../hooks/useReturnFocus';
 import { makeStyles } from '../theme/makeStyles';
@@ -47,13 +48,14 @@ const LOWEST_TABLET_FOR_KEYBOARD = 768;
 const CLOSING_DISTANCE = 90;
 const CLOSING_SPEED = 0.5;
 
-const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   frame: { flex: 1, justifyContent: isTablet ? 'center' : 'flex-end' },
   sheet: {
     flexShrink: 1,
     width: isTablet ? 536 : '100%',
+    maxWidth: 640,
     alignSelf: 'center',
     overflow: 'hidden',
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
@@ -85,6 +87,7 @@ export function ModalWrapper({
   barTranslucent = isAndroid,
 }: ModalWrapperProps) {
   const styles = useStyles();
+  const isTablet = useIsTablet();
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
   const keyboardHeight = useKeyboardHeight();

@@ -1,38 +1,40 @@
 import { memo } from 'react';
 import { Animated, Pressable, View } from 'react-native';
-import { isTablet } from '@/platform/device';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { usePreview } from './PreviewContext';
 import { reportScroll } from './reportScroll';
 import { COLOR_SCHEMA } from './solutionColorSchema';
 
-const SCALE = isTablet ? 1.25 : 1;
-const CELL = 82 * SCALE;
 const COLUMNS = 4;
-/** Two empty rows, so that the list can always scroll far enough to collapse the preview. */
-const BOTTOM_SPACE = 2 * (CELL + 16);
+const scaleFor = (isTablet: boolean) => (isTablet ? 1.25 : 1);
 
-const useStyles = makeStyles(({ colors }) => ({
-  grid: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignSelf: 'center',
-    width: CELL * COLUMNS,
-    paddingVertical: 8,
-    paddingBottom: BOTTOM_SPACE,
-  },
-  cell: { width: CELL, height: CELL, marginVertical: 8, alignItems: 'center', justifyContent: 'center' },
-  circle: { alignItems: 'center', justifyContent: 'center', borderRadius: 50 * SCALE },
-  pressed: { opacity: 0.7 },
-  ring: {
-    width: 70 * SCALE,
-    height: 70 * SCALE,
-    borderRadius: 35 * SCALE,
-    borderWidth: 4,
-    borderColor: colors.main.light,
-  },
-}));
+const useStyles = makeStyles(({ colors, isTablet }) => {
+  const scale = scaleFor(isTablet);
+  const cell = 82 * scale;
+  return {
+    grid: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignSelf: 'center',
+      width: cell * COLUMNS,
+      paddingVertical: 8,
+      // Two empty rows, so that the list can always scroll far enough to collapse the preview.
+      paddingBottom: 2 * (cell + 16),
+    },
+    cell: { width: cell, height: cell, marginVertical: 8, alignItems: 'center', justifyContent: 'center' },
+    circle: { alignItems: 'center', justifyContent: 'center', borderRadius: 50 * scale },
+    pressed: { opacity: 0.7 },
+    ring: {
+      width: 70 * scale,
+      height: 70 * scale,
+      borderRadius: 35 * scale,
+      borderWidth: 4,
+      borderColor: colors.main.light,
+    },
+  };
+});
 
 export function SolutionColors({ scrollRef }: { scrollRef: Animated.Value }) {
   const styles = useStyles();
@@ -65,8 +67,9 @@ interface ItemProps {
 
 const ItemColor = memo(function ItemColor({ color, selected, onPress }: ItemProps) {
   const styles = useStyles();
+  const scale = scaleFor(useIsTablet());
   const { adaptiveSolutionColor } = useColorDarkMode(color);
-  const size = (selected ? 80 : 76) * SCALE;
+  const size = (selected ? 80 : 76) * scale;
   return (
     <Pressable
       accessibilityRole="radio"

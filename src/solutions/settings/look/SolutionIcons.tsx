@@ -1,7 +1,6 @@
 import { memo, useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isTablet } from '@/platform/device';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { useDebounce } from '@/ui/hooks/useDebounce';
 import { DuotoneIcon } from '@/ui/icons/DuotoneIcon';
@@ -17,7 +16,6 @@ import { reportScroll } from './reportScroll';
 import { useSolutionIcons } from './useSolutionIcons';
 
 const SEARCH_DELAY = 500;
-const ICONS_IN_ROW = isTablet ? 8 : 6;
 
 const useStyles = makeStyles(({ colors }) => ({
   // Always scrolls far enough to collapse the preview, even with few search results.
@@ -34,7 +32,7 @@ const useStyles = makeStyles(({ colors }) => ({
 export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { isLightTheme } = useTheme().currentTheme;
+  const { isLightTheme, isTablet } = useTheme().currentTheme;
   const { adaptiveSolutionColor } = useColorDarkMode(usePreview().tempSolution.logo_color);
   const { groupedIcons } = useSolutionIcons();
   const [{ width }, onLayout] = useComponentSize();
@@ -64,7 +62,7 @@ export function SolutionIcons({ scrollRef }: { scrollRef: Animated.Value }) {
             <IconGroup
               data={icons}
               color={adaptiveSolutionColor}
-              iconSize={Math.floor(Number(width) / ICONS_IN_ROW)}
+              iconSize={Math.floor(Number(width) / (isTablet ? 8 : 6))}
             />
             <ThinDivider />
           </View>
