@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
@@ -36,7 +37,7 @@ export function EmailField({ fieldValue, GroupViewComponent, EmptyViewComponent 
       <ValueRow gap={8}>
         {addresses.map((address, index) => (
           <View key={index} style={styles.pill}>
-            <SmallFont numberOfLines={1} style={styles.text}>
+            <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1} style={styles.text}>
               {address}
             </SmallFont>
           </View>

@@ -6,7 +6,7 @@ import type { FieldCellProps } from './FieldCellProps';
 import { useIsOnGrid } from './parts/useIsOnBoard';
 
 const styles = StyleSheet.create({
-  onGrid: { height: 35, justifyContent: 'center', overflow: 'hidden' },
+  onGrid: { minHeight: 35, justifyContent: 'center', overflow: 'hidden' },
 });
 
 /** The beginning of a rich document. */

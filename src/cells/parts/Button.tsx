@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
@@ -62,6 +63,7 @@ export function Button({
       ]}
     >
       <SmallFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
         numberOfLines={1}
         style={[
           {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { SmallFont } from '@/ui/theme/typography';
 
 type Props = { count?: number; width: number; height: number; background?: string; countColor?: string };
@@ -15,7 +16,11 @@ export function CircleCount({ count = 0, width, height, background, countColor }
         { minWidth: width, height, borderRadius: width / 2, backgroundColor: background },
       ]}
     >
-      <SmallFont testID={`add-signature-arrow${count}`} style={countColor ? { color: countColor } : null}>
+      <SmallFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+        testID={`add-signature-arrow${count}`}
+        style={countColor ? { color: countColor } : null}
+      >
         {count}
       </SmallFont>
     </View>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
@@ -65,18 +66,24 @@ export function Counter({
     <View style={styles.row}>
       {isIncludeLabels && prefix ? (
         <View testID="prefix" style={[label, styles.prefix]}>
-          <SmallFont numberOfLines={1}>{prefix}</SmallFont>
+          <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1}>
+            {prefix}
+          </SmallFont>
         </View>
       ) : null}
       <View
         testID={`count-item${count}`}
         style={[styles.badge, { minWidth: side, height: side }, color ? { backgroundColor: color } : null]}
       >
-        <SmallFont style={styles.count}>{count}</SmallFont>
+        <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.count}>
+          {count}
+        </SmallFont>
       </View>
       {isIncludeLabels && suffix ? (
         <View testID="suffix" style={[label, styles.suffix]}>
-          <SmallFont numberOfLines={1}>{suffix}</SmallFont>
+          <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1}>
+            {suffix}
+          </SmallFont>
         </View>
       ) : null}
     </View>

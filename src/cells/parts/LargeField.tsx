@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
 import { useTitleColor } from './useTitleColor';
@@ -36,6 +37,7 @@ export function LargeField({ value, color, error, disabled = false, onPress }: P
         style={[styles.bar, color ? { backgroundColor: color } : null]}
       >
         <SmallFont
+          maxFontSizeMultiplier={COMPACT_FONT_SCALE}
           testID="status-default-text"
           numberOfLines={1}
           style={[styles.label, { color: titleColor }]}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
@@ -28,7 +29,7 @@ export function LinkedStandardDisplay({ title, onGrid = false, testID }: Props) 
   const styles = useStyles();
   return (
     <View testID={testID} style={[styles.chip, onGrid && styles.onGrid]}>
-      <SmallFont numberOfLines={1} style={styles.title}>
+      <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1} style={styles.title}>
         {title}
       </SmallFont>
     </View>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { withAlpha } from '@/ui/theme/colors';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
@@ -23,7 +24,7 @@ export function NotSupported() {
   const styles = useStyles();
   return (
     <View style={styles.pill}>
-      <SmallFont numberOfLines={1} style={styles.text}>
+      <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1} style={styles.text}>
         {t('common.not-supported')}
       </SmallFont>
     </View>

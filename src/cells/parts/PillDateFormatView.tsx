@@ -2,6 +2,7 @@ import { type TextStyle, View } from 'react-native';
 import type { DateValue } from '@/fields/dates/DateValue';
 import { getTime, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from '@/fields/dates/timeZone';
 import { Colors } from '@/model/colors/Colors';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -77,6 +78,7 @@ export function PillDateFormatView({
         ]}
       />
       <SmallFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
         testID="pill-date-text-value"
         numberOfLines={1}
         style={[

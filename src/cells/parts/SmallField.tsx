@@ -1,4 +1,5 @@
 import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from '../FieldCellProps';
 import { CellFrame } from './CellFrame';
@@ -36,7 +37,7 @@ export function SmallField({
       {!value && EmptyViewComponent ? (
         EmptyViewComponent
       ) : (
-        <SmallFont numberOfLines={1} style={{ color: titleColor }}>
+        <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1} style={{ color: titleColor }}>
           {value}
         </SmallFont>
       )}

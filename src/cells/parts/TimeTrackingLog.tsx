@@ -3,6 +3,7 @@ import { getFormatTimeByDuration } from '@/fields/dates/durations';
 import { Colors } from '@/model/colors/Colors';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { TimeTrackingFormat } from '@/model/fields/TimeTrackingFormat';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -38,7 +39,11 @@ export function TimeTrackingLog({ params, duration }: Props) {
   return (
     <View style={[styles.log, isPill && [styles.pill, { backgroundColor: color }]]}>
       <TimeTrackingIcon fill={isPill ? colors.main.light : colors.texts.regular} />
-      <SmallFont numberOfLines={1} style={[styles.duration, isPill && styles.durationInPill]}>
+      <SmallFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+        numberOfLines={1}
+        style={[styles.duration, isPill && styles.durationInPill]}
+      >
         {getFormatTimeByDuration(duration, true)}
       </SmallFont>
     </View>

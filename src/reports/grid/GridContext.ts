@@ -24,6 +24,8 @@ export interface GridContextValue {
   rowSize: RowSizeEnum;
   /** Without the gap between rows. */
   rowHeight: number;
+  /** Multiply fixed heights by it. */
+  fontScale: number;
   /** The width of the whole grid. */
   width: number;
   /** The width of its visible part. */

@@ -25,7 +25,7 @@ interface Props {
 const LEVEL_INDENT = 8;
 
 const useStyles = makeStyles(({ colors }) => ({
-  line: { flexDirection: 'row', alignItems: 'center', height: GROUP_HEADER_HEIGHT, paddingRight: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
   arrow: { width: 32, alignItems: 'center' },
   closedArrow: { transform: [{ rotate: '-90deg' }] },
   title: { flexShrink: 1, minWidth: 0 },
@@ -37,7 +37,7 @@ export const GridGroupRow = memo(function GridGroupRow({ groupParams, onSectionP
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { scrollX, viewWidth } = useGrid();
+  const { fontScale, scrollX, viewWidth } = useGrid();
   const {
     field,
     fieldType,
@@ -57,7 +57,7 @@ export const GridGroupRow = memo(function GridGroupRow({ groupParams, onSectionP
         aria-expanded={isOpen}
         activeOpacity={1}
         onPress={() => onSectionPress(groupParams)}
-        style={[styles.line, { marginLeft: level * LEVEL_INDENT }]}
+        style={[styles.line, { height: GROUP_HEADER_HEIGHT * fontScale, marginLeft: level * LEVEL_INDENT }]}
       >
         <View style={[styles.arrow, !isOpen && styles.closedArrow]}>
           <ArrowDownSmallIcon fill={colors.texts.inputText} />

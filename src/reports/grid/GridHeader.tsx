@@ -18,7 +18,7 @@ interface Props {
 }
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  header: { height: 32, justifyContent: 'center' },
+  header: { height: '100%', justifyContent: 'center' },
   divider: {
     position: 'absolute',
     left: -COLUMN_GAP / 2,
@@ -27,7 +27,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     height: '60%',
     backgroundColor: withAlpha(isLightTheme ? colors.main.dark : colors.main.light, 0.12),
   },
-  button: { flexDirection: 'row', alignItems: 'center', height: 32, maxWidth: '100%' },
+  button: { flexDirection: 'row', alignItems: 'center', height: '100%', maxWidth: '100%' },
   icon: { marginRight: 6 },
   label: { flexShrink: 1, color: colors.texts.labelGray },
 }));

@@ -24,7 +24,7 @@ export function GridScroller({
   children,
 }: GridScrollerProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const { showColumnsAt } = useGrid();
+  const { fontScale, showColumnsAt } = useGrid();
   useEffect(() => showColumnsAt(0), [showColumnsAt]);
   useImperativeHandle(ref, () => ({
     scrollTo(top, isAnimated) {
@@ -45,7 +45,7 @@ export function GridScroller({
         showColumnsAt(nativeEvent.contentOffset.x);
         onScroll(nativeEvent.contentOffset.y);
       }}
-      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height - TITLES_HEIGHT)}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height - TITLES_HEIGHT * fontScale)}
     >
       <View style={styles.titles}>{titles}</View>
       <View style={[styles.rows, { height: contentHeight }]}>{children}</View>

@@ -16,9 +16,10 @@ const styles = StyleSheet.create({
 
 /** The record's title, above its values; it stays visible during horizontal scrolling. */
 export function GridTitle({ record }: { record: RecordModel }) {
-  const { columns, rowHeight, rowSize, scrollX, viewWidth } = useGrid();
+  const { columns, fontScale, rowHeight, rowSize, scrollX, viewWidth } = useGrid();
   // Without values below it, the title is centred vertically.
-  const top = columns.length > 0 ? titleOffsets[rowSize] : (rowHeight - LINE_HEIGHT) / 2;
+  const top =
+    columns.length > 0 ? titleOffsets[rowSize] * fontScale : (rowHeight - LINE_HEIGHT * fontScale) / 2;
   return (
     <View pointerEvents="none" style={[styles.layer, { top }]}>
       <StaysInView

@@ -5,6 +5,7 @@ import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { useFontScale } from '@/ui/hooks/useFontScale';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { COLUMN_GAP, GRID_GUTTER, TITLE_SLUG, TITLES_HEIGHT } from './gridGeometry';
@@ -15,7 +16,6 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   row: {
     flexDirection: 'row',
     gap: COLUMN_GAP,
-    height: TITLES_HEIGHT,
     minWidth: '100%',
     paddingLeft: GRID_GUTTER,
     borderTopWidth: 2,
@@ -34,6 +34,7 @@ interface Props {
 export const GridTitles = observer(function GridTitles({ isScrollableTitles = false }: Props) {
   const styles = useStyles();
   const isTablet = useIsTablet();
+  const fontScale = useFontScale();
   const { applicationListStore, fieldEditorModalStore, fieldStore } = useStores();
   const { applicationId, reportId, currentReport, isScreenMode } = useCurrentSolution();
   const { permissions } = useWorkspacePermissions();
@@ -53,7 +54,11 @@ export const GridTitles = observer(function GridTitles({ isScrollableTitles = fa
   };
 
   const titles = (
-    <View role="row" testID="header-grid-title" style={[styles.row, styles.headerShadow]}>
+    <View
+      role="row"
+      testID="header-grid-title"
+      style={[styles.row, styles.headerShadow, { height: TITLES_HEIGHT * fontScale }]}
+    >
       {visibleFields
         .filter((field) => field.slug !== TITLE_SLUG)
         .map((field, index) => (

@@ -19,13 +19,14 @@ const getKey = (row: GroupRowModel) => row.key;
 
 /** The records of a grouped report, with group headers. */
 export const GroupedGrid = observer(function GroupedGrid({ listRef, recordsData }: GridProps) {
-  const { rowHeight, width } = useGrid();
+  const { fontScale, rowHeight, width } = useGrid();
   const { createOpenRows, setCollapse } = useGroup();
   const rows = createOpenRows(recordsData);
 
   const getHeight = useCallback(
-    (row: GroupRowModel) => (isRecordRow(row) ? rowHeight + gridRowSpaceBetween : GROUP_HEADER_HEIGHT),
-    [rowHeight],
+    (row: GroupRowModel) =>
+      isRecordRow(row) ? rowHeight + gridRowSpaceBetween : GROUP_HEADER_HEIGHT * fontScale,
+    [rowHeight, fontScale],
   );
   const toggle = useLatest((group: GroupHeaderRow) => {
     const { field, fieldSlug, value, collapsed: isOpen, collapsedTitleList: titleList } = group;

@@ -20,7 +20,7 @@ const WIDE_BUTTON = 150;
 const NARROW_BUTTON = 50;
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  button: { height: 32 },
+  button: { height: '100%' },
   divider: {
     position: 'absolute',
     left: -COLUMN_GAP / 2,
@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     height: '60%',
     backgroundColor: withAlpha(isLightTheme ? colors.main.dark : colors.main.light, 0.12),
   },
-  content: { height: 32, justifyContent: 'center' },
+  content: { height: '100%', justifyContent: 'center' },
 }));
 
 /** The button after the last column that adds a column. */

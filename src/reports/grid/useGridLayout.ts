@@ -43,12 +43,25 @@ export function useGridLayout(measuredWidth: number | undefined): GridContextVal
       showColumnsAt,
       rowSize,
       rowHeight,
+      fontScale,
       width,
       viewWidth,
       scrollX,
       openRecord,
     }),
-    [reportId, structure, columns, showColumnsAt, rowSize, rowHeight, width, viewWidth, scrollX, openRecord],
+    [
+      reportId,
+      structure,
+      columns,
+      showColumnsAt,
+      rowSize,
+      rowHeight,
+      fontScale,
+      width,
+      viewWidth,
+      scrollX,
+      openRecord,
+    ],
   );
 }
 

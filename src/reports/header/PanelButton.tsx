@@ -5,6 +5,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Badge } from '@/ui/feedback/Badge';
 import { withAlpha } from '@/ui/theme/colors';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 
@@ -67,9 +68,13 @@ export const PanelButton = observer(function PanelButton({
       ]}
     >
       {children}
-      <SmallFont numberOfLines={1} style={styles.title}>
+      <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1} style={styles.title}>
         {title}
-        {text ? <SmallFont testID="toolbar-button-text">{text}</SmallFont> : null}
+        {text ? (
+          <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} testID="toolbar-button-text">
+            {text}
+          </SmallFont>
+        ) : null}
       </SmallFont>
       {activeValue && hasBadge ? (
         <Badge

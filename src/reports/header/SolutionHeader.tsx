@@ -11,6 +11,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { ArrowDownSmallIcon, MoreVerticalIcon, Sliders } from '@/ui/icons/icons';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { LockButton } from './LockButton';
@@ -81,7 +82,12 @@ const ReportButton = observer(function ReportButton() {
   return (
     <View style={themed.report}>
       <Touchable testID="grid-report-dropdown" onPress={openReportPicker} style={themed.reportButton}>
-        <MediumFont testID={`report-header-title${label}`} numberOfLines={1} style={themed.label}>
+        <MediumFont
+          maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+          testID={`report-header-title${label}`}
+          numberOfLines={1}
+          style={themed.label}
+        >
           {label}
         </MediumFont>
         {/* Without this view, the icon would shrink to make room for the text. */}

@@ -5,6 +5,7 @@ import { viewKindOf } from '@/model/reports/viewKinds';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { withAlpha } from '@/ui/theme/colors';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { icons } from './reportIcons';
@@ -44,7 +45,7 @@ export function ViewTypeButton({ currentReport = ReportView.grid, activeColor, o
       <View style={styles.picture}>
         <Icon fill={activeColor} />
       </View>
-      <SmallFont style={styles.label}>
+      <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.label}>
         {`${t(`solutions.views.${currentReport}`)} ${t('solutions.views.title')}`}
       </SmallFont>
       <ArrowDownSmallIcon fill={activeColor} />

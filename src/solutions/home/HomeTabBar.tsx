@@ -1,5 +1,6 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import { Pressable, View } from 'react-native';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -49,6 +50,7 @@ export function HomeTabBar({ state, descriptors, navigation }: MaterialTopTabBar
             style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
           >
             <Typography
+              maxFontSizeMultiplier={COMPACT_FONT_SCALE}
               numberOfLines={1}
               fontSize={text.small.size}
               fontWeight={isActive ? 700 : text.small.weight}

@@ -3,6 +3,7 @@ import { i18n } from '@/i18n/i18n';
 import { BottomMenu } from '@/navigation/routes';
 import type { Theme } from '@/ui/theme/Theme';
 import { type BottomTab, TabBarIcon } from './TabBarIcon';
+import { TabBarLabel } from './TabBarLabel';
 
 /** The translation keys of each tab's label and header. */
 const bottomBarTranslations: Record<BottomTab, string> = {
@@ -25,16 +26,12 @@ export function getBottomNavigationOptions({ route, theme }: Arguments): BottomT
   return {
     lazy: true,
     title,
-    tabBarLabel: title,
+    tabBarLabel: ({ color }) => <TabBarLabel color={color} title={title} />,
     tabBarIcon: ({ focused }) => <TabBarIcon tab={tab} focused={focused} />,
     tabBarLabelPosition: isTablet ? 'beside-icon' : 'below-icon',
     // The tab bar has 38 points for icon and label, and cuts off the rest.
-    tabBarIconStyle: { height: 24 },
+    tabBarIconStyle: { height: 22 },
     tabBarBadgeStyle: { fontFamily: text.family.medium, fontSize: 11, lineHeight: 18 },
-    tabBarLabelStyle: isTablet
-      ? { fontFamily: text.family.medium, fontSize: 14, marginLeft: 12 }
-      : // "Notifications" has only 62 points on the narrowest phones.
-        { fontFamily: text.family.medium, fontSize: 10, lineHeight: 14 },
     tabBarActiveTintColor: accents.link,
     tabBarInactiveTintColor: colors.texts.mediumGray,
     tabBarStyle: {

@@ -7,6 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { DuotoneIcon } from '@/ui/icons/DuotoneIcon';
 import { AngleDownIcon } from '@/ui/icons/icons';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { NormalBoldFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -33,7 +34,12 @@ export const SolutionHeader = observer(function SolutionHeader() {
           <DuotoneIcon name={currentSolution.logo_icon} size={18} color={color} />
         </View>
       ) : null}
-      <NormalBoldFont testID="header-title" numberOfLines={1} style={[styles.name, { color }]}>
+      <NormalBoldFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+        testID="header-title"
+        numberOfLines={1}
+        style={[styles.name, { color }]}
+      >
         {currentSolution.name}
       </NormalBoldFont>
       {canEditSolution ? <AngleDownIcon size={12} fill={color} /> : null}

@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import type { AppListItemModel } from '@/api/appListValidations';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { readableColor } from '@/ui/theme/readableColor';
 import { MediumFont } from '@/ui/theme/typography';
@@ -43,7 +44,11 @@ export function ApplicationButton({
         style={styles.button}
       >
         <View style={[styles.name, isActive && { borderBottomColor: color }]}>
-          <MediumFont numberOfLines={1} style={[styles.text, { color: textColor }]}>
+          <MediumFont
+            maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+            numberOfLines={1}
+            style={[styles.text, { color: textColor }]}
+          >
             {name}
           </MediumFont>
         </View>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { getTextColorOn, textShouldBeDarker } from '../theme/colors';
+import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 
@@ -17,7 +18,12 @@ export function ChoicePill({ label, color, testID }: Props) {
   const isPale = !!color && textShouldBeDarker(color);
   return (
     <View style={[styles.pill, color ? { backgroundColor: color } : null, isPale && styles.palePill]}>
-      <MediumFont testID={testID} numberOfLines={1} style={color ? { color: getTextColorOn(color) } : null}>
+      <MediumFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+        testID={testID}
+        numberOfLines={1}
+        style={color ? { color: getTextColorOn(color) } : null}
+      >
         {label}
       </MediumFont>
     </View>

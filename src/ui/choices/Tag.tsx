@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../buttons/Touchable';
 import { CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
-import { FontSize } from '../theme/FontSize';
+import { COMPACT_FONT_SCALE, FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { Typography } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
@@ -38,6 +38,7 @@ export function Tag({ label, size = 's', shouldWrap, hasDeleteButton, handleDele
   return (
     <View testID={`tag-item${label}`} style={[styles.chip, styles[size], shouldWrap && styles.wrapped]}>
       <Typography
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
         numberOfLines={1}
         fontSize={FontSize.S}
         color={isLightTheme ? colors.texts.darkBlue : colors.main.light}

@@ -4,6 +4,7 @@ import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { SelectIcon } from '../icons/SelectIcon';
 import { getTextColorOn, isWhiteColor, textShouldBeDarker } from '../theme/colors';
+import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
 import { currentTheme } from '../theme/Theme';
@@ -53,7 +54,14 @@ type LabelProps = ComponentProps<typeof SmallFont> & { size: DisplayFormatSize }
 function Label({ size, style, ...props }: LabelProps) {
   const styles = useStyles();
   const Font = size === DisplayFormatSize.medium ? MediumFont : SmallFont;
-  return <Font numberOfLines={1} {...props} style={[styles.label, style]} />;
+  return (
+    <Font
+      maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+      numberOfLines={1}
+      {...props}
+      style={[styles.label, style]}
+    />
+  );
 }
 
 /** The label as coloured text. */

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { isIOS } from '@/platform/device';
 import { Touchable } from '../buttons/Touchable';
-import { FontSize } from '../theme/FontSize';
+import { COMPACT_FONT_SCALE, FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont, Typography } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
@@ -47,6 +47,7 @@ export function Badge({ value, color, backgroundColor, onPress, style }: BadgePr
       style={[styles.badge, backgroundColor ? { backgroundColor } : null, style]}
     >
       <Typography
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
         fontSize={FontSize.S}
         lineHeight={16}
         fontWeight={700}
@@ -67,7 +68,12 @@ export function BadgeMedium({ value, color, backgroundColor, onPress, style }: B
       onPress={onPress}
       style={[styles.medium, backgroundColor ? { backgroundColor } : null, style]}
     >
-      <SmallFont style={[styles.mediumValue, color ? { color } : null]}>{value}</SmallFont>
+      <SmallFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+        style={[styles.mediumValue, color ? { color } : null]}
+      >
+        {value}
+      </SmallFont>
     </Touchable>
   );
 }

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../buttons/Touchable';
 import { withAlpha } from '../theme/colors';
-import { FontSize } from '../theme/FontSize';
+import { COMPACT_FONT_SCALE, FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
@@ -29,7 +29,7 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { marginBottom: 6, fontWeight: '500', color: colors.texts.labelGray },
   halo: { margin: -2, borderWidth: 2, borderRadius: 10, borderColor: 'transparent' },
   field: {
-    height: 42,
+    minHeight: 42,
     justifyContent: 'center',
     paddingHorizontal: 12,
     borderWidth: 1,
@@ -63,6 +63,7 @@ export const DateRangeBox = observer(function DateRangeBox({
   return (
     <Touchable aria-pressed={isActive} onPress={onSelect} style={styles.box}>
       <MediumFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
         numberOfLines={1}
         style={[styles.title, { fontSize }, isActive && { color: solutionTextColor }]}
       >
@@ -71,6 +72,7 @@ export const DateRangeBox = observer(function DateRangeBox({
       <View style={[styles.halo, isActive && { borderColor: withAlpha(color, 0.3) }]}>
         <View style={[styles.field, isActive && { borderColor: color }]}>
           <MediumFont
+            maxFontSizeMultiplier={COMPACT_FONT_SCALE}
             numberOfLines={2}
             style={[styles.text, text.length > LONGEST_DAY && styles.longText, !text && styles.empty]}
           >

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Pressable, type PressableProps, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '@/platform/device';
+import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
 import { MediumBoldFont } from '../theme/typography';
@@ -71,6 +72,7 @@ export function FooterActionText({ color, primary = false, style, ...props }: Fo
   const textColor = color && readableColor(color, currentTheme);
   return (
     <MediumBoldFont
+      maxFontSizeMultiplier={COMPACT_FONT_SCALE}
       numberOfLines={1}
       {...props}
       style={[styles.label, primary ? styles.primaryLabel : { color: textColor }, style]}

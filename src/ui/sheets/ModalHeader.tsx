@@ -7,7 +7,7 @@ import { useStores } from '@/stores/useStores';
 import { Touchable } from '../buttons/Touchable';
 import { BackIcon, CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
-import { FontSize } from '../theme/FontSize';
+import { COMPACT_FONT_SCALE, FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
 import { MediumFont, Typography } from '../theme/typography';
@@ -115,6 +115,7 @@ const Title = observer(function Title({
   if (customTitle) return customTitle;
   return (
     <Typography
+      maxFontSizeMultiplier={COMPACT_FONT_SCALE}
       testID="ModalHeaderTitle"
       accessibilityRole="header"
       numberOfLines={1}
@@ -134,7 +135,11 @@ type LeftButtonProps = { children: ReactNode; color?: string; onPress?: () => vo
 export function LeftButton({ children, color, onPress, testID = 'left-button' }: LeftButtonProps) {
   return (
     <Touchable testID={testID} hitSlop={12} onPress={onPress}>
-      <MediumFont numberOfLines={1} style={{ color: color || COLORLESS_TEXT }}>
+      <MediumFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+        numberOfLines={1}
+        style={{ color: color || COLORLESS_TEXT }}
+      >
         {children}
       </MediumFont>
     </Touchable>
@@ -212,6 +217,7 @@ const RightPart = observer(function RightPart({
       }}
     >
       <MediumFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
         testID="RightButton"
         numberOfLines={1}
         style={[
