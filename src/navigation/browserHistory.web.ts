@@ -1,4 +1,5 @@
 import { askBackHandlers } from '@/platform/backButton.web';
+import { pageAddress } from '@/platform/pageAddress.web';
 import { navigationRef } from './navigationRef';
 
 const isSpareEntry = () => history.state?.isSpare === true;
@@ -7,7 +8,7 @@ const isSpareEntry = () => history.state?.isSpare === true;
  * Browsers skip history entries added before the user has interacted with the page, so this waits for a press or a key.
  */
 function addSpareEntry(): void {
-  if (!isSpareEntry()) history.pushState({ isSpare: true }, '', '/');
+  if (!isSpareEntry()) history.pushState({ isSpare: true }, '', pageAddress.current);
 }
 
 /**
@@ -28,10 +29,10 @@ function goBack(): 'stay' | 'leave' {
 
 /**
  * Makes the browser's back button work like the hardware back button of a phone. The page keeps one spare history
- * entry on top: popping it is the press. The address bar stays at "/", so that no token of a link remains in it.
+ * entry on top: popping it is the press.
  */
 export function startBrowserHistory(): () => void {
-  history.replaceState(history.state, '', '/');
+  pageAddress.show(pageAddress.current);
   const onPop = () => {
     if (isSpareEntry()) return; // The user went forward again.
     if (goBack() === 'leave') history.back();

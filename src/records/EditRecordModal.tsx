@@ -1,7 +1,10 @@
 import { observer } from 'mobx-react-lite';
+import { useLayoutEffect } from 'react';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { useParams } from '@/navigation/useParams';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
+import { usePlaceInAddress } from '@/ui/navigation/usePlaceInAddress';
 import { useRegisterFields } from './form/useRegisterFields';
 import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';
@@ -9,17 +12,34 @@ import { useLiveRecord } from './useLiveRecord';
 import { useLoadedRecord } from './useLoadedRecord';
 import { WaitingForm } from './WaitingForm';
 
+/** A table opens the form with the whole record, a link only with its id. */
+function isWhole(record: Partial<RecordModel>): record is RecordModel {
+  return Boolean(record.application_id && record.last_updated);
+}
+
 /** The screen of an existing record. */
 export const EditRecordModal = observer(function EditRecordModal() {
-  const { record, isSlow } = useLoadedRecord();
-  if (record) return <EditForm record={record} />;
+  const { record: loaded, isSlow } = useLoadedRecord();
+  const { currentRecord: known } = useParams('editRecord');
+  const record = loaded ?? (isWhole(known) ? known : undefined);
+  if (record) return <EditForm record={record} isLoading={!loaded} />;
   return <WaitingForm>{isSlow ? <SimpleLoader /> : null}</WaitingForm>;
 });
 
-const EditForm = observer(function EditForm({ record }: { record: RecordModel }) {
+const EditForm = observer(function EditForm({
+  record,
+  isLoading,
+}: {
+  record: RecordModel;
+  isLoading: boolean;
+}) {
   const { structure, structure_layout: layout } = useRecordModalData().currentApplication;
-  const form = useRegisterFields(structure, record, layout);
+  const form = useRegisterFields(structure, record, layout, isLoading);
   useFieldData(true);
+  usePlaceInAddress(record.id);
   useLiveRecord(form, record.application_id, record.id);
+  useLayoutEffect(() => {
+    if (!isLoading) form.finishLoading(record);
+  }, [form, record, isLoading]);
   return <RecordFormView form={form} />;
 });

@@ -196,3 +196,13 @@ test.each([
 ])('the IP addresses %o, required: %s, are valid: %s', (entries, isRequired, isValid) => {
   expect(checkIfIPAddressValid(entries, isRequired)).toBe(isValid);
 });
+
+test('the loaded record replaces what the table knew, but not what was pushed in the meantime', () => {
+  const check = createFieldCheck({ applicationId: 'a1', recordId: 'r1', linkedApplicationId: '' });
+  const values = { title: 'Old', code: '' };
+  const form = new RecordForm({ values, applicationId: 'a1', structure, check, isLoading: true });
+  form.setStoredValues({ title: 'Pushed' });
+  form.finishLoading({ title: 'Loaded', code: 'A-1', notes: 'Long' });
+  expect(form.isLoading).toBe(false);
+  expect(['title', 'code', 'notes'].map((slug) => form.getValue(slug))).toEqual(['Pushed', 'A-1', 'Long']);
+});

@@ -21,6 +21,8 @@ interface Options {
   structure: readonly FieldModel[];
   layout?: StructureLayout;
   check?: FieldCheck;
+  /** The values are those of the table; `finishLoading` replaces them. */
+  isLoading?: boolean;
 }
 
 /** An empty value can be undefined, null, an empty string, or an empty array or object. */
@@ -38,6 +40,7 @@ function isSameValue(a: unknown, b: unknown): boolean {
 export class RecordForm {
   private readonly stored = observable.map<string, unknown>(undefined, { deep: false });
   private readonly changes = observable.map<string, unknown>(undefined, { deep: false });
+  private readonly opened: FieldValues;
   private readonly check: FieldCheck;
   private readonly applicationId: string;
   private structure: readonly FieldModel[];
@@ -45,11 +48,13 @@ export class RecordForm {
   isSubmitting = false;
   /** Whether this member is deleting the record. */
   isBeingDeleted = false;
+  /** Set while the form shows what the table knew of the record; nothing can be edited yet. */
+  isLoading: boolean;
 
   /** The error message of a field; undefined when it is valid or hidden. */
   getError = computedFn((slug: string): string | undefined => {
     const field = this.fieldsBySlug.get(slug);
-    if (!field || this.hiddenFields.has(slug)) return undefined;
+    if (!field || this.isLoading || this.hiddenFields.has(slug)) return undefined;
     return this.check(field, this.getValue(slug), this.isChanged(slug));
   });
 
@@ -59,7 +64,16 @@ export class RecordForm {
     has: (_target, slug) => typeof slug === 'string' && (this.changes.has(slug) || this.stored.has(slug)),
   });
 
-  constructor({ values, applicationId, structure, layout, check = () => undefined }: Options) {
+  constructor({
+    values,
+    applicationId,
+    structure,
+    layout,
+    check = () => undefined,
+    isLoading = false,
+  }: Options) {
+    this.opened = values;
+    this.isLoading = isLoading;
     this.check = check;
     this.applicationId = applicationId;
     this.structure = structure;
@@ -69,6 +83,7 @@ export class RecordForm {
       structure: observable.ref,
       layout: observable.ref,
       isSubmitting: observable,
+      isLoading: observable,
       fieldsBySlug: computed,
       visibility: computed,
       hasChanges: computed,
@@ -162,6 +177,16 @@ export class RecordForm {
         if (!this.changes.has(slug)) continue;
         this.setValue(slug, this.mergeValue(slug, before, this.changes.get(slug), value));
       }
+    });
+  }
+
+  /** Sets the loaded values, except those pushed since the form was opened: they are newer. */
+  finishLoading(loaded: FieldValues) {
+    if (!this.isLoading) return;
+    const isPushed = (slug: string) => this.stored.get(slug) !== this.opened[slug];
+    runInAction(() => {
+      this.setStoredValues(Object.fromEntries(Object.entries(loaded).filter(([slug]) => !isPushed(slug))));
+      this.isLoading = false;
     });
   }
 

@@ -6,6 +6,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { LayoutSection } from '@/model/solutions/StructureLayout';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { Inert } from '@/ui/feedback/Inert';
 import { CreatedUpdatedStatus } from '@/ui/records/CreatedUpdatedStatus';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { checkIfValueEmpty } from '../form/checkIfValueEmpty';
@@ -21,7 +22,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     flex: 1,
     backgroundColor: isLightTheme ? colors.container.background : colors.materialColorPalette.colorBackground,
   },
-  content: { padding: 12, gap: 12 },
+  content: { padding: 12 },
+  sections: { gap: 12 },
 }));
 
 /** All fields of the record, grouped by the sections of the application's layout. */
@@ -30,6 +32,7 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
   const { bottom } = useSafeAreaInsets();
   const { sections, getSectionFields } = useRecordStructure();
   const recordId = useRecordModalData().currentRecord?.id ?? '';
+  const { isLoading } = useRecordForm();
   useOpenedRecord();
 
   return (
@@ -42,15 +45,17 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
       style={styles.list}
       contentContainerStyle={[styles.content, { paddingBottom: 12 + bottom }]}
     >
-      {sections.map((section) => (
-        <Section
-          key={section.slug}
-          section={section}
-          fields={getSectionFields(section.slug)}
-          recordId={recordId}
-        />
-      ))}
-      {isCreateRecord ? null : <Status />}
+      <Inert isInert={isLoading} style={styles.sections}>
+        {sections.map((section) => (
+          <Section
+            key={section.slug}
+            section={section}
+            fields={getSectionFields(section.slug)}
+            recordId={recordId}
+          />
+        ))}
+        {isCreateRecord ? null : <Status />}
+      </Inert>
     </ScrollView>
   );
 });

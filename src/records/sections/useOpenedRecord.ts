@@ -5,6 +5,7 @@ import { useParams } from '@/navigation/useParams';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { useRecordForm } from '../form/RecordFormContext';
 import { getLinkedRecordsData } from './getLinkedRecordsData';
 
 /**
@@ -18,6 +19,7 @@ export function useOpenedRecord() {
   const { commentId } = useParams('editRecord');
   const openSheet = useOpenSheet('push');
   const recordId = currentRecord?.id;
+  const isRecordLoading = useRecordForm().isLoading;
 
   // Forms can be stacked: on focus, make this one's record the current one again.
   useFocusEffect(
@@ -27,7 +29,7 @@ export function useOpenedRecord() {
   );
 
   useEffect(() => {
-    if (!currentRecord) return;
+    if (!currentRecord || isRecordLoading) return;
     const application = linkedApplicationId
       ? applicationListStore.applications.get(linkedApplicationId)
       : currentApplication;
@@ -36,7 +38,7 @@ export function useOpenedRecord() {
     }
     // Later changes of the record arrive with their linked records.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [recordId, linkedApplicationId]);
+  }, [recordId, linkedApplicationId, isRecordLoading]);
 
   useEffect(() => {
     // Read the store, because loading may have started after this render.

@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { BottomMenu } from '@/navigation/routes';
+import { pageAddress } from '@/platform/pageAddress';
 import { statusBar } from '@/platform/statusBar';
 import { useStores } from '@/stores/useStores';
 import { NavigationMore } from '@/ui/navigation/NavigationMore';
@@ -28,6 +29,8 @@ export const MainNavigation = observer(function MainNavigation() {
 
   const headerColor = theme.colors.container.header;
   useFocusEffect(useCallback(() => statusBar.setBackgroundColor(headerColor), [headerColor]));
+
+  useFocusEffect(useCallback(() => pageAddress.show('/'), []));
 
   const { isBadgeVisible, unseenNotifications } = notificationStore;
   return (

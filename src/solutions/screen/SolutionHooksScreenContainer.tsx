@@ -13,6 +13,7 @@ import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { openRecordForm } from '@/ui/navigation/openRecordForm';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { usePlaceInAddress } from '@/ui/navigation/usePlaceInAddress';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useLatest } from '@/utils/useLatest';
 import { useSwitchApplication } from '../strip/useSwitchApplication';
@@ -29,6 +30,7 @@ export const SolutionHooksScreenContainer = observer(function SolutionHooksScree
   useClearData();
   useInitialPlenx();
   useLeaveDeletedApplication();
+  usePlaceInAddress();
   return null;
 });
 

@@ -1,0 +1,4 @@
+/** Does nothing on devices: only browsers show an address. */
+export const pageAddress = {
+  show(_path: string): void {},
+};

@@ -1,0 +1,30 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { AppLinkType } from '@/api/deepLinks';
+import { pageAddress } from '@/platform/pageAddress';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
+
+/**
+ * Shows the link of the open report or record in the browser's address bar, so that a reload comes back to it. Call it
+ * in an observer component.
+ */
+export function usePlaceInAddress(recordId?: string): void {
+  const { accountStore, reportStore } = useStores();
+  const { currentSolution, currentApplication } = useRecordModalData();
+  const { currentReport } = useCurrentSolution();
+  const isPreview = useIsViewOnly();
+
+  const place = [accountStore.accountId, AppLinkType.solution, currentSolution.id, currentApplication.id];
+  // A linked record is in another application than the report.
+  if (currentReport.id && currentReport.application === currentApplication.id) {
+    place.push(currentReport.id, reportStore.getReportView(currentReport.id));
+  }
+  const isComplete = !isPreview && place.every(Boolean);
+  const path = isComplete ? `/${place.join('/')}${recordId ? `?editRecord=${recordId}` : ''}` : '/';
+
+  useFocusEffect(useCallback(() => pageAddress.show(path), [path]));
+  useEffect(() => () => pageAddress.show('/'), []);
+}
