@@ -1,5 +1,6 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import { getRecordTitle } from '@/ui/records/getRecordTitle';
+import { useDialogTitleId } from '@/ui/sheets/dialogTitle';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { LargeFont } from '@/ui/theme/typography';
 
@@ -13,6 +14,7 @@ export function HeaderTitle({ title, color }: { title: string; color: string }) 
   const { t } = useTranslation();
   return (
     <LargeFont
+      id={useDialogTitleId()}
       testID="record-title"
       accessibilityRole="header"
       numberOfLines={2}

@@ -17,7 +17,7 @@ export interface GridProps {
 
 const titles = <GridTitles />;
 const getKey = (record: RecordModel) => record.id;
-const renderRow = (record: RecordModel) => <GridRow record={record} />;
+const renderRow = (record: RecordModel, position: number) => <GridRow record={record} position={position} />;
 
 /** The records of a report that is not grouped. */
 export function Grid({ listRef, recordsData }: GridProps) {

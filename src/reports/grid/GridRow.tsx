@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { getFieldValue } from '@/model/reports/filterFields';
+import { isHovered } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useGrid } from './GridContext';
 import { GridField } from './GridField';
@@ -11,6 +12,8 @@ import { RecordSpotlight } from './RecordSpotlight';
 
 interface Props {
   record: RecordModel;
+  /** Its place in the whole list. */
+  position: number;
   /** The colour of the row's group. */
   groupColor?: string;
 }
@@ -29,6 +32,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
       ? `inset 0 0 0 1px ${colors.container.pillBackground}, 0 1px 3px rgba(46, 53, 56, 0.08)`
       : undefined,
   },
+  hovered: { backgroundColor: isLightTheme ? colors.container.background : colors.container.item },
   pressed: { opacity: 0.7 },
   cells: { marginLeft: CARD_PADDING },
   groupBar: {
@@ -42,11 +46,13 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 }));
 
 /** One record: its title, and below it one value per column. */
-export const GridRow = memo(function GridRow({ record, groupColor }: Props) {
+export const GridRow = memo(function GridRow({ record, position, groupColor }: Props) {
   const styles = useStyles();
   const { columns, openRecord, structure } = useGrid();
   // The row's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': 'RecordGridViewItem' };
+  // The first row has the column headers, and counting starts at 1.
+  const place = { 'aria-rowindex': position + 2 };
   return (
     <Pressable
       testID="grid-row"
@@ -58,8 +64,13 @@ export const GridRow = memo(function GridRow({ record, groupColor }: Props) {
       onPress={() => openRecord?.(record)}
       // Without a handler, a long press would count as a press and open the record.
       onLongPress={() => {}}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={(state) => [
+        styles.card,
+        openRecord && isHovered(state) && styles.hovered,
+        state.pressed && styles.pressed,
+      ]}
       {...touchLabel}
+      {...place}
     >
       <RecordSpotlight recordId={record.id} hasGroupBar={Boolean(groupColor)} />
       {groupColor ? <View style={[styles.groupBar, { backgroundColor: groupColor }]} /> : null}

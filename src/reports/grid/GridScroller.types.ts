@@ -9,6 +9,8 @@ export interface GridScrollerProps {
   width: number;
   /** The total height of all rows. */
   contentHeight: number;
+  /** Without the column headers. */
+  rowCount: number;
   /** The column headers, which stay visible above the rows. */
   titles: ReactNode;
   onScroll(offset: number): void;

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useGrid } from './GridContext';
 import { rowMargins, TITLES_HEIGHT } from './gridGeometry';
 import type { GridScrollerProps } from './GridScroller.types';
+import { useGridKeys } from './useGridKeys.web';
 
 const styles = StyleSheet.create({
   scroller: { flex: 1, overflowX: 'auto' } as ViewStyle,
@@ -17,6 +18,7 @@ const styles = StyleSheet.create({
 export function GridScroller({
   width,
   contentHeight,
+  rowCount,
   titles,
   onScroll,
   onHeight,
@@ -24,20 +26,26 @@ export function GridScroller({
   children,
 }: GridScrollerProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const { fontScale, showColumnsAt } = useGrid();
+  const rows = useRef<ComponentRef<typeof View>>(null);
+  const { fontScale, reportName, showColumnsAt } = useGrid();
+  const titlesHeight = TITLES_HEIGHT * fontScale;
+  const getElement = () => scroller.current?.getScrollableNode() as unknown as HTMLElement | undefined;
+  useGridKeys(getElement, rows, titlesHeight);
   useEffect(() => showColumnsAt(0), [showColumnsAt]);
   useImperativeHandle(ref, () => ({
     scrollTo(top, isAnimated) {
       // Not the element's `scrollTo`, which react-native-web overrides: that would also scroll back to the
       // first column.
-      const element = scroller.current?.getScrollableNode() as unknown as HTMLElement | undefined;
-      element?.scroll({ top, behavior: isAnimated ? 'smooth' : 'instant' });
+      getElement()?.scroll({ top, behavior: isAnimated ? 'smooth' : 'instant' });
     },
   }));
+  const size = { 'aria-rowcount': rowCount + 1 };
   return (
     <ScrollView
       ref={scroller}
       role="grid"
+      aria-label={reportName}
+      {...size}
       style={styles.scroller}
       contentContainerStyle={{ width }}
       scrollEventThrottle={1}
@@ -45,10 +53,12 @@ export function GridScroller({
         showColumnsAt(nativeEvent.contentOffset.x);
         onScroll(nativeEvent.contentOffset.y);
       }}
-      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height - TITLES_HEIGHT * fontScale)}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height - titlesHeight)}
     >
       <View style={styles.titles}>{titles}</View>
-      <View style={[styles.rows, { height: contentHeight }]}>{children}</View>
+      <View ref={rows} style={[styles.rows, { height: contentHeight }]}>
+        {children}
+      </View>
     </ScrollView>
   );
 }

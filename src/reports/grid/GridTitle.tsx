@@ -27,7 +27,7 @@ export function GridTitle({ record }: { record: RecordModel }) {
         start={CARD_MARGIN}
         style={[styles.title, { width: viewWidth - 2 * CARD_MARGIN }]}
       >
-        <View testID="grid-row-title" style={styles.text}>
+        <View role="rowheader" testID="grid-row-title" style={styles.text}>
           <HighlightWrapper slug={TITLE_SLUG} recordId={record.id}>
             <RecordTitleField record={record} />
           </HighlightWrapper>

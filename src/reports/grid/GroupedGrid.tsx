@@ -36,9 +36,9 @@ export const GroupedGrid = observer(function GroupedGrid({ listRef, recordsData 
     void setCollapse(fieldSlug, key, !isOpen);
   });
   const renderRow = useCallback(
-    (row: GroupRowModel) =>
+    (row: GroupRowModel, position: number) =>
       isRecordRow(row) ? (
-        <GridRow record={row.record} groupColor={row.groupColor} />
+        <GridRow record={row.record} position={position} groupColor={row.groupColor} />
       ) : (
         <GridGroupRow groupParams={row} onSectionPress={(group) => toggle.current(group)} />
       ),

@@ -27,7 +27,7 @@ interface Props<Row> {
   /** Keep these three functions stable, or all rows re-render. */
   getKey(row: Row): string;
   getHeight(row: Row): number;
-  renderRow(row: Row): ReactNode;
+  renderRow(row: Row, position: number): ReactNode;
   onScroll?(): void;
   ref?: Ref<RowListHandle>;
 }
@@ -89,6 +89,7 @@ export function RowList<Row>({
       ref={scroller}
       width={width}
       contentHeight={tops.at(-1)!}
+      rowCount={rows.length}
       titles={titles}
       onScroll={(offset) => {
         if (offset !== sight.current.offset) onScroll?.();
@@ -104,10 +105,11 @@ export function RowList<Row>({
         <PlacedRow
           key={getKey(row)}
           row={row}
+          position={drawn.first + index}
           top={tops[drawn.first + index]!}
           height={tops[drawn.first + index + 1]! - tops[drawn.first + index]!}
           width={width}
-          renderRow={renderRow as (row: unknown) => ReactNode}
+          renderRow={renderRow as PlacedRowProps['renderRow']}
         />
       ))}
     </GridScroller>
@@ -116,12 +118,13 @@ export function RowList<Row>({
 
 interface PlacedRowProps {
   row: unknown;
+  position: number;
   top: number;
   height: number;
   width: number;
-  renderRow(row: unknown): ReactNode;
+  renderRow(row: unknown, position: number): ReactNode;
 }
 
-const PlacedRow = memo(function PlacedRow({ row, top, height, width, renderRow }: PlacedRowProps) {
-  return <View style={{ position: 'absolute', top, height, width }}>{renderRow(row)}</View>;
+const PlacedRow = memo(function PlacedRow({ row, position, top, height, width, renderRow }: PlacedRowProps) {
+  return <View style={{ position: 'absolute', top, height, width }}>{renderRow(row, position)}</View>;
 });

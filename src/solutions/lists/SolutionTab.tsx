@@ -50,6 +50,7 @@ export function SolutionTab({
   const { t } = useTranslation();
   const styles = useCardStyles();
   const { adaptiveSolutionColor } = useColorDarkMode(iconColor);
+  const starLabel = t(isFavorite ? 'solutions.menu.remove-starred' : 'solutions.menu.add-starred');
   return (
     <View style={styles.card}>
       <Touchable testID={`solution-item${name}`} onPress={onPress} style={styles.open}>
@@ -63,7 +64,7 @@ export function SolutionTab({
       </Touchable>
       <Touchable
         testID="add-to-stared"
-        accessibilityLabel={t(isFavorite ? 'solutions.menu.remove-starred' : 'solutions.menu.add-starred')}
+        accessibilityLabel={`${starLabel}: ${name}`}
         aria-pressed={isFavorite}
         onPress={onStarPress}
         style={styles.side}

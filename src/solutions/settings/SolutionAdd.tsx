@@ -70,6 +70,7 @@ export const SolutionAdd = observer(function SolutionAdd() {
           ref={sheet}
           role="dialog"
           aria-modal
+          aria-label={t('solutions-list.add-solutions')}
           tabIndex={-1}
           style={[styles.sheet, !isTablet && { height: PHONE_HEIGHT + insets.bottom }]}
         >

@@ -1,4 +1,11 @@
-import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type PressableProps,
+  type PressableStateCallbackType,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { HitArea } from './HitArea';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
@@ -7,6 +14,11 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
   /** Opacity while pressed. */
   activeOpacity?: number;
 };
+
+/** Whether a mouse is over a pressable element; only browsers tell. */
+export function isHovered(state: PressableStateCallbackType): boolean {
+  return (state as { hovered?: boolean }).hovered === true;
+}
 
 /** A pressable button. Without `onPress` it is a plain view that lets touches through. */
 export function Touchable({ style, activeOpacity = 0.6, children, ...props }: TouchableProps) {
@@ -21,7 +33,11 @@ export function Touchable({ style, activeOpacity = 0.6, children, ...props }: To
     <Pressable
       accessibilityRole="button"
       {...props}
-      style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
+      style={(state) => [
+        style,
+        isHovered(state) && { opacity: (1 + activeOpacity) / 2 },
+        state.pressed && { opacity: activeOpacity },
+      ]}
     >
       <HitArea reach={props.hitSlop} />
       {children}

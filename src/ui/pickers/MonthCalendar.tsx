@@ -35,6 +35,9 @@ export interface MonthCalendarProps {
   ref?: Ref<MonthCalendarHandle>;
 }
 
+/** React Native's types lack it. Only cells of this kind can be selected. */
+const cellRole = { role: 'gridcell' } as object;
+
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   calendar: { paddingHorizontal: 12 },
   week: { flexDirection: 'row' },
@@ -44,7 +47,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     textAlign: 'center',
     color: colors.calendar.bigCalendar.textSectionTitleColor,
   },
-  day: { flex: 1, height: CELL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  cell: { flex: 1 },
+  day: { height: CELL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   band: { position: 'absolute', top: (CELL_HEIGHT - CIRCLE) / 2, height: CIRCLE, left: 0, right: 0 },
   bandStart: { left: '50%' },
   bandEnd: { right: '50%' },
@@ -99,16 +103,16 @@ export function MonthCalendar({
   return (
     <View>
       {renderHeader?.(month, addMonth)}
-      <View style={styles.calendar} {...swipeHandlers}>
-        <View style={styles.week}>
+      <View role="grid" style={styles.calendar} {...swipeHandlers}>
+        <View role="row" style={styles.week}>
           {weeks[0]?.map(({ timestamp }) => (
-            <ExtraSmallFont key={timestamp} style={styles.weekday}>
+            <ExtraSmallFont key={timestamp} role="columnheader" style={styles.weekday}>
               {formatWallClock(asWallClock(timestamp), 'EEEEEE', i18n.language)}
             </ExtraSmallFont>
           ))}
         </View>
         {weeks.map((week) => (
-          <View key={week[0]?.timestamp} style={styles.week}>
+          <View key={week[0]?.timestamp} role="row" style={styles.week}>
             {week.map((day) => (
               <Day
                 key={day.timestamp}
@@ -140,57 +144,62 @@ const Day = memo(function Day({ day, mark, isOutside, isDisabled, language, onPr
   const styles = useStyles();
   const isSelected = !!mark?.selected && mark.selectedColor !== 'transparent';
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={formatWallClock(asWallClock(day.timestamp), 'PPPP', language)}
-      accessibilityState={{ selected: isSelected, disabled: isDisabled }}
-      testID={`calendar-day-${day.dateString}`}
-      disabled={isDisabled}
-      onPress={() => onPress?.(day)}
-      style={styles.day}
-    >
-      {({ pressed }) => (
-        <>
-          {mark?.band ? (
+    <View {...cellRole} aria-selected={isSelected} style={styles.cell}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={formatWallClock(asWallClock(day.timestamp), 'PPPP', language)}
+        accessibilityState={{ selected: isSelected, disabled: isDisabled }}
+        testID={`calendar-day-${day.dateString}`}
+        disabled={isDisabled}
+        onPress={() => onPress?.(day)}
+        style={styles.day}
+      >
+        {({ pressed }) => (
+          <>
+            {mark?.band ? (
+              <View
+                style={[
+                  styles.band,
+                  mark.band.isStart && styles.bandStart,
+                  mark.band.isEnd && styles.bandEnd,
+                  { backgroundColor: mark.band.color },
+                ]}
+              />
+            ) : null}
             <View
               style={[
-                styles.band,
-                mark.band.isStart && styles.bandStart,
-                mark.band.isEnd && styles.bandEnd,
-                { backgroundColor: mark.band.color },
-              ]}
-            />
-          ) : null}
-          <View
-            style={[
-              styles.circle,
-              isSelected && { backgroundColor: mark?.selectedColor },
-              pressed && styles.pressed,
-            ]}
-          >
-            <MediumFont
-              style={[
-                styles.number,
-                (isOutside || isDisabled) && styles.disabledNumber,
-                isSelected && styles.selectedNumber,
-                mark?.selectedTextColor ? { color: mark.selectedTextColor, opacity: 1 } : null,
+                styles.circle,
+                isSelected && { backgroundColor: mark?.selectedColor },
+                pressed && styles.pressed,
               ]}
             >
-              {day.day}
-            </MediumFont>
-          </View>
-          {mark?.dots?.length ? (
-            <View style={styles.dots}>
-              {mark.dots.map((dot, index) => (
-                <View
-                  key={index}
-                  style={[styles.dot, { backgroundColor: (isSelected && dot.selectedDotColor) || dot.color }]}
-                />
-              ))}
+              <MediumFont
+                style={[
+                  styles.number,
+                  (isOutside || isDisabled) && styles.disabledNumber,
+                  isSelected && styles.selectedNumber,
+                  mark?.selectedTextColor ? { color: mark.selectedTextColor, opacity: 1 } : null,
+                ]}
+              >
+                {day.day}
+              </MediumFont>
             </View>
-          ) : null}
-        </>
-      )}
-    </Pressable>
+            {mark?.dots?.length ? (
+              <View style={styles.dots}>
+                {mark.dots.map((dot, index) => (
+                  <View
+                    key={index}
+                    style={[
+                      styles.dot,
+                      { backgroundColor: (isSelected && dot.selectedDotColor) || dot.color },
+                    ]}
+                  />
+                ))}
+              </View>
+            ) : null}
+          </>
+        )}
+      </Pressable>
+    </View>
   );
 });

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { Modal, View } from 'react-native';
 import { sheetPresentation } from '@/platform/sheetPresentation';
 import { useDownwardSwipe } from '../hooks/useDownwardSwipe';
 import { useReturnFocus } from '../hooks/useReturnFocus';
 import { makeStyles } from '../theme/makeStyles';
+import { DialogTitleId } from './dialogTitle';
 import { SheetCard } from './SheetCard';
 
 type Props = {
@@ -28,12 +29,19 @@ export function FormSheetModal({
 }: Props) {
   const styles = useStyles();
   const swipeHandlers = useDownwardSwipe(closeOnSwipe ? onClose : undefined);
+  const titleId = useId();
   useReturnFocus(isVisible);
   if (!sheetPresentation.drawsOwnFrame) {
     return (
-      <Modal transparent visible={isVisible} animationType="none" onRequestClose={onClose}>
+      <Modal
+        transparent
+        visible={isVisible}
+        animationType="none"
+        aria-labelledby={titleId}
+        onRequestClose={onClose}
+      >
         <SheetCard testID={testID} onClose={closeOnSwipe ? onClose : undefined} {...swipeHandlers}>
-          {children}
+          <DialogTitleId value={titleId}>{children}</DialogTitleId>
         </SheetCard>
       </Modal>
     );

@@ -12,6 +12,7 @@ import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
 import { MediumFont, Typography } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { useDialogTitleId } from './dialogTitle';
 
 type LeftComponent = 'cancel' | 'clear' | 'back' | 'title' | 'none';
 type RightComponent = 'close' | 'done' | 'save' | 'next' | 'add' | 'update' | 'none';
@@ -112,10 +113,12 @@ const Title = observer(function Title({
   titleTextTransform = 'capitalize',
 }: ModalHeaderProps) {
   const { isLightTheme, theme } = useAdaptiveSolutionColor();
+  const titleId = useDialogTitleId();
   if (customTitle) return customTitle;
   return (
     <Typography
       maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+      id={titleId}
       testID="ModalHeaderTitle"
       accessibilityRole="header"
       numberOfLines={1}

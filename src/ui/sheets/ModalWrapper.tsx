@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useId, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -20,6 +20,7 @@ import { useReturnFocus } from '../hooks/useReturnFocus';
 import { makeStyles } from '../theme/makeStyles';
 import { movementTime } from '../theme/movementTime';
 import { useNativeDriver } from '../theme/nativeDriver';
+import { DialogTitleId } from './dialogTitle';
 
 type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
@@ -97,6 +98,7 @@ export function ModalWrapper({
     onModalHide,
   );
   const swipeHandlers = useSheetSwipe(offset, swipeDirection, onClose);
+  const titleId = useId();
   useReturnFocus(isMounted);
 
   if (!isMounted) return null;
@@ -110,6 +112,7 @@ export function ModalWrapper({
     <Modal
       transparent
       visible
+      aria-labelledby={titleId}
       animationType="none"
       onRequestClose={onClose}
       statusBarTranslucent={barTranslucent || (isSafeTopInset && !isIOS)}
@@ -151,7 +154,7 @@ export function ModalWrapper({
                 !movesWithKeyboard && keyboardHeight > 0 && { paddingBottom: keyboardHeight },
               ]}
             >
-              {children}
+              <DialogTitleId value={titleId}>{children}</DialogTitleId>
             </View>
           ) : null}
         </Animated.View>
