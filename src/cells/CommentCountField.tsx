@@ -2,13 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { toNumber } from '@/fields/numberComparisons';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import type { FieldCellProps } from './FieldCellProps';
 import { CommentIcon } from './parts/drawings';
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(() => ({
   box: { width: 23, height: 23 },
   count: {
     position: 'absolute',
@@ -16,7 +17,6 @@ const useStyles = makeStyles(({ colors }) => ({
     width: '100%',
     textAlign: 'center',
     fontWeight: '500',
-    color: colors.main.light,
   },
 }));
 
@@ -30,10 +30,11 @@ export const CommentCountField = observer(function CommentCountField({ fieldValu
   const { colors } = useTheme().currentTheme;
   const { mainSolutionColor } = useCurrentSolution();
   const count = toNumber(fieldValue) || 0;
+  const fill = count > 0 ? mainSolutionColor : colors.icon.disableColor;
   return (
     <View testID="comment-icon" style={styles.box}>
-      <CommentIcon fill={count > 0 ? mainSolutionColor : colors.icon.disableColor} />
-      <ExtraSmallFont numberOfLines={1} style={styles.count}>
+      <CommentIcon fill={fill} />
+      <ExtraSmallFont numberOfLines={1} style={[styles.count, { color: getTextColorOn(fill) }]}>
         {formatCommentCount(count)}
       </ExtraSmallFont>
     </View>

@@ -55,11 +55,7 @@ export const DueDateField = observer(function DueDateField({
               <CircleCheckmarkIcon size={20} fill={Colors.dGreen} />
             )
           ) : count <= overDueDaysMax ? (
-            <Badge
-              value={count}
-              color={colors.main.light}
-              backgroundColor={isOverdue ? colors.icon.error : colors.icon.warning}
-            />
+            <Badge value={count} backgroundColor={isOverdue ? colors.icon.error : colors.icon.warning} />
           ) : (
             <EmotionIcon isOverdue={isOverdue} size={20} />
           )}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -39,7 +40,7 @@ function calculateTextColor(
   color: string,
   isDisabled: boolean,
 ): string {
-  if (displayFormat === ButtonFormat.COLORED_PILL) return Colors.custom1;
+  if (displayFormat === ButtonFormat.COLORED_PILL) return getTextColorOn(color);
   return displayFormat === ButtonFormat.TEXT_ONLY ? addAlpha(color, isDisabled) : color;
 }
 

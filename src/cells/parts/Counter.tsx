@@ -1,8 +1,10 @@
 import { View } from 'react-native';
 import { TooltipErrorInfo } from '@/ui/feedback/TooltipErrorInfo';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
 
 type Props = {
   count?: number | string;
@@ -39,9 +41,7 @@ const useStyles = makeStyles(({ colors }) => ({
     justifyContent: 'center',
     paddingHorizontal: 6,
     borderRadius: 4,
-    backgroundColor: colors.main.dark,
   },
-  count: { color: colors.main.light },
 }));
 
 /** A count as a badge between its two labels. */
@@ -57,9 +57,11 @@ export function Counter({
   isDark = false,
 }: Props) {
   const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
   if (isUnlinkedField) {
     return <TooltipErrorInfo infoIconSize={littleSize ? 16 : 19} shouldShowToolTip={shouldShowToolTip} />;
   }
+  const badgeColor = color || colors.main.dark;
   const side = littleSize ? 24 : 32;
   const label = [styles.label, { height: side }, isDark && styles.darkLabel];
   return (
@@ -73,9 +75,9 @@ export function Counter({
       ) : null}
       <View
         testID={`count-item${count}`}
-        style={[styles.badge, { minWidth: side, height: side }, color ? { backgroundColor: color } : null]}
+        style={[styles.badge, { minWidth: side, height: side, backgroundColor: badgeColor }]}
       >
-        <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.count}>
+        <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={{ color: getTextColorOn(badgeColor) }}>
           {count}
         </SmallFont>
       </View>

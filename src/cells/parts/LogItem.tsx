@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { TimeTrackingFormat } from '@/model/fields/TimeTrackingFormat';
 import { ArrowRightIcon } from '@/ui/icons/icons';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -17,11 +18,10 @@ type Props = {
   hasArrow?: boolean;
 };
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 20 },
   pill: { paddingLeft: 8, paddingRight: 12 },
-  time: { marginLeft: 5, lineHeight: 16, fontWeight: '400', color: colors.texts.regular },
-  timeInPill: { color: colors.main.light },
+  time: { marginLeft: 5, lineHeight: 16, fontWeight: '400' },
   arrow: { marginLeft: 12 },
 }));
 
@@ -30,16 +30,13 @@ export function LogItem({ displayFormat, color, time, size = 32, hasArrow = true
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   const isPill = displayFormat === TimeTrackingFormat.pill;
-  const fill = isPill ? colors.main.light : colors.texts.regular;
-  const pill = {
-    height: size,
-    borderRadius: size / 2,
-    backgroundColor: color || colors.solution.grey.base.primary,
-  };
+  const backgroundColor = color || colors.solution.grey.base.primary;
+  const fill = isPill ? getTextColorOn(backgroundColor) : colors.texts.regular;
+  const pill = { height: size, borderRadius: size / 2, backgroundColor };
   return (
     <View testID={isPill ? 'pill-container' : undefined} style={[styles.row, isPill && [styles.pill, pill]]}>
       <TimeTrackingIcon fill={fill} />
-      <SmallFont numberOfLines={1} style={[styles.time, isPill && styles.timeInPill]}>
+      <SmallFont numberOfLines={1} style={[styles.time, { color: fill }]}>
         {time}
       </SmallFont>
       {hasArrow ? (

@@ -1,7 +1,7 @@
 import { type TextStyle, View } from 'react-native';
 import type { DateValue } from '@/fields/dates/DateValue';
 import { getTime, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from '@/fields/dates/timeZone';
-import { Colors } from '@/model/colors/Colors';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -30,7 +30,6 @@ const useStyles = makeStyles(() => ({
     right: 8,
     textAlign: 'center',
     fontWeight: '400',
-    color: Colors.custom1,
   },
 }));
 
@@ -62,6 +61,8 @@ export function PillDateFormatView({
   const styles = useStyles();
   const { placeholderColor } = useTheme().currentTheme.colors;
   const percent = getElapsedPercent(dateFrom, dateTo);
+  // The text is centred.
+  const ground = (percent >= 50 ? mainColor : secondColor) || placeholderColor;
   return (
     <View style={[styles.pill, { height, borderRadius: height / 2 }]}>
       <View
@@ -83,6 +84,7 @@ export function PillDateFormatView({
         numberOfLines={1}
         style={[
           styles.text,
+          { color: getTextColorOn(ground) },
           { fontSize, lineHeight: fontSize === 16 ? 20 : 16, textDecorationLine: textDecoration },
         ]}
       >

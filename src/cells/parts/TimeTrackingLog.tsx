@@ -3,6 +3,7 @@ import { getFormatTimeByDuration } from '@/fields/dates/durations';
 import { Colors } from '@/model/colors/Colors';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { TimeTrackingFormat } from '@/model/fields/TimeTrackingFormat';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -15,7 +16,7 @@ type Props = {
   duration: number;
 };
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(() => ({
   log: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -26,8 +27,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: 14,
   },
   pill: { paddingLeft: 8 },
-  duration: { marginLeft: 5, fontWeight: '400', color: colors.texts.regular },
-  durationInPill: { color: colors.main.light },
+  duration: { marginLeft: 5, fontWeight: '400' },
 }));
 
 /** The time logged on a record. */
@@ -36,13 +36,14 @@ export function TimeTrackingLog({ params, duration }: Props) {
   const { colors } = useTheme().currentTheme;
   const isPill = params?.display_format === TimeTrackingFormat.pill;
   const color = duration ? params?.color || colors.solution.grey.base.primary : Colors.bGrey;
+  const textColor = isPill ? getTextColorOn(color) : colors.texts.regular;
   return (
     <View style={[styles.log, isPill && [styles.pill, { backgroundColor: color }]]}>
-      <TimeTrackingIcon fill={isPill ? colors.main.light : colors.texts.regular} />
+      <TimeTrackingIcon fill={textColor} />
       <SmallFont
         maxFontSizeMultiplier={COMPACT_FONT_SCALE}
         numberOfLines={1}
-        style={[styles.duration, isPill && styles.durationInPill]}
+        style={[styles.duration, { color: textColor }]}
       >
         {getFormatTimeByDuration(duration, true)}
       </SmallFont>

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
-import { Colors } from '@/model/colors/Colors';
 import { getWashedColor } from '@/model/colors/pickerColors';
 import { CheckMarkIcon } from '@/ui/icons/icons';
-import { withAlpha } from '@/ui/theme/colors';
+import { getTextColorOn, withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
@@ -78,7 +77,7 @@ export function Vote({
           isChecked ? { backgroundColor: mainColor } : styles.empty,
         ]}
       >
-        {isChecked ? <CheckMarkIcon width={11} fill={Colors.custom1} /> : null}
+        {isChecked ? <CheckMarkIcon width={11} fill={getTextColorOn(mainColor)} /> : null}
       </View>
       <View
         testID="vote-progress-bar"

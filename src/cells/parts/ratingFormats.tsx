@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { i18n } from '@/i18n/i18n';
 import { RatingDisplayFormat } from '@/model/fields/RatingDisplayFormat';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallBoldFont } from '@/ui/theme/typography';
 import { FilledStarIcon, FlagIcon, HeartIcon, SmileyIcon, ThumbsUpIcon } from './drawings';
@@ -15,7 +16,6 @@ export interface RatingSymbolProps {
 
 const useStyles = makeStyles(({ colors }) => ({
   square: { width: 20, height: 20, borderRadius: 3, alignItems: 'center', justifyContent: 'center' },
-  activeNumber: { color: colors.main.light },
   number: { color: colors.texts.regular },
   emptyRectangle: { borderWidth: 1 },
 }));
@@ -24,7 +24,9 @@ function Numbers({ fill, isActive, number }: RatingSymbolProps) {
   const styles = useStyles();
   return (
     <View style={[styles.square, { backgroundColor: fill }]}>
-      <SmallBoldFont style={isActive ? styles.activeNumber : styles.number}>{number}</SmallBoldFont>
+      <SmallBoldFont style={isActive ? { color: getTextColorOn(fill) } : styles.number}>
+        {number}
+      </SmallBoldFont>
     </View>
   );
 }

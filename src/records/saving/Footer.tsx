@@ -22,6 +22,7 @@ export const Footer = observer(function Footer({
   const form = useRecordForm();
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const saveColor = form.isValid ? color : Colors.inactiveIconColor;
   if (!isCreateRecord && !testID && !form.hasChanges) return null;
   return (
     <FooterContainer testID={testID ?? 'record-footer'}>
@@ -30,11 +31,13 @@ export const Footer = observer(function Footer({
       </FooterAction>
       <FooterAction
         testID="record-save-button"
-        color={form.isValid ? color : Colors.inactiveIconColor}
+        color={saveColor}
         disabled={form.isSubmitting || !form.isValid}
         onPress={onSavePress}
       >
-        <FooterActionText primary>{t('common.save')}</FooterActionText>
+        <FooterActionText primary color={saveColor}>
+          {t('common.save')}
+        </FooterActionText>
       </FooterAction>
     </FooterContainer>
   );

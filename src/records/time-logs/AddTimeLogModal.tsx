@@ -112,7 +112,9 @@ const TimeLogEditor = observer(function TimeLogEditor({ onChange, onDelete, clos
             close();
           }}
         >
-          <FooterActionText primary>{t('common.save')}</FooterActionText>
+          <FooterActionText primary color={adaptiveSolutionColor}>
+            {t('common.save')}
+          </FooterActionText>
         </FooterAction>
       </FooterContainer>
     </>

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { useLatest } from '@/utils/useLatest';
 import { useGrid } from './GridContext';
@@ -132,10 +133,10 @@ const Thumb = observer(function Thumb({ dataLength, listRef, quickScrollAnim }: 
           ]}
         >
           <View style={styles.up}>
-            <ArrowDownSmallIcon fill="#FFFFFF" />
+            <ArrowDownSmallIcon fill={getTextColorOn(currentSolution.logo_color)} />
           </View>
           <View style={styles.down}>
-            <ArrowDownSmallIcon fill="#FFFFFF" />
+            <ArrowDownSmallIcon fill={getTextColorOn(currentSolution.logo_color)} />
           </View>
         </Animated.View>
       </StaysInView>

@@ -77,11 +77,7 @@ export const PanelButton = observer(function PanelButton({
         ) : null}
       </SmallFont>
       {activeValue && hasBadge ? (
-        <Badge
-          value={activeValue}
-          color={Colors.custom1}
-          backgroundColor={isActive ? adaptiveSolutionColor : Colors.custom6}
-        />
+        <Badge value={activeValue} backgroundColor={isActive ? adaptiveSolutionColor : Colors.custom6} />
       ) : null}
     </Touchable>
   );

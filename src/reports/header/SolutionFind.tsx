@@ -7,7 +7,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SearchInput } from '@/ui/inputs/SearchInput';
-import { withAlpha } from '@/ui/theme/colors';
+import { getTextColorOn, withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -26,7 +26,6 @@ const TYPING_PAUSE = 300;
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 52, paddingHorizontal: 16 },
   input: { flex: 1 },
-  done: { color: colors.main.light },
   alternative: {
     paddingHorizontal: 20,
     paddingBottom: 10,
@@ -81,7 +80,8 @@ const FindBar = observer(function FindBar({ variant = 'default', cancelButtonTex
     );
   }
   const backgroundColor = isLightTheme ? adaptiveSolutionColor : colors.materialColorPalette.colorSurface;
-  const faded = isLightTheme ? withAlpha(colors.main.light, 0.6) : undefined;
+  const textColor = isLightTheme ? getTextColorOn(backgroundColor) : colors.main.light;
+  const faded = isLightTheme ? withAlpha(textColor, 0.6) : undefined;
   return (
     <View style={[styles.bar, { backgroundColor }]}>
       <View style={styles.input}>
@@ -96,7 +96,7 @@ const FindBar = observer(function FindBar({ variant = 'default', cancelButtonTex
         />
       </View>
       <Touchable testID="find-done" hitSlop={12} onPress={close}>
-        <MediumBoldFont style={styles.done}>{t('find.done')}</MediumBoldFont>
+        <MediumBoldFont style={{ color: textColor }}>{t('find.done')}</MediumBoldFont>
       </Touchable>
     </View>
   );

@@ -13,6 +13,7 @@ import { AddNew, AddNewContainer } from '@/ui/buttons/floatingAddButton';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { AddIcon } from '@/ui/icons/icons';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { useLocation } from '../settings/useLocation';
 import { getReportViewContainer } from './getReportViewContainer';
 import { useReloadAfterEditing } from './useReloadAfterEditing';
@@ -56,6 +57,7 @@ const AddRecordButton = observer(function AddRecordButton() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor, mainSolutionColor, isDrillInMode, ...current } = useCurrentSolution();
   const { handleNavigateCreateRecord } = useNavigateCreateRecord();
+  const color = isDrillInMode ? mainSolutionColor : adaptiveSolutionColor;
   // The button's name in the touch breadcrumbs of error reports.
   const touchLabel = { 'sentry-label': 'CreateSolutionRecordButton' };
   return (
@@ -63,7 +65,7 @@ const AddRecordButton = observer(function AddRecordButton() {
       <AddNew
         testID="add-new-record-icon"
         accessibilityLabel={t('accessibility.add-record')}
-        color={isDrillInMode ? mainSolutionColor : adaptiveSolutionColor}
+        color={color}
         onPress={() =>
           handleNavigateCreateRecord({
             applicationId: current.applicationId,
@@ -74,7 +76,7 @@ const AddRecordButton = observer(function AddRecordButton() {
         }
         {...touchLabel}
       >
-        <AddIcon size={26} fill="#FFFFFF" />
+        <AddIcon size={26} fill={getTextColorOn(color)} />
       </AddNew>
     </AddNewContainer>
   );

@@ -7,6 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { DuotoneIcon } from '@/ui/icons/DuotoneIcon';
 import { AngleDownIcon } from '@/ui/icons/icons';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { NormalBoldFont } from '@/ui/theme/typography';
@@ -20,11 +21,11 @@ const useStyles = makeStyles(() => ({
 /** The name of the open solution; for members who may edit the solution, a press opens its menu. */
 export const SolutionHeader = observer(function SolutionHeader() {
   const styles = useStyles();
-  const { colors, isLightTheme } = useTheme().currentTheme;
+  const { isLightTheme } = useTheme().currentTheme;
   const { currentSolution, adaptiveSolutionColor } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const { canEditSolution } = useWorkspacePermissions().permissions;
-  const color = isLightTheme ? colors.main.light : adaptiveSolutionColor;
+  const color = isLightTheme ? getTextColorOn(adaptiveSolutionColor) : adaptiveSolutionColor;
   const openMenu = () => openSheet(Modal.editSolution, { solution: currentSolution });
 
   return (

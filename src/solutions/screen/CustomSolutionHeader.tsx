@@ -9,6 +9,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { NavigationBack } from '@/ui/navigation/NavigationBack';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/useTheme';
 import { SolutionHeader } from '../lists/SolutionHeader';
 import { SolutionSearchContainer } from './SolutionSearchContainer';
@@ -21,7 +22,7 @@ export const CustomSolutionHeader = observer(function CustomSolutionHeader() {
   const { adaptiveSolutionColor, reportId } = useCurrentSolution();
   const isPreview = useIsViewOnly();
   const isDashboard = useStores().reportStore.getReportView(reportId) === ReportView.dashboard;
-  const color = isLightTheme ? colors.main.light : adaptiveSolutionColor;
+  const color = isLightTheme ? getTextColorOn(adaptiveSolutionColor) : adaptiveSolutionColor;
   const backgroundColor = isLightTheme ? adaptiveSolutionColor : colors.container.header;
 
   return (

@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { isIOS } from '@/platform/device';
 import { Touchable } from '../buttons/Touchable';
+import { getTextColorOn } from '../theme/colors';
 import { COMPACT_FONT_SCALE, FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont, Typography } from '../theme/typography';
@@ -9,6 +10,7 @@ import { useTheme } from '../theme/useTheme';
 
 export type BadgeProps = {
   value: string | number;
+  /** Without it, the text is readable on the background. */
   color?: string;
   backgroundColor?: string;
   onPress?: () => void;
@@ -40,6 +42,9 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 export function Badge({ value, color, backgroundColor, onPress, style }: BadgeProps) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
+  const ownColor = backgroundColor
+    ? getTextColorOn(backgroundColor)
+    : colors.materialColorPalette.colorOnBackground;
   return (
     <Touchable
       testID={`badge${value}`}
@@ -51,7 +56,7 @@ export function Badge({ value, color, backgroundColor, onPress, style }: BadgePr
         fontSize={FontSize.S}
         lineHeight={16}
         fontWeight={700}
-        color={color ?? colors.materialColorPalette.colorOnBackground}
+        color={color ?? ownColor}
         style={styles.value}
       >
         {value}

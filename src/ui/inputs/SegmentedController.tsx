@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { getTextColorOn } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { StyledSegmentControl } from './StyledSegmentControl';
 
@@ -9,11 +10,16 @@ type Props = Pick<
 
 const useStyles = makeStyles(({ colors }) => ({
   text: { fontWeight: '400', color: colors.texts.mediumGray },
-  chosenText: { color: colors.main.light },
 }));
 
 /** A segmented control in the solution's colour. */
 export function SegmentedController(props: Props) {
   const styles = useStyles();
-  return <StyledSegmentControl {...props} fontStyle={styles.text} activeFontStyle={styles.chosenText} />;
+  return (
+    <StyledSegmentControl
+      {...props}
+      fontStyle={styles.text}
+      activeFontStyle={{ color: getTextColorOn(props.tintColor) }}
+    />
+  );
 }

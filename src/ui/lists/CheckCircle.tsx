@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { Touchable } from '../buttons/Touchable';
+import { getTextColorOn } from '../theme/colors';
 import { useTheme } from '../theme/useTheme';
 
 type Props = {
@@ -28,12 +29,13 @@ export const CheckCircle = observer(function CheckCircle({
 }: Props) {
   const { adaptiveSolutionColor } = useCurrentSolution();
   const { colors } = useTheme().currentTheme;
+  const ground = color || primaryColor || adaptiveSolutionColor;
   const picture = selected ? (
     <Svg testID="checked-circle" width={20} height={20} viewBox="0 0 20 20" aria-hidden>
-      <Circle cx={10} cy={10} r={10} fill={color || primaryColor || adaptiveSolutionColor} />
+      <Circle cx={10} cy={10} r={10} fill={ground} />
       <Path
         d="M5.5 10.3l3 3 6-6.3"
-        stroke={colors.main.light}
+        stroke={getTextColorOn(ground)}
         strokeWidth={2}
         strokeLinecap="round"
         strokeLinejoin="round"

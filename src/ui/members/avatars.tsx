@@ -6,6 +6,7 @@ import { Colors } from '@/model/colors/Colors';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { Touchable } from '../buttons/Touchable';
 import { UserProfileEmailIcon } from '../icons/icons';
+import { getTextColorOn } from '../theme/colors';
 import { Typography } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 import { AvatarIconSize, AvatarSize, AvatarTextSize } from './AvatarSize';
@@ -63,7 +64,9 @@ export function Avatar({
   );
 }
 
-function AvatarText({ size = AvatarSize.xxl, children }: { size?: AvatarSize; children: ReactNode }) {
+type AvatarTextProps = Pick<AvatarProps, 'size' | 'backgroundColor' | 'children'>;
+
+function AvatarText({ size = AvatarSize.xxl, backgroundColor, children }: AvatarTextProps) {
   const { colors } = useTheme().currentTheme;
   return (
     <Typography
@@ -71,7 +74,7 @@ function AvatarText({ size = AvatarSize.xxl, children }: { size?: AvatarSize; ch
       fontSize={AvatarTextSize[size]}
       lineHeight={size}
       fontWeight={500}
-      color={colors.main.light}
+      color={getTextColorOn(backgroundColor || colors.container.circleOrange)}
       style={styles.initials}
     >
       {children}
@@ -82,7 +85,9 @@ function AvatarText({ size = AvatarSize.xxl, children }: { size?: AvatarSize; ch
 export function AvatarInitials({ label, ...props }: Omit<AvatarProps, 'children'> & { label: string }) {
   return (
     <Avatar testID="avatar-initials" {...props}>
-      <AvatarText size={props.size}>{label}</AvatarText>
+      <AvatarText size={props.size} backgroundColor={props.backgroundColor}>
+        {label}
+      </AvatarText>
     </Avatar>
   );
 }

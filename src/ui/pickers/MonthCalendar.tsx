@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { formatWallClock } from '@/fields/dates/formatWallClock';
 import { asWallClock } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getTextColorOn } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import type { CalendarMarks, DayMark } from './calendarMarks';
@@ -64,7 +65,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     fontWeight: '400',
     color: isLightTheme ? colors.calendar.bigCalendar.dayTextColor : colors.main.light,
   },
-  selectedNumber: { opacity: 1, fontWeight: '600', color: colors.main.light },
+  selectedNumber: { opacity: 1, fontWeight: '600' },
   disabledNumber: { color: colors.texts.gray, opacity: 0.6 },
   dots: { position: 'absolute', bottom: 3, flexDirection: 'row', gap: 2 },
   dot: { width: 4, height: 4, borderRadius: 2 },
@@ -177,7 +178,7 @@ const Day = memo(function Day({ day, mark, isOutside, isDisabled, language, onPr
                 style={[
                   styles.number,
                   (isOutside || isDisabled) && styles.disabledNumber,
-                  isSelected && styles.selectedNumber,
+                  isSelected && [styles.selectedNumber, { color: getTextColorOn(mark?.selectedColor) }],
                   mark?.selectedTextColor ? { color: mark.selectedTextColor, opacity: 1 } : null,
                 ]}
               >

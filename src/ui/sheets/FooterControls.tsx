@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Pressable, type PressableProps, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '@/platform/device';
+import { getTextColorOn } from '../theme/colors';
 import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
@@ -30,7 +31,6 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   disabled: { opacity: 0.5 },
   pressed: { opacity: 0.7 },
   label: { fontWeight: '600' },
-  primaryLabel: { color: colors.main.light },
 }));
 
 /** The bar at the bottom of a sheet, above the safe area. */
@@ -64,18 +64,22 @@ export function FooterAction({ color, isCancel = false, ...props }: FooterAction
   );
 }
 
-type FooterActionTextProps = ComponentProps<typeof MediumBoldFont> & { color?: string; primary?: boolean };
+type FooterActionTextProps = ComponentProps<typeof MediumBoldFont> & {
+  /** The colour of its button. */
+  color: string;
+  primary?: boolean;
+};
 
 export function FooterActionText({ color, primary = false, style, ...props }: FooterActionTextProps) {
   const styles = useStyles();
   const { currentTheme } = useTheme();
-  const textColor = color && readableColor(color, currentTheme);
+  const textColor = primary ? getTextColorOn(color) : readableColor(color, currentTheme);
   return (
     <MediumBoldFont
       maxFontSizeMultiplier={COMPACT_FONT_SCALE}
       numberOfLines={1}
       {...props}
-      style={[styles.label, primary ? styles.primaryLabel : { color: textColor }, style]}
+      style={[styles.label, { color: textColor }, style]}
     />
   );
 }
@@ -97,7 +101,9 @@ export function FooterControls({ primaryColor, leftButton, rightButton }: Props)
         <FooterActionText color={primaryColor}>{leftButton.label}</FooterActionText>
       </FooterAction>
       <FooterAction color={primaryColor} disabled={rightButton.isDisabled} onPress={rightButton.onPress}>
-        <FooterActionText primary>{rightButton.label}</FooterActionText>
+        <FooterActionText primary color={primaryColor}>
+          {rightButton.label}
+        </FooterActionText>
       </FooterAction>
     </FooterContainer>
   );
