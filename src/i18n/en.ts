@@ -2884,7 +2884,7 @@ export const en = {
       good: 'Good',
       label: 'Strength',
       normal: 'Normal',
-      title: 'You password must have',
+      title: 'Your password must have',
       'validate-length': '8 or more characters',
       'validate-letters': 'Upper and lowercase letters',
       'validate-number': 'At least one number',

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { RecordService } from '@/api/RecordService';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
 import { useStores } from '@/stores/useStores';
+import { useIsSlow } from '@/ui/hooks/useIsSlow';
 import { useLoad } from '@/ui/hooks/useLoad';
 
 const SPINNER_DELAY = isIOS ? 3000 : 2000;
@@ -15,12 +16,7 @@ export function useLoadedRecord() {
   const navigation = useNavigation();
   const { applicationId, currentRecord } = useParams('editRecord');
   const recordId = currentRecord?.id ?? '';
-  const [isSlow, setIsSlow] = useState(false);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setIsSlow(true), SPINNER_DELAY);
-    return () => clearTimeout(timer);
-  }, []);
+  const isSlow = useIsSlow(SPINNER_DELAY);
 
   const { data: record, hasFailed } = useLoad(
     recordId,

@@ -10,6 +10,7 @@ import { useParams } from '@/navigation/useParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { getStores } from '@/stores/getStores';
+import { useIsSlow } from '@/ui/hooks/useIsSlow';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraLargeFont, SmallFont } from '@/ui/theme/typography';
@@ -19,6 +20,8 @@ import { KavroPlenxIcon } from '../forms/Logo';
 import { resetValues } from '../sign-in/resetValues';
 import { loadLinkedSolution, loadWorkspace, STEP_COUNT } from './loadWorkspace';
 
+/** On a fast network this screen would only flash. */
+const SHOWN_AFTER = 300;
 /** Time for the views to update with the solution's data, in milliseconds. */
 const BEFORE_LINKED_SOLUTION = 200;
 
@@ -36,6 +39,7 @@ export function ProgressCircle() {
   const navigation = useNavigation();
   const link = useParams('ProgressCircle');
   const [stepCount, setStepCount] = useState(0);
+  const isSlow = useIsSlow(SHOWN_AFTER);
 
   useFocusEffect(
     useCallback(() => {
@@ -93,6 +97,7 @@ export function ProgressCircle() {
     }, []),
   );
 
+  if (!isSlow) return null;
   const share = link.solutionId ? 1 : 1 / STEP_COUNT;
   const accent = colors.main.primary;
   return (

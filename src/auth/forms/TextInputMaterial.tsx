@@ -68,6 +68,7 @@ export function TextInputMaterial(props: Props) {
       <Pressable
         accessible={false}
         focusable={false}
+        tabIndex={-1}
         onPress={() => input.current?.focus()}
         style={[styles.box, (isFocused || errorText) && { borderBottomColor: accent }]}
       >

@@ -5,6 +5,7 @@ import { GeneralScreen } from '@/navigation/routes';
 import { backButton } from '@/platform/backButton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
+import { movementTime } from '@/ui/theme/movementTime';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { AuthPage } from '../forms/AuthPage';
 import { Logo } from '../forms/Logo';
@@ -19,7 +20,13 @@ function useEntrance(delay: number, duration: number) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const easing = Easing.out(Easing.cubic);
-    Animated.timing(progress, { toValue: 1, delay, duration, easing, useNativeDriver }).start();
+    Animated.timing(progress, {
+      toValue: 1,
+      delay: movementTime(delay),
+      duration: movementTime(duration),
+      easing,
+      useNativeDriver,
+    }).start();
   }, [progress, delay, duration]);
   return progress;
 }

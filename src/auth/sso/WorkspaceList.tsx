@@ -4,6 +4,7 @@ import { useParams } from '@/navigation/useParams';
 import { withBusy } from '@/stores/withBusy';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { centredContent } from '@/ui/theme/Space';
 import { PageTitle } from '../forms/PageTitle';
 import type { SSOConfig } from '../services/RegistrationService';
 import { SearchableList } from '../workspaces/SearchableList';
@@ -37,6 +38,7 @@ export function WorkspaceList() {
 
 const useStyles = makeStyles(({ colors, isTablet }) => ({
   page: {
+    ...centredContent,
     flex: 1,
     paddingHorizontal: isTablet ? 112 : 16,
     backgroundColor: colors.materialColorPalette.colorBackground,

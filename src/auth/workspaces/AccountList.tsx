@@ -12,6 +12,7 @@ import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { centredContent } from '@/ui/theme/Space';
 import { getAccounts, handleAccountNavigation } from '../entry/accountEntry';
 import { PageTitle } from '../forms/PageTitle';
 import { useStatusBar } from '../forms/useStatusBar';
@@ -69,6 +70,7 @@ export const AccountList = observer(function AccountList() {
 
 const useStyles = makeStyles(({ colors, isTablet }) => ({
   page: {
+    ...centredContent,
     flex: 1,
     paddingHorizontal: isTablet ? 112 : 16,
     backgroundColor: colors.materialColorPalette.colorBackground,

@@ -24,7 +24,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   title: { flexShrink: 1, minHeight: 36, justifyContent: 'center', paddingHorizontal: 12 },
   text: { color: colors.main.dark },
-  remove: { height: 36, justifyContent: 'center', paddingRight: 12 },
+  remove: { width: 44, height: 36, alignItems: 'center', justifyContent: 'center' },
 }));
 
 /** A linked record as a pill with its title. */
@@ -43,7 +43,7 @@ export function LinkedRecordPill({ record, onPress, onRemove }: Props) {
         <Touchable
           testID="linked-record-delete-button"
           accessibilityLabel={`${t('accessibility.remove')} ${title}`}
-          hitSlop={{ top: 5, bottom: 5, right: 5 }}
+          hitSlop={{ top: 4, bottom: 4 }}
           onPress={onRemove}
           style={styles.remove}
         >

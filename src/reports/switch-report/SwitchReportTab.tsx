@@ -7,7 +7,7 @@ import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { MoreIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { readableColor } from '@/ui/theme/readableColor';
+import { solutionTextColor } from '@/ui/theme/readableColor';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { LockButton } from '../header/LockButton';
@@ -66,7 +66,10 @@ export const SwitchReportTab = observer(function SwitchReportTab({
         </View>
         <MediumFont
           numberOfLines={1}
-          style={[styles.label, isCurrent && { color: readableColor(adaptiveSolutionColor, currentTheme) }]}
+          style={[
+            styles.label,
+            isCurrent && { color: solutionTextColor(adaptiveSolutionColor, currentTheme) },
+          ]}
         >
           {report.label}
         </MediumFont>

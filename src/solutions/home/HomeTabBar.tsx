@@ -2,18 +2,20 @@ import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs
 import { Pressable, View } from 'react-native';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { centredContent } from '@/ui/theme/Space';
 import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: {
     flexDirection: 'row',
+    justifyContent: 'center',
     height: 44,
     borderBottomWidth: 1,
     borderBottomColor: colors.dividers.bottomBarDivider,
     backgroundColor: colors.container.tab,
   },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tab: { flex: 1, maxWidth: centredContent.maxWidth / 3, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   mark: {
     position: 'absolute',

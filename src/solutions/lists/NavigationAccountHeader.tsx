@@ -1,7 +1,9 @@
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AngleDownIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { centredContent } from '@/ui/theme/Space';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
@@ -24,11 +26,13 @@ export function NavigationAccountHeader({ title, action }: { title?: string; act
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   return (
-    <Touchable testID="navigation-title" onPress={action} style={styles.line}>
-      <MediumFont numberOfLines={1} style={styles.title}>
-        {title || t('navigation.app-name')}
-      </MediumFont>
-      {action ? <AngleDownIcon size={12} fill={colors.texts.link} /> : null}
-    </Touchable>
+    <View style={centredContent}>
+      <Touchable testID="navigation-title" onPress={action} style={styles.line}>
+        <MediumFont numberOfLines={1} style={styles.title}>
+          {title || t('navigation.app-name')}
+        </MediumFont>
+        {action ? <AngleDownIcon size={12} fill={colors.texts.link} /> : null}
+      </Touchable>
+    </View>
   );
 }

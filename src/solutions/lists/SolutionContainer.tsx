@@ -13,6 +13,7 @@ import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useFavorite } from '@/ui/favorites/useFavorite';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { centredContent } from '@/ui/theme/Space';
 import type { HomeParams } from '../solutionRoutes';
 import { AddSolutionButton } from './AddSolutionButton';
 import { SolutionTab } from './SolutionTab';
@@ -26,7 +27,7 @@ interface Props {
 
 const useStyles = makeStyles(({ isTablet }) => ({
   fill: { flex: 1 },
-  content: { paddingHorizontal: 16, paddingBottom: 24, gap: 8 },
+  content: { ...centredContent, paddingHorizontal: 16, paddingBottom: 24, gap: 8 },
   line: { marginHorizontal: -4 },
   tile: isTablet ? { width: '50%', paddingHorizontal: 4 } : { width: '100%' },
 }));

@@ -8,6 +8,7 @@ import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { InviteMember } from '@/ui/registers/workspaceParts';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { centredContent } from '@/ui/theme/Space';
 import { Link } from './Link';
 import { moreIcons } from './moreIcons';
 import { ProfileHeader } from './ProfileHeader';
@@ -15,7 +16,7 @@ import { useMoreTab } from './useMoreTab';
 
 const useStyles = makeStyles(({ colors, isTablet }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
-  content: { paddingVertical: 24, paddingHorizontal: isTablet ? 144 : 16 },
+  content: { ...centredContent, paddingVertical: 24, paddingHorizontal: isTablet ? 144 : 16 },
 }));
 
 /**

@@ -2,7 +2,7 @@ import { Pressable, View } from 'react-native';
 import type { AppListItemModel } from '@/api/appListValidations';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { readableColor } from '@/ui/theme/readableColor';
+import { solutionTextColor } from '@/ui/theme/readableColor';
 import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 
@@ -32,7 +32,7 @@ export function ApplicationButton({
 }: Props) {
   const styles = useStyles();
   const { currentTheme } = useTheme();
-  const textColor = isActive ? readableColor(color, currentTheme) : currentTheme.colors.texts.inputText;
+  const textColor = isActive ? solutionTextColor(color, currentTheme) : currentTheme.colors.texts.inputText;
   return (
     <View onLayout={({ nativeEvent }) => onWidth?.(id, nativeEvent.layout.width)}>
       <Pressable

@@ -12,7 +12,7 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { readableColor } from '@/ui/theme/readableColor';
+import { solutionTextColor } from '@/ui/theme/readableColor';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Button } from './Button';
@@ -71,7 +71,9 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
       <View style={styles.column}>
         <Button onPress={() => void install()} bgColor={color} />
         <Touchable onPress={() => navigation.goBack()} style={styles.cancel}>
-          <MediumFont style={{ color: readableColor(color, currentTheme) }}>{t('common.cancel')}</MediumFont>
+          <MediumFont style={{ color: solutionTextColor(color, currentTheme) }}>
+            {t('common.cancel')}
+          </MediumFont>
         </Touchable>
       </View>
     </View>

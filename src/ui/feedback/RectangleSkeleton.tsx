@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, type DimensionValue, View } from 'react-native';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { isMotionReduced } from '@/platform/reducedMotion';
 import { makeStyles } from '../theme/makeStyles';
 import { useNativeDriver } from '../theme/nativeDriver';
 
@@ -37,6 +38,7 @@ export function RectangleSkeleton({
   const styles = useStyles();
   const [shimmer] = useState(() => new Animated.Value(0));
   useEffect(() => {
+    if (isMotionReduced()) return;
     // Not an interaction: lists wait for running interactions before they render more rows, and this
     // animation never ends.
     const fadeTo = (toValue: number) =>

@@ -5,7 +5,7 @@ import { isIOS } from '@/platform/device';
 import { getTextColorOn } from '../theme/colors';
 import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
-import { readableColor } from '../theme/readableColor';
+import { solutionTextColor } from '../theme/readableColor';
 import { MediumBoldFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
 
@@ -73,7 +73,7 @@ type FooterActionTextProps = ComponentProps<typeof MediumBoldFont> & {
 export function FooterActionText({ color, primary = false, style, ...props }: FooterActionTextProps) {
   const styles = useStyles();
   const { currentTheme } = useTheme();
-  const textColor = primary ? getTextColorOn(color) : readableColor(color, currentTheme);
+  const textColor = primary ? getTextColorOn(color) : solutionTextColor(color, currentTheme);
   return (
     <MediumBoldFont
       maxFontSizeMultiplier={COMPACT_FONT_SCALE}

@@ -9,7 +9,7 @@ import { BackIcon, CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { COMPACT_FONT_SCALE, FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
-import { readableColor } from '../theme/readableColor';
+import { solutionTextColor } from '../theme/readableColor';
 import { MediumFont, Typography } from '../theme/typography';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { useDialogTitleId } from './dialogTitle';
@@ -77,7 +77,7 @@ export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps
   const { leftComponent = 'cancel', backgroundColor, shouldAddHorizontalPadding = true } = props;
   const styles = useStyles();
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
-  const color = readableColor(props.headerColor || adaptiveSolutionColor, theme);
+  const color = solutionTextColor(props.headerColor || adaptiveSolutionColor, theme);
 
   return (
     <View

@@ -62,6 +62,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
     backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
     // In the dark theme, the backdrop alone does not set the sheet off from the screen.
     borderWidth: isTablet && !isLightTheme ? 1 : 0,
+    borderTopWidth: isLightTheme ? 0 : 1,
     borderColor: colors.dividers.headerDivider,
   },
   // On tablets the sheet is centred; a tall one takes up the space below it before that above.

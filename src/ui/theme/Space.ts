@@ -11,3 +11,6 @@ export const Space = {
   XXL2: 64,
 } as const;
 export type Space = (typeof Space)[keyof typeof Space];
+
+/** Holds lists and menus together on wide screens. */
+export const centredContent = { width: '100%', maxWidth: 1100, alignSelf: 'center' } as const;

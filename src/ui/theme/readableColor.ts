@@ -1,4 +1,4 @@
-import { contrastOf, luminanceOf, parseColor } from './colors';
+import { contrastOf, getTextColorOn, luminanceOf, parseColor } from './colors';
 import { hslOf, rgbOf } from './hsl';
 import type { ColorPalette } from './palettes';
 
@@ -33,4 +33,14 @@ export function readableColor(
   const result = `rgb(${red}, ${green}, ${blue})`;
   found.set(key, result);
   return result;
+}
+
+/**
+ * A solution's colour for text on the page. Bright colours, such as orange, would turn brown beside icons that keep
+ * them: there the text has the theme's own colour.
+ */
+export function solutionTextColor(color: string, theme: Page): string {
+  const { main, texts } = theme.colors;
+  const isBright = theme.isLightTheme && getTextColorOn(color) !== main.light;
+  return isBright ? texts.inputText : readableColor(color, theme);
 }

@@ -1,5 +1,5 @@
 import { adaptSolutionColor } from '@/model/colors/solutionDayNightColorsMap';
-import { readableColor } from './readableColor';
+import { solutionTextColor as textColorOf } from './readableColor';
 import type { Theme } from './Theme';
 import { useTheme } from './useTheme';
 
@@ -15,7 +15,7 @@ export function useColorDarkMode(color: string): {
   const adaptiveSolutionColor = adaptSolutionColor(color, theme.isLightTheme);
   return {
     adaptiveSolutionColor,
-    solutionTextColor: readableColor(adaptiveSolutionColor, theme),
+    solutionTextColor: textColorOf(adaptiveSolutionColor, theme),
     isLightTheme: theme.isLightTheme,
     theme,
   };
