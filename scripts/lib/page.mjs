@@ -9,7 +9,15 @@ const marker = path.join(root, 'dist', '.built-from');
 function sources() {
   const hash = createHash('sha256');
   const files = globSync(
-    ['src/**/*', 'assets/**/*', 'app.json', 'app.config.ts', 'package-lock.json', 'metro.config.js'],
+    [
+      'src/**/*',
+      'assets/**/*',
+      'public/**/*',
+      'app.json',
+      'app.config.ts',
+      'package-lock.json',
+      'metro.config.js',
+    ],
     {
       cwd: root,
     },
