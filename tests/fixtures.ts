@@ -65,6 +65,11 @@ export function homeTab(page: Page) {
   return page.getByRole('tab', { name: 'Home' });
 }
 
+/** Opens the first solution from Home, unless a reload has come back to it. */
+export async function openSolution(page: Page) {
+  if (!page.url().includes('/solution/')) await page.getByText('Client Projects').first().click();
+}
+
 /**
  * Selects an application in a solution's tab bar. Waits until it is enabled: it is disabled while another one loads.
  */

@@ -82,10 +82,8 @@ test('a link away from unsaved changes asks first, and is dropped when the membe
   await expect(form.title).toHaveText('Changed');
   page.on('dialog', (dialog) => dialog.accept());
   await page.reload();
-  await expect(homeTab(page)).toBeVisible();
+  await expect(form.title).toHaveText('Atlas Language School');
 
-  await openTable(page, 'Clients');
-  await form.openRecord('Atlas Language School');
   await form.typeInto('Company', 'recordtitlefield-modal-input', 'Changed');
   await page.getByTestId('link-to-button').click();
   await page.getByRole('menuitem', { name: 'Exit Without Saving' }).click();

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { chooseTable } from '../fixtures.ts';
+import { chooseTable, openSolution } from '../fixtures.ts';
 
 interface Field {
   slug: string;
@@ -46,7 +46,7 @@ export async function findTable(url: string, name: string) {
 }
 
 export async function openTable(page: Page, name: string) {
-  await page.getByText('Client Projects').first().click();
+  await openSolution(page);
   await chooseTable(page, name);
 }
 

@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import { chooseTable } from '../fixtures.ts';
+import { chooseTable, openSolution } from '../fixtures.ts';
 
 export async function openTable(page: Page, name: string) {
-  await page.getByText('Client Projects').first().click();
+  await openSolution(page);
   await gridRows(page).first().waitFor();
   const loaded = page.waitForResponse(/records-for-report/);
   await chooseTable(page, name);

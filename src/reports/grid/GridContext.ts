@@ -16,7 +16,6 @@ export interface GridColumn {
 /** What all rows of a grid share. When it changes, every row re-renders. */
 export interface GridContextValue {
   reportId: string;
-  reportName: string;
   structure: FieldModel[];
   /** The visible columns and some around them. The title is not a column; it is drawn above the values. */
   columns: readonly GridColumn[];

@@ -1,5 +1,7 @@
+import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useEffect, useImperativeHandle, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useGrid } from './GridContext';
 import { rowMargins, TITLES_HEIGHT } from './gridGeometry';
 import type { GridScrollerProps } from './GridScroller.types';
@@ -15,7 +17,7 @@ const styles = StyleSheet.create({
  * Scrolls in both directions, because "sticky" is relative to the nearest scroller: here, it keeps both the
  * column headers at the top and the record titles at the left.
  */
-export function GridScroller({
+export const GridScroller = observer(function GridScroller({
   width,
   contentHeight,
   rowCount,
@@ -27,7 +29,8 @@ export function GridScroller({
 }: GridScrollerProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const rows = useRef<ComponentRef<typeof View>>(null);
-  const { fontScale, reportName, showColumnsAt } = useGrid();
+  const { fontScale, showColumnsAt } = useGrid();
+  const { label: reportName } = useCurrentSolution().currentReport;
   const titlesHeight = TITLES_HEIGHT * fontScale;
   const getElement = () => scroller.current?.getScrollableNode() as unknown as HTMLElement | undefined;
   useGridKeys(getElement, rows, titlesHeight);
@@ -61,4 +64,4 @@ export function GridScroller({
       </View>
     </ScrollView>
   );
-}
+});

@@ -23,7 +23,6 @@ export function useGridLayout(measuredWidth: number | undefined): GridContextVal
   const [scrollX] = useState(() => new Animated.Value(0));
   const { reportId, currentReport, currentApplication, isModuleMode } = useCurrentSolution();
   const { structure } = currentApplication;
-  const { label: reportName } = currentReport;
   const viewWidth = measuredWidth ?? window.width;
   const fontScale = useFontScale();
   const rowSize = getRowSize(currentReport.state?.rowSizeWindow?.size, useIsTablet());
@@ -39,7 +38,6 @@ export function useGridLayout(measuredWidth: number | undefined): GridContextVal
   return useMemo(
     () => ({
       reportId,
-      reportName,
       structure,
       columns,
       showColumnsAt,
@@ -53,7 +51,6 @@ export function useGridLayout(measuredWidth: number | undefined): GridContextVal
     }),
     [
       reportId,
-      reportName,
       structure,
       columns,
       showColumnsAt,

@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import { expect, homeTab, test } from '../fixtures';
+import { gridRows, openTable } from '../reports/helpers';
+
+/** Only tablets have a toolbar above the records. */
+const toolbar = (page: Page) => page.getByText('Row Size');
+
+test('a low window with a mouse has the tablet layout, and a narrow one gets it when it grows', async ({
+  page,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 585 });
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await expect(toolbar(page)).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(toolbar(page)).toBeHidden();
+  await page.setViewportSize({ width: 1000, height: 585 });
+  await expect(toolbar(page)).toBeVisible();
+});
+
+test.describe('a phone on its side', () => {
+  const viewport = { width: 844, height: 390 };
+  test.use({ viewport, screen: viewport, hasTouch: true, isMobile: true });
+
+  test('keeps the phone layout', async ({ page, signIn }) => {
+    await signIn(page);
+    await openTable(page, 'Projects');
+    await expect(toolbar(page)).toBeHidden();
+  });
+});
+
+test('a reload comes back to the open table and record, and to Home from there', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await expect(page).toHaveURL(/\/solution\/[^/]+\/[^/]+\/[^/]+\/grid$/);
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Tasks' })).toHaveAttribute('aria-selected', 'true');
+
+  const title = await gridRows(page).first().getByTestId('grid-row-title').innerText();
+  await gridRows(page).first().getByTestId('grid-row-title').click({ force: true });
+  await expect(page).toHaveURL(/\?editRecord=/);
+  await page.reload();
+  await expect(page.getByTestId('record-title')).toHaveText(title);
+
+  await page.getByTestId('edit-record-back-icon').click();
+  await expect(page).not.toHaveURL(/editRecord/);
+  await page.goBack();
+  await homeTab(page).waitFor();
+  expect(new URL(page.url()).pathname).toBe('/');
+});
+
+test('a screen reader gets names, and a keyboard goes through the rows with the arrow keys', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await expect(page.getByRole('button', { name: /Starred.*: Client Projects/ })).toBeVisible();
+  await openTable(page, 'Projects');
+
+  const table = page.getByRole('grid', { name: 'All Projects' });
+  await expect(table).toHaveAttribute('aria-rowcount', /\d+/);
+  const rows = gridRows(page);
+  await expect(rows.nth(1)).toHaveAttribute('aria-rowindex', '3');
+  await expect(rows.first().getByRole('rowheader')).toBeVisible();
+  // One tab stop: the first row.
+  await expect(table.locator('[role=row][tabindex="0"]')).toHaveCount(1);
+
+  await rows.first().focus();
+  await page.keyboard.press('ArrowDown');
+  await expect(rows.nth(1)).toBeFocused();
+  await expect(table.locator('[role=row][tabindex="0"]')).toHaveCount(1);
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.press('ArrowUp');
+  await expect(table.getByRole('columnheader').first().getByRole('button')).toBeFocused();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Enter');
+
+  const title = await page.getByTestId('record-title').innerText();
+  await expect(page.getByRole('dialog', { name: title })).toBeVisible();
+  await page.getByTestId('edit-record-modal').getByText('Concept Phase', { exact: true }).click();
+  await expect(page.getByRole('dialog', { name: 'Concept Phase' })).toBeVisible();
+  await page.getByTestId(/^calendar-day-.*-15$/).click();
+  await expect(page.getByRole('gridcell', { selected: true })).toHaveCount(1);
+});
