@@ -213,9 +213,7 @@ test('a record shows what the table knows of it at once, and can be edited when 
   await platform.control('next', { path: 'record_with_related', delay: 3000 });
   const loaded = page.waitForResponse(/record_with_related/);
   await form.openRecord(TITLE);
-  await expect(form.fields.getByText('High')).toBeVisible();
-  // Not yet a button: the accessibility tree leaves out what cannot be used.
-  await expect(form.fields.getByRole('button')).toHaveCount(0);
+  await expect(form.fields.locator('[inert]').getByText('High')).toBeVisible();
   await loaded;
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Annual report 2030');
   await expect(form.title).toHaveText('Annual report 2030');
