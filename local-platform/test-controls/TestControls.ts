@@ -28,6 +28,13 @@ interface Change {
   values: { [slug: string]: unknown };
 }
 
+/** A live update that need not make sense. */
+interface Push {
+  channels: string[];
+  action: string;
+  data: unknown;
+}
+
 /** Failures, delays and changes by other members, triggered by tests through `/__test__/`. */
 export class TestControls {
   isOffline = false;
@@ -98,6 +105,10 @@ export class TestControls {
         live.cut();
       },
       change: () => this.#change(body as Change),
+      /** To all workspaces. */
+      push: () => {
+        for (const { id } of data.accounts.all()) live.publish({ account: id, ...(body as Push) });
+      },
       mails: () => this.#mails,
     };
     const command = commands[name];

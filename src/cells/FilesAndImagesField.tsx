@@ -1,19 +1,15 @@
-import { asList, memberOf, textMember } from '@/fields/readValue';
+import { readFiles } from '@/fields/readFiles';
+import { textMember } from '@/fields/readValue';
 import { ModalScreens } from '@/navigation/routes';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FileIcon } from '@/ui/files/FileIcon';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
-import type { FileObject } from '@/utils/FileObject';
 import type { FieldCellProps } from './FieldCellProps';
 import { ValueRow } from './parts/ValueRow';
 
-function isFile(value: unknown): value is FileObject {
-  return typeof memberOf(memberOf(value, 'metadata'), 'filename') === 'string';
-}
-
 export function FilesAndImagesField({ fieldValue }: FieldCellProps) {
   const openSheet = useOpenSheet();
-  const files = asList(fieldValue).filter(isFile);
+  const files = readFiles(fieldValue);
   if (files.length === 0) return null;
   return (
     <ValueRow gap={6}>

@@ -1,9 +1,14 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { type RecordsForReport, RecordService } from '@/api/RecordService';
+import { addHandlers } from '@/live/addHandlers';
+import { wsMessageHandler } from '@/live/wsMessageHandler';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { useRecords } from './useRecords';
+
+addHandlers();
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -44,4 +49,21 @@ test('the widgets of a dashboard share the records of their application', async 
   expect(heldIds()).toEqual(['a', 'b', 'c']);
   const shown = stores.solutionRecordsStore.availableRecordsForReport('app', 'first');
   expect(shown.map(({ id }) => id)).toEqual(['b', 'c']);
+});
+
+test('changes that are pushed while the records load win over the older response', async () => {
+  const { load, answer } = setUp('screen');
+  stores.applicationListStore.upsertApplication({ ...defaultApplication, id: 'app' });
+  const push = (action: string, data: object) => {
+    const payload = { action, action_data: { type: 'record', ...data } };
+    wsMessageHandler.onMessage({ data: JSON.stringify({ stream: 'entity-updates', payload }) });
+  };
+  const loading = load('app', 'first');
+  push('entity_changed', { update: { id: 'a', application_id: 'app', title: 'new' } });
+  push('lost_access', { args: { id: 'b', application_id: 'app' } });
+  push('entity_created', { entity: { id: 'd', application_id: 'app' } });
+  answer('first', 'a', 'b', 'c');
+  await loading;
+  expect(heldIds()).toEqual(['a', 'c', 'd']);
+  expect(stores.solutionRecordsStore.getRecord('app', 'a')?.title).toBe('new');
 });

@@ -35,6 +35,98 @@ test('the app reconnects after a lost connection and loads the missed changes', 
   await expect(row(page, 'Aaa back again').first()).toBeVisible();
 });
 
+test('changes that are pushed while the records load are not lost to the older response', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { send, table } = await colleagueAt(platform.url);
+  const { id: application } = await table('Projects');
+  const records = `applications/${application}/records/`;
+  const { id: renamed } = await send('POST', records, { title: 'Aaa old name' });
+  const { id: deleted } = await send('POST', records, { title: 'Aab deleted' });
+  const sent = watchSentFrames(page);
+  await signIn(page);
+  let answer = () => {};
+  const gate = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/records-for-report/', async (route) => {
+    const response = await route.fetch();
+    await gate;
+    await route.fulfill({ response });
+  });
+  await page.getByTestId('solution-itemClient Projects').first().click();
+  await sent.subscribedTo(`application-${application}-record`);
+  await page.waitForTimeout(1000); // The response is on its way.
+
+  await send('PATCH', `${records}${renamed}/`, { title: 'Aaa new name' });
+  await send('DELETE', `${records}${deleted}/`);
+  await send('POST', records, { title: 'Aac added' });
+  await page.waitForTimeout(300);
+  answer();
+  await expect(row(page, 'Aaa new name').first()).toBeVisible();
+  await expect(row(page, 'Aac added').first()).toBeVisible();
+  await expect(row(page, 'Aab deleted')).toHaveCount(0);
+});
+
+test('after an outage, fields, reports, solutions and notifications catch up, also when the first try fails', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  let isDown = false;
+  let cut = () => {};
+  await page.routeWebSocket(/./, (socket) => {
+    if (isDown) return void socket.close({ code: 4000 });
+    socket.connectToServer();
+    cut = () => void socket.close({ code: 4000 });
+  });
+  const { send, table } = await colleagueAt(platform.url);
+  const { id: application } = await table('Projects');
+  const { structure } = await send<{ structure: { slug: string; label: string }[] }>(
+    'GET',
+    `applications/${application}/`,
+  );
+  const reports = await send<{ id: string; label: string; state: { fieldsWindow: object } }[]>(
+    'GET',
+    `reports/?application=${application}`,
+  );
+  const report = reports.find(({ label }) => label === 'All Projects')!;
+  const status = structure.find(({ label }) => label === 'Status')!;
+  const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const { id: demoId } = await demo.send('GET', 'current-member/');
+  const sent = watchSentFrames(page);
+  await signIn(page);
+  const badge = page.getByRole('tab', { name: /Notifications/ });
+  await expect(badge).toContainText(/\d/);
+  const before = Number.parseInt(await badge.innerText(), 10);
+  await page.getByTestId('solution-itemClient Projects').first().click();
+  await expect(row(page, 'Annual report').first()).toBeVisible();
+  await sent.subscribedTo(`application-${application}-record`);
+
+  isDown = true;
+  cut();
+  await send('PUT', `applications/${application}/change_field/`, { ...status, label: 'Stage' });
+  const fieldsWindow = { ...report.state.fieldsWindow, visibleFields: ['title', status.slug] };
+  await send('PATCH', `reports/${report.id}/`, { state: { ...report.state, fieldsWindow } });
+  await send('POST', `applications/${application}/records/`, {
+    title: 'Aaa while away',
+    project_lead: [demoId],
+  });
+  await send('POST', 'solutions/', { name: 'Harbour works' });
+  for (const path of ['records-for-report', 'solutions/?account', 'notifications/']) {
+    await platform.control('next', { path, status: 503 });
+  }
+  isDown = false;
+
+  await expect(row(page, 'Aaa while away').first()).toBeVisible({ timeout: 10_000 });
+  await expect(page.getByTestId('grid-field-nameStage')).toBeVisible();
+  await expect(page.getByTestId(/^grid-field-name/)).toHaveCount(1);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await page.getByTestId('navigation-back').last().click();
+  await expect(page.getByTestId('solution-itemHarbour works').first()).toBeVisible();
+  await expect(badge).toContainText(String(before + 1));
+});
+
 test('the next member on the same device sees no data of the last one', async ({
   page,
   platform,

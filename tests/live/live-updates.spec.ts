@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures.ts';
+import { chooseTable, expect, test } from '../fixtures.ts';
 import { colleagueAt, watchSentFrames } from './helpers.ts';
 
 const solutionItem = (page: Page, name: string) => page.getByTestId(`solution-item${name}`);
@@ -55,6 +55,37 @@ test('tables and records follow what a colleague does', async ({ page, platform,
   await send('DELETE', `applications/${(await table('Projects')).id}/`);
   await expect(page.getByText('All Tasks')).toBeVisible();
   await expect(row(page, 'Draft the sitemap').first()).toBeVisible();
+});
+
+test('no row goes missing when records are added and deleted in the same moment', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  const { send, solution } = await colleagueAt(platform.url);
+  const { id: solutionId } = await solution('Client Projects');
+  const { id: table } = await send('POST', 'applications/', { solution: solutionId, name: 'Berths' });
+  const records = `applications/${table}/records/`;
+  const ids: string[] = [];
+  for (let count = 0; count < 6; count += 1) {
+    ids.push((await send('POST', records, { title: `Berth ${count}` })).id);
+  }
+  const sent = watchSentFrames(page);
+  await signIn(page);
+  await solutionItem(page, 'Client Projects').first().click();
+  await chooseTable(page, 'Berths');
+  await expect(row(page, 'Berth 5').first()).toBeVisible();
+  await sent.subscribedTo(`application-${table}-record`);
+
+  for (let count = 6; count < 26; count += 1) {
+    const [added] = await Promise.all([
+      send('POST', records, { title: `Berth ${count}` }),
+      send('DELETE', `${records}${ids.shift()}/`),
+    ]);
+    ids.push(added.id);
+    await expect(row(page, `Berth ${count}`).first()).toBeVisible({ timeout: 2000 });
+  }
 });
 
 test('fields and reports follow what a colleague does', async ({ page, platform, signIn }) => {

@@ -361,3 +361,73 @@ test('watchers come and go with the messages of the presence stream', () => {
   wsMessageHandler.onMessage({ data: JSON.stringify({ payload: { online_members_ids: ['m1'] } }) });
   expect(stores.memberStore.onlineMemberIds).toEqual(['m1']);
 });
+
+test('one invalid value only costs its own place', () => {
+  const solution = () => stores.solutionListStore.currentSolution('s1');
+  push('solution', 'entity_changed', { update: { id: 's1', name: {}, logo_color: null, hidden: false } });
+  expect(solution()).toMatchObject({ name: 'Work', logo_color: defaultSolution.logo_color, hidden: false });
+  push('solution', 'entity_created', { entity: [] });
+  push('solution', 'entity_created', { entity: { id: 's2', name: 'New', permissions: { owners: 'x' } } });
+  expect(stores.solutionListStore.solutions.map(({ id }) => id)).toEqual(['s1', 's2']);
+  expect(stores.solutionListStore.currentSolution('s2').permissions.owners).toEqual([]);
+
+  const choices = [null, { value: 'a', label: 'A', value_color: 7 }, { value: 'b', label: {} }];
+  const structure = [
+    null,
+    { slug: 'bare' },
+    { slug: 'odd', label: 7, field_type: 'constructor', params: { choices: 'none', nested: 'none' } },
+    field('status', 'statusfield', { choices }),
+  ];
+  push('application', 'entity_changed', { update: { id: 'a1', structure: 'none' } });
+  expect(slugs()).toEqual(['title', 'links']);
+  push('application', 'entity_changed', { update: { id: 'a1', structure, structure_layout: {} } });
+  const changed = stores.applicationListStore.getCurrentApplication('a1');
+  expect(changed.structure.map(({ slug, field_type, label }) => [slug, field_type, label])).toEqual([
+    ['bare', 'unknownfield', ''],
+    ['odd', 'unknownfield', ''],
+    ['status', 'statusfield', 'status'],
+  ]);
+  expect(changed.structure[2]?.params.choices).toEqual([
+    { value: 'a', label: 'A' },
+    { value: 'b', label: '' },
+  ]);
+  expect(changed.structure_layout.seventy_thirty.thirty).toEqual([]);
+
+  const rule = { field: 'title' };
+  const spotlight = { color: '#FF0000', filter: { fields: [null, rule] } };
+  const state = {
+    sortWindow: { sort: [{ direction: 'asc' }, rule] },
+    filterWindow: {
+      new_filters: { conditions: [null, { is_group: true, conditions: [{ comparison: 'is' }, rule] }, rule] },
+    },
+    groupbyWindow: { group: 'none', collapsed: { title: ['x'] } },
+    spotlightWindow: { spotlights: [{ color: 7 }, { color: '#00FF00', filter: { fields: 7 } }, spotlight] },
+  };
+  push('report', 'entity_changed', { update: { id: 'p1', state } });
+  expect(stores.reportStore.getCurrentReport('p1').state).toMatchObject({
+    sortWindow: { sort: [rule] },
+    filterWindow: { new_filters: { conditions: [{ is_group: true, conditions: [rule] }, rule] } },
+    groupbyWindow: { group: [], collapsed: { title: ['x'] } },
+    spotlightWindow: { spotlights: [{ color: '#FF0000', filter: { fields: [rule] } }] },
+  });
+
+  const starred = { object_id: 's1', pinned_on: null };
+  stores.solutionListStore.setFavoritesResponse([{ id: 'g', model: 'solution', favorites: [] }]);
+  push('favorites', 'entity_changed', { update: { model: 'solution', favorites: [null, starred] } });
+  push('favorites', 'entity_changed', { update: { model: 'solution', favorites: 'none' } });
+  expect(stores.solutionListStore.favoritesSolutions).toEqual(['s1']);
+});
+
+test('the first report of a table without reports is listed for those who have it open', () => {
+  stores.reportListStore.setReports([]);
+  push('report', 'entity_created', { entity: { ...report, id: 'p3', application: 'a2' } });
+  push('report', 'entity_created', { entity: { ...report, id: 'p4' } });
+  expect(stores.reportListStore.reports.map(({ id }) => id)).toEqual(['p4']);
+});
+
+test('a comment is not filed under another record that has none yet', () => {
+  stores.commentStore.setComments([]);
+  push('comment', 'entity_created', { entity: comment('c8', { record: 'r2' }) });
+  push('comment', 'entity_created', { entity: comment('c9') });
+  expect(tree()).toEqual([['c9']]);
+});

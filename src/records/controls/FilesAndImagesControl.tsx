@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { asList } from '@/fields/readValue';
+import { readFiles } from '@/fields/readFiles';
 import { Modal } from '@/model/records/Modal';
 import { ModalScreens } from '@/navigation/routes';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
@@ -31,7 +31,7 @@ export const FilesAndImagesControl = observer(function FilesAndImagesControl({
   const openSheet = useOpenSheet();
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.fileandimagesModal);
   const [areDetailsShown, setAreDetailsShown] = useState(false);
-  const files = asList(form.getValue(field.slug)) as FileObject[];
+  const files = readFiles(form.getValue(field.slug));
   const hasFiles = files.length > 0;
   const File = areDetailsShown ? FileDetails : FileLarge;
 

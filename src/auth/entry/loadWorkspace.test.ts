@@ -1,0 +1,52 @@
+import { AxiosError, AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
+import { afterEach, expect, test, vi } from 'vitest';
+import { api } from '@/api/api';
+import { stores } from '@/stores/stores';
+import { loadWorkspace } from './loadWorkspace';
+
+const originalAdapter = api.defaults.adapter;
+afterEach(() => {
+  api.defaults.adapter = originalAdapter;
+  vi.useRealTimers();
+});
+
+test('after a reconnect, what others changed is loaded quietly, again and again until it works', async () => {
+  vi.useFakeTimers();
+  const requests: InternalAxiosRequestConfig[] = [];
+  let names = ['Old'];
+  let isDown = false;
+  api.defaults.adapter = async (config) => {
+    requests.push(config);
+    const response = {
+      data: [] as unknown,
+      status: 200,
+      statusText: '',
+      headers: new AxiosHeaders(),
+      config,
+    };
+    if (isDown) throw new AxiosError('Down', 'ERR_BAD_RESPONSE', config, null, { ...response, status: 503 });
+    if (config.url?.startsWith('solutions/')) response.data = names.map((name) => ({ id: name, name }));
+    return response;
+  };
+  const solutions = () => stores.solutionListStore.solutions.map(({ name }) => name);
+  await loadWorkspace(() => {});
+  await vi.advanceTimersByTimeAsync(100);
+  expect(solutions()).toEqual(['Old']);
+
+  requests.length = 0;
+  names = ['Old', 'New'];
+  isDown = true;
+  stores.userPreferencesStore.updateReUDID();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(solutions()).toEqual(['Old']);
+  isDown = false;
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(solutions()).toEqual(['Old', 'New']);
+  const lists = new Set(requests.map(({ url }) => url?.split('/')[0]));
+  expect([...lists].sort()).toEqual(['applications', 'favorites', 'notifications', 'solutions']);
+  expect(requests.every(({ isSuppressErrorAlert }) => isSuppressErrorAlert)).toBe(true);
+
+  requests.length = 0;
+  await vi.advanceTimersByTimeAsync(300_000);
+  expect(requests).toEqual([]);
+});
