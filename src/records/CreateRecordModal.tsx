@@ -13,11 +13,12 @@ import { useFieldData } from './useFieldData';
 export const CreateRecordModal = observer(function CreateRecordModal() {
   const { memberStore, recordStore } = useStores();
   const { modalKey, currentApplication } = useRecordModalData();
-  const { parentRecordId, symmetricFieldSlug } = useParams('createRecord');
+  const { parentRecordId, symmetricFieldSlug, values } = useParams('createRecord');
   const { fetchTags } = useFieldData(false);
 
   const [template] = useState(() => ({
     ...newRecordTemplate(currentApplication, memberStore),
+    ...values,
     // Link the new record back to the one from whose form it was created.
     ...(symmetricFieldSlug && parentRecordId ? { [symmetricFieldSlug]: [parentRecordId] } : null),
   }));

@@ -40,6 +40,10 @@ export interface GroupNodeModel extends GroupHeading {
   readonly subGroups: GroupNodes | Records;
   /** The titles of the outer groups and its own, joined by "|". */
   collapsedTitle: string;
+  /** Pass it to `setCollapse`. */
+  collapseKey: string;
+  /** The number of records, each counted once. */
+  count: number;
 }
 
 /** Groups by key, in display order. A Map, because an object would move keys such as "12" to the front. */
@@ -223,6 +227,8 @@ function toGroupNodes(
       fieldType: field.field_type,
       field,
       collapsedTitle: titles.join('|'),
+      collapseKey: getCollapseKey(parentTitles, group.collapseValue),
+      count: records.length,
     };
   };
   return new Map(groups.map((group) => [group.key, toNode(group)]));

@@ -26,9 +26,9 @@ export function useReportRecords(view: keyof typeof viewOrders): Records {
   return useFoundRecords(useOrderedRecords(view));
 }
 
-/** The same, before the search. */
-function useOrderedRecords(view: keyof typeof viewOrders): Records {
-  const { currentReport, currentApplication, isModuleMode, widgetParams } = useCurrentSolution();
+/** The same, before the search: for views that count all records, or only mark what was found. */
+export function useOrderedRecords(view: keyof typeof viewOrders): Records {
+  const { currentReport, currentApplication, isModuleMode, reportId, widgetParams } = useCurrentSolution();
   // Preloads the flag, which is read when the records of the next settings change are merged.
   useFeatureFlag(FeatureFlag.FilterOnOurSideEnabled, false);
   const { structure } = currentApplication;
@@ -49,8 +49,8 @@ function useOrderedRecords(view: keyof typeof viewOrders): Records {
     (sortWindow?.sort ?? []).map(({ field }) => findFieldByAddress(field, structure)),
   );
   const orderRecords = useMemo(
-    () => createRecordOrder(getReportOrder(sortWindow, viewOrders[view], sortContext)),
-    [sortWindow, view, sortContext],
+    () => createRecordOrder(getReportOrder(sortWindow, viewOrders[view], sortContext, reportId)),
+    [sortWindow, view, sortContext, reportId],
   );
 
   const ordered = orderRecords(filterRecords(useAvailableRecords()));
@@ -59,7 +59,7 @@ function useOrderedRecords(view: keyof typeof viewOrders): Records {
 }
 
 /** The records that match the search; highlights the matching cells. */
-function useFoundRecords(records: Records): Records {
+export function useFoundRecords(records: Records): Records {
   const { applicationListStore, findRecordStore, highlightedFieldsStore } = useStores();
   const { applicationId, reportId } = useCurrentSolution();
   const query = findRecordStore.getFindQuery(reportId);

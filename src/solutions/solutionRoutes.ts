@@ -1,4 +1,5 @@
 import type { DeepLinkParams } from '@/api/deepLinks';
+import type { AddressValue } from '@/fields/configs/AddressFieldConfig';
 import type { BottomMenu } from '@/navigation/routes';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
@@ -17,6 +18,10 @@ export interface SolutionViewParams {
   openEditModal?: boolean;
   /** Collapses the application strip. */
   hideApplications?: boolean;
+  /** An event that the calendar brings into view. The calendar removes the parameter after using it. */
+  event?: { recordId: string; eventSlug: string };
+  /** An address of a record that the map selects. The map removes the parameter after using it. */
+  location?: AddressValue & { record_id: string };
   plenxContext?: SolutionIdContextValue;
 }
 

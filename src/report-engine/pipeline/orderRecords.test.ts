@@ -96,3 +96,23 @@ describe('the order of a report', () => {
     });
   });
 });
+
+test('a board without sort rules follows its own ranks, else those of the table; new cards come last', () => {
+  const ranked = (id: string, ranking?: Record<string, string>) => ({
+    ...recordsWith('text', id)[0]!,
+    id,
+    ranking,
+  });
+  const records = [
+    ranked('none'),
+    ranked('second', { default: 'b' }),
+    ranked('first', { default: 'z', report: 'a' }),
+    ranked('third', { default: 'a', report: 'c' }),
+  ];
+  const order = createRecordOrder(getReportOrder(undefined, viewOrders.board, context, 'report'));
+  expect(
+    order(records)
+      .map(({ id }) => id)
+      .join(' '),
+  ).toBe('first second third none');
+});

@@ -25,6 +25,8 @@ export interface ViewOrder {
   sorter: Sorter;
   /** When the manual order applies: before the sort rules, only without sort rules, or never. */
   customOrder: 'first' | 'withoutRules' | 'never';
+  /** Without sort rules, records follow the ranks that moving cards gives them. */
+  isRanked?: boolean;
 }
 
 /** How each view kind sorts the records of a report. */
@@ -32,6 +34,7 @@ export const viewOrders = {
   grid: { sorter: 'typed', customOrder: 'first' },
   card: { sorter: 'typed', customOrder: 'never' },
   list: { sorter: 'text', customOrder: 'withoutRules' },
+  board: { sorter: 'text', customOrder: 'never', isRanked: true },
 } as const satisfies Record<string, ViewOrder>;
 
 /** Keys of different types are sorted by type name. */
@@ -155,6 +158,12 @@ const creationOrder: OrderRule = {
   compare: (a, b) => compareSortKeys(a as SortKey, b as SortKey),
 };
 
+/** Records without a rank come last. */
+const getRankOrder = (reportId: string): OrderRule => ({
+  getKey: ({ ranking }) => ranking?.[reportId] ?? ranking?.default,
+  compare: (a, b) => compareSortKeys(a as SortKey, b as SortKey),
+});
+
 /** Records that are not in the list yet come first. */
 function getCustomOrder(ids: readonly string[]): OrderRule {
   const places = new Map(ids.map((id, place) => [id, place]));
@@ -164,12 +173,14 @@ function getCustomOrder(ids: readonly string[]): OrderRule {
 /** The sort rules of a report for a view kind. */
 export function getReportOrder(
   sortWindow: SortWindow | undefined,
-  { sorter, customOrder }: ViewOrder,
+  { sorter, customOrder, isRanked }: ViewOrder,
   context: RecordContext,
+  reportId = '',
 ): OrderRule[] {
   const { sort = [], customSortEnabled = false, customSortIds } = sortWindow ?? {};
   const ids = customSortEnabled && customSortIds?.length ? customSortIds : undefined;
   const isSorted = sort.length > 0 && !(customOrder === 'first' && customSortEnabled);
   if (isSorted) return getSortOrder(sort, sorter, context);
+  if (isRanked) return [getRankOrder(reportId)];
   return [ids && customOrder !== 'never' ? getCustomOrder(ids) : creationOrder];
 }

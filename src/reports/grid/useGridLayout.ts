@@ -1,14 +1,11 @@
 import { useCallback, useMemo, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { type RowSizeEnum, rowSizeHeight } from '@/fields/layoutSizes';
-import { memberOf } from '@/fields/readValue';
-import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
-import { openRecordForm } from '@/ui/navigation/openRecordForm';
-import { useLatest } from '@/utils/useLatest';
+import { useOpenRecord } from '../useOpenRecord';
 import type { GridColumn, GridContextValue } from './GridContext';
 import { cellOffsets, COLUMN_GAP, getColumnWidth, getRowSize, GRID_GUTTER, TITLE_SLUG } from './gridGeometry';
 
@@ -98,22 +95,4 @@ function useColumnsInSight(all: readonly GridColumn[], viewWidth: number) {
     return all.filter(({ left, width }) => left + width > start && left < end);
   }, [all, viewWidth, step]);
   return { columns, showColumnsAt };
-}
-
-/** Undefined where records cannot be opened. */
-function useOpenRecord(): GridContextValue['openRecord'] {
-  const solution = useCurrentSolution();
-  const latest = useLatest(solution);
-  const { applicationId, isModuleMode, widgetParams } = solution;
-  const options = memberOf(widgetParams, 'display_options');
-  const canOpen = !isModuleMode || memberOf(options, 'allow_open_record') === true;
-  return useMemo(() => {
-    if (!canOpen) return undefined;
-    return (shown) => {
-      const { currentApplication, currentReport, currentSolution, plenxContext } = latest.current;
-      // A row in a group has only that group's value, but the form needs the original record.
-      const record = getStores().solutionRecordsStore.getRecord(applicationId, shown.id) ?? shown;
-      openRecordForm(record, currentApplication, currentSolution, { plenxContext, currentReport });
-    };
-  }, [applicationId, canOpen, latest]);
 }

@@ -32,6 +32,8 @@ export interface CreateRecordRouteParams extends RecordFormRouteParams {
   /** The new record links back to this one in the field `symmetricFieldSlug`. */
   parentRecordId?: string;
   symmetricFieldSlug?: string;
+  /** Initial values, by slug, in place of the fields' default values. */
+  values?: Readonly<Record<string, unknown>>;
 }
 
 declare module '@/navigation/RouteParams' {
