@@ -265,6 +265,12 @@ test('requests without permission are rejected with a reason', async () => {
 
   const guest = await TestMember.signedIn(platform, 'nora.whitfield@kavroplenx.test');
   expect((await guest.rest('POST', `applications/${projects}/records/`, { title: 'No' })).status).toBe(403);
+  const [project] = (await recordsOf(projects ?? '')).records as unknown as { id: string }[];
+  const change = async (values: object) =>
+    (await guest.rest('PATCH', `applications/${projects}/records/${project?.id}/`, values)).status;
+  const status = { value: 'backlog' };
+  expect([await change({ status }), await change({ status, title: 'No' })]).toEqual([200, 403]);
+
   const viewer = await TestMember.signedIn(platform, 'none@kavroplenx.test', 'templates');
   const [template] = await viewer.get('solutions/');
   expect((await viewer.rest('PATCH', `solutions/${template.id}/`, { name: 'Mine' })).status).toBe(403);

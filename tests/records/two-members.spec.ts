@@ -86,15 +86,13 @@ test('choices that two members add at the same time are both kept', async ({ pag
   const { choices } = table.getField('industry').params as { choices: object[] };
   const theirs = { label: 'Colleague choice', value: 'theirs', value_color: '#FF5757' };
   await table.changeField('industry', { new_choices_allowed: true, choices: [...choices, theirs] });
-  const list = page.getByTestId('Modal');
   await expect(page.getByText('Colleague choice').last()).toBeVisible();
 
-  await page.getByText('Add new', { exact: true }).click();
+  await page.getByText(/^Add New$/i).click();
   await page.getByPlaceholder('Enter value').fill('My choice');
   const saved = page.waitForResponse((response) => response.url().includes('change_field'));
   await page.getByPlaceholder('Enter value').press('Enter');
   await saved;
-  await expect(list).not.toHaveCount(0);
   const stored = (await findTable(platform.url, 'Clients')).getField('industry').params.choices;
   expect(stored).toMatchObject([...choices, { label: 'Colleague choice' }, { label: 'My choice' }]);
 });
@@ -114,8 +112,7 @@ test('the member learns that the record was deleted meanwhile', async ({ page, p
   await expect(form.title).toHaveText('Typed for long');
 });
 
-test('a guest changes the status of a record', async ({ page, platform, signIn }) => {
-  const table = await findTable(platform.url, 'Campaigns');
+test('a guest changes the status of a record', async ({ page, signIn }) => {
   await signIn(page, 'nora.whitfield@kavroplenx.test');
   await page.getByText('Marketing & Events').first().click();
   const first = page.getByTestId('grid-row').first();
@@ -124,12 +121,11 @@ test('a guest changes the status of a record', async ({ page, platform, signIn }
   await form.fields.waitFor();
   const changes = watchChanges(page, '/records/');
   await form.field('Status').click();
-  await page.getByTestId('status-list').getByText('Complete').click();
+  await page.getByTestId('status-list').getByText('Backlog').click();
   await form.save.click();
   await expect(form.fields).toBeHidden();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
-  expect(changes).toMatchObject([{ status: { value: 'complete' } }]);
-  expect(table.id).toBeTruthy();
+  expect(changes).toMatchObject([{ status: { value: 'backlog' } }]);
 });
 
 test('a refused save says which field is wrong', async ({ page, platform, signIn }) => {

@@ -4,11 +4,12 @@ import { findTable, openTable, recordForm } from './helpers';
 
 const TASK = 'Visual direction, two routes';
 
-const pressBeside = (page: Page) =>
-  page
-    .getByTestId(/^(modal|sheet)-backdrop$/)
-    .last()
-    .click({ position: { x: 5, y: 5 } });
+async function pressBeside(page: Page) {
+  // Right after opening, a press counts as the second one of a double click.
+  await page.waitForTimeout(600);
+  const backdrop = page.getByTestId(/^(modal|sheet)-backdrop$/).last();
+  await backdrop.click({ position: { x: 5, y: 5 } });
+}
 
 /** Closing asks first; "Cancel" keeps everything. */
 async function expectQuestion(page: Page, question: 'alertdialog' | 'menu') {

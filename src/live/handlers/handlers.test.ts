@@ -4,6 +4,7 @@ import { MemberService } from '@/api/MemberService';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { MemberModel } from '@/model/people/MemberModel';
 import type { CommentModel } from '@/model/records/CommentModel';
+import { initialRecordModalData } from '@/model/records/RecordModalData';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
@@ -249,6 +250,20 @@ test.each([
 ])('%s %s %j', (type, action, data, read: () => unknown, expected: unknown) => {
   push(type, action, data);
   expect(read()).toEqual(expected);
+});
+
+test('open record forms take over added, changed and deleted fields', () => {
+  stores.recordStore.setRecordModals('form', { ...initialRecordModalData, currentApplication: application });
+  const args = { application: 'a1' };
+  const choices = [{ label: 'Theirs', value: 'theirs' }];
+  push('field', 'field_list_changed', {
+    args: { ...args, fields: [field('title', 'textfield', { choices })] },
+  });
+  push('field', 'field_created', { args: { ...args, field: field('new') } });
+  push('field', 'field_deleted', { args: { ...args, field_slug: 'links' } });
+  const { structure } = stores.recordStore.recordModals.get('form')!.currentApplication;
+  expect(structure.map(({ slug }) => slug)).toEqual(['title', 'new']);
+  expect(structure[0]?.params.choices).toMatchObject(choices);
 });
 
 test('messages with missing data change nothing and throw no error', () => {

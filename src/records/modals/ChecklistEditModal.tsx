@@ -7,6 +7,7 @@ import { type ChecklistValue, emptyChecklist, withoutEmptyItems } from '@/ui/che
 import { useChecklistFieldController } from '@/ui/checklist/useChecklistFieldController';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
+import { useMarkChanged } from '@/ui/hooks/useMarkChanged';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -15,7 +16,6 @@ import { ChecklistEdit } from '../controls/parts/ChecklistEdit';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
-import { useMarkChanged } from './useMarkChanged';
 
 const useStyles = makeStyles(({ colors }) => ({
   list: { flex: 1 },

@@ -45,7 +45,7 @@ export const EditSheet = observer(function EditSheet({
   const close = () => (isChanged?.current ? confirmDrop(drop) : drop());
   if (isTall) {
     return (
-      <FormSheetModal testID={testID} isVisible={isVisible} onClose={close}>
+      <FormSheetModal testID={testID} isVisible={isVisible} onClose={close} mayStayOpen={Boolean(isChanged)}>
         {isVisible ? children : null}
       </FormSheetModal>
     );

@@ -5,6 +5,7 @@ import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
+import { useMarkChanged } from '@/ui/hooks/useMarkChanged';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
 import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
@@ -12,7 +13,6 @@ import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
-import { useMarkChanged } from './useMarkChanged';
 import { useModalStyles } from './useModalStyles';
 
 const styles = StyleSheet.create({

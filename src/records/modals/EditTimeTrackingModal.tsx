@@ -8,6 +8,7 @@ import { toTimeTrackingValue } from '@/fields/timeLogTotals';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { Modal } from '@/model/records/Modal';
+import { useMarkChanged } from '@/ui/hooks/useMarkChanged';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont, Typography } from '@/ui/theme/typography';
@@ -20,7 +21,6 @@ import { useTimeTrackingEdit } from '../time-logs/useTimeTrackingEdit';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
 import { useEditModal } from './useEditModal';
-import { useMarkChanged } from './useMarkChanged';
 import { useModalStyles } from './useModalStyles';
 
 const useStyles = makeStyles(({ colors }) => ({

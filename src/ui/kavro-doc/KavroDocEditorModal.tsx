@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import type { WebViewMessageEvent } from '@/platform/WebView.types';
@@ -7,6 +7,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useConfirmDrop } from '../hooks/useConfirmDrop';
+import { useMarkChanged } from '../hooks/useMarkChanged';
 import { HeaderDivider } from '../lists/dividers';
 import { UserProfilePreview } from '../registers/peopleParts';
 import { FormSheetModal } from '../sheets/FormSheetModal';
@@ -77,12 +78,7 @@ const Editor = observer(function Editor({
     }
   };
 
-  useEffect(() => {
-    isChanged.current = data !== initialValue.data;
-    return () => {
-      isChanged.current = false;
-    };
-  }, [isChanged, data, initialValue]);
+  useMarkChanged(isChanged, data !== initialValue.data);
 
   const closeProfile = () => setIsProfileOpen(false);
   return (

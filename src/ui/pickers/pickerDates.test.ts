@@ -24,6 +24,12 @@ test.each([
   expect(getDisplayDate({ date, include_time })).toBe(text);
 });
 
+test('an empty time starts at the full minute, so that durations match what is displayed', () => {
+  vi.setSystemTime(new Date('2024-05-15T08:15:20.552Z'));
+  expect(getDisplayDate(null)).toBe('2024-05-15T10:15:00.000Z');
+  vi.setSystemTime(new Date('2024-05-15T08:15:00Z'));
+});
+
 test('a selected day keeps the displayed time', () => {
   const value = { date: '2024-05-31T22:30:00Z', include_time: true };
   expect(pickDay(value, '2024-03-12')).toEqual({ date: '2024-03-11T23:30:00.000Z', include_time: true });

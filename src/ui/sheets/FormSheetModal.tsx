@@ -13,6 +13,8 @@ type Props = {
   children: ReactNode;
   testID?: string;
   closeOnSwipe?: boolean;
+  /** Whether `onClose` may keep the sheet open, to ask first: then iOS must not dismiss it on its own. */
+  mayStayOpen?: boolean;
 };
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -26,6 +28,7 @@ export function FormSheetModal({
   children,
   testID = 'form-sheet-modal',
   closeOnSwipe = true,
+  mayStayOpen = false,
 }: Props) {
   const styles = useStyles();
   const swipeHandlers = useDownwardSwipe(closeOnSwipe ? onClose : undefined);
@@ -51,7 +54,7 @@ export function FormSheetModal({
       visible={isVisible}
       presentationStyle="formSheet"
       animationType="slide"
-      allowSwipeDismissal={closeOnSwipe}
+      allowSwipeDismissal={closeOnSwipe && !mayStayOpen}
       onRequestClose={onClose}
     >
       <View testID={testID} style={styles.sheet} {...swipeHandlers}>
