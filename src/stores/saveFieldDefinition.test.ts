@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ApplicationService } from '@/api/ApplicationService';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { initialRecordModalData } from '@/model/records/RecordModalData';
@@ -32,8 +33,11 @@ const getLabels = () => ({
     .join(' '),
 });
 
+const load = vi.spyOn(ApplicationService, 'getApplicationById');
+
 beforeEach(() => {
   forgetWorkspace();
+  load.mockRejectedValue(new Error('expected'));
   applicationListStore.upsertApplication(application);
   recordStore.setRecordModals('form', { ...initialRecordModalData, currentApplication: application });
 });
@@ -58,9 +62,10 @@ test('the rollback keeps a concurrent change by another member', async () => {
   expect(getLabels().table).toBe('theirs y z');
 });
 
-test('the change is applied to the stored field, not to the one with which the form was opened', async () => {
+test.each(['was pushed', 'is only on the platform'])('a change by others that %s is kept', async (place) => {
   const theirs = { ...makeField('x'), params: { help_text: 'theirs' } };
-  applicationListStore.updateApplicationField('a', [theirs]);
+  if (place === 'was pushed') applicationListStore.updateApplicationField('a', [theirs]);
+  else load.mockResolvedValue({ ...application, structure: [theirs] });
   const sent: FieldModel[] = [];
   const send = async (field: FieldModel) => void sent.push(field);
   await saveFieldDefinition(application, 'x', rename('mine'), send);

@@ -1,3 +1,4 @@
+import { ApplicationService } from '@/api/ApplicationService';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -16,6 +17,15 @@ function showField(application: ApplicationModel, field: FieldModel) {
 }
 
 /**
+ * The field on the platform, because its definition is saved as a whole: a push message may have been missed, and there
+ * are none for solutions that are not open. Undefined when it cannot be loaded.
+ */
+async function loadField({ id }: ApplicationModel, slug: string): Promise<FieldModel | undefined> {
+  const loaded = await ApplicationService.getApplicationById(id).catch(() => undefined);
+  return loaded?.structure.find((field) => field.slug === slug);
+}
+
+/**
  * Optimistic update of a field's definition: shown at once, and rolled back when the request fails. Resolves to
  * whether it succeeded.
  *
@@ -29,12 +39,18 @@ export async function saveFieldDefinition(
   request: (field: FieldModel) => Promise<void>,
 ): Promise<boolean> {
   const before = getStored(application);
-  const previous = before.structure.find((field) => field.slug === slug);
+  let previous = before.structure.find((field) => field.slug === slug);
   // Somebody else has deleted the field.
   if (!previous) return false;
-  const changed = change(previous);
+  let changed = change(previous);
   showField(before, changed);
   try {
+    const loaded = await loadField(application, slug);
+    if (loaded) {
+      previous = loaded;
+      changed = change(loaded);
+      showField(getStored(application), changed);
+    }
     await request(changed);
     return true;
   } catch (error) {
