@@ -27,16 +27,27 @@ export async function workOn(url: string, tableName: string) {
   const tables: { id: string; name: string }[] = await member.get('applications/');
   const table = tables.find(({ name }) => name === tableName)!;
   const path = `applications/${table.id}/records/`;
+  const findReport = async (label: string) => {
+    const reports: { id: string; label: string; state: Record<string, unknown> }[] = await member.get(
+      `reports/?application=${table.id}`,
+    );
+    return reports.find((item) => item.label === label)!;
+  };
   return {
+    async getRecords(): Promise<{ title: string; status: { value: string } }[]> {
+      return (await member.rest('POST', `${path}list/?offset=0&limit=0`)).body.items;
+    },
+    /** A report's settings as the platform has stored them. */
+    async getSettings(label: string) {
+      return (await findReport(label)).state;
+    },
     async changeRecord(title: string, values: object) {
       const { body } = await member.rest('POST', `${path}list/?offset=0&limit=0`);
       const record = body.items.find((item: { title: string }) => item.title === title);
       await member.rest('PATCH', `${path}${record.id}/`, values);
     },
     async changeReport(label: string, changes: object) {
-      const reports: { id: string; label: string }[] = await member.get(`reports/?application=${table.id}`);
-      const report = reports.find((item) => item.label === label)!;
-      await member.rest('PATCH', `reports/${report.id}/`, changes);
+      await member.rest('PATCH', `reports/${(await findReport(label)).id}/`, changes);
     },
     groupReport(label: string, slug: string) {
       const groupbyWindow = { group: [{ field: slug, direction: 'asc' }], collapsed: {} };

@@ -1,0 +1,161 @@
+import type { Browser, Page } from '@playwright/test';
+import { expect, test } from '../fixtures.ts';
+import { gridRows, openTable, workOn } from './helpers.ts';
+
+const REPORT = 'All Tasks';
+const confirm = (page: Page) => page.getByTestId('right-button-wrapper').last().click();
+const add = (page: Page, name: string) => page.getByTestId(`${name}.add-button`);
+
+async function openSetting(page: Page, name: string) {
+  await page.getByTestId('header-settings-button').click();
+  await page.getByTestId('Settings list').getByText(name, { exact: true }).click();
+}
+
+/** Closes the editor and the view settings. */
+async function close(page: Page) {
+  await confirm(page);
+  await page.getByTestId('Settings list').waitFor();
+  await confirm(page);
+  await page.getByTestId('Settings list').waitFor({ state: 'detached' });
+}
+
+async function chooseField(page: Page, name: string) {
+  const sheet = page.getByTestId('change-field-modal');
+  await sheet.getByRole('radio', { name, exact: true }).click();
+  await sheet.getByTestId('right-button-wrapper').click();
+  await sheet.waitFor({ state: 'detached' });
+}
+
+async function chooseValue(page: Page, name: string) {
+  const sheet = page.getByTestId('select-input-modal');
+  await sheet.getByRole('radio', { name, exact: true }).click();
+  await sheet.getByTestId('right-button-wrapper').click();
+  await sheet.waitFor({ state: 'detached' });
+}
+
+/** A colleague who has the same report open in a browser. */
+async function openColleague(browser: Browser, signIn: (page: Page, email: string) => Promise<void>) {
+  const page = await browser.newPage();
+  await signIn(page, 'priya.raman@kavroplenx.test');
+  await openTable(page, 'Tasks');
+  return page;
+}
+
+test('a filter with a group applies for everybody', async ({ browser, page, platform, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const colleague = await openColleague(browser, signIn);
+
+  await openSetting(page, 'Filter');
+  await page.getByTestId('text-input').fill('sitemap');
+  await page.getByTestId('comparison-button').click();
+  await page.getByTestId('change-comparison-modal').getByRole('radio', { name: 'contains' }).first().click();
+  await page.getByTestId('change-comparison-modal').getByTestId('right-button-wrapper').click();
+  // Another comparison empties the value.
+  await page.getByTestId('text-input').fill('sitemap');
+  await add(page, 'Add Filter Group').click();
+  for (const status of ['Backlog', 'Complete']) {
+    if (status === 'Complete') await add(page, 'Add filter').first().click();
+    await page.getByTestId('select-item').last().click();
+    await chooseField(page, 'Status');
+    await page.getByTestId('value-button').last().click();
+    await chooseValue(page, status);
+  }
+  await close(page);
+
+  const api = await workOn(platform.url, 'Tasks');
+  const count = (await api.getRecords()).filter(
+    ({ title, status }) => title.includes('sitemap') && ['backlog', 'complete'].includes(status.value),
+  ).length;
+  expect(count).toBeGreaterThan(0);
+  await expect(gridRows(page)).toHaveCount(count);
+  await expect(gridRows(colleague)).toHaveCount(count);
+  const condition = (field: string, comparison: string, value: unknown) => ({ field, comparison, value });
+  expect(await api.getSettings(REPORT)).toMatchObject({
+    filterWindow: {
+      new_filters: {
+        operator: 'and',
+        conditions: [
+          condition('title', 'contains', 'sitemap'),
+          {
+            is_group: true,
+            operator: 'or',
+            conditions: [condition('status', 'is', 'backlog'), condition('status', 'is', 'complete')],
+          },
+        ],
+      },
+    },
+  });
+});
+
+test('sort rules apply for everybody, and keep those that a colleague adds meanwhile', async ({
+  browser,
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const colleague = await openColleague(browser, signIn);
+  const api = await workOn(platform.url, 'Tasks');
+  const last = (await api.getRecords())
+    .map(({ title }) => title)
+    .sort()
+    .at(-1)!;
+
+  await openSetting(page, 'Sort');
+  await page.getByTestId('remove-option').click();
+  await add(page, 'Add sort').click();
+  await page.getByTestId('sort-field-button').click();
+  await chooseField(page, 'Task');
+  await page.getByRole('radio', { name: 'Z ➔ A' }).click();
+  const byDate = { field: 'due_date', direction: 'asc' };
+  const byPriority = { field: 'priority', direction: 'asc' };
+  await api.changeReport(REPORT, { state: { sortWindow: { sort: [byDate, byPriority] } } });
+  await close(page);
+
+  await expect(gridRows(page).first()).toContainText(last);
+  await expect(gridRows(colleague).first()).toContainText(last);
+  expect(await api.getSettings(REPORT)).toMatchObject({
+    sortWindow: { sort: [{ field: 'title', direction: 'desc' }, byPriority] },
+  });
+});
+
+test('a highlighting rule colours its records for everybody; an unfinished one is not saved', async ({
+  browser,
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const colleague = await openColleague(browser, signIn);
+  const api = await workOn(platform.url, 'Tasks');
+  const highlighted = (viewer: Page) => gridRows(viewer).locator('[data-testid^="grid-record-#"]');
+
+  await openSetting(page, 'Spotlight');
+  await add(page, 'Add condition').click();
+  await page.getByTestId('segment-control').getByText('or').click();
+  await close(page);
+  await expect(highlighted(page)).toHaveCount(0);
+  expect(await api.getSettings(REPORT)).toMatchObject({ spotlightWindow: { spotlights: [] } });
+
+  await openSetting(page, 'Spotlight');
+  await page.getByTestId('select-item').click();
+  await chooseField(page, 'Status');
+  await page.getByTestId('value-button').click();
+  await chooseValue(page, 'Complete');
+  await expect(page.getByTestId('spotlight-title')).toHaveText('Where Status is Complete');
+  await close(page);
+
+  for (const viewer of [page, colleague]) {
+    const rows = gridRows(viewer);
+    await expect(highlighted(viewer).first()).toBeVisible();
+    const complete = rows.filter({ hasText: 'Complete' });
+    await expect(highlighted(viewer)).toHaveCount(await complete.count());
+  }
+  const condition = { field: 'status', field_type: 'statusfield', comparison: 'is', value: 'complete' };
+  expect(await api.getSettings(REPORT)).toMatchObject({
+    spotlightWindow: { spotlights: [{ type: 'record', filter: { operator: 'and', fields: [condition] } }] },
+  });
+});
