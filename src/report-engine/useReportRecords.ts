@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useReducer } from 'react';
 import { findFieldByAddress } from '@/model/reports/filterFields';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import { FeatureFlag } from '@/platform/configCat';
@@ -12,6 +12,7 @@ import { compileFilter } from './pipeline/filterRecords';
 import { createRecordFind } from './pipeline/findRecords';
 import type { Records } from './pipeline/keepBeside';
 import { getReportOrder, viewOrders } from './pipeline/orderRecords';
+import { runInSlices, startSlice } from './slices';
 import { useAvailableRecords } from './useAvailableRecords';
 import { useRecordContext } from './useRecordContext';
 
@@ -65,11 +66,37 @@ export function useFoundRecords(records: Records): Records {
   const query = findRecordStore.getFindQuery(reportId);
   const fields = applicationListStore.visibleItems(applicationId, reportId);
   const context = useRecordContext(query ? fields : []);
-  const { find, getMarks } = useMemo(() => createRecordFind(fields, context), [fields, context]);
-  const found = useMemo(() => find(records, query), [find, records, query]);
+  const { findInSlices, getMarks } = useMemo(() => createRecordFind(fields, context), [fields, context]);
+  const found = useSlices(findInSlices, records, query);
 
   useEffect(() => {
-    if (query) highlightedFieldsStore.set(reportId, getMarks(found));
+    if (!query) return undefined;
+    return runInSlices((mayGoOn, isDue) => {
+      const marks = getMarks(found, mayGoOn);
+      const isComplete = marks.length === found.length;
+      if (isComplete || isDue) highlightedFieldsStore.set(reportId, marks);
+      return isComplete;
+    });
   }, [highlightedFieldsStore, reportId, query, getMarks, found]);
+  return found;
+}
+
+/** The result of a search that pauses between slices; while it runs, the matches so far are shown now and then. */
+function useSlices(
+  findInSlices: ReturnType<typeof createRecordFind>['findInSlices'],
+  records: Records,
+  query: string,
+): Records {
+  const [, showMore] = useReducer((count: number) => count + 1, 0);
+  const { found, isComplete } = findInSlices(records, query, startSlice());
+
+  useEffect(() => {
+    if (isComplete) return undefined;
+    return runInSlices((mayGoOn, isDue) => {
+      const result = findInSlices(records, query, mayGoOn);
+      if (result.isComplete || isDue) showMore();
+      return result.isComplete;
+    });
+  }, [findInSlices, records, query, isComplete]);
   return found;
 }

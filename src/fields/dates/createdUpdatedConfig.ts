@@ -38,6 +38,29 @@ function getText(value: unknown, stores: FieldStores | undefined) {
   return `By ${names} on ${getDateFormat(on, DateDisplayFormat.standard, locale, true, true)}`;
 }
 
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+const distances = { day: 0, texts: new Map<number, string>() };
+
+/** The text "3 months ago". Cached, because a search needs it for all records. */
+function getDistance(time: number): string {
+  const now = Date.now();
+  const day = Math.floor(now / DAY);
+  if (distances.day !== day) {
+    distances.day = day;
+    distances.texts.clear();
+  }
+  // Texts change every half minute at first, then every half day.
+  const age = now - time;
+  const key = Math.abs(age) < 2 * DAY ? Math.floor(age / (MINUTE / 2)) : Math.floor(age / (DAY / 2)) + 0.5;
+  let text = distances.texts.get(key);
+  if (text === undefined) {
+    text = formatDistance(time, now, { addSuffix: true });
+    distances.texts.set(key, text);
+  }
+  return text;
+}
+
 /** Shared by the "created" and "last updated" fields. */
 export const createdUpdatedConfig: Omit<FieldConfig, 'name' | 'label'> = {
   icon: '',
@@ -65,7 +88,7 @@ export const createdUpdatedConfig: Omit<FieldConfig, 'name' | 'label'> = {
     const on = readMoment(value)?.date;
     if (!on) return fallback;
     if (field.params?.date_format !== 'standard') {
-      return formatDistance(getTime(on), new Date(), { addSuffix: true });
+      return getDistance(getTime(on));
     }
     return getDateFormat(utcStringIntoZonedDate(on), 'PP', stores?.userPreferencesStore?.selectedLocale);
   },

@@ -16,11 +16,14 @@ function createFormatter(pattern: string, language: string): Formatter {
   const options = { locale: getDateLocale(language) };
   const letters = pattern.replace(/'[^']*'/g, '');
   const precision = /[sSTt]/.test(letters) ? 1 : /[abBhHkKmp]/.test(letters) ? MINUTE : DAY;
+  // A time of day has the same text on every day.
+  const isTimeOnly = /^[ahHm\s:]+$/.test(letters);
   const texts = new Map<number, string>();
 
   return {
     write(reading) {
-      const key = Math.floor(reading.getTime() / precision);
+      const time = reading.getTime();
+      const key = Math.floor((isTimeOnly ? time - Math.floor(time / DAY) * DAY : time) / precision);
       let text = texts.get(key);
       if (text === undefined) {
         if (texts.size >= KEPT_TEXTS) texts.clear();

@@ -79,17 +79,19 @@ export function getDateFormat(
   const form = forms[format] ?? (datePattern.test(format) ? undefined : forms.standard);
 
   let pattern = form ? form[includeYear ? 1 : 0] : toDateFnsFormat(format);
-  let hasTime = !form && /[hHp]/.test(pattern);
+  const hasTime = !form && /[hHp]/.test(pattern);
   // "p" depends on the language, but the member's preferences decide between a 12- and a 24-hour clock.
   const hasShortTime = pattern.endsWith('p');
   if (hasShortTime) pattern = pattern.slice(0, -1);
-  if (hasShortTime || (includeTime && !hasTime)) {
-    pattern = [pattern, getTimePattern(isTwelveHours(preference))].filter(Boolean).join(', ');
-    hasTime = true;
-  }
+  const addsTime = hasShortTime || (includeTime && !hasTime);
+  const isMoment = hasTime || addsTime;
   const reading =
-    date instanceof WallClock ? date : hasTime ? utcStringIntoZonedDate(date as Moment) : asWallClock(date);
-  return formatWallClock(reading, pattern, i18n.language);
+    date instanceof WallClock ? date : isMoment ? utcStringIntoZonedDate(date as Moment) : asWallClock(date);
+  const day = pattern && formatWallClock(reading, pattern, i18n.language);
+  if (!addsTime) return day;
+  // Formatted separately, because few texts of days and times are cached for many moments.
+  const time = formatWallClock(reading, getTimePattern(isTwelveHours(preference)), i18n.language);
+  return day && time ? `${day}, ${time}` : day || time;
 }
 
 export function getFormattedDate({

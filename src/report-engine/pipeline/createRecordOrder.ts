@@ -77,7 +77,8 @@ function shiftPositions(order: number[], from: number, step: number): void {
   for (let place = 0; place < order.length; place++) if (order[place]! >= from) order[place]! += step;
 }
 
-function findPlace(order: readonly number[], position: number, compare: Compare<number>): number {
+/** Where an index belongs in a sorted list of indexes. */
+export function findPlace(order: readonly number[], position: number, compare: Compare<number>): number {
   let low = 0;
   let high = order.length;
   while (low < high) {

@@ -3,7 +3,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { SortDirection } from '@/model/reports/SortDirection';
-import { createRecordOrder, type OrderRule } from './createRecordOrder';
+import { createRecordOrder, findPlace, type OrderRule } from './createRecordOrder';
 import {
   createGroupKey,
   getGroupColor,
@@ -144,22 +144,21 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
   /** For each record, the indexes of its groups. */
   let memberships: (number | number[])[] = [];
 
-  /** Updates the memberships and returns the groups affected. */
-  const update = (records: Records): ReadonlySet<number> => {
+  /** Updates the memberships and returns the groups affected; undefined when most of them may be. */
+  const update = (records: Records): ReadonlySet<number> | undefined => {
     const changes = findChanges(before, records);
     if (!changes) {
       memberships = records.map(getNumbers);
-      return new Set(keys.keys());
+      return undefined;
     }
     const left = changes.removed.flatMap((position) => memberships[position]!);
     applyChanges(memberships, changes, (position) => getNumbers(records[position]!));
     return new Set([...left, ...changes.added.flatMap((position) => memberships[position]!)]);
   };
 
-  const collect = (records: Records, concerned: ReadonlySet<number>) => {
-    const members = keys.map((_, number): RecordModel[] | undefined =>
-      concerned.has(number) ? [] : undefined,
-    );
+  const collect = (records: Records, concerned: ReadonlySet<number> | undefined) => {
+    const members: (RecordModel[] | undefined)[] = [];
+    for (const number of concerned ?? keys.keys()) members[number] = [];
     for (let position = 0; position < records.length; position++) {
       const membership = memberships[position]!;
       if (typeof membership === 'number') members[membership]?.push(records[position]!);
@@ -168,34 +167,59 @@ export function createRecordGrouping(levels: readonly GroupLevel[], context: Rec
     return members;
   };
 
+  /** The indexes of the groups, in display order. */
+  let sorted: number[] = [];
+
+  // Groups with equal sort keys are ordered by their first record. Few reports have such groups.
+  const createCompare = (getFirstPlace: (number: number) => number) => (a: number, b: number) =>
+    compareSortKeys(sortKeys[a], sortKeys[b], direction) || getFirstPlace(a) - getFirstPlace(b);
+
+  const sortAll = () => {
+    let firstPlaces: number[] | undefined;
+    const getFirstPlace = (number: number) => {
+      if (!firstPlaces) {
+        firstPlaces = [];
+        let place = 0;
+        for (const membership of memberships) {
+          for (const member of asNumbers(membership)) firstPlaces[member] ??= place++;
+        }
+      }
+      return firstPlaces[number]!;
+    };
+    sorted = [...groups.keys()].filter((number) => groups[number]).sort(createCompare(getFirstPlace));
+  };
+
+  /** Moves only the given groups, because sorting thousands of them takes longer than everything else. */
+  const sortSome = (concerned: ReadonlySet<number>) => {
+    const compare = createCompare((number) => {
+      const isMember = (membership: number | number[]) =>
+        typeof membership === 'number' ? membership === number : membership.includes(number);
+      const place = memberships.findIndex(isMember);
+      return place + asNumbers(memberships[place]!).indexOf(number) / keys.length;
+    });
+    sorted = sorted.filter((number) => !concerned.has(number));
+    for (const number of concerned) {
+      if (groups[number]) sorted.splice(findPlace(sorted, number, compare), 0, number);
+    }
+  };
+
   return (given) => {
     const records = order ? order(given) : given;
     if (records === before) return result;
     const concerned = update(records);
     const members = collect(records, concerned);
-    for (const number of concerned) {
+    for (const number of concerned ?? keys.keys()) {
       const list = members[number]!;
       groups[number] = list.length > 0 ? makeGroup(number, list) : undefined;
     }
     before = records;
-
-    // Groups with equal sort keys are ordered by their first record. Few reports have such groups.
-    let firstPlaces: Map<number, number> | undefined;
-    const getFirstPlace = (number: number) => {
-      firstPlaces ??= new Map(
-        memberships
-          .flat()
-          .map((member, place) => [member, place] as const)
-          .reverse(),
-      );
-      return firstPlaces.get(number)!;
-    };
-    result = [...groups.keys()]
-      .filter((number) => groups[number])
-      .sort(
-        (a, b) => compareSortKeys(sortKeys[a], sortKeys[b], direction) || getFirstPlace(a) - getFirstPlace(b),
-      )
-      .map((number) => groups[number]!);
+    if (concerned) sortSome(concerned);
+    else sortAll();
+    result = sorted.map((number) => groups[number]!);
     return result;
   };
+}
+
+function asNumbers(membership: number | number[]): readonly number[] {
+  return typeof membership === 'number' ? [membership] : membership;
 }

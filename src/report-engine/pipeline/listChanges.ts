@@ -48,12 +48,15 @@ function findNextMatch<T>(before: readonly T[], i: number, after: readonly T[], 
   return undefined;
 }
 
-/** Updates a list of computed values in place. */
+/** Updates a list of computed values in place; it may still lack the last ones. */
 export function applyChanges<T>(
   values: T[],
   { removed, added }: ListChanges,
   workOut: (position: number) => T,
 ): void {
   for (const position of removed.toReversed()) values.splice(position, 1);
-  for (const position of added) values.splice(position, 0, workOut(position));
+  for (const position of added) {
+    if (position > values.length) break;
+    values.splice(position, 0, workOut(position));
+  }
 }
