@@ -51,7 +51,7 @@ export const HighlightWrapper = observer(function HighlightWrapper({
   const { reportId } = useSolutionIdContext();
 
   const isFindOpened = findRecordStore.getIsFindOpened(reportId);
-  const isFound = isFindOpened && highlightedFieldsStore.get(reportId).has(slug + recordId);
+  const isFound = isFindOpened && highlightedFieldsStore.has(reportId, slug + recordId);
   const color = spotlightItemsStore.getFieldItem(reportId, recordId, slug)?.color;
   const isOnBoard = isKanban || isCard;
 

@@ -8,7 +8,9 @@ import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { filterMap } from '@/utils/lists';
 import type { RecordContext } from './pipeline/RecordContext';
+import { useDueTimes } from './useDueTimes';
 
 const MINUTE = 60_000;
 const noRecords: readonly RecordModel[] = [];
@@ -30,7 +32,7 @@ function useToday(): string {
 /**
  * What is needed, besides the records, to read their values. The object keeps its identity until something
  * changes how the values of the given fields are displayed: a member's name, a tag, a linked record, the date
- * locale, the language, the day.
+ * locale, the language, the day, a due time that has passed.
  */
 export function useRecordContext(fields: readonly (FieldModel | undefined)[]): RecordContext {
   const stores = useStores();
@@ -41,6 +43,11 @@ export function useRecordContext(fields: readonly (FieldModel | undefined)[]): R
   const showsLinkedRecords = fields.some(
     (field) => field && defineTargetFieldType(field) === FieldType.linkedrecordfield,
   );
+  const dueSlugs = filterMap(
+    fields,
+    (field) => field && defineTargetFieldType(field) === FieldType.duedatefield && field.slug,
+  );
+  const passedDueTimes = useDueTimes(applicationId, dueSlugs);
   const { structure } = currentApplication;
   const members = memberStore.membersById;
   const memberId = memberStore.currentMemberId;
@@ -51,6 +58,18 @@ export function useRecordContext(fields: readonly (FieldModel | undefined)[]): R
   return useMemo(
     () => ({ applicationId, structure, stores }),
     // oxlint-disable-next-line react/exhaustive-deps -- the values are read through the stores
-    [applicationId, structure, stores, members, memberId, tags, locale, linkedRecords, today, t],
+    [
+      applicationId,
+      structure,
+      stores,
+      members,
+      memberId,
+      tags,
+      locale,
+      linkedRecords,
+      today,
+      passedDueTimes,
+      t,
+    ],
   );
 }

@@ -1,27 +1,30 @@
 import { makeAutoObservable, observable } from 'mobx';
-
-const noCells: ReadonlySet<string> = new Set();
+import { WatchedMap } from './WatchedMap';
 
 /** The cells that match a report's search text, as keys of field slug and record id. */
 export class HighlightedFieldsStore {
-  dictionary = new Map<string, Set<string>>();
+  dictionary = new Map<string, WatchedMap<true>>();
 
   constructor() {
     makeAutoObservable(this, { dictionary: observable.shallow }, { autoBind: true });
   }
 
-  get(reportId: string): ReadonlySet<string> {
-    return this.dictionary.get(reportId) ?? noCells;
+  has(reportId: string, key: string): boolean {
+    return this.dictionary.get(reportId)?.get(key) ?? false;
   }
 
   /** Sets all matches at once: adding them one by one would re-render the report each time. */
   set(reportId: string, keys: readonly string[]) {
-    this.dictionary.set(reportId, observable.set(keys, { deep: false }));
+    const cells = new Map<string, true>();
+    for (const key of keys) cells.set(key, true);
+    const held = this.dictionary.get(reportId);
+    if (held) held.replace(cells);
+    else this.dictionary.set(reportId, new WatchedMap(cells));
   }
 
   add(reportId: string, key: string) {
     const cells = this.dictionary.get(reportId);
-    if (cells) cells.add(key);
+    if (cells) cells.set(key, true);
     else this.set(reportId, [key]);
   }
 

@@ -1,13 +1,12 @@
-import { makeAutoObservable, observable, type ObservableMap } from 'mobx';
+import { makeAutoObservable, observable } from 'mobx';
 import type { SpotlightItem, SpotlightItems } from '@/model/reports/SpotlightItem';
 import { SpotlightType } from '@/model/reports/SpotlightType';
-
-/** The highlights of a report by record id, so that a changed record only replaces its own. */
-type RecordHighlights = ObservableMap<string, SpotlightItems>;
+import { WatchedMap } from './WatchedMap';
 
 /** The records and cells of each report that are coloured by its highlighting rules. */
 export class SpotlightItemsStore {
-  dictionary = new Map<string, RecordHighlights>();
+  /** The highlights of each report by record id, so that a changed record only replaces its own. */
+  dictionary = new Map<string, WatchedMap<SpotlightItems>>();
 
   constructor() {
     makeAutoObservable(this, { dictionary: observable.shallow }, { autoBind: true });
@@ -26,18 +25,16 @@ export class SpotlightItemsStore {
   }
 
   set(reportId: string, items: Map<string, SpotlightItems>) {
-    this.dictionary.set(reportId, observable.map(items, { deep: false }));
+    const held = this.dictionary.get(reportId);
+    if (held) held.replace(items);
+    else this.dictionary.set(reportId, new WatchedMap(items));
   }
 
   /** Replaces the highlights of some records; those without any lose the ones that they had. */
   update(reportId: string, recordIds: readonly string[], items: Map<string, SpotlightItems>) {
     const held = this.dictionary.get(reportId);
     if (!held) return this.set(reportId, items);
-    for (const id of recordIds) {
-      const own = items.get(id);
-      if (own) held.set(id, own);
-      else held.delete(id);
-    }
+    for (const id of recordIds) held.set(id, items.get(id));
   }
 
   clear(reportId: string) {

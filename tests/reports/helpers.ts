@@ -49,6 +49,12 @@ export async function workOn(url: string, tableName: string) {
     async changeReport(label: string, changes: object) {
       await member.rest('PATCH', `reports/${(await findReport(label)).id}/`, changes);
     },
+    addRecord: (values: object) => member.rest('POST', path, values),
+    addField: (field: object) =>
+      member.rest('POST', `applications/${table.id}/add_field_at/`, {
+        field: { is_new: true, ...field },
+        field_position: { position: 'below', origin_slug: 'title' },
+      }),
     groupReport(label: string, slug: string) {
       const groupbyWindow = { group: [{ field: slug, direction: 'asc' }], collapsed: {} };
       return this.changeReport(label, { state: { groupbyWindow } });
