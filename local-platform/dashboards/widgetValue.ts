@@ -1,4 +1,6 @@
 import type { Application, Choice, Field, JsonObject, RecordData } from '../data/types.ts';
+import { comparisonOptions } from '../fields/comparisons.ts';
+import { fieldTypes } from '../fields/registry.ts';
 import { aggregate, presentRecord } from '../records/computedValues.ts';
 import { compileFilter } from '../records/matchesFilter.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
@@ -92,16 +94,22 @@ function groupsOf(field: Field, records: RecordData[]) {
     .sort(([a], [b]) => position(a) - position(b))
     .map(([key, items], index) => {
       const choice = choices[position(key)];
-      const condition = key
-        ? { field: field.slug, comparison: 'is', value: key }
-        : { field: field.slug, comparison: 'is_empty', value: null };
       return {
         label: choice?.label ?? (key || '(Empty)'),
         color: choice?.value_color ?? colors[index % colors.length],
         records: items,
-        filter: { operator: 'and', fields: [condition] },
+        filter: { operator: 'and', fields: [{ field: field.slug, ...conditionFor(field, key) }] },
       };
     });
+}
+
+/** The condition that the records of a group match, in a comparison of the field's type. */
+function conditionFor({ field_type: type }: Field, key: string) {
+  if (type === 'yesnofield') return { comparison: 'is', value: key === 'true' };
+  if (!key) return { comparison: 'is_empty', value: null };
+  const known = comparisonOptions(fieldTypes[type]?.kind ?? 'text').map(({ value }) => value);
+  if (known.includes('has_any_of')) return { comparison: 'has_any_of', value: [key] };
+  return { comparison: known.includes('is_equal_to') ? 'is_equal_to' : 'is', value: key };
 }
 
 function keysOf(value: unknown): string[] {
