@@ -55,7 +55,8 @@ export class ApplicationService {
   }
 
   static async editApplicationName(applicationId: string, name: string) {
-    return (await api.patch<ApplicationModel>(applicationPath(applicationId), { name })).data;
+    const { data } = await api.patch<ApplicationModel>(applicationPath(applicationId), { name });
+    return applicationRepairs.changes(data);
   }
 
   static async editApplicationIcon(applicationId: string, icon: string) {

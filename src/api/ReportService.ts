@@ -14,16 +14,17 @@ export class ReportService {
 
   static async createReport(report: Partial<ReportModel>) {
     const body = { ...report, id: null, create_private_report_if_empty: false };
-    return (await api.post<ReportModel>(Endpoint.REPORT, body)).data;
+    return reportRepairs.changes((await api.post<ReportModel>(Endpoint.REPORT, body)).data);
   }
 
   static async createEmptyReport(solutionId: string, applicationId: string) {
     const body = { ...newReportTemplate(), solution: solutionId, application: applicationId };
-    return (await api.post<ReportModel>(Endpoint.REPORT, body)).data;
+    return reportRepairs.changes((await api.post<ReportModel>(Endpoint.REPORT, body)).data);
   }
 
   static async duplicateReport(report: Omit<ReportModel, 'id'>) {
-    return (await api.post<ReportModel>(Endpoint.REPORT, { ...report, id: null })).data;
+    const { data } = await api.post<ReportModel>(Endpoint.REPORT, { ...report, id: null });
+    return reportRepairs.changes(data);
   }
 
   static async deleteReport(reportId: string) {
@@ -31,7 +32,9 @@ export class ReportService {
   }
 
   static async editReportName(reportId: string, label: string) {
-    return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { id: reportId, label })).data;
+    const body = { id: reportId, label };
+    const { data } = await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, body);
+    return reportRepairs.changes(data);
   }
 
   /** Saves changed settings, except while a template is previewed. */
@@ -41,8 +44,7 @@ export class ReportService {
   }
 
   static async changeVisibility(reportId: string, isPublic: boolean) {
-    return (
-      await api.post<ReportModel>(Endpoint.REPORT + path`${reportId}/visibility/`, { public: isPublic })
-    ).data;
+    const url = Endpoint.REPORT + path`${reportId}/visibility/`;
+    return reportRepairs.changes((await api.post<ReportModel>(url, { public: isPublic })).data);
   }
 }

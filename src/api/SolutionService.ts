@@ -65,11 +65,13 @@ export class SolutionService {
   }
 
   static async updateSolution(solution: SolutionModel) {
-    return (await api.put<SolutionModel>(Endpoint.SOLUTIONS + path`${solution.id}/`, solution)).data;
+    const url = Endpoint.SOLUTIONS + path`${solution.id}/`;
+    return solutionRepairs.changes((await api.put<SolutionModel>(url, solution)).data);
   }
 
   static async setSolutionField(solutionId: string, values: Partial<SolutionModel>) {
-    return (await api.patch<SolutionModel>(Endpoint.SOLUTIONS + path`${solutionId}/`, values)).data;
+    const url = Endpoint.SOLUTIONS + path`${solutionId}/`;
+    return solutionRepairs.changes((await api.patch<SolutionModel>(url, values)).data);
   }
 
   static async duplicateSolution(solutionId: string, options: DuplicateSolutionOptions) {

@@ -6,6 +6,12 @@ import { Mode } from '@/model/solutions/Mode';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createRepairs, ifValid, orElse, validItems } from './repairs';
 
+/** Registers are looked up by type: "constructor" must not find what every object has. */
+const KnownType = v.pipe(
+  v.string(),
+  v.check((type) => !(type in Object.prototype), 'Not a field type'),
+);
+
 const Choice = v.looseObject({ label: orElse(v.string(), ''), value_color: ifValid(v.string()) });
 
 const Params = v.looseObject({
@@ -15,6 +21,7 @@ const Params = v.looseObject({
       v.looseObject({
         slug: v.string(),
         label: orElse(v.string(), ''),
+        field_type: ifValid(KnownType),
         params: ifValid(v.lazy((): v.GenericSchema => Params)),
       }),
     ),
@@ -22,12 +29,6 @@ const Params = v.looseObject({
   structure: ifValid(validItems(v.lazy((): v.GenericSchema => Field))),
   target_field_structure: ifValid(v.lazy((): v.GenericSchema => Field)),
 });
-
-/** Registers are looked up by type: "constructor" must not find what every object has. */
-const KnownType = v.pipe(
-  v.string(),
-  v.check((type) => !(type in Object.prototype), 'Not a field type'),
-);
 
 const Field = v.looseObject({
   slug: v.pipe(v.string(), v.nonEmpty()),

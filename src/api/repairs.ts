@@ -71,6 +71,7 @@ export function createRepairs<Item extends object>(
 
     /** Some keys of an item, without the invalid ones. */
     changes<Changes extends Partial<Item>>(changes: Changes): Changes {
+      if (typeof changes !== 'object' || changes === null) return changes;
       return reporting(() => {
         const valid = Object.entries(changes).flatMap(([key, value]) => {
           const entry = Object.hasOwn(schema.entries, key) ? schema.entries[key] : undefined;

@@ -3,6 +3,8 @@ import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
 import { Config } from '@/fields/Config';
 import { decreaseAvailableFieldLimit, increaseAvailableFieldLimits } from '@/fields/fieldLimits';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import { getStoreStructureWithNewField, getStructureLayout } from '@/model/fields/applicationWithNewField';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
@@ -88,7 +90,10 @@ export function useAddField() {
     await columnsSaved;
     // The platform can compute these values only once the field exists.
     if (config.onFieldAdded && (await isAdded)) {
-      await config.onFieldAdded(fieldStore, solutionStore, currentSolution.id, applicationId);
+      const { onFieldAdded } = config;
+      const { id } = currentSolution;
+      const load = async () => onFieldAdded(fieldStore, solutionStore, id, applicationId);
+      await loadBeneathPushes([WebsocketType.record], load, () => {});
     }
   };
 

@@ -7,6 +7,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { storeApplication } from '@/stores/storeApplication';
 import { isArray } from '@/utils/lists';
+import { loadBeneathPushes } from '../loadBeneathPushes';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
@@ -14,7 +15,12 @@ import type { HandlerEntry } from '../wsMessageHandler';
 async function tellFieldType(field: FieldModel, solutionId: string, applicationId: string): Promise<void> {
   const { Config } = await import('@/fields/Config');
   const { fieldStore, solutionStore } = getStores();
-  await Config(field.field_type).onFieldAdded?.(fieldStore, solutionStore, solutionId, applicationId);
+  // Some types load the records again.
+  await loadBeneathPushes(
+    [WebsocketType.record],
+    async () => Config(field.field_type).onFieldAdded?.(fieldStore, solutionStore, solutionId, applicationId),
+    () => {},
+  );
 }
 
 function addField(args: { application: string; solution: string; report?: string; field: FieldModel }): void {

@@ -1,4 +1,6 @@
 import { useEffect, useRef } from 'react';
+import { quietly, type AlertOption } from '@/api/api';
+import { useMissedChanges } from '@/live/useMissedChanges';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getApplication } from '@/report-engine/useCurrentApplication';
 import { useRecords } from '@/report-engine/useRecords';
@@ -15,8 +17,26 @@ export function useInitModule() {
   const { setApplicationDataInit } = useRecords();
   const { setupSpotlightObjectItems } = useSpotlight();
 
+  const isDrillInMode = mode === 'drillIn';
+
+  const loadRecords = async (params: RecordsWidgetParams, alerts?: AlertOption) => {
+    const application =
+      applicationListStore.applications.get(applicationId) ?? (await getApplication(applicationId));
+    const { enabled = false, limit } = params.display_options?.records_limit ?? {};
+    const report = reportStore.getCurrentReport(reportId);
+    const { filterWindow, fieldsWindow } = report.state;
+    await setApplicationDataInit(
+      applicationId,
+      reportId,
+      enabled ? limit : undefined,
+      isDrillInMode ? filterWindow?.new_filters : undefined,
+      isDrillInMode ? fieldsWindow?.visibleFields : undefined,
+      alerts,
+    );
+    setupSpotlightObjectItems(application, report);
+  };
+
   const load = async (params: RecordsWidgetParams) => {
-    const isDrillInMode = mode === 'drillIn';
     const report = createReportFromWidgetParams({
       initialSolutionId: solutionId,
       initialReportId: reportId,
@@ -25,18 +45,7 @@ export function useInitModule() {
       isDrillInMode,
     });
     reportStore.setCurrentReport(report);
-    const application =
-      applicationListStore.applications.get(applicationId) ?? (await getApplication(applicationId));
-    const { enabled = false, limit } = params.display_options?.records_limit ?? {};
-    const { filterWindow, fieldsWindow } = report.state;
-    await setApplicationDataInit(
-      applicationId,
-      reportId,
-      enabled ? limit : undefined,
-      isDrillInMode ? filterWindow?.new_filters : undefined,
-      isDrillInMode ? fieldsWindow?.visibleFields : undefined,
-    );
-    setupSpotlightObjectItems(application, report);
+    await loadRecords(params);
   };
 
   const loadOnce = useRef(async () => {
@@ -51,4 +60,7 @@ export function useInitModule() {
   useEffect(() => {
     void loadOnce.current();
   }, []);
+  useMissedChanges(async () => {
+    if (widgetParams) await loadRecords(widgetParams, quietly);
+  });
 }
