@@ -14,8 +14,14 @@ const KnownType = v.pipe(
 
 const Choice = v.looseObject({ label: orElse(v.string(), ''), value_color: ifValid(v.string()) });
 
+function isSoundChoice(item: unknown): boolean {
+  if (typeof item !== 'object' || item === null) return false;
+  const { label, value_color: color } = item as Record<string, unknown>;
+  return typeof label === 'string' && (color == null || typeof color === 'string');
+}
+
 const Params = v.looseObject({
-  choices: ifValid(validItems(Choice)),
+  choices: ifValid(validItems(Choice, isSoundChoice)),
   nested: ifValid(
     validItems(
       v.looseObject({

@@ -32,12 +32,17 @@ export function ifValid<S extends Schema>(schema: S) {
   return Object.assign(v.optional(v.pipe(v.unknown(), read)), { strict: schema });
 }
 
-/** A list without its invalid items. */
-export function validItems<S extends Schema>(schema: S) {
+/**
+ * A list without its invalid items.
+ *
+ * @param isSound a cheap check for lists with many items: what passes is not parsed
+ */
+export function validItems<S extends Schema>(schema: S, isSound?: (item: unknown) => boolean) {
   return v.pipe(
     v.array(v.unknown()),
     v.transform((items) =>
       items.flatMap((item) => {
+        if (isSound?.(item)) return [item as v.InferOutput<S>];
         const { success, output, issues } = v.safeParse(schema, item);
         if (success) return [output as v.InferOutput<S>];
         problems.push(...readableTexts(issues));
