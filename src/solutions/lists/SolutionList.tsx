@@ -3,6 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback } from 'react';
 import { LayoutAnimation, View } from 'react-native';
 import { SolutionService } from '@/api/SolutionService';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -53,7 +55,13 @@ export const SolutionList = observer(function SolutionList({
   useFocusEffect(closeSearch);
 
   const loadAgain = () =>
-    withBusy(async () => solutionListStore.setSolutions(await SolutionService.getSolutions()));
+    withBusy(() =>
+      loadBeneathPushes(
+        [WebsocketType.solution],
+        () => SolutionService.getSolutions(),
+        solutionListStore.setSolutions,
+      ),
+    );
 
   const isSearching = isFocused && source.length > 0 && solutionListStore.showAllSolutionsSearch;
   return (
