@@ -13,7 +13,8 @@ type TestRecord = Record<string, unknown> & { id: string };
 /** An application of the demo workspace, through the platform's API. */
 export async function findTable(url: string, name: string) {
   const member = await TestMember.signedIn({ url } as RunningPlatform);
-  const tables: { id: string; name: string; structure: Field[] }[] = await member.get('applications/');
+  const tables: { id: string; name: string; structure: Field[]; structure_layout: object }[] =
+    await member.get('applications/');
   const table = tables.find((candidate) => candidate.name === name);
   if (!table) throw new Error(`There is no table "${name}"`);
   const path = `applications/${table.id}/`;
@@ -22,6 +23,7 @@ export async function findTable(url: string, name: string) {
 
   return {
     id: table.id,
+    layout: table.structure_layout,
     async findRecord(title: string): Promise<TestRecord> {
       const record = (await listRecords()).find((candidate) => candidate.title === title);
       if (!record) throw new Error(`There is no record "${title}"`);

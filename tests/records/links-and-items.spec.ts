@@ -116,6 +116,15 @@ test('items are added, changed and deleted, and a filter loses none', async ({ p
   expect(String(deliverables.items[0]?.pages)).toBe('14');
 });
 
+test('a record that was opened by a link is shared with its report', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Tasks');
+  await signIn(page);
+  await openTask(page, platform.url, []);
+  await page.getByTestId('edit-record-menu').click();
+  await page.getByText('Share', { exact: true }).click();
+  await expect(page.getByText(new RegExp(`/${table.id}/\\w+\\?editRecord=\\w+$`))).toBeVisible();
+});
+
 test('a column is sorted for everybody', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openTask(page, platform.url, [{ id: 'a'.repeat(24), name: 'Slides', pages: 12 }]);

@@ -48,6 +48,23 @@ test('ratings, phones and user names are edited and kept', async ({ page, platfo
   await expect(form.fields.getByText('+49 30 901820')).toBeVisible();
 });
 
+test('a phone is not accepted before it could be checked', async ({ page, signIn }) => {
+  const rules = /phoneNumbers-.*\.js/;
+  await page.route(rules, (route) => route.abort());
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Lumen Bikes');
+  await form.field('Phone').click();
+  await page.getByText('Add Phone').click();
+  await page.getByTestId('number-phone-input').last().fill('12');
+  await form.done();
+  await expect(page.getByText('The number could not be checked').last()).toBeVisible();
+  await page.unroute(rules);
+  await form.done();
+  await expect(page.getByText('Enter a valid phone number')).toBeVisible();
+});
+
 test('text typed into a checklist survives a server error', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Tasks');
   await signIn(page);

@@ -1,4 +1,5 @@
 import { expect, test } from '../fixtures';
+import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
 const TITLE = 'Annual report';
@@ -75,6 +76,39 @@ test('a new record starts with its defaults and needs what is required', async (
   await form.save.click();
   await expect(form.fields).toBeHidden();
   expect(await table.findRecord('Harbour map')).toMatchObject({ priority: 'high', budget: '900' });
+});
+
+test('a required field in a section that is hidden by its condition does not block saving', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Projects');
+  await table.changeField('project_lead', { required: true });
+  const colleague = await colleagueAt(platform.url);
+  const condition = { field: 'status', comparison: 'is', value: 'complete' };
+  const section = {
+    slug: 'section__done',
+    title: 'When it is done',
+    visibility_conditions: { operator: 'and', conditions: [condition] },
+  };
+  const rows = [
+    ['title', 'status'],
+    ['section__done', ''],
+    ['project_lead', ''],
+  ];
+  await colleague.send('PATCH', `applications/${table.id}/`, {
+    structure_layout: { ...table.layout, mode: 'fifty_fifty', fifty_fifty: { rows, sections: [section] } },
+  });
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await page.getByTestId('add-new-record-icon').click();
+  const form = recordForm(page);
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Nobody leads it');
+  await expect(form.field('Project Lead')).toHaveCount(0);
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  expect(await table.findRecord('Nobody leads it')).toMatchObject({ project_lead: [] });
 });
 
 test('leaving during a slow save creates one record and asks nothing', async ({ page, platform, signIn }) => {
