@@ -20,12 +20,13 @@ for (const sheet of ['ModalWrapper', 'FormSheetModal']) {
   });
 }
 
-test('a filled text field opens for typing, clears without losing the focus and lets Tab go on', async ({
+test('a filled text field is typed into, clears without losing the focus and lets Tab go on', async ({
   page,
 }) => {
-  await page.getByTestId('only-text-input').first().click();
-  await page.keyboard.type('!');
   const field = page.getByTestId('text-input').first();
+  await field.click();
+  await page.keyboard.press('End');
+  await page.keyboard.type('!');
   await expect(field).toHaveValue('Ada Lovelace!');
   await page.getByTestId('clear-button').first().click();
   await page.keyboard.type('Grace');

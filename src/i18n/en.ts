@@ -2363,6 +2363,7 @@ export const en = {
     'api-doc': 'API Documentation',
     automations: 'Automations',
     'delete-sol': 'Delete {{ $i }}',
+    'deleted-by-others': 'Someone has deleted {{ $solutionName }}.',
     'delete-solution-alert-description': 'Are you sure you want to delete this solution?',
     description: 'Solution Guide',
     'duplicate-sol': 'Duplicate Solution',
@@ -2803,6 +2804,8 @@ export const en = {
   },
   'update-status': {
     'create-by': 'Created by',
+    created: 'Created',
+    'last-updated': 'Last updated',
     'last-updated-by': 'Last updated by',
     'on-date': 'on',
   },

@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios';
 import type { AlertOption } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
@@ -32,7 +33,15 @@ export async function getInitApp(
   const { applicationListStore, localStorageStore } = getStores();
   const lastUsed = localStorageStore.localSolutionStorage[solutionId]?.applicationId;
   const wanted = hasRecordId ? applicationId : lastUsed || applicationId;
-  if (wanted) return getApplication(wanted);
+  if (wanted) {
+    try {
+      return await getApplication(wanted);
+    } catch (error) {
+      if (!isAxiosError(error) || error.response?.status !== 404) throw error;
+      // Deleted by someone else: forget it, and open the first one.
+      if (wanted === lastUsed) await localStorageStore.setHistoryData(solutionId, '').catch(() => undefined);
+    }
+  }
   const first = await SolutionTemplateService.getFirstApp(solutionId);
   if (!first) throw new Error(NO_TABLES);
   applicationListStore.upsertApplication(first);

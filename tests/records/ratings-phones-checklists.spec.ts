@@ -23,7 +23,12 @@ test('ratings, phones and user names are edited and kept', async ({ page, platfo
   await page.getByTestId('flag-container').last().click();
   await page.getByPlaceholder('Search country').fill('germany');
   await page.getByTestId('item-country-DE').click();
-  await page.getByTestId('only-text-input').last().click(); // A filled-in row is text until it is pressed.
+  // A pasted number with a calling code brings its own country.
+  await numbers.last().fill('+47 22 12 34 56');
+  await expect(page.getByTestId('flag-container').last()).toHaveAccessibleName(/NO$/);
+  await page.getByTestId('flag-container').last().click();
+  await page.getByPlaceholder('Search country').fill('germany');
+  await page.getByTestId('item-country-DE').click();
   await numbers.last().fill('030 901820');
   await form.done();
 

@@ -65,7 +65,6 @@ test('creates, renames, stars, duplicates and deletes a report', async ({ page }
 
   await openReportList(page);
   await menuOf('Grid View Report').click();
-  await page.getByTestId('edit-report-modal').getByTestId('only-text-input').click();
   await page.getByTestId('change-name-input').fill('All Tasks');
   await expect(page.getByText('Please enter a unique view name')).toBeVisible();
   await page.getByTestId('change-name-input').fill('This week');

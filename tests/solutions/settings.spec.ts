@@ -1,8 +1,16 @@
 import type { Page } from '@playwright/test';
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, test } from '../fixtures.ts';
+import { watchChanges } from '../records/helpers.ts';
 
 const title = (page: Page) => page.getByTestId('header-title').last();
 const tables = (page: Page) => page.getByTestId('applications-list').getByTestId(/^application-/);
+
+async function findSolution(member: TestMember, wanted: string) {
+  const solutions: { id: string; name: string }[] = await member.get('solutions/');
+  return solutions.find(({ name }) => name === wanted)!;
+}
 
 async function openSolution(page: Page) {
   await page.getByTestId('solution-itemClient Projects').first().click();
@@ -53,6 +61,48 @@ test('a solution gets another name, colour and icon', async ({ page, signIn, pla
   await page.goto(platform.url);
   await expect(page.getByTestId('solution-itemCustomer Work')).toContainText('Customer Work');
   await expect(page.getByTestId('solution-icon fan#17C4C4')).toBeVisible();
+});
+
+test("the menu sends only what the member changed, and keeps others' changes", async ({
+  page,
+  signIn,
+  platform,
+}) => {
+  await signIn(page);
+  const menu = await openMenu(page);
+  const done = menu.getByRole('button', { name: 'Done' });
+  const name = menu.getByTestId('textinput');
+  const changes = watchChanges(page, '/solutions/');
+  const colleague = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const { id } = await findSolution(colleague, 'Client Projects');
+  await colleague.rest('PATCH', `solutions/${id}/`, { name: 'Client Work' });
+  await expect(name).toHaveValue('Client Work');
+  await done.click();
+  await expect(title(page)).toHaveText('Client Work');
+  expect(changes).toEqual([]);
+
+  await title(page).click();
+  await menu.getByRole('button', { name: 'Icon' }).click();
+  const look = page.getByTestId('solution-look');
+  await look.getByRole('radio', { name: '#17C4C4' }).click();
+  await look.getByText('Done').click();
+  await expect(look).toBeHidden();
+  expect(changes).toEqual([{ logo_color: '#17C4C4' }]);
+
+  // A typed name survives a look at the permissions, and a refused one is not shown as saved.
+  await name.fill('Refused');
+  await openPermissions(page);
+  await page.getByTestId('solution-permission-modal').getByTestId('back-button').click();
+  await expect(name).toHaveValue('Refused');
+  await platform.control('next', { path: '/solutions/', method: 'PATCH', status: 400 });
+  await done.click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(title(page)).toHaveText('Client Work');
+
+  await colleague.rest('POST', `solutions/${id}/mark_as_deleted/`);
+  await expect(page.getByRole('alertdialog')).toContainText('Someone has deleted Client Work');
+  await page.getByRole('button', { name: 'Exit Solution' }).click();
+  await expect(page.getByTestId('solution-itemOffice & Hiring')).toBeVisible();
 });
 
 test('the copy of a solution opens; the way back leads to the original', async ({ page, signIn }) => {
@@ -126,7 +176,9 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
   await preview.getByRole('button', { name: 'View Profile' }).click();
   await expect(list).toBeHidden();
   await page.goBack();
-  await preview.getByText('Done').click();
+  await expect(preview).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(preview).toBeHidden();
   await list.getByText('Done').click();
   const sheet = page.getByTestId('solution-permission-modal');
   await expect(sheet.getByRole('button', { name: /^Teams and Members/ })).toContainText('2');
@@ -173,6 +225,21 @@ test('the guide is written and comes back; one that did not load cannot be overw
   await expect(text).toContainText('hand-over. Ask Priya.');
 });
 
+test('a guide with content that the editor would lose is only read', async ({ page, signIn, platform }) => {
+  const colleague = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const { id } = await findSolution(colleague, 'Client Projects');
+  const link = { type: 'text', text: 'Plan', marks: [{ type: 'link', attrs: { href: 'https://a.test' } }] };
+  const data = { type: 'doc', content: [{ type: 'paragraph', content: [link] }] };
+  const html = '<p><a href="https://a.test">Plan</a></p>';
+  await colleague.rest('PATCH', `solutions/${id}/`, { description: { data, html } });
+  await signIn(page);
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Solution Guide' }).click();
+  await page.getByTestId('solution-guide').getByTestId('header-menu-button').click();
+  await expect(page.getByTestId('more-modal-print-button')).toBeVisible();
+  await expect(page.getByTestId('more-modal-edit-button')).toHaveCount(0);
+});
+
 test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn }) => {
   await signIn(page);
   await openTables(page);
@@ -181,7 +248,6 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
 
   await page.getByTestId('edit-application-Tasks').click();
   const menu = page.getByTestId('edit-application-modal');
-  await menu.getByTestId('only-text-input').click();
   await menu.getByTestId('edit-application-name').fill('Clients');
   await expect(menu.getByText('Please enter a unique table name')).toBeVisible();
   await menu.getByTestId('edit-application-name').fill('To Do');
@@ -193,7 +259,7 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
   await page.getByTestId('edit-application-Projects').click();
   await menu.getByTestId('delete-application').click();
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
-  await page.getByText('Update related tables').waitFor();
+  await expect(page.getByText('will be automatically converted to text fields')).toBeVisible();
   await page.getByRole('menuitem', { name: 'Delete Table' }).click();
   await expect(tables(page)).toHaveText(['Clients', 'To Do']);
   await page.getByTestId('applications-list').getByText('Done').click();

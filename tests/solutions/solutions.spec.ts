@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { chooseTable, expect, test } from '../fixtures.ts';
+import { findTable } from '../records/helpers.ts';
 
 const openSolution = (page: Page, name: string) => page.getByTestId(`solution-item${name}`).first().click();
 const applications = (page: Page) => page.getByTestId('footer-application');
@@ -44,6 +47,29 @@ test('a star puts a solution among the favorites, and it stays there', async ({ 
   await page.goto(platform.url);
   await page.getByRole('tab', { name: 'Favorites' }).click();
   await expect(starred).toBeVisible();
+});
+
+test('the home tabs stay in place while searching and for the keyboard', async ({
+  page,
+  signIn,
+  platform,
+}) => {
+  const colleague = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  for (let count = 1; count <= 4; count += 1) await colleague.rest('POST', 'solutions/', {});
+  await signIn(page);
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await page.getByRole('button', { name: 'Search' }).click();
+  await expect(page.getByTestId('search-input')).toBeFocused();
+  await tab('Favorites').click();
+  await expect(tab('Favorites')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByTestId('search-input')).toHaveCount(0);
+
+  await tab('All').click();
+  await page.getByText('Add New Solution').first().focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  await expect(tab('All')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('tab', { name: 'Recent' })).toBeInViewport({ ratio: 1 });
 });
 
 test('a table is dragged to another place, for everybody', async ({ page, signIn }) => {
@@ -104,6 +130,58 @@ test('failed requests can be retried', async ({ page, platform, signIn }) => {
   await closeAlert();
   await tryAgain.click();
   await expect(page.getByTestId('solution-itemClient Projects').first()).toBeVisible();
+});
+
+test('lists that did not load say so, and load again', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  const closeAlert = () => page.getByRole('alertdialog').getByRole('button').click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+
+  await platform.control('next', { path: 'recently-accessed/?', status: 500 });
+  await page.getByRole('tab', { name: 'Recent' }).click();
+  await closeAlert();
+  await expect(page.getByText('any recent solutions')).toHaveCount(0);
+  await tryAgain.click();
+  await expect(page.getByText('any recent solutions')).toBeVisible();
+
+  await platform.control('next', { path: 'solutiontemplates/', status: 500 });
+  await page.getByTestId('add-solution-icon').click();
+  await page.getByText('Start with Template').click();
+  await closeAlert();
+  await expect(page.getByText('No matching results were found')).toHaveCount(0);
+  await tryAgain.click();
+  await expect(page.getByTestId('template-Product Roadmap')).toBeVisible();
+  await page.goto(platform.url);
+
+  await platform.control('next', { path: 'favorites/entities', status: 500 });
+  await page.getByRole('tab', { name: 'Starred' }).click();
+  await closeAlert();
+  await page.getByText('Got it').click();
+  await tryAgain.click();
+  await expect(page.getByTestId('stared-itemBy Status')).toBeVisible();
+});
+
+test('a solution opens although its last used table was deleted', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openSolution(page, 'Client Projects');
+  await chooseTable(page, 'Clients');
+  await expect(page.getByText('All Clients')).toBeVisible();
+  await page.getByTestId('navigation-back').last().click();
+  const { id } = await findTable(platform.url, 'Clients');
+  const colleague = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  await colleague.rest('DELETE', `applications/${id}/`);
+  await openSolution(page, 'Client Projects');
+  await expect(page.getByText('Annual report').first()).toBeVisible();
+});
+
+test('the app follows the device into the dark', async ({ page, signIn }) => {
+  await page.emulateMedia({ colorScheme: 'light' });
+  await signIn(page);
+  const ground = () =>
+    page.evaluate(() => getComputedStyle(document.querySelector('[role=tablist]')!).backgroundColor);
+  const light = await ground();
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await expect.poll(ground).not.toBe(light);
 });
 
 test('signing out asks first, and leads to the sign-in form', async ({ page, signIn }) => {

@@ -100,13 +100,10 @@ const PhonesEditor = observer(function PhonesEditor() {
             onFocus={() => phoneEditorStore.setActiveEditPhone(index)}
             onSelectedFlag={() => openSheet(index, Modal.defaultPhoneEditor)}
             onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}
-            onNumberChange={(number) =>
+            onNumberChange={({ phone_number, phone_country }) =>
               setErrors(
                 onValidatePhoneList(
-                  change(index, {
-                    phone_number: number,
-                    phone_country: (phone.phone_country || defaultCountryCode).toUpperCase(),
-                  }),
+                  change(index, { phone_number, phone_country: phone_country.toUpperCase() }),
                 ),
               )
             }

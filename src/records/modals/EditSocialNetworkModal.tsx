@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { parseUsername } from '@/fields/parseUsername';
 import { textMember } from '@/fields/readValue';
 import { getOfferedNetworks, type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -13,7 +14,6 @@ import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
-import { parseUsername } from './parseUsername';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 

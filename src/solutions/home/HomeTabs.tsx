@@ -3,6 +3,7 @@ import { useRoute } from '@react-navigation/native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { backButton } from '@/platform/backButton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
+import { TabPage } from '@/ui/navigation/TabPage';
 import { useTheme } from '@/ui/theme/useTheme';
 import { groundColor } from '../groundColor';
 import { SolutionFavorites } from '../lists/SolutionFavorites';
@@ -33,6 +34,7 @@ export function HomeTabs() {
         lazy: true,
         sceneStyle: { backgroundColor: groundColor(currentTheme) },
       }}
+      screenLayout={TabPage}
       tabBar={HomeTabBar}
     >
       <Tabs.Screen

@@ -27,6 +27,8 @@ interface Props {
   emptyTitle: string;
   emptySubtitle: string;
   emptyImage: ReactNode;
+  /** Loads the source again, after it failed to load. */
+  onRetry?: () => void;
 }
 
 const useStyles = makeStyles((theme) => ({
@@ -41,6 +43,7 @@ export const SolutionList = observer(function SolutionList({
   emptyTitle,
   emptySubtitle,
   emptyImage,
+  onRetry,
 }: Props) {
   const styles = useStyles();
   const isFocused = useIsFocused();
@@ -63,6 +66,7 @@ export const SolutionList = observer(function SolutionList({
       ),
     );
 
+  const retry = solutionListStore.hasFailedToLoad ? () => void loadAgain() : onRetry;
   const isSearching = isFocused && source.length > 0 && solutionListStore.showAllSolutionsSearch;
   return (
     <View style={styles.screen}>
@@ -76,9 +80,9 @@ export const SolutionList = observer(function SolutionList({
           <NoSearchResults />
         </View>
       ) : null}
-      {solutionListStore.hasFailedToLoad ? <LoadFailure onRetry={() => void loadAgain()} /> : null}
+      {retry ? <LoadFailure onRetry={retry} /> : null}
       {source.length > 0 ? <SolutionContainer list={found} link={link} /> : null}
-      {source.length === 0 && !solutionListStore.hasFailedToLoad ? (
+      {source.length === 0 && !retry ? (
         <EmptyListPlaceholder withPadding title={emptyTitle} subtitle={emptySubtitle} image={emptyImage} />
       ) : null}
     </View>

@@ -24,19 +24,23 @@ export const SolutionsRecents = observer(function SolutionsRecents() {
     ),
   );
 
-  useFocusEffect(
-    useCallback(() => {
-      const load = async () =>
-        solutionListStore.setRecentSolutions(await SolutionService.getRecentSolutions());
-      // Show a loading indicator only while the list is empty; otherwise, refresh in the background.
-      if (solutions.get().length === 0) void withBusy(load);
-      else load().catch(ErrorReportingService.captureException);
-    }, [solutionListStore, solutions]),
-  );
+  const [hasFailed, setHasFailed] = useState(false);
+  const load = useCallback(() => {
+    const request = async () => {
+      setHasFailed(true);
+      solutionListStore.setRecentSolutions(await SolutionService.getRecentSolutions());
+      setHasFailed(false);
+    };
+    // Show a loading indicator only while the list is empty; otherwise, refresh in the background.
+    if (solutions.get().length === 0) void withBusy(request);
+    else request().catch(ErrorReportingService.captureException);
+  }, [solutionListStore, solutions]);
+  useFocusEffect(load);
 
   return (
     <SolutionList
       source={solutions.get()}
+      onRetry={hasFailed ? load : undefined}
       emptyTitle={t('home.recents-empty-title')}
       emptySubtitle={t('home.recents-empty-label')}
       emptyImage={<Illustration sign="check" />}

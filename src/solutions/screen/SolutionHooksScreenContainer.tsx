@@ -1,9 +1,13 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef } from 'react';
 import { RecordService } from '@/api/RecordService';
+import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { ReportView } from '@/model/reports/ReportView';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen } from '@/navigation/routes';
+import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { useTagFields } from '@/report-engine/useTagFields';
@@ -30,6 +34,7 @@ export const SolutionHooksScreenContainer = observer(function SolutionHooksScree
   useClearData();
   useInitialPlenx();
   useLeaveDeletedApplication();
+  useLeaveDeletedSolution();
   usePlaceInAddress();
   return null;
 });
@@ -106,6 +111,22 @@ function useLeaveDeletedApplication() {
   useEffect(() => {
     if (nextId) void leave.current(nextId);
   }, [nextId, leave]);
+}
+
+/** Says so when someone else deletes the open solution. Members who delete it themselves leave it right away. */
+function useLeaveDeletedSolution() {
+  const { t } = useTranslation();
+  const isFocused = useIsFocused();
+  const { name, delete_date } = useCurrentSolution().currentSolution;
+  const isGone = isFocused && Boolean(delete_date);
+  const tell = useLatest(() =>
+    Alert.alert(t('common.warning'), t('solution-edit.deleted-by-others', { $solutionName: name }), [
+      { text: t('solutions.edit.exit-solution'), onPress: () => navigate(GeneralScreen.solutionStack) },
+    ]),
+  );
+  useEffect(() => {
+    if (isGone) tell.current();
+  }, [isGone, tell]);
 }
 
 function useClearData() {

@@ -27,13 +27,7 @@ export function useInitialPlenx() {
   const { mainSolutionId, appId, recordId } = useSolutionRoute().params;
   const { setApplicationId } = useSolutionIdContext();
   const { initApp } = useApplications();
-  const {
-    localStorageStore,
-    reportListStore,
-    solutionApplicationListStore,
-    solutionRecordsStore,
-    solutionStore,
-  } = useStores();
+  const { reportListStore, solutionApplicationListStore, solutionRecordsStore, solutionStore } = useStores();
   const [screen] = useState(() => ({}));
 
   const load = async () => {
@@ -69,8 +63,6 @@ export function useInitialPlenx() {
       }
       return;
     }
-    // The last used table was deleted: forget it, so that the next visit opens another one.
-    if (isGone) void localStorageStore.setHistoryData(mainSolutionId, '').catch(() => undefined);
     Alert.alert(t('common.error'), t('solutions.edit.no-tables'), [
       { text: t('solutions.edit.exit-solution'), onPress: () => navigation.goBack() },
     ]);

@@ -11,6 +11,7 @@ import { useStores } from '@/stores/useStores';
 import type { StarredItemModel } from '@/ui/favorites/starredItems';
 import { useFavorite } from '@/ui/favorites/useFavorite';
 import { EmptyListPlaceholder } from '@/ui/feedback/EmptyListPlaceholder';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { useModalState } from '@/ui/hooks/useModalState';
@@ -61,7 +62,7 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
   const [isPinnedOpen, setIsPinnedOpen] = useState(true);
   const [menuTarget, setMenuTarget] = useState(noTarget);
   const [isMenuVisible, setIsMenuVisible] = useModalState(false);
-  useStarredEntities();
+  const { retry } = useStarredEntities();
 
   const { pinned, others } = useMemo(() => arrangeStarredItems(getFavorites, query), [getFavorites, query]);
 
@@ -123,6 +124,7 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
           }}
         />
       ) : null}
+      {retry ? <LoadFailure onRetry={retry} /> : null}
       <FlatList
         // The number of columns cannot change.
         key={isTablet ? 'tablet' : 'phone'}
@@ -155,7 +157,9 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
             </View>
           ) : undefined
         }
-        ListEmptyComponent={pinned.length > 0 ? undefined : <NothingStarred isSearch={query !== ''} />}
+        ListEmptyComponent={
+          pinned.length > 0 || retry ? undefined : <NothingStarred isSearch={query !== ''} />
+        }
       />
       <SolutionMenuModal
         isVisible={isMenuVisible}

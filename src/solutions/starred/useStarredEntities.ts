@@ -1,16 +1,22 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { FavoriteService } from '@/api/FavoriteService';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 
-/** Loads the labels of the starred reports and records, once, when the tab is first opened. */
+/** Loads the labels of the starred reports and records whenever the tab is opened. */
 export function useStarredEntities() {
   const { applicationListStore, solutionListStore } = useStores();
 
-  useEffect(() => {
+  const [hasFailed, setHasFailed] = useState(false);
+  const load = useCallback(() => {
     void withBusy(async () => {
-      const entities = await FavoriteService.getEntities();
+      const entities = await FavoriteService.getEntities().catch((error) => {
+        setHasFailed(true);
+        throw error;
+      });
+      setHasFailed(false);
       if (!entities) return;
       const records = (entities.record_list as RecordModel[]).filter((record) => !isRecordDeleted(record));
       solutionListStore.setEntities([
@@ -31,4 +37,7 @@ export function useStarredEntities() {
       solutionListStore.setFavoriteRecords(records);
     });
   }, [applicationListStore, solutionListStore]);
+  useFocusEffect(load);
+  /** Loads them again; undefined unless loading has failed. */
+  return { retry: hasFailed ? load : undefined };
 }

@@ -55,7 +55,8 @@ export const AddSolutionTemplate = observer(function AddSolutionTemplate() {
         );
         return;
       }
-      solutionListStore.upsertSolution(solution);
+      // The response does not count the members; the push message about the new solution, if it is here already, does.
+      solutionListStore.upsertSolution({ ...solutionListStore.solutionsById.get(solution.id), ...solution });
       // Or the next request would still go to the template's workspace.
       await endTemplatePreview();
       navigation.dispatch(

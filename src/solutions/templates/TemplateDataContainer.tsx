@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
+import { useLoad } from '@/ui/hooks/useLoad';
 import { TemplateSkeleton } from './TemplateSkeleton';
 
 /** Loads the library when it is first opened. */
@@ -12,24 +13,22 @@ export const TemplateDataContainer = observer(function TemplateDataContainer({
   children: ReactNode;
 }) {
   const { solutionTemplateStore: store } = useStores();
-  const [isLoading, setIsLoading] = useState(store.templates.length === 0);
-
-  useEffect(() => {
-    if (store.templates.length > 0) return;
-    const load = async () => {
-      const [templates, categories, groups] = await Promise.all([
+  const [isKnown] = useState(store.templates.length > 0);
+  const { isLoading, hasFailed, retry } = useLoad(
+    isKnown ? undefined : 'templates',
+    () =>
+      Promise.all([
         SolutionTemplateService.getTemplates(),
         SolutionTemplateService.getTemplateCategories(),
         SolutionTemplateService.getTemplateGroup(),
-      ]);
+      ]),
+    ([templates, categories, groups]) => {
       store.setTemplates(templates);
       store.setTemplateCategories(categories);
       store.setTemplateGroup(groups);
-    };
-    load()
-      .catch(ErrorReportingService.captureException)
-      .finally(() => setIsLoading(false));
-  }, [store]);
+    },
+  );
 
+  if (hasFailed) return <LoadFailure onRetry={retry} />;
   return isLoading ? <TemplateSkeleton /> : children;
 });

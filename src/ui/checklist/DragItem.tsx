@@ -16,6 +16,7 @@ import { type ChecklistItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOp
 import { SquareBox } from '../lists/SquareBox';
 import { InlineHtml } from '../rich-text/InlineHtml';
 import { RichTextInput } from '../rich-text/RichTextInput';
+import { documentActions } from '../rich-text/toolbarActions';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { DateUserOptions } from './DateUserOptions';
@@ -121,6 +122,7 @@ export const DragItem = observer(function DragItem({
         <View testID="check-item-rich-text" style={[styles.text, isOpen && styles.openText]}>
           {isOpen ? (
             <RichTextInput
+              actions={documentActions}
               testID="focused-rich-editor"
               autoFocus
               minHeight={45}

@@ -70,7 +70,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
               isEmptyWrapperMargin
               primaryColor={colors.texts.link}
               error={errors.find((error) => error.index === index)?.message}
-              onNumberChange={(number) => changePhone(index, { phone_number: number })}
+              onNumberChange={(changes) => changePhone(index, changes)}
               onSelectedFlag={() => openSheet(index, Modal.defaultPhoneEditor)}
               onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}
               onRemovePhone={() => {

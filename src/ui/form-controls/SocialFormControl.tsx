@@ -1,4 +1,5 @@
 import { useController } from 'react-hook-form';
+import { getProfileUrl } from '@/fields/parseUsername';
 import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { Touchable } from '../buttons/Touchable';
 import { TextInput } from '../inputs/TextInput';
@@ -24,7 +25,7 @@ export function SocialFormControl({ item }: FormControlProps) {
   const { field } = useController({ name, defaultValue });
   const value: string = field.value ?? '';
   const network = name.toLowerCase() as SocialNetwork;
-  const { label, placeholder, urlPrefix } = socialNetworksConfigs[network];
+  const { label, placeholder } = socialNetworksConfigs[network];
 
   if (!isEditInformation) {
     return (
@@ -32,7 +33,7 @@ export function SocialFormControl({ item }: FormControlProps) {
         testID={`${name}-view-container`}
         accessibilityLabel={`${label}: ${value}`}
         disabled={!value}
-        onPress={() => void openSocialNetwork(urlPrefix + value, network)}
+        onPress={() => void openSocialNetwork(getProfileUrl(network, value), network)}
         style={styles.row}
       >
         <SocialNetworkPrefix type={network} />

@@ -2,6 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { type StyleProp, TextInput, type TextStyle, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../buttons/Touchable';
+import { useAutoFocus } from '../hooks/useAutoFocus';
 import { CloseIcon, SearchIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
@@ -60,7 +61,7 @@ export function SearchInput({
   isCancelButton = false,
   onCancelPress,
   cancelButtonTextStyle,
-  isAutoFocus,
+  isAutoFocus = false,
   isInputTransparent = false,
   iconColor,
   placeholderColor,
@@ -69,6 +70,7 @@ export function SearchInput({
   const { t } = useTranslation();
   const { colors, isLightTheme } = useTheme().currentTheme;
   const input = useRef<ComponentRef<typeof TextInput>>(null);
+  const autoFocus = useAutoFocus(input, isAutoFocus);
   const magnifier = isLightTheme ? '#C7C8C9' : colors.icon.onSurface;
 
   return (
@@ -86,7 +88,7 @@ export function SearchInput({
           placeholderTextColor={
             placeholderColor ?? (isInputTransparent ? withAlpha(PLACEHOLDER, 0.3) : PLACEHOLDER)
           }
-          autoFocus={isAutoFocus}
+          autoFocus={autoFocus}
           autoCapitalize="none"
           autoCorrect={false}
           keyboardAppearance={isLightTheme ? 'light' : 'dark'}

@@ -1,7 +1,11 @@
+import { Platform, type TextStyle } from 'react-native';
 import { isIOS } from '@/platform/device';
 import { withAlpha } from '../theme/colors';
 import { FontSize } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
+
+/** Only browsers need it. */
+export const growsWithText = Platform.select({ web: { fieldSizing: 'content' } as TextStyle });
 
 export const useStyles = makeStyles(({ colors, text, isLightTheme, accents }) => ({
   field: { width: '100%' },

@@ -8,7 +8,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, TextInput as NativeTextInput, type TextStyle, View } from 'react-native';
+import { Platform, Pressable, TextInput as NativeTextInput, type TextStyle, View } from 'react-native';
 import { getFormattedDecimalValue } from '@/fields/decimals';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isAndroid, isIOS } from '@/platform/device';
@@ -18,7 +18,7 @@ import { CloseIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
-import { useStyles } from './TextInput.styles';
+import { growsWithText, useStyles } from './TextInput.styles';
 
 type NativeProps = Omit<ComponentProps<typeof NativeTextInput>, 'value' | 'onBlur' | 'ref'>;
 type BlurEvent = Parameters<NonNullable<ComponentProps<typeof NativeTextInput>['onBlur']>>[0];
@@ -60,11 +60,12 @@ export type TextInputProps<Item = unknown> = NativeProps & {
 };
 
 const PRESS_TIME = 200;
+const isBrowser = Platform.OS === 'web';
 const defaultDecimalParams = { thousandSeparator: false, allowNegative: true };
 
 /**
- * The shared text field. Except on iOS, a filled field without focus is rendered as plain text, which is
- * cheaper in long forms and does not block scrolling; a press replaces it with the native input.
+ * The shared text field. On Android, a filled field without focus is rendered as plain text, which is cheaper in
+ * long forms and does not block scrolling; a press replaces it with the native input.
  */
 export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
   const {
@@ -119,7 +120,8 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
     : value;
   const text = typeof shownValue === 'string' ? shownValue : '';
   const label = nativeProps.accessibilityLabel;
-  const isText = onlyText || isFormula || (!isIOS && text !== '' && !isEditing);
+  const isAlwaysNative = isIOS || (isBrowser && !onTextPress && !disableOnlyTextPress);
+  const isText = onlyText || isFormula || (!isAlwaysNative && text !== '' && !isEditing);
 
   const changeText = (newText: string) => {
     setIsEditing(true);
@@ -193,7 +195,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
             placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
             onFocus={() => {
               clearTimeout(leaving.current);
-              if (isIOS) setIsEditing(true);
+              if (isAlwaysNative) setIsEditing(true);
             }}
             {...nativeProps}
             autoFocus={nativeProps.autoFocus || (isAndroid && isEditing)}
@@ -203,7 +205,7 @@ export function TextInput<Item = unknown>(props: TextInputProps<Item>) {
             onBlur={(event) => {
               if (!movesInto(suggestions.current, event)) leave(event);
             }}
-            style={[styles.input, { textAlign }, style]}
+            style={[styles.input, multiline && growsWithText, { textAlign }, style]}
           />
         )}
         {isEditing && hasClearButton && text !== '' ? (

@@ -5,7 +5,7 @@ import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/f
 import { emojiFlag } from '@/utils/emojiFlag';
 import { Touchable } from '../buttons/Touchable';
 import { ArrowDownSmallIcon, CloseIcon } from '../icons/icons';
-import { NumberInput } from '../inputs/NumberInput';
+import { TextInput } from '../inputs/TextInput';
 import { makeStyles } from '../theme/makeStyles';
 import { ExtraSmallFont, MediumFont, NormalFont } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
@@ -13,7 +13,7 @@ import { usePhoneHook } from './usePhoneHook';
 
 type Props = {
   phone: PhoneEntry;
-  onNumberChange: (text: string) => void;
+  onNumberChange: (changes: Pick<PhoneEntry, 'phone_country' | 'phone_number'>) => void;
   onSelectedFlag?: () => void;
   onSelectedType?: () => void;
   onRemovePhone?: () => void;
@@ -72,7 +72,7 @@ export function EditPhoneRow({
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { getFormattedPhoneNumber, getPhonePlaceholderNumber, getTransformPhone } = usePhoneHook();
+  const { readTypedNumber, getPhonePlaceholderNumber, getTransformPhone } = usePhoneHook();
   const [isFocused, setIsFocused] = useState(false);
   const typeName = getPhoneTypeName(phone.phone_type);
 
@@ -103,16 +103,17 @@ export function EditPhoneRow({
           </Picker>
         ) : null}
         <View style={styles.number}>
-          <NumberInput
+          <TextInput
             testID="number-phone-input"
             accessibilityLabel={t('field-types.basic.phone')}
             inputMode="tel"
+            hasUnderline={false}
             maxLength={25}
             noFooter
             autoFocus={onActive}
             placeholder={getPhonePlaceholderNumber(country)}
             value={isFocused ? number : getTransformPhone(phone) || number}
-            onChangeText={(digits) => onNumberChange(getFormattedPhoneNumber(digits, country))}
+            onChangeText={(text) => onNumberChange(readTypedNumber(text, country))}
             onFocus={() => {
               setIsFocused(true);
               onFocus?.();

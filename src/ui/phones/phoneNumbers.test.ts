@@ -4,6 +4,7 @@ import {
   getPhonePlaceholderNumber,
   getTransformPhone,
   isValidPhone,
+  readInternationalNumber,
 } from './phoneNumbers';
 
 test.each([
@@ -25,4 +26,14 @@ test('numbers are written as in their country, without the calling code', () => 
   expect(getFormattedPhoneNumber('x', 'US')).toBe('x');
   expect(getPhonePlaceholderNumber('DE')).toBe('1512 3456789');
   expect(getPhonePlaceholderNumber('XX')).toBe('(555) 555-5555');
+});
+
+test.each([
+  ['+47 22 12 34 56', 'NO', '22 12 34 56'],
+  ['0065 6234 5678', 'SG', '6234 5678'],
+  ['+354 581 2345', 'IS', '581 2345'],
+  ['+4', undefined, undefined], // Still being typed.
+])('"%s" brings its own country', (text, country, number) => {
+  const phone = readInternationalNumber(text);
+  expect([phone?.phone_country, phone?.phone_number]).toEqual([country, number]);
 });

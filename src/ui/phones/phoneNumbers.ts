@@ -32,6 +32,16 @@ export function getFormattedPhoneNumber(text: string, country: string): string {
   return number ? withoutCallingCode(number.formatInternational()) : text;
 }
 
+/**
+ * Reads a number with a calling code, like "+47 22 12 34 56" or "0047 22123456". Returns undefined while the country
+ * is not clear yet.
+ */
+export function readInternationalNumber(text: string) {
+  const number = parse(text.trim().replace(/^00/, '+'));
+  if (!number?.country) return undefined;
+  return { phone_country: number.country, phone_number: withoutCallingCode(number.formatInternational()) };
+}
+
 /** The full number, with calling code and extension. */
 export function getTransformPhone({ phone_number, phone_country, phone_extension }: PhoneNumber): string {
   const country = phone_country || parse(phone_number)?.country || defaultCountryCode;

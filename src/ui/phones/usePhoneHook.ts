@@ -94,8 +94,22 @@ export function usePhoneHook(field?: FieldModel) {
       ),
 
     getPhonePlaceholderNumber: (country?: string) => library?.getPhonePlaceholderNumber(country) ?? '',
-    getFormattedPhoneNumber: (text: string, country: string) =>
-      library?.getFormattedPhoneNumber(text, country) ?? text,
+    /** What to store for a typed or pasted text; numbers with a calling code bring their own country. */
+    readTypedNumber(text: string, country: string): Pick<PhoneEntry, 'phone_country' | 'phone_number'> {
+      if (/^\s*(\+|00)/.test(text)) {
+        return (
+          library?.readInternationalNumber(text) ?? {
+            phone_country: country,
+            phone_number: text.replace(/[^\d+ ]/g, '').trimStart(),
+          }
+        );
+      }
+      const digits = text.replace(/\D/g, '');
+      return {
+        phone_country: country,
+        phone_number: library?.getFormattedPhoneNumber(digits, country) ?? digits,
+      };
+    },
     getTransformPhone: (phone: PhoneNumber) => library?.getTransformPhone(phone) ?? phone.phone_number,
   };
 }

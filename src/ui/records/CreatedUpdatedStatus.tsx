@@ -12,7 +12,7 @@ type Props = {
   firstName?: string;
   lastName?: string;
   date?: string;
-  /** The member's id. */
+  /** The member's id; the names of a template's members are unknown. */
   id: string;
 };
 
@@ -34,19 +34,27 @@ export const CreatedUpdatedStatus = observer(function CreatedUpdatedStatus(props
   const { t } = useTranslation();
   const { userPreferencesStore } = useStores();
   const openProfile = useOpenProfile();
+  const isCreation = type === 'firstCreated';
+  const name = `${firstName} ${lastName}`.trim();
 
   return (
     <View style={styles.box}>
       <SmallFont style={styles.text}>
-        {t(type === 'firstCreated' ? 'update-status.create-by' : 'update-status.last-updated-by')}{' '}
-        <SmallFont
-          testID="profile-preview-link"
-          role="link"
-          onPress={() => openProfile(id)}
-          style={styles.name}
-        >
-          {`${firstName} ${lastName}`.trim()}
-        </SmallFont>{' '}
+        {name ? (
+          <>
+            {t(isCreation ? 'update-status.create-by' : 'update-status.last-updated-by')}{' '}
+            <SmallFont
+              testID="profile-preview-link"
+              role="link"
+              onPress={() => openProfile(id)}
+              style={styles.name}
+            >
+              {name}
+            </SmallFont>
+          </>
+        ) : (
+          t(isCreation ? 'update-status.created' : 'update-status.last-updated')
+        )}{' '}
         {t('update-status.on-date')}{' '}
         {getDateFormat(date, 'standard', userPreferencesStore.selectedLocale, true, true)}
       </SmallFont>

@@ -15,6 +15,8 @@ import { drawAction, richToolbarAction } from './toolbarActions';
 
 type Props = {
   editor: RefObject<RichTextHandle | null>;
+  /** By default all. */
+  actions?: readonly RichTextAction[];
   /** The formats at the cursor, as reported by the editor. */
   activeActions: readonly RichTextAction[];
   /** The colour of active icons. */
@@ -29,7 +31,7 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The buttons that format the text of a rich-text editor. */
-export function RichToolbar({ editor, activeActions, color }: Props) {
+export function RichToolbar({ editor, actions = richToolbarAction, activeActions, color }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
@@ -47,7 +49,7 @@ export function RichToolbar({ editor, activeActions, color }: Props) {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.buttons}
       >
-        {richToolbarAction.map((action) => {
+        {actions.map((action) => {
           const isActive = activeActions.includes(action);
           return (
             <Touchable

@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useId, useState } from 'react';
 import { Modal, View } from 'react-native';
 import { sheetPresentation } from '@/platform/sheetPresentation';
 import { useDownwardSwipe } from '../hooks/useDownwardSwipe';
@@ -21,6 +21,12 @@ const useStyles = makeStyles(({ colors }) => ({
   sheet: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
 }));
 
+/**
+ * Whether the sheet around another one is open. Sheets that were hidden together open one after the other: the
+ * system lays each above those that opened before it.
+ */
+const IsOuterSheetOpen = createContext(true);
+
 /** A native modal in the form-sheet presentation; the caller holds the visibility state. */
 export function FormSheetModal({
   isVisible,
@@ -33,32 +39,38 @@ export function FormSheetModal({
   const styles = useStyles();
   const swipeHandlers = useDownwardSwipe(closeOnSwipe ? onClose : undefined);
   const titleId = useId();
-  useReturnFocus(isVisible);
+  const isShown = useContext(IsOuterSheetOpen) && isVisible;
+  const [isOpen, setIsOpen] = useState(false);
+  // The second render is intended: the sheets inside must open after this one.
+  // oxlint-disable-next-line react/set-state-in-effect
+  useEffect(() => setIsOpen(isShown), [isShown]);
+  useReturnFocus(isShown);
+  const content = <IsOuterSheetOpen value={isOpen}>{children}</IsOuterSheetOpen>;
   if (!sheetPresentation.drawsOwnFrame) {
     return (
       <Modal
         transparent
-        visible={isVisible}
+        visible={isShown}
         animationType="none"
         aria-labelledby={titleId}
         onRequestClose={onClose}
       >
         <SheetCard testID={testID} onClose={closeOnSwipe ? onClose : undefined} {...swipeHandlers}>
-          <DialogTitleId value={titleId}>{children}</DialogTitleId>
+          <DialogTitleId value={titleId}>{content}</DialogTitleId>
         </SheetCard>
       </Modal>
     );
   }
   return (
     <Modal
-      visible={isVisible}
+      visible={isShown}
       presentationStyle="formSheet"
       animationType="slide"
       allowSwipeDismissal={closeOnSwipe && !mayStayOpen}
       onRequestClose={onClose}
     >
       <View testID={testID} style={styles.sheet} {...swipeHandlers}>
-        {children}
+        {content}
       </View>
     </Modal>
   );

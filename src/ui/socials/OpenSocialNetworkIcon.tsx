@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { getProfileUrl } from '@/fields/parseUsername';
 import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { Touchable } from '../buttons/Touchable';
 import { icon, line } from '../icons/icons';
@@ -17,13 +18,13 @@ export const OpenSocialNetworkIcon = observer(function OpenSocialNetworkIcon({ v
   const { openSocialNetwork } = useSocials();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   if (!value?.trim()) return null;
-  const { label, urlPrefix } = socialNetworksConfigs[type];
+  const { label } = socialNetworksConfigs[type];
   return (
     <Touchable
       testID="open-link-icon"
       accessibilityLabel={`${label}: ${value}`}
       hitSlop={16}
-      onPress={() => void openSocialNetwork(urlPrefix + value, type)}
+      onPress={() => void openSocialNetwork(getProfileUrl(type, value), type)}
     >
       <OpenLinkIcon fill={adaptiveSolutionColor} />
     </Touchable>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { Appearance, Dimensions, useColorScheme } from 'react-native';
+import { Dimensions, useColorScheme } from 'react-native';
 import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
 import { getIsTablet } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -20,24 +20,20 @@ function subscribeToWindow(onChange: () => void) {
 export const ThemeProvider = observer(function ThemeProvider({ children }: { children: ReactNode }) {
   const { userPreferencesStore } = useStores();
   const deviceScheme = useColorScheme();
-  const [knownDeviceScheme, setKnownDeviceScheme] = useState(deviceScheme);
-  const [currentTheme, setCurrentTheme] = useState(() => themeOfScheme(deviceScheme));
+  const [chosenScheme, setChosenScheme] = useState<string | null>();
+  // Until the preference is read, too.
+  const followsDevice =
+    chosenScheme === undefined || userPreferencesStore.colorSchemeName === ColorThemeNames.system;
+  const currentTheme = themeOfScheme(followsDevice ? deviceScheme : chosenScheme);
   const isTablet = useSyncExternalStore(subscribeToWindow, getIsTablet, getIsTablet);
   const areFontsReady = useFonts();
   usePageTheme(currentTheme);
-
-  if (deviceScheme !== knownDeviceScheme) {
-    setKnownDeviceScheme(deviceScheme);
-    if (userPreferencesStore.colorSchemeName === ColorThemeNames.system) {
-      setCurrentTheme(themeOfScheme(deviceScheme));
-    }
-  }
 
   useEffect(() => {
     const applyPreference = (preference: string | null) => {
       const isFixed = preference === ColorThemeNames.light || preference === ColorThemeNames.dark;
       userPreferencesStore.setColorSchemeName(isFixed ? preference : ColorThemeNames.system);
-      setCurrentTheme(themeOfScheme(isFixed ? preference : Appearance.getColorScheme()));
+      setChosenScheme(preference);
     };
     // Ignore a preference that cannot be read.
     keyValueStore.getItem(THEME_SCHEME_KEY).then(applyPreference, () => applyPreference(null));
@@ -46,7 +42,7 @@ export const ThemeProvider = observer(function ThemeProvider({ children }: { chi
   const value = useMemo(
     () => ({
       currentTheme: themeForLayout(currentTheme, isTablet),
-      setScheme: (schemeName: string | null | undefined) => setCurrentTheme(themeOfScheme(schemeName)),
+      setScheme: setChosenScheme,
     }),
     [currentTheme, isTablet],
   );

@@ -10,6 +10,7 @@ import { RichTextBuilder } from '@/ui/kavro-doc/mobileHtml';
 import { MentionUser } from '@/ui/mentions/MentionUser';
 import { useMentionUser } from '@/ui/mentions/useMentionUser';
 import { RichToolbar } from '@/ui/rich-text/RichToolbar';
+import { documentActions } from '@/ui/rich-text/toolbarActions';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useCursorInView } from './useCursorInView';
 
@@ -67,6 +68,7 @@ export const GuideEditor = observer(function GuideEditor({ html, isConverted, is
         <View style={{ padding: 8 }}>
           <RichToolbar
             editor={richTextRef}
+            actions={documentActions}
             activeActions={activeActions}
             color={currentSolution.logo_color}
           />

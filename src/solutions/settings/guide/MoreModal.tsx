@@ -11,7 +11,8 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 interface Props {
   showModal: boolean;
   onClose: () => void;
-  onEdit: () => void;
+  /** Without it, the guide can only be read. */
+  onEdit?: () => void;
   onPrint: () => void;
 }
 
@@ -29,15 +30,17 @@ export const MoreModal = observer(function MoreModal({ showModal, onClose, onEdi
         onClose={onClose}
       />
       <ThinDivider />
-      <View style={{ height: 112, paddingHorizontal: 16, justifyContent: 'center' }}>
-        <ActionListItem
-          testID="more-modal-edit-button"
-          item={{
-            title: t('solutions.edit.edit'),
-            icon: <SolutionDescriptionIcon size={24} fill={adaptiveSolutionColor} />,
-            onPress: onEdit,
-          }}
-        />
+      <View style={{ minHeight: 112, paddingHorizontal: 16, justifyContent: 'center' }}>
+        {onEdit ? (
+          <ActionListItem
+            testID="more-modal-edit-button"
+            item={{
+              title: t('solutions.edit.edit'),
+              icon: <SolutionDescriptionIcon size={24} fill={adaptiveSolutionColor} />,
+              onPress: onEdit,
+            }}
+          />
+        ) : null}
         <ActionListItem
           testID="more-modal-print-button"
           item={{

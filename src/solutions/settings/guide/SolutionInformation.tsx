@@ -98,10 +98,14 @@ export const SolutionInformation = observer(function SolutionInformation() {
       <MoreModal
         showModal={isMoreOpen}
         onClose={() => setIsMoreOpen(false)}
-        onEdit={() => {
-          setIsEditing(true);
-          setIsMoreOpen(false);
-        }}
+        onEdit={
+          description.canEdit
+            ? () => {
+                setIsEditing(true);
+                setIsMoreOpen(false);
+              }
+            : undefined
+        }
         onPrint={() => void printGuide()}
       />
       <BusyVeil />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { SolutionService } from '@/api/SolutionService';
 import { withBusy } from '@/stores/withBusy';
 import { useLoad } from '@/ui/hooks/useLoad';
+import { hasUnsupportedContent } from '@/ui/kavro-doc/documentContent';
 import { useReachTextOps } from '@/ui/kavro-doc/useReachTextOps';
 
 /** The solution's guide, always fetched and not cached in a store. */
@@ -18,6 +19,8 @@ export function useSolutionDescription(solutionId: string) {
     ...state,
     /** False after an error: the existing text must not be overwritten by an empty one. */
     isLoaded: data !== undefined,
+    /** False for content that the phone's editor would lose. */
+    canEdit: !hasUnsupportedContent(data?.description?.data),
     html,
     editedHtml,
     setEditedHtml,

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FAIconAnimated } from '@/ui/icons/FAIconAnimated';
+import { TabPage } from '@/ui/navigation/TabPage';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -49,6 +50,7 @@ function Content() {
       />
       <Preview scroll={scroll} color={adaptiveSolutionColor} icon={tempSolution.logo_icon} />
       <Tabs.Navigator
+        screenLayout={TabPage}
         screenOptions={getTabNavigationOptions({ primaryColor: adaptiveSolutionColor, currentTheme })}
       >
         <Tabs.Screen name="SolutionsColors" options={{ title: t('solution-edit.edit-color') }}>

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useMemo, useState } from 'react';
 import { SolutionService } from '@/api/SolutionService';
+import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -12,21 +13,22 @@ export const PreviewProvider = observer(function PreviewProvider({ children }: {
   const navigation = useNavigation();
   const { solutionListStore } = useStores();
   const { currentSolution } = useCurrentSolution();
-  const [tempSolution, setTempSolution] = useState(currentSolution);
+  const [initialSolution] = useState(currentSolution);
+  /** Only what the member chose is sent, because others may have changed the rest of the solution. */
+  const [changes, setChanges] = useState<Partial<Pick<SolutionModel, 'logo_color' | 'logo_icon'>>>({});
+  const tempSolution = useMemo(() => ({ ...initialSolution, ...changes }), [initialSolution, changes]);
 
   const value = useMemo<PreviewContextValue>(
     () => ({
       tempSolution,
-      onUpdateTempSolution: (key, text) => setTempSolution((solution) => ({ ...solution, [key]: text })),
+      onUpdateTempSolution: (key, text) => setChanges((chosen) => ({ ...chosen, [key]: text })),
       async onSubmit() {
-        const { id, logo_color, logo_icon } = tempSolution;
+        const { id } = tempSolution;
         try {
-          // The platform replaces the whole solution: start from the stored one, to keep changes made by
-          // others.
-          const stored = solutionListStore.currentSolution(id);
-          await SolutionService.updateSolution({ ...stored, logo_color, logo_icon });
-          solutionListStore.updateSolution(id, 'logo_color', logo_color);
-          solutionListStore.updateSolution(id, 'logo_icon', logo_icon);
+          if (Object.keys(changes).length > 0) {
+            await SolutionService.setSolutionField(id, changes);
+            solutionListStore.updateSolutionPartially(id, changes);
+          }
         } catch (error) {
           void ErrorReportingService.captureException(error, { solutionId: id });
         } finally {
@@ -34,7 +36,7 @@ export const PreviewProvider = observer(function PreviewProvider({ children }: {
         }
       },
     }),
-    [tempSolution, solutionListStore, navigation],
+    [tempSolution, changes, solutionListStore, navigation],
   );
   return <PreviewContext value={value}>{children}</PreviewContext>;
 });

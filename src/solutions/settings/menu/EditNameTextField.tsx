@@ -4,11 +4,8 @@ import { TextInput } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
-import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useStores } from '@/stores/useStores';
 import { MAX_LENGTH } from '@/ui/inputs/NameField';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { isMenuModal } from './menuModals';
 
 interface Props {
   newSolutionName: string;
@@ -39,7 +36,6 @@ export const EditNameTextField = observer(function EditNameTextField({
   const { t } = useTranslation();
   const { focusNameInput = false } = useParams('editSolution');
   const input = useRef<ComponentRef<typeof TextInput>>(null);
-  useForgetUnsavedName(newSolutionName, onChangeName);
 
   useEffect(() => {
     if (!focusNameInput || isIOS) return;
@@ -61,15 +57,3 @@ export const EditNameTextField = observer(function EditNameTextField({
     />
   );
 });
-
-/** Discards an unsaved name when the member opens another sheet from the menu. */
-function useForgetUnsavedName(typedName: string, onChangeName: (name: string) => void) {
-  const { name } = useCurrentSolution().currentSolution;
-  const isInMenu = isMenuModal(useStores().solutionCurrentModalStore.currentModal);
-  const wasInMenu = useRef(isInMenu);
-  useEffect(() => {
-    if (wasInMenu.current === isInMenu) return;
-    wasInMenu.current = isInMenu;
-    if (typedName !== name) onChangeName(name);
-  }, [isInMenu, typedName, name, onChangeName]);
-}

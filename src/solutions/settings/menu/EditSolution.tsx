@@ -21,10 +21,11 @@ export const EditSolution = observer(function EditSolution() {
   const { solutionCurrentModalStore } = useStores();
   const { currentSolution } = useCurrentSolution();
   const { onDone } = useEditSolutionModalHeader();
-  const [name, setName] = useState(currentSolution.name);
+  /** Undefined until the member types: until then, the field follows the names that others give. */
+  const [typedName, setTypedName] = useState<string>();
 
   const save = () => {
-    void onDone('name', name);
+    if (typedName) void onDone('name', typedName);
     navigation.goBack();
   };
 
@@ -37,7 +38,7 @@ export const EditSolution = observer(function EditSolution() {
         onClose={save}
       />
       <HeaderDivider />
-      <EditNameField newSolutionName={name} onChangeName={setName} />
+      <EditNameField newSolutionName={typedName ?? currentSolution.name} onChangeName={setTypedName} />
       <SolutionDuplicateModal />
       <SolutionPermission />
       {solutionCurrentModalStore.currentModal === Modal.solutionInfo ? <SolutionInformation /> : null}

@@ -14,12 +14,20 @@ export function useEditSolutionModalHeader() {
     logoColor: adaptiveSolutionColor,
     logoIcon: currentSolution.logo_icon,
 
+    /** Sends only this value, because others may have changed the rest of the solution. */
     async onDone<Key extends keyof SolutionModel>(key: Key, value: SolutionModel[Key]): Promise<void> {
-      if (!value) return;
+      const former = currentSolution[key];
+      if (!value || value === former) return;
       await withBusy(
         async () => {
           solutionListStore.updateSolution(solutionId, key, value);
-          await SolutionService.updateSolution(solutionListStore.currentSolution(solutionId));
+          try {
+            await SolutionService.setSolutionField(solutionId, { [key]: value });
+          } catch (error) {
+            const isStillOwn = solutionListStore.currentSolution(solutionId)[key] === value;
+            if (isStillOwn) solutionListStore.updateSolution(solutionId, key, former);
+            throw error;
+          }
           // The menu may have been closed in the meantime, and another sheet opened.
           if (isMenuModal(solutionCurrentModalStore.currentModal)) solutionCurrentModalStore.closeModal();
         },

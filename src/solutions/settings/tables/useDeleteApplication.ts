@@ -1,7 +1,6 @@
 import { ApplicationService } from '@/api/ApplicationService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
-import { isIOS } from '@/platform/device';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -47,13 +46,11 @@ export function useDeleteApplication() {
       {
         ...choice,
         title: t('solutions.edit.delete-related-applications'),
-        message: isIOS
-          ? t('solutions.edit.delete-related-applications-body', {
-              count: linked.length,
-              $currentApplication: name,
-              $relatedApplication: linked[0]?.name ?? '',
-            })
-          : undefined,
+        message: t('solutions.edit.delete-related-applications-body', {
+          count: linked.length,
+          $currentApplication: name,
+          $relatedApplication: linked[0]?.name ?? '',
+        }),
       },
       (index) => {
         if (index === 0) void remove();

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { parseUsername } from './parseUsername';
+import { getProfileUrl, parseUsername } from './parseUsername';
 
 test.each([
   ['ada', 'ada'],
@@ -9,4 +9,12 @@ test.each([
   ['https://example.com/ada', 'https://example.com/ada'],
 ])('the user name in %s', (text, name) => {
   expect(parseUsername(text)).toBe(name);
+});
+
+test.each([
+  ['ada', 'https://www.linkedin.com/in/ada'],
+  ['https://www.linkedin.com/in/ada/', 'https://www.linkedin.com/in/ada'],
+  ['https://example.com/ada', 'https://example.com/ada'],
+])('the profile of %s', (name, url) => {
+  expect(getProfileUrl('linkedin', name)).toBe(url);
 });
