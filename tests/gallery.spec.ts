@@ -60,7 +60,7 @@ test.describe('with a session', () => {
 
   test('a place is chosen by keyboard and fills in the address', async ({ page }) => {
     const street = page.getByTestId('location_address-address-form-input');
-    await page.getByText('Union St', { exact: true }).click();
+    await street.click();
     await page.getByTestId('autocomplete-item').first().waitFor();
     await street.press('Tab');
     await page.keyboard.press('Enter');

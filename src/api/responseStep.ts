@@ -15,6 +15,7 @@ const NO_INTERNET_CONNECTION_STATUS_CODE = 499;
 export const MFA_REQUIRED_ERROR = 'Mfa required to access this account';
 const IP_RESTRICTION_ERROR = 'ip_restriction';
 const FILE_TOO_BIG_ERROR = 'file is too big';
+const TOO_MANY_REQUESTS = 429;
 const LARGEST_FILE = 12_582_912;
 
 export interface ResponseStepOptions {
@@ -147,18 +148,30 @@ function errorOf(body: unknown): string {
     : '';
 }
 
-/** Shows why the sign-in service rejected a password. Returns the function that removes the interceptor. */
+/**
+ * Shows one alert for each failed request of the password service, so that its callers show none. Returns the function
+ * that removes the interceptor.
+ */
 export function installPasswordStep(passwordApi: AxiosInstance): () => void {
   const step = passwordApi.interceptors.response.use(undefined, (failure: AxiosError) => {
-    const body = failure.response?.data as { code?: string; msg?: string } | '' | null | undefined;
-    if (body && !failure.config?.isSuppressErrorAlert) {
-      Alert.alert(
-        i18n.t('response-errors.invalidPassword'),
-        body.code === 'invalid_argument' ? body.msg : undefined,
-        [{ text: i18n.t('common.ok').toUpperCase() }],
-      );
+    if (!axios.isCancel(failure) && !failure.config?.isSuppressErrorAlert) {
+      const [title, message] = describePasswordFailure(failure);
+      Alert.alert(title, message, [{ text: i18n.t('common.ok').toUpperCase() }]);
     }
     throw failure;
   });
   return () => passwordApi.interceptors.response.eject(step);
+}
+
+function describePasswordFailure({ config, response }: AxiosError): [title: string, message?: string] {
+  if (!response) return [i18n.t('common.no-network'), i18n.t('common.no-network-description')];
+  const { status, data } = response;
+  if (status >= 500) {
+    return [i18n.t('progress.server-error-dialog-title'), i18n.t('progress.error-dialog-message')];
+  }
+  const { code, msg } = (typeof data === 'object' && data ? data : {}) as { code?: string; msg?: string };
+  const reason = code === 'invalid_argument' ? msg : undefined;
+  const isAboutPassword = status !== TOO_MANY_REQUESTS && String(config?.data).includes('"password":');
+  if (isAboutPassword) return [i18n.t('response-errors.invalidPassword'), reason];
+  return [getStatusText(status), reason ?? i18n.t('progress.error-dialog-message')];
 }

@@ -31,7 +31,8 @@ declare module '@/navigation/RouteParams' {
     checkMFA: CheckMFAParams;
     /** The link to follow once the workspace is loaded. */
     ProgressCircle: DeepLinkParams;
-    signUp: NestedScreen<'SUCreateAccount'> | undefined;
+    /** With `initial: false`, the first screen of the sign-up lies below the one opened. */
+    signUp: NestedScreen<'SUCreateAccount'> | (NestedScreen<'SUCheckCode'> & { initial: false }) | undefined;
     inviteFlow: NestedScreen<'INInviteAccept' | 'INNoValidInvite'> | PrepareAccountParams;
     resetPassword: NestedScreen<'forgotPassword' | 'invalidRestoreLink' | 'resetPassword' | 'changePassword'>;
   }

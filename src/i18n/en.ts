@@ -199,6 +199,8 @@ export const en = {
   auth: {
     'button-title': 'Log in',
     email: 'Email',
+    'error-window-text': 'Allow pop-up windows for this page, then try again.',
+    'error-window-title': 'Your browser has blocked the sign-in window',
     'error-associated-text': 'Please try another account or Sign Up',
     'error-associated-title': 'Looks like you don’t have a KavroPlenx workspace yet',
     'error-text': 'Please try again and remember that passwords are case sensitive',

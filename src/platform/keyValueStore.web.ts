@@ -4,8 +4,8 @@ import type { KeyValueStore } from './keyValueStore';
 const isPage = typeof window !== 'undefined' && typeof document !== 'undefined';
 const memory = new Map<string, string>();
 
-/** The current workspace, which requests send along: each tab may show another one. */
-const entriesOfTab = new Set(['accountId', 'template-account']);
+/** Each tab may show another workspace, which requests send along, or another invitation. */
+const entriesOfTab = new Set(['accountId', 'template-account', 'tab-secret-id']);
 const storageOf = (key: string) => (entriesOfTab.has(key) ? window.sessionStorage : window.localStorage);
 
 /** Unencrypted entries in the browser; keep no secrets here. */

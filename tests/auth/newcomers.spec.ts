@@ -5,6 +5,8 @@ test('a new user signs up and gets a first workspace', async ({ page, platform }
   await page.getByText('Sign Up').click();
   await page.getByLabel('Enter your work email').fill('New.Person@example.com');
   await page.keyboard.press('Enter');
+  await page.waitForFunction(() => sessionStorage.getItem('tab-secret-id'));
+  await page.reload();
   await page.getByTestId('code-input').fill('1234');
   await page.getByRole('button', { name: 'Continue' }).click();
 
@@ -37,7 +39,12 @@ test('a new user signs up and gets a first workspace', async ({ page, platform }
 });
 
 test('an invited newcomer makes a profile and joins', async ({ page, platform }) => {
+  // A service that fails does not make the link invalid, and a reload does not lose it.
+  await platform.control('next', { path: 'GetInviteState', status: 503 });
   await page.goto(`${platform.url}/authenticate/invite/invitation-new`);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('invited to join Northstar Studio')).toBeVisible();
+  await page.reload();
   await expect(page.getByText('invited to join Northstar Studio')).toBeVisible();
   expect(page.url()).toBe(`${platform.url}/`);
   await page.getByLabel('First name').fill('Ines');
@@ -55,6 +62,7 @@ test('an invited newcomer makes a profile and joins', async ({ page, platform })
 
 test('an invited member with an account joins by password', async ({ page, platform }) => {
   await page.goto(`${platform.url}/authenticate/invite/invitation-registered`);
+  await expect(page.getByText('Email: ')).toBeVisible();
   // The request after accepting the invitation fails: it must not be accepted a second time.
   await platform.control('next', { path: 'check_auth', status: 500 });
   await page.getByTestId('password-input').fill(PASSWORD);
@@ -75,13 +83,28 @@ test('a forgotten password is replaced by the link of an e-mail, which works onc
   await page.goto(platform.url);
   await page.getByText('Forgot?').click();
   await page.getByPlaceholder('Enter your email address').fill('demo@kavroplenx.test');
-  await page.keyboard.press('Enter');
+  const alert = page.getByRole('alertdialog');
+  for (const [status, text] of [
+    [429, 'Too Many Requests'],
+    [500, 'Server Error'],
+  ] as const) {
+    await platform.control('next', { path: 'ForgotPassword', status, body: { code: 'x', msg: 'y' } });
+    await page.getByPlaceholder('Enter your email address').press('Enter');
+    await expect(alert).toContainText(text);
+    await alert.getByRole('button').click();
+    await expect(alert).toHaveCount(0);
+  }
+  await page.getByPlaceholder('Enter your email address').press('Enter');
   await expect(page.getByText('Please check your Email Inbox')).toBeVisible();
 
   const [mail] = await platform.control<{ text: string }[]>('mails');
   await page.goto(mail!.text);
   await page.getByLabel('New password').fill('Other-1234');
   await page.getByLabel('Repeat password').fill('Other-1234');
+  await platform.control('next', { path: 'RestorePassword', cut: true, times: 9 });
+  await page.getByRole('button', { name: 'Done' }).click();
+  await alert.getByRole('button').click();
+  await platform.control('clear');
   await page.getByRole('button', { name: 'Done' }).click();
   await page.getByRole('button', { name: 'Sign In' }).click();
   await logIn(page, 'demo@kavroplenx.test', 'Other-1234');

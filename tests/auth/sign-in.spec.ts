@@ -69,6 +69,35 @@ test('an expired session leads to the sign-in and says why', async ({ page, plat
   await expect(homeTab(page)).toBeVisible();
 });
 
+test('a launch that cannot renew the session says so, and renews it later', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  for (const failure of [{ status: 500 }, { cut: true, times: 9 }]) {
+    await platform.control('next', { path: 'RefreshToken', ...failure });
+    await page.reload();
+    await expect(tryAgain).toBeVisible();
+    await expect(page.getByTestId('email-input')).toHaveCount(0);
+    await platform.control('clear');
+    await tryAgain.click();
+    await expect(homeTab(page)).toBeVisible();
+  }
+});
+
+test('whoever goes back to the sign-in form is signed out', async ({ page, platform, logIn }) => {
+  await page.goto(platform.url);
+  await logIn(page, 'none@kavroplenx.test');
+  await expect(page.getByText('Setup Workspace')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId('email-input')).toBeVisible();
+  await expect(page.getByTestId('loading-indicator')).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByTestId('email-input')).toBeVisible();
+});
+
 test('an expired session keeps unsaved changes', async ({ page, platform, signIn, logIn }) => {
   await signIn(page);
   await openTable(page, 'Projects');
@@ -96,6 +125,14 @@ test('a provider signs a member in, and closing its page changes nothing', async
   const refused = await openProvider();
   await Promise.all([refused.waitForEvent('close'), refused.getByRole('button', { name: 'Cancel' }).click()]);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  // No password is involved, so none can be wrong.
+  for (const path of ['Login/Complete', 'oauth2/token']) {
+    await platform.control('next', { path, status: 500 });
+    await (await openProvider()).getByRole('button', { name: 'Continue' }).click();
+    await expect(page.getByRole('alertdialog')).toBeVisible();
+    await expect(page.getByRole('alertdialog')).not.toContainText('password');
+    await page.getByRole('button', { name: 'Ok' }).click();
+  }
   await (await openProvider()).getByRole('button', { name: 'Continue' }).click();
   await expect(homeTab(page)).toBeVisible();
 });

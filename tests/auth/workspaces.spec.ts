@@ -80,6 +80,8 @@ test('each tab stays in its own workspace', async ({ context, page, platform, si
   await other.getByText('Northstar Studio').click();
   await other.getByTestId('choose-account').getByText('Side Project').click();
   await expect(other.getByText('Your solutions will be shown here')).toBeVisible();
+  await other.reload();
+  await expect(other.getByText('Your solutions will be shown here')).toBeVisible();
 
   await page.getByText('Client Projects').click();
   await expect(page.getByTestId('grid-row').first()).toBeVisible();

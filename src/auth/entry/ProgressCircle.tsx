@@ -17,6 +17,7 @@ import { ExtraLargeFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { delay } from '@/utils/delay';
 import { KavroPlenxIcon } from '../forms/Logo';
+import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 import { resetValues } from '../sign-in/resetValues';
 import { loadLinkedSolution, loadWorkspace, STEP_COUNT } from './loadWorkspace';
 
@@ -84,6 +85,7 @@ export function ProgressCircle() {
       }
 
       setStepCount(0);
+      forgetUnfinishedEntry();
       getStores().appStore.setAbortController(new AbortController());
       const solutionId = link.appLinkType === AppLinkType.solution && link.solutionId;
       void (solutionId ? openLinkedSolution(solutionId) : load());

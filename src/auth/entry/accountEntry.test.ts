@@ -45,6 +45,7 @@ beforeEach(async () => {
   openSocket.mockClear();
 });
 afterEach(async () => {
+  await keyValueStore.removeItem('accountId');
   await accountStore.setAccountId('');
   memberStore.setUser(undefined);
 });
@@ -66,11 +67,13 @@ test('another member finds no data of the previous one, and no running requests'
 });
 
 test.each([
-  { what: 'the workspace named', workspaceId: 'school', entered: 'school' },
-  { what: "else the member's own", workspaceId: null, entered: 'studio' },
-  { what: 'none that is not theirs', workspaceId: 'foreign', entered: 'not found' },
-])('a sign-in enters $what', async ({ workspaceId, entered }) => {
+  { what: 'the workspace named', workspaceId: 'school', held: 'studio', entered: 'school' },
+  { what: "else that of the browser's tab", workspaceId: null, held: 'school', entered: 'school' },
+  { what: "else the member's own", workspaceId: null, held: 'foreign', entered: 'studio' },
+  { what: 'none that is not theirs', workspaceId: 'foreign', held: 'studio', entered: 'not found' },
+])('a sign-in enters $what', async ({ workspaceId, held, entered }) => {
   await accountStore.setAccountId('');
+  await keyValueStore.setItem('accountId', held);
   const onAccountNotFound = vi.fn(() => void accountStore.setAccountId('not found'));
   await authToWorkspace({ workspaceId, onAccountNotFound });
   expect(accountStore.accountId).toBe(entered);

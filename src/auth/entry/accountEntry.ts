@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { AccountService, type AccountModel } from '@/api/AccountService';
 import { AccountEntries } from '@/api/api';
 import type { DeepLinkParams } from '@/api/deepLinks';
@@ -42,7 +43,14 @@ export async function handleUserProfile(
   await handleUserProfileFlow(user);
   await getAccounts();
   fetchFieldsRegistry();
-  return workspaceId || user.default_account || null;
+  return workspaceId || (await findWorkspaceOfTab()) || user.default_account || null;
+}
+
+/** After a reload, or a session that has ended, a browser tab stays in its workspace. */
+async function findWorkspaceOfTab(): Promise<string | undefined> {
+  if (Platform.OS !== 'web') return undefined;
+  const slug = await keyValueStore.getItem(AccountEntries.account);
+  return slug && getStores().accountStore.hasAccount(slug) ? slug : undefined;
 }
 
 /**

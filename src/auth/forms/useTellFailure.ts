@@ -1,13 +1,15 @@
 import { isAxiosError } from 'axios';
+import { wasTold } from '@/api/wasTold';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 
-/** Shows an alert for a failed request of the sign-in screens, whose clients show none themselves. */
+/** Shows an alert for a failed request of the sign-in screens, unless its client has shown one. */
 export function useTellFailure() {
   const { t } = useTranslation();
   const { handleAlert } = useShowAlert();
   return (error: unknown) => {
+    if (wasTold(error)) return undefined;
     if (!isAxiosError(error) || error.response) return handleAlert(error);
     const buttons = [{ text: t('common.ok') }];
     return Alert.alert(t('common.no-network'), t('common.no-network-description'), buttons, {

@@ -16,6 +16,7 @@ import { cognito } from '../services/cognito';
 import type { SignInResult } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
+import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
 import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
@@ -35,6 +36,8 @@ export function AcceptInvite() {
   const tellFailure = useTellSignInFailure(() =>
     Alert.alert(t('auth.invalid-password'), '', [{ text: t('common.ok') }], { cancelable: true }),
   );
+
+  const tellProviderFailure = useTellProviderFailure();
 
   const join = form.handleSubmit(() =>
     withBusy(async () => {
@@ -60,7 +63,7 @@ export function AcceptInvite() {
         );
       } catch (error) {
         AccessTokenProviderImplementation.clearAll();
-        tellFailure(error);
+        tellProviderFailure(error);
       }
     });
 
@@ -72,6 +75,7 @@ export function AcceptInvite() {
         </View>
         <PageTitle title={t('sign-up.accept-invite.title')}>
           <InvitationText invite={invite} />
+          {`\n\n${t('auth.email')}: ${invite.email}`}
         </PageTitle>
         <InputControl name={AuthField.password} placeholder={t('auth.password')} onSubmit={join} />
         <View style={{ marginTop: 16 }}>

@@ -6,7 +6,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { openAboveStart } from '@/navigation/openAboveStart';
 import { GeneralScreen } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
-import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
@@ -16,10 +15,12 @@ import { MediumFont } from '@/ui/theme/typography';
 import { AuthPage } from '../forms/AuthPage';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
+import { useTellFailure } from '../forms/useTellFailure';
 import { cognito } from '../services/cognito';
 import { onSuccess, type SignInResult } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
+import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
 import { acceptWithProvider } from './acceptWithProvider';
 import { enterWorkspace } from './enterWorkspace';
 import { useAcceptance } from './useAcceptance';
@@ -29,6 +30,8 @@ export function AuthMethod() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { showAlert } = useShowAlert();
+  const tellFailure = useTellFailure();
+  const tellProviderFailure = useTellProviderFailure();
   const { invite, token } = useParams('INAuthMethod');
   const form = useForm<Record<string, string>>({ mode: 'all' });
   const { once } = useAcceptance();
@@ -52,7 +55,7 @@ export function AuthMethod() {
         return await enterWorkspace(invite.account.slug);
       } catch (error) {
         void ErrorReportingService.captureException(error);
-        showAlert();
+        tellFailure(error);
       }
     }),
   );
@@ -62,9 +65,9 @@ export function AuthMethod() {
       try {
         await once(() => acceptWithProvider(token, result))?.();
         await enterWorkspace(invite.account.slug);
-      } catch {
+      } catch (error) {
         AccessTokenProviderImplementation.clearAll();
-        Alert.alert(t('auth.invalid-password'), '', [{ text: t('common.ok') }], { cancelable: true });
+        tellProviderFailure(error);
       }
     });
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { asksForCode } from '../services/checkMFA';
+import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 
 /**
  * An invitation can be accepted only once. When a later step fails, a retry must not accept it again: `once`
@@ -7,15 +8,19 @@ import { asksForCode } from '../services/checkMFA';
  */
 export function useAcceptance() {
   const [isAccepted, setIsAccepted] = useState(false);
+  const noteAcceptance = () => {
+    setIsAccepted(true);
+    forgetUnfinishedEntry();
+  };
   const once = (accept: () => Promise<void>) => {
     if (isAccepted) return undefined;
     return async () => {
       try {
         await accept();
-        setIsAccepted(true);
+        noteAcceptance();
       } catch (error) {
         // When the platform asks for the code, it has already accepted the invitation.
-        if (asksForCode(error)) setIsAccepted(true);
+        if (asksForCode(error)) noteAcceptance();
         throw error;
       }
     };

@@ -16,7 +16,6 @@ import { AuthPage } from '../forms/AuthPage';
 import { HeaderButton } from '../forms/HeaderButton';
 import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
-import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
 import { CurrentPasswordForm } from './CurrentPasswordForm';
 import { EditPasswordType } from './passwordParams';
@@ -27,7 +26,6 @@ export const ChangePassword = observer(function ChangePassword() {
   const { light } = useTheme().currentTheme.colors.main;
   const { memberStore } = useStores();
   const navigation = useStackNavigation();
-  const tellFailure = useTellFailure();
   const { type } = useParams('changePassword');
   const form = useForm<Record<string, string>>({ mode: 'all', shouldUnregister: true });
   const { isValid } = form.formState;
@@ -58,14 +56,10 @@ export const ChangePassword = observer(function ChangePassword() {
 
   const sendResetLink = () =>
     withBusy(async () => {
-      try {
-        const email = (await UserProfileProviderImplementation.get())?.email;
-        if (!email) return;
-        await PasswordService.resetPassword(email);
-        navigation.navigate(PasswordResetScreens.checkEmail, { email, isAuthorized: true });
-      } catch (error) {
-        tellFailure(error);
-      }
+      const email = (await UserProfileProviderImplementation.get())?.email;
+      if (!email) return;
+      await PasswordService.resetPassword(email);
+      navigation.navigate(PasswordResetScreens.checkEmail, { email, isAuthorized: true });
     });
 
   useLayoutEffect(() => {

@@ -10,7 +10,6 @@ import { MediumFont } from '@/ui/theme/typography';
 import { isValidEmail } from '@/utils/validators';
 import { AuthPage } from '../forms/AuthPage';
 import { TextInputMaterial } from '../forms/TextInputMaterial';
-import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
 
 /** Sends the e-mail with the reset link. */
@@ -18,7 +17,6 @@ export function ForgotPassword() {
   const { t } = useTranslation();
   const styles = useStyles();
   const navigation = useStackNavigation();
-  const tellFailure = useTellFailure();
   const { control, formState, handleSubmit } = useForm({
     defaultValues: { forgotPassEmail: '' },
     mode: 'all',
@@ -31,12 +29,8 @@ export function ForgotPassword() {
 
   const submit = handleSubmit(({ forgotPassEmail: email }) =>
     withBusy(async () => {
-      try {
-        await PasswordService.resetPassword(email);
-        navigation.navigate(PasswordResetScreens.checkEmail, { email, isAuthorized: false });
-      } catch (error) {
-        tellFailure(error);
-      }
+      await PasswordService.resetPassword(email);
+      navigation.navigate(PasswordResetScreens.checkEmail, { email, isAuthorized: false });
     }),
   );
 

@@ -24,6 +24,7 @@ import { PasswordField } from '../forms/PasswordField';
 import { PasswordPair } from '../forms/PasswordPair';
 import { useTellFailure } from '../forms/useTellFailure';
 import { PasswordService } from '../services/PasswordService';
+import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 import type { ResetPasswordParams } from './passwordParams';
 
 /** Sets a new password, from a reset link or because the current one has expired. */
@@ -50,10 +51,11 @@ export const ResetPassword = observer(function ResetPassword() {
   const submit = form.handleSubmit((values) =>
     withBusy(async () => {
       const password = values[PasswordField.newPassword] ?? '';
-      // On an error, the password service shows the alert itself.
+      // On an error, the client shows the alert itself.
       await (token
         ? PasswordService.restorePassword(token, password)
         : PasswordService.changePassword(password));
+      forgetUnfinishedEntry();
       navigation.navigate(PasswordResetScreens.successReset, {
         description: true,
         buttonLabel: t('common.sign-in'),

@@ -15,7 +15,7 @@ const currentClientId = () =>
 export const cognito = {
   loginWithPassword: CognitoIDPService.loginWithPassword,
 
-  /** Signs in on the provider's page. Returns undefined when the member cancelled or the provider failed. */
+  /** Signs in on the provider's page. Returns undefined when the member cancelled. */
   async authorize(identityProvider: string, clientId?: string): Promise<TokenPair | undefined> {
     const { authorization, token } = identityEndpoints();
     try {
@@ -33,7 +33,7 @@ export const cognito = {
       return { accessToken: tokens.idToken, refreshToken: tokens.refreshToken };
     } catch (error) {
       void ErrorReportingService.captureException(error);
-      return undefined;
+      throw error;
     }
   },
 

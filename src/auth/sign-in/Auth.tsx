@@ -1,7 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, useWindowDimensions, View } from 'react-native';
+import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
+import { signOut } from '@/navigation/signOut';
+import { useParams } from '@/navigation/useParams';
 import { backButton } from '@/platform/backButton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
@@ -10,6 +14,7 @@ import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { AuthPage } from '../forms/AuthPage';
 import { Logo } from '../forms/Logo';
 import { useStatusBar } from '../forms/useStatusBar';
+import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 import { AuthForm } from './AuthForm';
 import { OptionalAuth } from './OptionalAuth';
 import { SignUpFooter } from './SignUpFooter';
@@ -31,6 +36,25 @@ function useEntrance(delay: number, duration: number) {
   return progress;
 }
 
+/** Whoever goes back to the sign-in screen expects to be signed out, and so does the next person at this device. */
+function useSignOutOnReturn() {
+  const { loginResponse } = useParams('Auth');
+  const hasBeenLeft = useRef(false);
+  // A single sign-on comes back too, but to continue with its tokens.
+  useLayoutEffect(() => {
+    if (loginResponse) hasBeenLeft.current = false;
+  }, [loginResponse]);
+  useFocusEffect(
+    useCallback(() => {
+      forgetUnfinishedEntry();
+      if (hasBeenLeft.current && AccessTokenProviderImplementation.accessToken()) void signOut();
+      return () => {
+        hasBeenLeft.current = true;
+      };
+    }, []),
+  );
+}
+
 /** The sign-in screen. */
 export function Auth() {
   const isTablet = useIsTablet();
@@ -38,6 +62,7 @@ export function Auth() {
   const entrance = useEntrance(200, 500);
   const footerEntrance = useEntrance(500, 250);
   useStatusBar();
+  useSignOutOnReturn();
 
   useBackPress(backButton.exitApp);
 

@@ -1,24 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
-import { isAxiosError } from 'axios';
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
-import { Alert } from '@/platform/Alert';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { LoginButton } from '../forms/LoginButton';
 import { checkMFA } from '../services/checkMFA';
 import { LoginServiceImplementation } from '../services/LoginServiceImplementation';
 import type { SignInResult } from '../services/onSuccess';
-import { Auth0Error } from './Auth0Error';
 import { enterOwnWorkspace } from './enterOwnWorkspace';
 import { AppleLogo, GoogleLogo, OfficeLogo } from './providerLogos';
 import { signInAttempt } from './signInAttempt';
+import { useTellProviderFailure } from './useTellProviderFailure';
 
 const providers = [
   { name: 'auth.sign-up-google', Logo: GoogleLogo, login: LoginServiceImplementation.googleLogin },
@@ -33,28 +30,25 @@ interface Props {
   callback?: (result: SignInResult) => void;
 }
 
-function hasNoWorkspace(error: unknown): boolean {
-  if (isAxiosError(error)) return error.response?.data?.msg === 'User is not authenticated';
-  return error instanceof Error && error.message === Auth0Error.no_associated_workspace;
-}
-
 /** The buttons for signing in with a provider; also handles the result of a single sign-on. */
 export function OptionalAuth({ description = 'auth.optional-title', showSSOLogin = false, callback }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { showAlert } = useShowAlert();
   const navigation = useNavigation();
   const { loginResponse } = useParams('Auth');
 
-  const tellFailure = (error: unknown) => {
-    if (!hasNoWorkspace(error)) return showAlert(true);
-    const buttons = [{ text: t('common.ok') }];
-    return Alert.alert(t('auth.error-associated-title'), t('auth.error-associated-text'), buttons, {
-      cancelable: true,
-    });
-  };
+  const tellFailure = useTellProviderFailure();
   const signIn = (result: SignInResult) =>
     signInAttempt(() => checkMFA(result, enterOwnWorkspace), tellFailure);
+
+  const openProvider = async (login: (typeof providers)[number]['login']) => {
+    try {
+      const result = await login();
+      if (result) (callback ?? signIn)(result);
+    } catch (error) {
+      tellFailure(error);
+    }
+  };
 
   useEffect(() => {
     if (!loginResponse) return;
@@ -77,10 +71,7 @@ export function OptionalAuth({ description = 'auth.optional-title', showSSOLogin
             key={name}
             accessibilityLabel={t(name)}
             hasPadding={Logo === AppleLogo}
-            onPress={async () => {
-              const result = await login();
-              if (result) (callback ?? signIn)(result);
-            }}
+            onPress={() => void openProvider(login)}
           >
             <Logo />
           </AuthButton>

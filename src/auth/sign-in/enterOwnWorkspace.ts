@@ -1,3 +1,4 @@
+import type { DeepLinkParams } from '@/api/deepLinks';
 import { navigate } from '@/navigation/navigationRef';
 import { resumeRecordForm } from '@/navigation/resumeRecordForm';
 import { GeneralScreen, SignUpNavigationScreens } from '@/navigation/routes';
@@ -7,13 +8,28 @@ import { AuthService } from '../entry/AuthService';
 import { RegistrationService } from '../services/RegistrationService';
 import { Auth0Error } from './Auth0Error';
 
-/** Opens the screen for creating a workspace, with a suggested name. */
+let typedName: { email: string; name: string } | undefined;
+
+/** Keeps the name typed during a sign-up that has to continue on the sign-in screen. */
+export function keepWorkspaceName(email: string, name: string): void {
+  typedName = { email, name };
+}
+
+/** Opens the screen for creating a workspace, with the name that the member typed before, or a suggested one. */
 export async function proposeWorkspace(): Promise<void> {
-  const { name } = await RegistrationService.accountName();
+  const isOwn = typedName !== undefined && typedName.email === getStores().memberStore.user?.email;
+  const name = isOwn ? typedName?.name : (await RegistrationService.accountName()).name;
   navigate(GeneralScreen.signUp, {
     screen: SignUpNavigationScreens.createAccount,
     params: { accountName: name },
   });
+}
+
+let launchLink: DeepLinkParams | undefined;
+
+/** Keeps the link of a launch without a session, to follow it once the member has signed in. */
+export function followAfterSignIn(link: DeepLinkParams | undefined): void {
+  launchLink = link;
 }
 
 /**
@@ -28,6 +44,11 @@ export async function enterOwnWorkspace(): Promise<void> {
   if (accountList.length === 0) return proposeWorkspace();
   // There is no open workspace after signing out, or after signing in as another user.
   if (accountId && resumeRecordForm()) return undefined;
+  const link = launchLink;
+  launchLink = undefined;
+  if (link?.accountId && getStores().accountStore.hasAccount(link.accountId)) {
+    return handleAccountNavigation(link.accountId, link);
+  }
   if (workspace) return handleAccountNavigation(workspace);
   return navigate(GeneralScreen.accountList);
 }

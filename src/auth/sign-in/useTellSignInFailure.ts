@@ -1,5 +1,4 @@
 import { isAxiosError } from 'axios';
-import { api } from '@/api/api';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useTellFailure } from '../forms/useTellFailure';
 import { isSecondFactorMissing } from './signInAttempt';
@@ -16,8 +15,7 @@ export function useTellSignInFailure(tellRefusal?: () => void) {
     if (!isAxiosError(error) || (error.response?.status ?? 500) < 500) {
       if (tellRefusal) tellRefusal();
       else showAlert(true);
-    } else if (error.config?.baseURL !== api.defaults.baseURL) {
-      // The client has already shown an alert for failed REST requests.
+    } else {
       tellFailure(error);
     }
   };

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
@@ -8,6 +9,7 @@ import { CodePage } from '../forms/CodePage';
 import { RegistrationPath } from '../services/registrationEndpoints';
 import { RegistrationService, type SignUpState } from '../services/RegistrationService';
 import { tokenKey } from '../services/tokenKey';
+import { forgetUnfinishedEntry, keepUnfinishedEntry } from '../services/unfinishedEntry';
 import { Resend } from './Resend';
 import { toSignUpAccount } from './signUpParams';
 
@@ -17,11 +19,14 @@ export function CheckCode() {
   const navigation = useStackNavigation();
   const { email } = useParams('SUCheckCode');
 
+  useEffect(() => keepUnfinishedEntry({ signUpEmail: email }), [email]);
+
   const submit = async (code: string) => {
     keyboard.dismiss();
     const body = { code, email: email.toLowerCase() };
     const state = await RegistrationService.post<SignUpState>(RegistrationPath.validateCode, body);
     await secureStore.setItem(tokenKey, state.token);
+    forgetUnfinishedEntry();
     navigation.navigate(SignUpNavigationScreens.setupAccount, { account: toSignUpAccount(state) });
   };
 

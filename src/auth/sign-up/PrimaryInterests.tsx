@@ -8,7 +8,6 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { SquareBox } from '@/ui/lists/SquareBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -17,6 +16,7 @@ import { handleOneAccount } from '../entry/accountEntry';
 import { AuthPage } from '../forms/AuthPage';
 import { HeaderButton } from '../forms/HeaderButton';
 import { PageTitle } from '../forms/PageTitle';
+import { useTellFailure } from '../forms/useTellFailure';
 import { type AreaOfInterest, RegistrationService } from '../services/RegistrationService';
 
 const MOST_INTERESTS = 3;
@@ -25,7 +25,7 @@ const MOST_INTERESTS = 3;
 export function PrimaryInterests() {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { showAlert } = useShowAlert();
+  const tellFailure = useTellFailure();
   const navigation = useStackNavigation();
   const { account } = useParams('SUPrimaryInterests');
   const [areas, setAreas] = useState<AreaOfInterest[]>([]);
@@ -53,7 +53,7 @@ export function PrimaryInterests() {
         await handleOneAccount();
       } catch (error) {
         void ErrorReportingService.captureException(error);
-        showAlert();
+        tellFailure(error);
       }
     });
 

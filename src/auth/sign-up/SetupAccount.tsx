@@ -14,6 +14,7 @@ import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { AuthPage } from '../forms/AuthPage';
 import { PageTitle } from '../forms/PageTitle';
 import { tokenKey } from '../services/tokenKey';
+import { keepWorkspaceName } from '../sign-in/enterOwnWorkspace';
 import { createAccount, type SetupValues, SignInAfterSetupError } from './createAccount';
 import { SetupAccountBody } from './SetupAccountBody';
 import { SignUpField } from './SignUpField';
@@ -54,6 +55,7 @@ export function SetupAccount() {
         if (!isSocialSetup) AccessTokenProviderImplementation.clearAll();
         showAlert();
         if (!(error instanceof SignInAfterSetupError)) return;
+        keepWorkspaceName(account.email, values[SignUpField.accountName] ?? '');
         await secureStore.removeItem(tokenKey);
         navigate(GeneralScreen.auth);
       }

@@ -22,7 +22,7 @@ import { cognito } from '../services/cognito';
 import { RegistrationPath } from '../services/registrationEndpoints';
 import { RegistrationService, type SignUpState } from '../services/RegistrationService';
 import { tokenKey } from '../services/tokenKey';
-import { proposeWorkspace } from '../sign-in/enterOwnWorkspace';
+import { enterOwnWorkspace } from '../sign-in/enterOwnWorkspace';
 import { signInAttempt } from '../sign-in/signInAttempt';
 import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { toSignUpAccount } from './signUpParams';
@@ -82,7 +82,7 @@ export function SignUp() {
     void signInAttempt(async () => {
       const tokens = await cognito.loginWithPassword(email, form.getValues('password'));
       if (!tokens) throw new Error('The response is empty');
-      await checkMFA(tokens, proposeWorkspace);
+      await checkMFA(tokens, enterOwnWorkspace);
     }, tellSignInFailure);
   };
 

@@ -17,12 +17,14 @@ import { PageTitle } from '../forms/PageTitle';
 import { RegistrationService } from '../services/RegistrationService';
 import { Auth0Error } from '../sign-in/Auth0Error';
 import { SignUpFooter } from '../sign-in/SignUpFooter';
+import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
 import { loginWithWorkspace } from './loginWithWorkspace';
 
 /** Looks up the member's company by the work e-mail address. */
 export function LoginForm() {
   const { t } = useTranslation();
   const navigation = useStackNavigation();
+  const tellFailure = useTellProviderFailure();
   const form = useForm({ defaultValues: { email: '' }, mode: 'onBlur' });
   const canContinue = isValidEmail(useWatch({ control: form.control, name: 'email' }));
 
@@ -34,8 +36,10 @@ export function LoginForm() {
         if (!first) throw new Error(Auth0Error.no_emails);
         if (workspaces.length === 1) await loginWithWorkspace(first);
         else navigation.navigate(SSOLoginScreens.workspaces, { workspaces });
-      } catch {
+      } catch (error) {
         AccessTokenProviderImplementation.clearAll();
+        const isUnknown = error instanceof Error && error.message === Auth0Error.no_emails;
+        if (!isUnknown) return tellFailure(error);
         Alert.alert(t('auth.sso-login.no-email-found'), '', [{ text: t('common.ok') }], { cancelable: true });
       }
     }),

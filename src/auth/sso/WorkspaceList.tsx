@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { withBusy } from '@/stores/withBusy';
-import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { PageTitle } from '../forms/PageTitle';
 import type { SSOConfig } from '../services/RegistrationService';
+import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
 import { SearchableList } from '../workspaces/SearchableList';
 import { loginWithWorkspace } from './loginWithWorkspace';
 
@@ -14,15 +14,15 @@ import { loginWithWorkspace } from './loginWithWorkspace';
 export function WorkspaceList() {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { showAlert } = useShowAlert();
+  const tellFailure = useTellProviderFailure();
   const { workspaces } = useParams('ssoWorkspaces');
 
   const select = (workspace: SSOConfig) =>
     withBusy(async () => {
       try {
         await loginWithWorkspace(workspace);
-      } catch {
-        showAlert();
+      } catch (error) {
+        tellFailure(error);
       }
     });
 

@@ -1,14 +1,20 @@
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { isServiceFailure } from '../services/isServiceFailure';
 import { LoginServiceImplementation } from '../services/LoginServiceImplementation';
 
-/** Whether the device has a session that can still be refreshed; refreshes it. */
+/**
+ * Whether the device has a session that can still be refreshed; refreshes it. Rejects when the service has failed
+ * or could not be reached: the session may still be valid.
+ */
 export async function isAuthorized(): Promise<boolean> {
   const refreshToken = AccessTokenProviderImplementation.refreshToken();
   if (!refreshToken || !AccessTokenProviderImplementation.accessToken()) return false;
   try {
     await LoginServiceImplementation.refresh(refreshToken);
     return true;
-  } catch {
-    return false; // Reported by the client; for the member, it is the same as being signed out.
+  } catch (error) {
+    if (isServiceFailure(error)) throw error;
+    AccessTokenProviderImplementation.clearAll();
+    return false;
   }
 }

@@ -1,14 +1,23 @@
-import { useEffect } from 'react';
+import { useRef } from 'react';
 import { AppLinkType, AuthenticateType, type DeepLinkParams } from '@/api/deepLinks';
 import { i18n } from '@/i18n/i18n';
 import { navigate } from '@/navigation/navigationRef';
-import { GeneralScreen, InviteNavigationScreens, PasswordResetScreens } from '@/navigation/routes';
+import {
+  GeneralScreen,
+  InviteNavigationScreens,
+  PasswordResetScreens,
+  SignUpNavigationScreens,
+} from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
+import { useLoad } from '@/ui/hooks/useLoad';
 import { handleAccountNavigation, handleUserProfile } from '../entry/accountEntry';
 import { AuthService } from '../entry/AuthService';
+import { isServiceFailure } from '../services/isServiceFailure';
 import { PasswordService } from '../services/PasswordService';
 import { RegistrationService } from '../services/RegistrationService';
+import { forgetUnfinishedEntry, keepUnfinishedEntry, readUnfinishedEntry } from '../services/unfinishedEntry';
+import { followAfterSignIn } from '../sign-in/enterOwnWorkspace';
 import { AuthState } from '../sign-up/AuthState';
 import { findLaunchLink, restoreSession } from './findLaunchLink';
 import { isAuthorized } from './isAuthorized';
@@ -18,38 +27,49 @@ type Destination = () => void;
 
 const toSignIn: Destination = () => navigate(GeneralScreen.auth);
 const toAccountList: Destination = () => navigate(GeneralScreen.accountList);
+const toSignUpCode = (email: string) => () => {
+  toSignIn();
+  const params = { email };
+  navigate(GeneralScreen.signUp, { screen: SignUpNavigationScreens.checkCode, params, initial: false });
+};
 
 /**
  * Decides, once, which screen a launch opens. Does nothing if the start screen has unmounted, because a newer
- * one takes over.
+ * one takes over. When the service fails or cannot be reached, the start screen offers a retry.
  */
-export function useLinkFlow(newLink: string | undefined): void {
-  useEffect(() => {
-    let isGone = false;
-    findDestination(newLink).then(
-      (go) => {
-        if (!isGone) go();
-      },
-      (error) => {
+export function useLinkFlow(newLink: string | undefined) {
+  /** The system tells the link that started the app only once, so a retry must not ask for it again. */
+  const link = useRef<Promise<DeepLinkParams | undefined>>(undefined);
+  return useLoad(
+    newLink ?? 'launch',
+    async () => {
+      try {
+        // The logo stays until the texts of the device's language are there.
+        await i18n.ready;
+        await restoreSession();
+        link.current ??= findLaunchLink(newLink);
+        return await findDestination(await link.current);
+      } catch (error) {
+        if (isServiceFailure(error)) throw error;
         void ErrorReportingService.captureException(error);
-        if (!isGone) toSignIn();
-      },
-    );
-    return () => {
-      isGone = true;
-    };
-  }, [newLink]);
+        return toSignIn;
+      }
+    },
+    (go) => go(),
+  );
 }
 
-async function findDestination(newLink: string | undefined): Promise<Destination> {
-  // The logo stays until the texts of the device's language are there.
-  await i18n.ready;
-  await restoreSession();
-  const params = await findLaunchLink(newLink);
+async function findDestination(launchLink: DeepLinkParams | undefined): Promise<Destination> {
+  const isPlainLaunch = !launchLink?.appLinkType && !launchLink?.accountId;
+  const unfinished = isPlainLaunch ? await readUnfinishedEntry() : {};
+  const params = unfinished.link ?? launchLink;
   const isSignedIn = await isAuthorized();
   if (params?.appLinkType !== AppLinkType.authenticate) {
-    return isSignedIn ? enterWorkspace(params) : toSignIn;
+    if (isSignedIn) return enterWorkspace(params);
+    followAfterSignIn(params);
+    return unfinished.signUpEmail ? toSignUpCode(unfinished.signUpEmail) : toSignIn;
   }
+  keepUnfinishedEntry({ link: params });
   const { type, token } = params.authenticate ?? {};
   if (type === AuthenticateType.invite && token) return openInvitation(token);
   if (type === AuthenticateType.forgoPassword) return openPasswordReset(token ?? '', isSignedIn);
@@ -85,7 +105,9 @@ async function openInvitation(token: string): Promise<Destination> {
     }
     const unfinishedData = await RegistrationService.GetUnfinishedSignupData(token);
     return () => navigate(GeneralScreen.inviteFlow, { invite, unfinishedData, token });
-  } catch {
+  } catch (error) {
+    if (isServiceFailure(error)) throw error;
+    forgetUnfinishedEntry();
     return () => navigate(GeneralScreen.inviteFlow, { screen: InviteNavigationScreens.noValidInvite });
   }
 }
@@ -97,7 +119,9 @@ async function openPasswordReset(token: string, isSignedIn: boolean): Promise<De
     await PasswordService.checkRestoreToken(token);
     return () =>
       navigate(GeneralScreen.resetPassword, { screen: resetPassword, params: { ...params, token } });
-  } catch {
+  } catch (error) {
+    if (isServiceFailure(error)) throw error;
+    forgetUnfinishedEntry();
     return () => navigate(GeneralScreen.resetPassword, { screen: invalidRestoreLink, params });
   }
 }

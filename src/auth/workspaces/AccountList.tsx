@@ -16,6 +16,7 @@ import { centredContent } from '@/ui/theme/Space';
 import { getAccounts, handleAccountNavigation } from '../entry/accountEntry';
 import { PageTitle } from '../forms/PageTitle';
 import { useStatusBar } from '../forms/useStatusBar';
+import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 import { AccountNotFound } from './AccountNotFound';
 import { SearchableList } from './SearchableList';
 
@@ -45,6 +46,7 @@ export const AccountList = observer(function AccountList() {
   }, [accountStore]);
   useFocusEffect(
     useCallback(() => {
+      forgetUnfinishedEntry();
       void load();
     }, [load]),
   );

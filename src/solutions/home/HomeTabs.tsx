@@ -34,7 +34,7 @@ export function HomeTabs() {
         lazy: true,
         sceneStyle: { backgroundColor: groundColor(currentTheme) },
       }}
-      screenLayout={TabPage}
+      screenLayout={({ children }) => <TabPage>{children}</TabPage>}
       tabBar={HomeTabBar}
     >
       <Tabs.Screen

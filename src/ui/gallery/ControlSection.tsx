@@ -88,14 +88,28 @@ export function ControlSection() {
       </Example>
       <Example name="TextInput">
         <TextInput
+          accessibilityLabel="Name"
           value={text}
           onChangeText={setText}
           hasClearButton
           onClearButtonPress={() => setText('')}
         />
         <TextInput value={empty} onChangeText={setEmpty} placeholder="Placeholder" maxLength={30} />
-        <TextInput value={text} onChangeText={setText} isError errorText="Enter a valid name" />
-        <TextInput value={price} onChangeText={setPrice} isDecimalInput hasBorder noFooter />
+        <TextInput
+          accessibilityLabel="Wrong name"
+          value={text}
+          onChangeText={setText}
+          isError
+          errorText="Enter a valid name"
+        />
+        <TextInput
+          accessibilityLabel="Price"
+          value={price}
+          onChangeText={setPrice}
+          isDecimalInput
+          hasBorder
+          noFooter
+        />
         <TextInput
           value={empty}
           onChangeText={setEmpty}

@@ -33,6 +33,7 @@ export function EditNameTextInput(props: TextInputProps) {
         <TextInput
           noFooter
           testID="change-name-input"
+          accessibilityLabel={t('solutions.edit.name')}
           rightComponent={<SolutionDescriptionIcon fill={colors.icon.lightGrey} />}
           {...props}
         />

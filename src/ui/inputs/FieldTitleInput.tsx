@@ -41,6 +41,7 @@ export const FieldTitleInput = observer(function FieldTitleInput({ errorText, ma
         <TextInput
           noFooter
           testID="field-title-input"
+          accessibilityLabel={t('solutions.edit.name')}
           maxLength={maxLength}
           {...props}
           rightComponent={<SolutionDescriptionIcon fill={withAlpha(color, 0.5)} />}

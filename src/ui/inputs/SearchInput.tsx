@@ -2,7 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { type StyleProp, TextInput, type TextStyle, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../buttons/Touchable';
-import { useAutoFocus } from '../hooks/useAutoFocus';
+import { useFocusInPlace } from '../hooks/useFocusInPlace';
 import { CloseIcon, SearchIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
@@ -70,7 +70,7 @@ export function SearchInput({
   const { t } = useTranslation();
   const { colors, isLightTheme } = useTheme().currentTheme;
   const input = useRef<ComponentRef<typeof TextInput>>(null);
-  const autoFocus = useAutoFocus(input, isAutoFocus);
+  const autoFocus = useFocusInPlace(input, isAutoFocus);
   const magnifier = isLightTheme ? '#C7C8C9' : colors.icon.onSurface;
 
   return (

@@ -2,10 +2,9 @@ import type { ReactElement } from 'react';
 
 export interface TabPageProps {
   children: ReactElement;
-  route: { key: string };
 }
 
-/** The layout of swipeable tabs. Only browsers have to keep the keyboard out of the pages beside the open one. */
+/** Wraps each page of swipeable tabs. Only browsers have to keep the keyboard out of the pages beside the open one. */
 export function TabPage({ children }: TabPageProps) {
   return children;
 }

@@ -50,7 +50,7 @@ function Content() {
       />
       <Preview scroll={scroll} color={adaptiveSolutionColor} icon={tempSolution.logo_icon} />
       <Tabs.Navigator
-        screenLayout={TabPage}
+        screenLayout={({ children }) => <TabPage>{children}</TabPage>}
         screenOptions={getTabNavigationOptions({ primaryColor: adaptiveSolutionColor, currentTheme })}
       >
         <Tabs.Screen name="SolutionsColors" options={{ title: t('solution-edit.edit-color') }}>

@@ -1,0 +1,11 @@
+import { isAxiosError } from 'axios';
+
+const TIMEOUT = 408;
+const TOO_MANY_REQUESTS = 429;
+
+/** Whether the service could not be reached or has failed, so that the same request may succeed later. */
+export function isServiceFailure(error: unknown): boolean {
+  if (!isAxiosError(error)) return false;
+  const status = error.response?.status ?? 500;
+  return status >= 500 || status === TIMEOUT || status === TOO_MANY_REQUESTS;
+}
