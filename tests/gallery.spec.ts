@@ -64,7 +64,7 @@ test.describe('with a session', () => {
     await page.getByTestId('autocomplete-item').first().waitFor();
     await street.press('Tab');
     await page.keyboard.press('Enter');
-    await expect(page.getByRole('button', { name: 'City, Seattle' })).toBeVisible();
+    await expect(page.getByRole('textbox', { name: 'City' })).toHaveValue('Seattle');
   });
 
   test('pulling a list down scrolls it, pulling its sheet down closes that', async ({ page, context }) => {
@@ -118,5 +118,17 @@ test.describe('with a session', () => {
     await write('Meeting notes & plans', ', dropped', 'Cancel');
     await write('Meeting notes & plans', ', kept', 'Done');
     await expect(shown).toHaveText('Meeting notes & plans, kept');
+  });
+
+  test('a document page that cannot be reached offers a retry', async ({ page }) => {
+    const editorPage = /\/editor\//;
+    await page.route(editorPage, (route) => route.abort());
+    await page.getByRole('button', { name: 'KavroDocEditorModal' }).click();
+    const sheet = page.getByTestId('kavro-doc-editor-modal');
+    const tryAgain = sheet.getByRole('button', { name: 'Try again' });
+    await expect(tryAgain).toBeVisible();
+    await page.unroute(editorPage);
+    await tryAgain.click();
+    await expect(sheet.frameLocator('iframe').getByText('Meeting notes')).toBeVisible();
   });
 });

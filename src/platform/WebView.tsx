@@ -23,6 +23,7 @@ export function WebView({
   title,
   onMessage,
   onLoadEnd,
+  onError,
   shouldStartLoad,
   fitsContent = false,
   isScrollEnabled = true,
@@ -64,6 +65,7 @@ export function WebView({
           shownAddress.current = nativeEvent.url;
           onLoadEnd?.();
         }}
+        onError={onError}
         // Loading an iframe is not navigation.
         onShouldStartLoadWithRequest={(request) =>
           request.isTopFrame === false || (shouldStartLoad?.(request) ?? true)

@@ -18,6 +18,8 @@ export interface WebViewProps {
   title: string;
   onMessage?: (event: WebViewMessageEvent) => void;
   onLoadEnd?: () => void;
+  /** The page could not be reached; the view would show the system's own error page. */
+  onError?: () => void;
   /** Decides whether the page may navigate to a URL. Without it every navigation is allowed. */
   shouldStartLoad?: (request: { url: string }) => boolean;
   /** The view grows to the height of its content instead of scrolling. */

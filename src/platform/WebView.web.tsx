@@ -24,6 +24,7 @@ export function WebView({
   title,
   onMessage,
   onLoadEnd,
+  onError,
   shouldStartLoad,
   fitsContent = false,
   isScrollEnabled = true,
@@ -66,6 +67,21 @@ export function WebView({
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
   }, [pageOrigin]);
+
+  // An iframe does not tell that its page could not be reached.
+  const address = isOwnText ? undefined : source.uri;
+  const fail = useRef(onError);
+  useEffect(() => {
+    fail.current = onError;
+  });
+  useEffect(() => {
+    if (!address) return;
+    const probe = new AbortController();
+    fetch(address, { method: 'HEAD', mode: 'no-cors', signal: probe.signal }).catch(() => {
+      if (!probe.signal.aborted) fail.current?.();
+    });
+    return () => probe.abort();
+  }, [address]);
 
   return (
     <View
