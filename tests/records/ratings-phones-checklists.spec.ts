@@ -29,6 +29,7 @@ test('ratings, phones and user names are edited and kept', async ({ page, platfo
   await page.getByTestId('flag-container').last().click();
   await page.getByPlaceholder('Search country').fill('germany');
   await page.getByTestId('item-country-DE').click();
+  await numbers.last().click(); // With the focus, the number loses its calling code.
   await numbers.last().fill('030 901820');
   await form.done();
 
@@ -189,7 +190,7 @@ test('IP addresses are edited in place', async ({ page, platform, signIn }) => {
   await page.keyboard.press('Tab');
   await expect(form.fields.getByText('🇺🇸')).toBeVisible();
   // Pressing a filled-in row is enough to edit it.
-  await form.fields.getByText('8.8.8.9').click();
+  await form.fields.getByTestId('address-text-input').last().click();
   await page.keyboard.press('End');
   await page.keyboard.type('9');
   await form.save.click();

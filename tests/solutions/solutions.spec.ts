@@ -142,7 +142,7 @@ test('lists that did not load say so, and load again', async ({ page, platform, 
   await closeAlert();
   await expect(page.getByText('any recent solutions')).toHaveCount(0);
   await tryAgain.click();
-  await expect(page.getByText('any recent solutions')).toBeVisible();
+  await expect(page.getByTestId('solution-itemClient Projects').last()).toBeVisible();
 
   await platform.control('next', { path: 'solutiontemplates/', status: 500 });
   await page.getByTestId('add-solution-icon').click();

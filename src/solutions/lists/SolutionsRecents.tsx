@@ -27,9 +27,13 @@ export const SolutionsRecents = observer(function SolutionsRecents() {
   const [hasFailed, setHasFailed] = useState(false);
   const load = useCallback(() => {
     const request = async () => {
-      setHasFailed(true);
-      solutionListStore.setRecentSolutions(await SolutionService.getRecentSolutions());
-      setHasFailed(false);
+      try {
+        solutionListStore.setRecentSolutions(await SolutionService.getRecentSolutions());
+        setHasFailed(false);
+      } catch (error) {
+        setHasFailed(true);
+        throw error;
+      }
     };
     // Show a loading indicator only while the list is empty; otherwise, refresh in the background.
     if (solutions.get().length === 0) void withBusy(request);
