@@ -1,6 +1,6 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import { Pressable, View } from 'react-native';
-import { useStores } from '@/stores/useStores';
+import { getStores } from '@/stores/getStores';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
@@ -33,13 +33,12 @@ const useStyles = makeStyles(({ colors }) => ({
 export function HomeTabBar({ state, descriptors, navigation }: MaterialTopTabBarProps) {
   const styles = useStyles();
   const { colors, text } = useTheme().currentTheme;
-  const { solutionListStore } = useStores();
 
   const open = (route: (typeof state.routes)[number], isActive: boolean) => {
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (isActive || event.defaultPrevented) return;
     // Otherwise, the next page shows the search field too, and takes the focus, before it closes the search.
-    solutionListStore.setIsAllSolutionsSearchShow(false);
+    getStores().solutionListStore.setIsAllSolutionsSearchShow(false);
     navigation.navigate(route.name);
   };
 
