@@ -70,7 +70,8 @@ export function useReport() {
     const widget = dashboardStore.getWidgetById(widgetId);
     if (!widget) return;
     const params = createWidgetParamsFromReport(report, widget.params, true);
-    await DashboardService.updateWidget(widgetId, { ...widget, params });
+    // Only the parameters: others may have renamed or moved the widget since it was loaded.
+    await DashboardService.updateWidgetParams(widgetId, params);
     dashboardStore.updateWidgetParams(widgetId, params);
   };
 

@@ -1,7 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { api } from '@/api/api';
 import { ReportService } from '@/api/ReportService';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { MemberRole } from '@/model/people/MemberRole';
 import { defaultReport, type ReportModel, type ReportState } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
+import type { WidgetModel } from '@/model/reports/WidgetModel';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { useSaveWindows } from './useSaveWindows';
@@ -55,6 +59,19 @@ test('a locked report changes on this device only', () => {
   updateSort(byTitle);
   expect(getState().sortWindow?.sort).toEqual(byTitle);
   expect(send).not.toHaveBeenCalled();
+});
+
+test('behind a widget, only its parameters are saved, not its name or place', () => {
+  const { dashboardStore, memberStore } = stores;
+  memberStore.setMembers([{ id: 'm1', role: MemberRole.accountAdministrator } as unknown as MemberModel]);
+  memberStore.setCurrentMemberId('m1');
+  dashboardStore.setWidgets([
+    { id: 'r', name: 'Old name', position_x: 1, params: {} } as unknown as WidgetModel,
+  ]);
+  const patch = vi.spyOn(api, 'patch').mockResolvedValue({ data: undefined });
+  store({}, { is_locked: true });
+  runHook(useWriters, { context: { reportId: 'r', mode: 'drillIn' } }).updateSort(byTitle);
+  expect(patch.mock.calls.map(([, body]) => Object.keys(body as object))).toEqual([['id', 'params']]);
 });
 
 test('saved first: the views do not change before the response, nor after an error', async () => {
