@@ -169,3 +169,7 @@ test('a missing value is shown as "(Empty)" in a group title', () => {
     expect([type, draw(type, { params, EmptyViewComponent: <EmptyTitle /> })]).toEqual([type, '(Empty)']);
   }
 });
+
+test('in a group title, 0 is a number like any other', () => {
+  expect(draw('numberfield', { fieldValue: '0', EmptyViewComponent: <EmptyTitle /> })).toBe('0');
+});

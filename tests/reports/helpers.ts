@@ -22,8 +22,8 @@ export function gridRows(page: Page): Locator {
 }
 
 /** Another member who works on an application, through the platform's API. */
-export async function workOn(url: string, tableName: string) {
-  const member = await TestMember.signedIn({ url } as RunningPlatform, 'jonas.lindqvist@kavroplenx.test');
+export async function workOn(url: string, tableName: string, name = 'jonas.lindqvist') {
+  const member = await TestMember.signedIn({ url } as RunningPlatform, `${name}@kavroplenx.test`);
   const tables: { id: string; name: string }[] = await member.get('applications/');
   const table = tables.find(({ name }) => name === tableName)!;
   const path = `applications/${table.id}/records/`;
