@@ -55,8 +55,8 @@ export async function workOn(url: string, tableName: string, name = 'jonas.lindq
         field: { is_new: true, ...field },
         field_position: { position: 'below', origin_slug: 'title' },
       }),
-    groupReport(label: string, slug: string) {
-      const groupbyWindow = { group: [{ field: slug, direction: 'asc' }], collapsed: {} };
+    groupReport(label: string, slug: string, direction = 'asc') {
+      const groupbyWindow = { group: [{ field: slug, direction }], collapsed: {} };
       return this.changeReport(label, { state: { groupbyWindow } });
     },
   };

@@ -44,6 +44,6 @@ test('a calculated 0 is shown, and groups by the due date of another table have 
     valid: true,
   };
   await colleague.addField({ slug, label: 'Due dates', field_type: 'lookupfield', params });
-  await colleague.groupReport(report, slug);
-  await expect(page.getByTestId('grid-group').filter({ hasText: 'Overdue' })).toHaveCount(1);
+  await colleague.groupReport(report, slug, 'desc');
+  await expect(page.getByTestId('grid-group').first()).toContainText('Overdue');
 });
