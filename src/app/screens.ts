@@ -16,7 +16,7 @@ import {
 } from '@/navigation/routes';
 import { MainNavigation } from '@/solutions/home/MainNavigation';
 import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
-import { account, workspace } from './laterScreens';
+import { account, fields, workspace } from './laterScreens';
 
 interface Screen {
   name: string;
@@ -76,7 +76,7 @@ export const transparentScreens: Screen[] = [
 
 /** Sheets. */
 export const sheetScreens: Screen[] = [
-  { name: CreateFieldScreens.main, component: ComingSoonScreen },
+  { name: CreateFieldScreens.main, component: fields.pick('CreateFieldModal') },
   { name: Modal.editSolution, component: workspace.pick('EditSolution'), androidWithoutAnimation: true },
   {
     name: Modal.changeColorSolution,
@@ -85,7 +85,7 @@ export const sheetScreens: Screen[] = [
   },
   { name: ModalScreens.recordMenuModal, component: workspace.pick('RecordMenuModal') },
   { name: CreateFieldScreens.linkedRecordSettings, component: workspace.pick('LinkedRecordSettingsModal') },
-  { name: CreateFieldScreens.selectEditChoices, component: ComingSoonScreen },
+  { name: CreateFieldScreens.selectEditChoices, component: fields.pick('EditChoicesModal') },
   { name: CreateFieldScreens.options, component: ComingSoonScreen },
   { name: CalendarScreen.allDayEvents, component: ComingSoonScreen },
   { name: CalendarScreen.chooseField, component: ComingSoonScreen },

@@ -2,12 +2,11 @@ import { runInAction } from 'mobx';
 import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
 import { Config } from '@/fields/Config';
-import { decreaseAvailableFieldLimit, increaseAvailableFieldLimits } from '@/fields/fieldLimits';
+import { decreaseAvailableFieldLimit, decreaseSubItemsLimit } from '@/fields/fieldLimits';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { getStoreStructureWithNewField, getStructureLayout } from '@/model/fields/applicationWithNewField';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { storeApplication } from '@/stores/storeApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -22,7 +21,7 @@ function insertAfter<T>(list: readonly T[], item: T, isOrigin: (entry: T) => boo
   return list.toSpliced(list.findIndex(isOrigin) + 1, 0, item);
 }
 
-/** Adds the field of the open sheet. */
+/** Adds the field of the open sheet. Resolves to whether it succeeded. */
 export function useAddField() {
   const { applicationListStore, fieldsRegistryStore, fieldStore, solutionStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
@@ -30,72 +29,71 @@ export function useAddField() {
   const changeColumns = useColumns();
   const applicationId = currentApplication.id;
 
-  /**
-   * Shows the field everywhere (optimistic update); resolves when the report is saved with its new column.
-   */
-  const place = (application: ApplicationModel, field: FieldModel, originSlug: string | undefined) => {
+  const request = async (field: FieldModel, originSlug: string | undefined): Promise<boolean> => {
+    try {
+      await FieldService.addField(applicationId, field, originSlug);
+      return true;
+    } catch (error) {
+      void ErrorReportingService.captureException(error, { applicationId, fieldSlug: field.slug });
+      // If only the response was lost, the field exists after all.
+      const application = await ApplicationService.getApplicationById(applicationId);
+      storeApplication(application);
+      return application.structure.some(({ slug }) => slug === field.slug);
+    }
+  };
+
+  /** Shows the new field in the forms and as a column. Resolves when the report is saved. */
+  const place = (field: FieldModel, originSlug: string | undefined) => {
+    const held = applicationListStore.applications.get(applicationId) ?? currentApplication;
+    // The push message may have arrived before the response: it adds the field at the end.
+    const others = held.structure.filter(({ slug }) => slug !== field.slug);
+    const application = { ...held, structure: others };
     const isAtEnd = originSlug === undefined;
     storeApplication({
       ...application,
       structure: isAtEnd
         ? getStoreStructureWithNewField(application, field)
-        : insertAfter(application.structure, field, ({ slug }) => slug === originSlug),
-      structure_layout: getStructureLayout(application, field),
+        : insertAfter(others, field, ({ slug }) => slug === originSlug),
+      structure_layout:
+        others.length < held.structure.length
+          ? held.structure_layout
+          : getStructureLayout(application, field),
     });
     decreaseAvailableFieldLimit({ applicationId, slug: field.slug, fieldType: field.field_type });
-    return changeColumns(applicationId, (slugs) =>
-      isAtEnd ? [...slugs, field.slug] : insertAfter(slugs, field.slug, (slug) => slug === originSlug),
-    );
-  };
-
-  /** Rolls back the optimistic update, so that nobody enters values for a field that does not exist. */
-  const takeBack = async (before: ApplicationModel, { slug, field_type: type }: FieldModel) => {
-    const columnsSaved = runInAction(() => {
-      storeApplication(before);
-      increaseAvailableFieldLimits({ applicationId, slug, fieldType: type });
-      return changeColumns(applicationId, (slugs) => slugs.filter((visible) => visible !== slug));
+    return changeColumns(applicationId, (shown) => {
+      const slugs = shown.filter((slug) => slug !== field.slug);
+      return isAtEnd ? [...slugs, field.slug] : insertAfter(slugs, field.slug, (slug) => slug === originSlug);
     });
-    // Reload the table: others may have changed it in the meantime, and when the response was lost, the field
-    // may exist after all.
-    storeApplication(await ApplicationService.getApplicationById(applicationId));
-    await columnsSaved;
   };
 
-  const add = async (values: FieldFormValues) => {
+  const add = async (values: FieldFormValues): Promise<boolean> => {
     const config = Config(fieldType.name);
     const field = generateField(values, config, fieldsRegistryStore.fieldsRegistry[config.name]?.params);
     if (!shouldCreateField) {
       fieldStore.setAddSubItemField(field);
-      return;
+      decreaseSubItemsLimit({ fieldType: field.field_type });
+      return true;
     }
-    const ids = { applicationId, fieldSlug: field.slug };
-    const report = (error: unknown) => void ErrorReportingService.captureException(error, ids);
-    const before = applicationListStore.applications.get(applicationId) ?? currentApplication;
     const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;
+    if (!(await request(field, originSlug))) return false;
 
-    const isAdded = FieldService.addField(applicationId, field, originSlug).then(
-      () => true,
-      async (error: unknown) => {
-        report(error);
-        await takeBack(before, field).catch(report);
-        return false;
-      },
-    );
     const columnsSaved = runInAction(() => {
-      fieldStore.triggerRichTextBlur();
       fieldStore.setShouldAddPrevSiblingSlug(false);
-      return place(before, field, originSlug);
+      return place(field, originSlug);
     });
     onFieldCreate?.();
     await columnsSaved;
-    // The platform can compute these values only once the field exists.
-    if (config.onFieldAdded && (await isAdded)) {
-      const { onFieldAdded } = config;
-      const { id } = currentSolution;
-      const load = async () => onFieldAdded(fieldStore, solutionStore, id, applicationId);
-      await loadBeneathPushes([WebsocketType.record], load, () => {});
+    const { onFieldAdded } = config;
+    if (onFieldAdded) {
+      const load = async () => onFieldAdded(fieldStore, solutionStore, currentSolution.id, applicationId);
+      // The field exists also when its values fail to load.
+      await loadBeneathPushes([WebsocketType.record], load, () => {}).catch((error: unknown) => {
+        void ErrorReportingService.captureException(error, { applicationId, fieldSlug: field.slug });
+      });
     }
+    return true;
   };
 
-  return (values: FieldFormValues) => withBusy(() => add(values), { applicationId });
+  return async (values: FieldFormValues): Promise<boolean> =>
+    (await withBusy(() => add(values), { applicationId })) ?? false;
 }

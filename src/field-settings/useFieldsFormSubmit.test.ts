@@ -48,7 +48,7 @@ const counts = {
  * exists.
  */
 let platform: ApplicationModel;
-let refuses = false;
+let failure: 'refused' | 'lost response' | undefined;
 let savedColumns: string[] | undefined;
 
 async function answer({ method, url = '', data }: InternalAxiosRequestConfig): Promise<unknown> {
@@ -84,11 +84,12 @@ afterAll(() => void (api.defaults.adapter = adapter));
 
 beforeEach(() => {
   platform = table;
-  refuses = false;
+  failure = undefined;
   savedColumns = undefined;
   api.defaults.adapter = async (config) => {
     const headers = new AxiosHeaders();
-    if (refuses && config.url?.includes('_field')) {
+    if (failure && config.url?.includes('_field')) {
+      if (failure === 'lost response') await answer(config);
       const response = { data: {}, status: 400, statusText: 'Refused', headers, config };
       throw new AxiosError('Refused', '400', config, null, response);
     }
@@ -101,7 +102,7 @@ beforeEach(() => {
   stores.fieldStore.setCurrentFieldSlug('name');
 });
 
-/** Presses Save in a sheet for a field of that type. */
+/** Presses Save in a sheet for a field of that type, and returns whether the sheet closes. */
 async function save(
   type: FieldType,
   values: FieldFormValues,
@@ -117,13 +118,14 @@ async function save(
     params: { plenxContext, fieldModalKey: 'k', fieldAction, ...params },
   });
   await submit(values);
-  expect(onDone).toHaveBeenCalledOnce();
   expect(stores.appStore.isLoading).toBe(false);
+  return { isClosed: onDone.mock.calls.length === 1 };
 }
 
 test('a lookup added beside a column appears there, with the values computed by the platform', async () => {
   stores.fieldStore.setShouldAddPrevSiblingSlug(true);
-  await save(FieldType.lookupfield, { label: 'Their name' }, {});
+  const { isClosed } = await save(FieldType.lookupfield, { label: 'Their name' }, {});
+  expect(isClosed).toBe(true);
   const added = slugs()[2]!;
   expect(slugs()).toEqual(['title', 'name', added, 'city']);
   expect(platform.structure.map(({ slug }) => slug)).toEqual(slugs());
@@ -135,12 +137,18 @@ test('a lookup added beside a column appears there, with the values computed by 
   expect(stores.fieldStore.shouldAddPrevSiblingSlug).toBe(false);
 });
 
-test('a field that the platform rejects is rolled back', async () => {
-  refuses = true;
-  await save(FieldType.lookupfield, { label: 'Their name' }, {});
-  expect(slugs()).toEqual(['title', 'name', 'city']);
-  await vi.waitFor(() => expect([columns(), savedColumns]).toEqual([slugs(), slugs()]));
+test('a field that the platform rejects shows nowhere, and the sheet stays open', async () => {
+  failure = 'refused';
+  expect(await save(FieldType.lookupfield, { label: 'Their name' }, {})).toEqual({ isClosed: false });
+  expect([slugs(), columns(), savedColumns]).toEqual([['title', 'name', 'city'], slugs(), undefined]);
   expect(stores.fieldLimitsStore.availableFieldLimits).toEqual(counts);
+});
+
+test('a field is shown when only the response was lost', async () => {
+  failure = 'lost response';
+  expect(await save(FieldType.textfield, { label: 'Nickname' }, {})).toEqual({ isClosed: true });
+  expect(slugs()).toHaveLength(4);
+  expect(columns()).toEqual(slugs());
 });
 
 test('a column of a sub-items field is passed on, not saved', async () => {

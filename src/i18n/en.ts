@@ -2309,6 +2309,7 @@ export const en = {
     title: 'Select Value',
     create: {
       'add-new-choice': 'Add new choice',
+      choice: 'Choice',
       choices: 'Choices',
       'display-type': 'Display type',
       edit: 'Edit',

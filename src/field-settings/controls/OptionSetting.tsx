@@ -73,6 +73,7 @@ export const OptionSetting = observer(function OptionSetting<Key extends FieldPa
         title={listTitle ?? t('choose-format.title')}
         header={{ hasTopBar: true, leftComponent: 'none' }}
         isFullHeight={false}
+        tabletHeight="fit"
       >
         <ScrollView role="radiogroup">
           {options.map((option) => (

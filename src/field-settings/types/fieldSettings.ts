@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/fields/FieldType';
 import { EmailFieldSettings } from './EmailFieldSettings';
+import { MultipleSelectFieldSettings, SingleSelectFieldSettings } from './SelectFieldSettings';
+import { StatusFieldSettings } from './StatusFieldSettings';
 import { TextAreaFieldSettings } from './TextAreaFieldSettings';
 import { TextFieldSettings } from './TextFieldSettings';
 
@@ -29,9 +31,9 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   duedatefield: null,
   timetrackingfield: null,
   dependencyfield: null,
-  multipleselectfield: null,
-  singleselectfield: null,
-  statusfield: null,
+  multipleselectfield: MultipleSelectFieldSettings,
+  singleselectfield: SingleSelectFieldSettings,
+  statusfield: StatusFieldSettings,
   tagsfield: null,
   yesnofield: null,
   ipaddressfield: null,

@@ -8,5 +8,6 @@ export interface ChoiceModel {
   icon_type?: string | null;
   weight?: number | null;
   default_color?: string | null;
-  is_complete?: boolean;
+  /** Of a status: it counts as completed work. */
+  is_complete?: boolean | null;
 }

@@ -16,16 +16,24 @@ export const singleSelectNoChoice: ChoiceModel = Object.freeze({
   weight: 1,
 });
 
-/** A new choice at the end of the list: without a label, in the next colour. */
-export function generateChoice(choices: readonly ChoiceModel[]): ChoiceModel {
-  const color = horizontalPickerColors[choices.length % horizontalPickerColors.length];
+/** A new status at the end of the list: without a label, in the next colour. */
+export function generateStatusChoice(choices: readonly ChoiceModel[]): ChoiceModel {
   return {
     label: '',
     value: randomUUID(),
-    value_help_text: '',
-    value_color: color,
-    default_color: color,
+    value_color: horizontalPickerColors[choices.length % horizontalPickerColors.length],
     value_order: Math.max(0, ...choices.map((choice) => choice.value_order ?? 0)) + 1,
+    is_complete: null,
+  };
+}
+
+/** The same for a select field. */
+export function generateChoice(choices: readonly ChoiceModel[]): ChoiceModel {
+  const { is_complete: _, ...choice } = generateStatusChoice(choices);
+  return {
+    ...choice,
+    value_help_text: '',
+    default_color: choice.value_color,
     value_icon: 'status-open',
     icon_type: 'icon',
     weight: 1,

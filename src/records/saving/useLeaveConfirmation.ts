@@ -1,7 +1,7 @@
-import { type NavigationAction, type NavigationState, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { useEffect } from 'react';
-import { GeneralScreen } from '@/navigation/routes';
+import { endsSession } from '@/navigation/endsSession';
 import { isIOS } from '@/platform/device';
 import { holdPage } from '@/platform/holdPage';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -9,16 +9,6 @@ import { useStores } from '@/stores/useStores';
 import { useLatest } from '@/utils/useLatest';
 import type { RecordForm } from '../form/RecordForm';
 import { useCloseConfirmationAlert } from './useCloseConfirmationAlert';
-
-/**
- * Signing out or switching the workspace resets all screens, and there is no session left to save with.
- * Following a link resets them too, but only to the start screen.
- */
-function endsSession({ type, payload }: NavigationAction): boolean {
-  if (type !== 'RESET') return false;
-  const { routes = [] } = (payload ?? {}) as Partial<NavigationState>;
-  return routes.at(-1)?.name !== GeneralScreen.root;
-}
 
 /**
  * Intercepts every way of leaving the form, such as a button, the back key or a press outside of the sheet:

@@ -1,6 +1,7 @@
 import { memo, type RefObject, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/colors/Colors';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { keepFocus } from '../buttons/keepFocus';
 import { Touchable } from '../buttons/Touchable';
@@ -8,7 +9,8 @@ import { CloseIcon } from '../icons/icons';
 import { FocusFrame } from '../inputs/FocusFrame';
 import { FramedInput } from '../inputs/FramedInput';
 import { useAutoFocus } from '../inputs/useAutoFocus';
-import { withAlpha } from '../theme/colors';
+import { RoundBox } from '../lists/RoundBox';
+import { getTextColorOn, withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 import { ChoiceHandle } from './ChoiceHandle';
@@ -20,14 +22,21 @@ export interface ChoiceActions {
   /** Opens the colours or icons. */
   changeLook: (choice: ChoiceModel) => void;
   /** Called when the label loses the focus. */
-  leave: (choice: ChoiceModel) => void;
+  leave?: (choice: ChoiceModel) => void;
+  toggleComplete?: (choice: ChoiceModel) => void;
 }
 
 type Props = {
   choice: ChoiceModel;
   displayFormat?: string | null;
   canRemove: boolean;
-  hasAutoFocus: boolean;
+  /** When the row is first shown. */
+  hasAutoFocus?: boolean;
+  /** Shows the label on a pill in the choice's colour. */
+  hasPill?: boolean;
+  /** Shows whether a status counts as completed, in place of the handle. */
+  showsComplete?: boolean;
+  maxLength?: number;
   /** A ref, so that typing in one row does not re-render the others. */
   actions: RefObject<ChoiceActions>;
 };
@@ -36,26 +45,47 @@ const useStyles = makeStyles(() => ({
   row: { marginBottom: 12 },
   picker: { marginRight: 12 },
   remove: { marginLeft: 12 },
+  mark: { marginRight: 12 },
+  pill: { flex: 1, height: 32, paddingHorizontal: 10, borderRadius: 4 },
 }));
 
-/** One choice of a select field: its look, its label, and a button that removes it. */
+/** One choice of a select or status field: its look, its label, and a button that removes it. */
 export const SelectChoice = memo(function SelectChoice({
   choice,
   displayFormat,
   canRemove,
-  hasAutoFocus,
+  hasAutoFocus = false,
+  hasPill = false,
+  showsComplete = false,
+  maxLength,
   actions,
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors, isLightTheme } = useTheme().currentTheme;
+  const color = choice.value_color || Colors.dOrange;
+  const textColor = getTextColorOn(color);
   const [startsFocused] = useState(hasAutoFocus);
   const input = useAutoFocus(startsFocused);
   const [isFocused, setIsFocused] = useState(false);
   return (
     <View testID="select-choice" style={styles.row}>
       <FocusFrame isFocused={isFocused}>
-        <ChoiceHandle label={choice.label} />
+        {showsComplete ? (
+          <Touchable
+            testID="status-radio-button"
+            accessibilityRole="checkbox"
+            accessibilityLabel={`${t('field-types.status.settings.manage-list.help-title')} ${choice.label}`}
+            aria-checked={Boolean(choice.is_complete)}
+            hitSlop={10}
+            onPress={() => actions.current.toggleComplete?.(choice)}
+            style={styles.mark}
+          >
+            <RoundBox selected={Boolean(choice.is_complete)} color={choice.value_color} />
+          </Touchable>
+        ) : (
+          <ChoiceHandle label={choice.label} />
+        )}
         <View {...keepFocus} style={styles.picker}>
           <SelectChoicePicker
             displayFormat={displayFormat}
@@ -69,13 +99,18 @@ export const SelectChoice = memo(function SelectChoice({
           testID="choice-label"
           accessibilityLabel={t('single-select.create.enter-value')}
           placeholder={t('single-select.create.enter-value')}
+          maxLength={maxLength}
           value={choice.label}
           onChangeText={(label) => actions.current.rename(choice, label)}
           onFocus={() => setIsFocused(true)}
           onBlur={() => {
             setIsFocused(false);
-            actions.current.leave(choice);
+            actions.current.leave?.(choice);
           }}
+          {...(hasPill && {
+            placeholderTextColor: withAlpha(textColor, 0.7),
+            style: [styles.pill, { backgroundColor: color, color: textColor }],
+          })}
         />
         {canRemove ? (
           <View {...keepFocus} style={styles.remove}>

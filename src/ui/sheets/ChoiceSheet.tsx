@@ -18,7 +18,8 @@ type Props = {
   search?: { query: string; setQuery: (query: string) => void; placeholder: string; testID?: string };
   /** Without it, the sheet fits its list on phones. */
   isFullHeight?: boolean;
-  tabletHeight?: number;
+  /** "fit" for a sheet that fits its list on tablets too. */
+  tabletHeight?: number | 'fit';
   children: ReactNode;
 };
 
@@ -51,7 +52,15 @@ export function ChoiceSheet({
       testId={testID}
       isDefaultPaddings={false}
       isSafeTopInset
-      height={isTablet ? tabletHeight : isFullHeight ? window.height : undefined}
+      height={
+        isTablet
+          ? tabletHeight === 'fit'
+            ? undefined
+            : tabletHeight
+          : isFullHeight
+            ? window.height
+            : undefined
+      }
     >
       <ModalHeader
         title={title}

@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { getLimitError, hasReachedFieldsLimit } from '@/fields/fieldLimits';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FieldType } from '@/model/fields/FieldType';
+import { generateAppFieldLabel } from '@/model/fields/newField';
+import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import type { FieldFormValues } from '../generateField';
+import { ChangeTypeModal } from '../type-picker/ChangeTypeModal';
+import { useFieldHook } from '../useFieldHook';
+import { FieldActionModal } from './FieldActionModal';
+import { FieldSettings } from './FieldSettings';
+import { createFieldSheet, FieldSheetContext } from './FieldSheetContext';
+import { FieldsLimitError } from './FieldsLimitError';
+import { Footer } from './Footer';
+import { Header } from './Header';
+import { LabelControl } from './LabelControl';
+import { TabsCreateField } from './TabsCreateField';
+import { useLeaveGuard } from './useLeaveGuard';
+
+const useStyles = makeStyles(({ colors }) => ({
+  sheet: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  info: { marginHorizontal: 16, marginTop: 16, color: colors.texts.gray },
+  settings: { flex: 1, marginHorizontal: 16 },
+}));
+
+/** The form of the sheet. Nothing reaches the stores or the platform before Save. */
+export const CreateFieldBody = observer(function CreateFieldBody() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { fieldType, isModifyField, structure } = useFieldHook();
+  const isPrimaryField = fieldType.name === FieldType.recordtitlefield;
+  const [sheet] = useState(createFieldSheet);
+  const [defaultLabel] = useState(() =>
+    isModifyField ? fieldType.label : generateAppFieldLabel(t(fieldType.label), structure, fieldType.name),
+  );
+  const form = useForm<FieldFormValues>({
+    mode: 'all',
+    shouldUnregister: true,
+    defaultValues: { ...fieldType.params, label: defaultLabel },
+  });
+  const [isChangingType, setIsChangingType] = useState(false);
+  const [hasActions, setHasActions] = useState(false);
+  const leave = useLeaveGuard(form.control);
+  // While it is saved, the field itself counts already.
+  const isLimitReached =
+    !isModifyField && !form.formState.isSubmitting && hasReachedFieldsLimit(fieldType.name);
+
+  return (
+    <FieldSheetContext value={sheet}>
+      <FormProvider {...form}>
+        <View testID="create-field" style={styles.sheet}>
+          <LoadingIndicator>
+            <Header
+              handleClose={leave}
+              handleTypePress={() => setIsChangingType(true)}
+              handleMorePress={() => setHasActions(true)}
+            />
+            <HeaderDivider />
+            {isLimitReached ? <FieldsLimitError limitErrorMessage={getLimitError(fieldType.name)} /> : null}
+            {isPrimaryField ? (
+              <SmallFont style={styles.info}>{t('field-types.record-title.modify-info-title')}</SmallFont>
+            ) : null}
+            <LabelControl />
+            {isPrimaryField ? (
+              <View style={styles.settings}>
+                <FieldSettings />
+              </View>
+            ) : (
+              <TabsCreateField />
+            )}
+            <Footer handleClose={leave} isLimitReached={isLimitReached} />
+          </LoadingIndicator>
+        </View>
+        <ChangeTypeModal
+          isVisible={isChangingType}
+          onClose={() => setIsChangingType(false)}
+          getFieldValues={form.getValues}
+        />
+        <FieldActionModal
+          isVisible={hasActions}
+          setVisible={setHasActions}
+          fieldLabel={defaultLabel}
+          handleClose={leave}
+        />
+      </FormProvider>
+    </FieldSheetContext>
+  );
+});

@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { setSubItemsLimits } from '@/fields/fieldLimits';
+import { FieldType } from '@/model/fields/FieldType';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { useFieldHook } from '../useFieldHook';
+import { CreateFieldBody } from './CreateFieldBody';
+
+/** The sheet that adds a field or changes one. Another type starts with a fresh form. */
+export const CreateFieldModal = observer(function CreateFieldModal() {
+  const { fieldStore, fieldLimitsStore } = useStores();
+  const { currentApplication } = useRecordModalData();
+  const { fieldModalKey, fieldType, isModifyField, previousFieldType } = useFieldHook();
+
+  useEffect(() => {
+    if (isModifyField && fieldType.name === FieldType.subitemsfield && fieldType.slug) {
+      const applicationId = currentApplication.id;
+      setSubItemsLimits(applicationId, fieldType.slug).catch((error: unknown) =>
+        ErrorReportingService.captureException(error, { applicationId }),
+      );
+    }
+    return () => {
+      fieldStore.deleteFieldModalByKey(fieldModalKey);
+      fieldStore.setShouldAddPrevSiblingSlug(false);
+      // The sheet of a column leaves the limits of the sub-items field to that field's sheet.
+      if (!previousFieldType?.slug) fieldLimitsStore.clearSubItemsLimits();
+    };
+    // Only when the sheet opens and closes.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, []);
+
+  return <CreateFieldBody key={fieldType.name} />;
+});

@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+import { useContext, useState } from 'react';
+import { useFormContext, useFormState } from 'react-hook-form';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStores } from '@/stores/useStores';
+import { FooterControls } from '@/ui/sheets/FooterControls';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import type { FieldFormValues } from '../generateField';
+import { useFieldHook } from '../useFieldHook';
+import { useFieldsFormSubmit } from '../useFieldsFormSubmit';
+import { FieldSheetContext } from './FieldSheetContext';
+
+type Props = { handleClose: () => void; isLimitReached: boolean };
+
+/** Cancel, and Save: the only place where the sheet's form is submitted. */
+export const Footer = observer(function Footer({ handleClose, isLimitReached }: Props) {
+  const { t } = useTranslation();
+  const { fieldStore } = useStores();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const { standards, editors } = useContext(FieldSheetContext);
+  const { fieldAction, openedField } = useFieldHook();
+  const { control, handleSubmit } = useFormContext<FieldFormValues>();
+  const { errors } = useFormState({ control });
+  const submit = useFieldsFormSubmit(fieldAction, handleClose);
+  const [isSaving, setIsSaving] = useState(false);
+
+  const save = async () => {
+    setIsSaving(true);
+    fieldStore.triggerRichTextBlur();
+    await Promise.all([...editors].map((finish) => finish()));
+    const opened = { ...Object.fromEntries(standards), ...openedField?.params, label: openedField?.label };
+    await handleSubmit((values) => submit(values, opened))();
+    setIsSaving(false);
+  };
+  return (
+    <FooterControls
+      primaryColor={color}
+      leftButton={{ label: t('common.cancel'), onPress: handleClose }}
+      rightButton={{
+        label: t('common.save'),
+        isDisabled: isSaving || isLimitReached || Object.keys(errors).length > 0,
+        onPress: () => void save(),
+      }}
+    />
+  );
+});

@@ -1,0 +1,33 @@
+import { observer } from 'mobx-react-lite';
+import { useController } from 'react-hook-form';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FieldTitleInput } from '@/ui/inputs/FieldTitleInput';
+import type { FieldFormValues } from '../generateField';
+import { useFieldHook } from '../useFieldHook';
+import { isLabelFree } from './isLabelFree';
+
+const MAX_LABEL_LENGTH = 50;
+
+/** The field's name. */
+export const LabelControl = observer(function LabelControl() {
+  const { t } = useTranslation();
+  const { fieldSlug, structure } = useFieldHook();
+  const { field, fieldState } = useController<FieldFormValues, 'label'>({
+    name: 'label',
+    rules: {
+      validate: (label) => isLabelFree(label, structure, fieldSlug) || t('field-types.text.errors.isUnique'),
+    },
+  });
+  return (
+    <View style={{ margin: 16, marginBottom: 8 }}>
+      <FieldTitleInput
+        value={field.value}
+        onChangeText={field.onChange}
+        onBlur={field.onBlur}
+        errorText={fieldState.error?.message}
+        maxLength={MAX_LABEL_LENGTH}
+      />
+    </View>
+  );
+});

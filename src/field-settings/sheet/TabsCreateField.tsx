@@ -1,0 +1,48 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, useContext } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { getCreateFieldTabOptions } from '@/ui/navigation/getCreateFieldTabOptions';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { fieldDefaults } from '../defaults/fieldDefaults';
+import { useFieldHook } from '../useFieldHook';
+import { FieldSettings } from './FieldSettings';
+
+const Tabs = createMaterialTopTabNavigator<Record<string, undefined>>();
+
+/** The pages of the sheet. Their components read the sheet's own route, not that of their tab. */
+export const TabsCreateField = observer(function TabsCreateField() {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor: primaryColor, theme } = useAdaptiveSolutionColor();
+  const { fieldType } = useFieldHook();
+  const route = useContext(NavigationRouteContext);
+  const navigation = useContext(NavigationContext);
+  const Defaults = fieldDefaults[fieldType.name];
+
+  const tab = (title: string, Page: ComponentType) => (
+    <Tabs.Screen key={title} name={title} options={{ title: t(title) }}>
+      {() => (
+        <NavigationContext value={navigation}>
+          <NavigationRouteContext value={route}>
+            <Page />
+          </NavigationRouteContext>
+        </NavigationContext>
+      )}
+    </Tabs.Screen>
+  );
+  return (
+    <Tabs.Navigator
+      screenOptions={{
+        ...getCreateFieldTabOptions({ theme, primaryColor }),
+        sceneStyle: {
+          paddingHorizontal: 16,
+          backgroundColor: theme.colors.materialColorPalette.colorBackground,
+        },
+      }}
+    >
+      {tab('field-types.creator.settings', FieldSettings)}
+      {Defaults ? tab('field-types.creator.defaults', Defaults) : null}
+    </Tabs.Navigator>
+  );
+});

@@ -1,0 +1,101 @@
+import { useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import type { FieldConfig } from '@/fields/FieldConfig';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FieldActions } from '@/model/fields/FieldActions';
+import { FieldType } from '@/model/fields/FieldType';
+import { Modal } from '@/model/records/Modal';
+import { CreateFieldScreens } from '@/navigation/routes';
+import { isIOS } from '@/platform/device';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { createModalKey } from '@/ui/navigation/createModalKey';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import type { FieldTypeModalProps } from '@/ui/registers/fieldParts';
+import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { delay } from '@/utils/delay';
+import { getOfferedTypes } from './fieldCatalogue';
+import { TypeList } from './TypeList';
+
+/** iOS opens no sheet while another one closes. */
+const CLOSING_TIME = isIOS ? 300 : 0;
+
+/**
+ * The types for a new field. Several screens have this sheet, and share the store value that opens it: only that of the
+ * screen in front shows.
+ */
+export const FieldTypeModal = observer(function FieldTypeModal(props: FieldTypeModalProps) {
+  const { fieldStore } = useStores();
+  const isFocused = useIsFocused();
+  const close = () => {
+    fieldStore.closeModal();
+    // The next field may be added from somewhere else than a column's menu.
+    fieldStore.setShouldAddPrevSiblingSlug(false);
+  };
+  return (
+    <FormSheetModal
+      testID="field-types"
+      closeOnSwipe={false}
+      isVisible={isFocused && fieldStore.currentModal === Modal.fieldTypes}
+      onClose={close}
+    >
+      <NewFieldTypes {...props} onClose={close} />
+    </FormSheetModal>
+  );
+});
+
+const NewFieldTypes = observer(function NewFieldTypes({
+  shouldCreateField = true,
+  fieldsStructure,
+  excludeFieldTypes,
+  onClose,
+}: FieldTypeModalProps & { onClose: () => void }) {
+  const { t } = useTranslation();
+  const { fieldStore } = useStores();
+  const { currentApplication: application, currentSolution: solution, modalKey } = useRecordModalData();
+  const openSheet = useOpenSheet('push');
+  const structure = fieldsStructure ?? application.structure;
+  const sections = useMemo(
+    () =>
+      getOfferedTypes({
+        application,
+        structure,
+        isInSubItems: !shouldCreateField,
+        excluded: excludeFieldTypes,
+      }),
+    [application, structure, shouldCreateField, excludeFieldTypes],
+  );
+
+  const choose = async (config: FieldConfig) => {
+    fieldStore.closeModal();
+    // Every table has a hidden auto number, which only needs to be shown.
+    const showsHidden = config.name === FieldType.autonumberfield && shouldCreateField;
+    const fieldAction = showsHidden ? FieldActions.modifyField : FieldActions.addNewField;
+    const below = Object.values(fieldStore.fieldModals).at(-1)?.fieldType;
+    const fieldModalKey = createModalKey();
+    fieldStore.setFieldModals(fieldModalKey, { fieldType: config, isVisible: true });
+    if (CLOSING_TIME) await delay(CLOSING_TIME);
+    openSheet(CreateFieldScreens.main, {
+      fieldModalKey,
+      fieldAction,
+      shouldCreateField,
+      fieldsStructure: structure,
+      modalKey,
+      solution,
+      previousFieldType: { name: below?.name, slug: below?.slug },
+    });
+  };
+  return (
+    <>
+      <ModalHeader
+        title={t('solutions.field-type.title')}
+        leftComponent="none"
+        rightComponent="done"
+        rightComponentAction={onClose}
+      />
+      <TypeList sections={sections} onChoose={(config) => void choose(config)} />
+    </>
+  );
+});

@@ -1,0 +1,202 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactElement, useMemo, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { FieldConfig } from '@/fields/FieldConfig';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldType } from '@/model/fields/FieldType';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { TooltipComponent } from '@/ui/feedback/TooltipComponent';
+import { FieldIcon } from '@/ui/fields/FieldIcon';
+import { useDebounce } from '@/ui/hooks/useDebounce';
+import { SearchInput } from '@/ui/inputs/SearchInput';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { RoundBox } from '@/ui/lists/RoundBox';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useTheme } from '@/ui/theme/useTheme';
+import type { OfferedType, TypeSection } from './fieldCatalogue';
+
+/** With fewer types, a search is no help. */
+const FEWEST_TO_SEARCH = 5;
+
+const useStyles = makeStyles(({ colors, accents }) => ({
+  search: { paddingHorizontal: 16, paddingBottom: 16 },
+  scroller: { flex: 1 },
+  content: { padding: 16 },
+  title: { marginBottom: 16, fontWeight: '700', color: colors.texts.regular },
+  rowsTitle: { fontWeight: '400', color: colors.texts.gray },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+  tile: { width: '33.33%', alignItems: 'center', marginBottom: 24, paddingHorizontal: 4 },
+  icon: {
+    width: 72,
+    height: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 4,
+    borderRadius: 8,
+  },
+  disabledIcon: { backgroundColor: colors.container.pillBackground },
+  label: { textAlign: 'center', color: colors.texts.regular },
+  disabledLabel: { color: colors.texts.disabledText },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: 16 },
+  rowLabel: { flex: 1 },
+  disabledRow: { opacity: 0.6 },
+  reason: { marginLeft: 40, marginBottom: 8, color: accents.error },
+}));
+
+type Props = {
+  sections: TypeSection[];
+  onChoose: (config: FieldConfig) => void;
+  /** Shows rows, with a mark at this type, instead of tiles. */
+  chosenType?: FieldType;
+};
+
+/** The searchable list of field types. */
+export const TypeList = observer(function TypeList({ sections, onChoose, chosenType }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isLightTheme } = useAdaptiveSolutionColor();
+  const [search, setSearch] = useState('');
+  const query = useDebounce(search, 100).trim().toLowerCase();
+  const count = sections.reduce((sum, { types }) => sum + types.length, 0);
+  const found = useMemo(
+    () =>
+      sections
+        .map((section) => ({
+          ...section,
+          types: section.types.filter(({ config }) => t(config.label).toLowerCase().includes(query)),
+        }))
+        .filter(({ types }) => types.length > 0),
+    [sections, query, t],
+  );
+  const hasRows = chosenType !== undefined;
+  const Item = hasRows ? TypeRow : TypeTile;
+  return (
+    <>
+      {count >= FEWEST_TO_SEARCH ? (
+        <View style={styles.search}>
+          <SearchInput
+            value={search}
+            onInputChange={setSearch}
+            placeholder={t('common.search')}
+            isInputTransparent={!isLightTheme}
+          />
+        </View>
+      ) : null}
+      <HeaderDivider />
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        role={hasRows ? 'radiogroup' : undefined}
+        style={styles.scroller}
+        contentContainerStyle={styles.content}
+      >
+        {found.length === 0 ? <NoSearchResults isMarginTop /> : null}
+        {found.map(({ title, types }) => (
+          <View key={title}>
+            <MediumFont accessibilityRole="header" style={[styles.title, hasRows && styles.rowsTitle]}>
+              {t(title)}
+            </MediumFont>
+            <View style={!hasRows && styles.tiles}>
+              {types.map((type) => (
+                <Item
+                  key={type.config.name}
+                  type={type}
+                  isChosen={type.config.name === chosenType}
+                  onChoose={onChoose}
+                />
+              ))}
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+    </>
+  );
+});
+
+type ItemProps = { type: OfferedType; isChosen: boolean; onChoose: (config: FieldConfig) => void };
+
+/** Explains at a press why the type cannot be chosen. */
+function WithReason({ type, children }: { type: OfferedType; children: ReactElement }) {
+  const { t } = useTranslation();
+  const reason = type.config.disabledErrorMessage;
+  return (
+    <TooltipComponent hasTooltip={type.isDisabled && !!reason} hint={reason ? t(reason) : ''}>
+      {children}
+    </TooltipComponent>
+  );
+}
+
+function TypeTile({ type, onChoose }: ItemProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { config, isDisabled } = type;
+  const label = t(config.label);
+  const content = (
+    <>
+      <View
+        style={[
+          styles.icon,
+          isDisabled ? styles.disabledIcon : { backgroundColor: config.getIconColor(colors.fields) },
+        ]}
+      >
+        <FieldIcon fieldType={config.name} width={40} height={40} primaryColor={colors.main.light} />
+      </View>
+      <MediumFont style={[styles.label, isDisabled && styles.disabledLabel]}>{label}</MediumFont>
+    </>
+  );
+  if (isDisabled) {
+    return (
+      <View testID={`field-preview${label}`} style={styles.tile}>
+        <WithReason type={type}>
+          <View style={{ alignItems: 'center' }}>{content}</View>
+        </WithReason>
+      </View>
+    );
+  }
+  return (
+    <Touchable testID={`field-preview${label}`} onPress={() => onChoose(config)} style={styles.tile}>
+      {content}
+    </Touchable>
+  );
+}
+
+const TypeRow = observer(function TypeRow({ type, isChosen, onChoose }: ItemProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const { config, isDisabled } = type;
+  const icon = <FieldIcon fieldType={config.name} width={24} height={24} primaryColor={color} />;
+  const label = <MediumFont style={styles.rowLabel}>{t(config.label)}</MediumFont>;
+  if (isDisabled) {
+    return (
+      <View testID="field-preview-row">
+        <WithReason type={type}>
+          <View style={[styles.row, styles.disabledRow]}>
+            {icon}
+            {label}
+          </View>
+        </WithReason>
+        {config.disabledErrorMessage ? (
+          <ExtraSmallFont style={styles.reason}>{t(config.disabledErrorMessage)}</ExtraSmallFont>
+        ) : null}
+      </View>
+    );
+  }
+  return (
+    <Touchable
+      testID="field-preview-row"
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      onPress={() => onChoose(config)}
+      style={styles.row}
+    >
+      {icon}
+      {label}
+      <RoundBox selected={isChosen} color={color} />
+    </Touchable>
+  );
+});

@@ -1,0 +1,29 @@
+import type { FieldConfig } from '@/fields/FieldConfig';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { type FieldFormValues, generateField } from '../generateField';
+
+/**
+ * The settings of a field that gets another type: the new type's defaults, and from the form what the new type can keep.
+ */
+export function convertField(
+  values: FieldFormValues,
+  fromType: FieldType,
+  config: FieldConfig,
+  registryParams: FieldParamsModel = {},
+  linkedApplication?: string,
+): FieldModel {
+  const candidate = generateField(values, config, registryParams);
+  const kept = config.migratedParams ?? [];
+  const params: FieldParamsModel = Object.fromEntries(
+    Object.entries(registryParams).map(([key, standard]) => [
+      key,
+      kept.includes(key) ? candidate.params[key] : standard,
+    ]),
+  );
+  if (config.migrateChoices) {
+    params.choices = config.migrateChoices(fromType, candidate.params.choices) as typeof params.choices;
+  }
+  if (config.name === FieldType.linkedrecordfield) params.linked_application = linkedApplication;
+  return { ...candidate, params };
+}

@@ -1,0 +1,141 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { type UseFormReturn, useFormContext } from 'react-hook-form';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { generateChoice } from '@/model/fields/newChoice';
+import { CreateFieldScreens } from '@/navigation/routes';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SelectChoices } from '@/ui/choices/SelectChoices';
+import { SelectDisplayFormat, SelectVariant, SingleSelectControlType } from '@/ui/choices/selectVocabulary';
+import { SingleSelectField } from '@/ui/choices/SingleSelectField';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { readableColor } from '@/ui/theme/readableColor';
+import { SmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { startCase } from '@/utils/startCase';
+import { OptionSetting } from '../controls/OptionSetting';
+import { SegmentSetting } from '../controls/SegmentSetting';
+import { Label } from '../controls/SettingTexts';
+import { SwitchSetting } from '../controls/SwitchSetting';
+import { useSetting } from '../controls/useSetting';
+
+const { textOnly, textIcon, coloredPill, pillWithColoredDot } = SelectDisplayFormat;
+const { dropdown, radiobutton, checkbox } = SingleSelectControlType;
+
+/** What sets the two types apart. */
+const variants = {
+  [SelectVariant.single]: {
+    texts: 'single-select.create',
+    standardFormat: pillWithColoredDot,
+    formats: [pillWithColoredDot, coloredPill, textIcon, textOnly],
+    controls: [dropdown, radiobutton],
+  },
+  [SelectVariant.multiple]: {
+    texts: 'multiple-select.create',
+    standardFormat: coloredPill,
+    formats: [pillWithColoredDot, coloredPill, textOnly],
+    controls: [dropdown, checkbox],
+  },
+};
+
+const formatLabels = {
+  [pillWithColoredDot]: 'display-format.pill-with-color-dot',
+  [coloredPill]: 'display-format.colored-pill',
+  [textIcon]: 'display-format.icon-with-text',
+  [textOnly]: 'display-format.text-only',
+};
+
+export const SingleSelectFieldSettings = () => <SelectSettings variant="single" />;
+export const MultipleSelectFieldSettings = () => <SelectSettings variant="multiple" />;
+
+const SelectSettings = observer(function SelectSettings({ variant }: { variant: SelectVariant }) {
+  const { t } = useTranslation();
+  const { texts, standardFormat, formats, controls } = variants[variant];
+  const [displayFormat] = useSetting('display_format', standardFormat);
+  const [firstChoices] = useState(() => [generateChoice([])]);
+  const [choices, setChoices, error] = useSetting(
+    'choices',
+    firstChoices,
+    (list) =>
+      list.every(({ label }) => label) ||
+      t('validation-errors.required-field', { $fieldName: t('single-select.create.choice') }),
+  );
+  useEffect(() => {
+    if (choices.length === 0) setChoices([generateChoice([])], false);
+  }, [choices, setChoices]);
+
+  return (
+    <SelectChoices
+      choices={choices}
+      displayFormat={displayFormat}
+      error={error}
+      setChoices={setChoices}
+      removeEmptyChoice={choices.length > 1}
+      HeaderActionItemComponent={<EditButton />}
+      ListHeaderComponent={
+        <OptionSetting
+          testID="ss-display-format"
+          name="display_format"
+          standard={standardFormat}
+          options={formats.map((format) => ({
+            value: format,
+            label: t(formatLabels[format]),
+            sample: <Sample format={format} label={t(`${texts}.title`)} />,
+          }))}
+        />
+      }
+      ListFooterComponent={
+        <>
+          <Label mb={8}>{startCase(t('single-select.create.display-type'))}</Label>
+          <SegmentSetting
+            testID="select-display-type"
+            name="control_type"
+            standard={dropdown}
+            options={controls.map((value, index) => ({
+              value,
+              label: t(`${texts}.segment-${index === 0 ? 'one' : 'two'}`),
+            }))}
+          />
+          <Label mt={32} mb={15}>
+            {startCase(t('options.title'))}
+          </Label>
+          <SwitchSetting name="required" label={t('field-types.text.settings.required')} />
+          <SwitchSetting name="new_choices_allowed" standard label={t('params.new_choices_allowed')} />
+        </>
+      }
+    />
+  );
+});
+
+const sampleColors: Partial<Record<SelectDisplayFormat, string>> = {
+  [pillWithColoredDot]: '#FCB32A',
+  [coloredPill]: '#A062D9',
+  [textIcon]: '#A062D9',
+};
+
+/** A choice as the format shows it. */
+function Sample({ format, label }: { format: SelectDisplayFormat; label: string }) {
+  const look = { value_color: sampleColors[format], value_icon: 'arc-7-10', icon_type: 'icon' };
+  const choices = [{ label, value: format, ...look }];
+  return <SingleSelectField size="medium" fieldValue={format} params={{ choices, display_format: format }} />;
+}
+
+/** Opens the choices on a screen of their own. */
+const EditButton = observer(function EditButton() {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  const openSheet = useOpenSheet();
+  const formContext = useFormContext() as unknown as UseFormReturn<{ choices: ChoiceModel[] }>;
+  return (
+    <Touchable
+      testID="edit-choices-button"
+      hitSlop={12}
+      onPress={() => openSheet(CreateFieldScreens.selectEditChoices, { formContext })}
+    >
+      <SmallFont style={{ color: readableColor(adaptiveSolutionColor, theme) }}>
+        {t('single-select.create.edit')}
+      </SmallFont>
+    </Touchable>
+  );
+});

@@ -1,0 +1,253 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/colors/Colors';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { generateStatusChoice } from '@/model/fields/newChoice';
+import { isTablet } from '@/platform/device';
+import { useStores } from '@/stores/useStores';
+import { AddItemButton } from '@/ui/buttons/AddItemButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { type ChoiceActions, SelectChoice } from '@/ui/choices/SelectChoice';
+import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
+import { SortableChoices } from '@/ui/choices/SortableChoices';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { readableColor } from '@/ui/theme/readableColor';
+import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useLatest } from '@/utils/useLatest';
+import { DisplayFormatBox } from '../controls/DisplayFormatBox';
+import { Label } from '../controls/SettingTexts';
+import { SwitchSetting } from '../controls/SwitchSetting';
+import { useSetting } from '../controls/useSetting';
+import { useFieldHook } from '../useFieldHook';
+import { removeSelectedChoice } from './removeSelectedChoice';
+
+const MAX_LABEL_LENGTH = 30;
+const SHARE_OF_WINDOW = 0.93;
+const TABLET_HEIGHT = 686;
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: { justifyContent: 'center' },
+  sample: {
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 4,
+    backgroundColor: Colors.bGreen,
+  },
+  sampleText: { fontWeight: '500', color: colors.main.light },
+  title: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
+  counter: { fontWeight: '500', color: colors.texts.labelGray },
+  add: { marginTop: 4, marginBottom: 34 },
+  disabled: { opacity: 0.5 },
+  managed: { flex: 1, paddingHorizontal: 12 },
+  help: {
+    gap: 4,
+    marginTop: 8,
+    marginBottom: 40,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.border.alto,
+  },
+  helpTitle: { fontWeight: '500', color: colors.texts.regular },
+  helpText: { color: colors.texts.mediumGray },
+}));
+
+type SetChoices = (choices: ChoiceModel[], shouldValidate?: boolean) => void;
+
+export const StatusFieldSettings = observer(function StatusFieldSettings() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  const { fieldsRegistry } = useStores().fieldsRegistryStore;
+  const standard = fieldsRegistry[useFieldHook().fieldType.name]?.params?.choices ?? [];
+  const [choices, setChoices] = useSetting(
+    'choices',
+    standard,
+    (list) => list.length > 0 && list.every(({ label }) => label),
+  );
+  const [isManaging, setIsManaging] = useState(false);
+  return (
+    <>
+      <StatusList
+        choices={choices}
+        setChoices={setChoices}
+        header={
+          <>
+            <DisplayFormatBox style={styles.box}>
+              <View style={styles.sample}>
+                <SmallFont style={styles.sampleText}>
+                  {t('field-types.status.settings.display-format')}
+                </SmallFont>
+              </View>
+            </DisplayFormatBox>
+            <View style={styles.title}>
+              <Counter count={choices.length} />
+              <Touchable testID="status-edit-button" hitSlop={12} onPress={() => setIsManaging(true)}>
+                <SmallFont style={{ color: readableColor(adaptiveSolutionColor, theme) }}>
+                  {t('field-types.status.settings.edit')}
+                </SmallFont>
+              </Touchable>
+            </View>
+          </>
+        }
+        footer={
+          <>
+            <Label>{t('field-types.status.settings.options')}</Label>
+            <SwitchSetting name="required" label={t('field-types.status.settings.required')} />
+          </>
+        }
+      />
+      <ManageListModal
+        isVisible={isManaging}
+        onClose={() => setIsManaging(false)}
+        choices={choices}
+        setChoices={setChoices}
+      />
+    </>
+  );
+});
+
+function Counter({ count }: { count: number }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <SmallFont style={styles.counter}>{t('field-types.status.settings.status-counter', { count })}</SmallFont>
+  );
+}
+
+type StatusListProps = {
+  choices: readonly ChoiceModel[];
+  setChoices: SetChoices;
+  /** Marks complete statuses instead of ordering them. */
+  isMarking?: boolean;
+  header?: ReactNode;
+  footer?: ReactNode;
+};
+
+const StatusList = observer(function StatusList({
+  choices,
+  setChoices,
+  isMarking = false,
+  header,
+  footer,
+}: StatusListProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [pickedValue, setPickedValue] = useState<string>();
+  const picked = choices.find(({ value }) => value === pickedValue);
+  const isFull = choices.every(({ label }) => label);
+
+  const change = ({ value }: ChoiceModel, changes: Partial<ChoiceModel>) =>
+    choices.map((choice) => (choice.value === value ? { ...choice, ...changes } : choice));
+  const actions = useLatest<ChoiceActions>({
+    rename: (choice, label) => setChoices(change(choice, { label })),
+    remove: (choice) => setChoices([...removeSelectedChoice(choices, choice)]),
+    changeLook: ({ value }) => setPickedValue(value),
+    toggleComplete: (choice) => {
+      const changed = change(choice, { is_complete: !choice.is_complete });
+      if (changed.some(({ is_complete: isComplete }) => isComplete)) setChoices(changed, false);
+    },
+  });
+  return (
+    <>
+      <SortableChoices
+        testID="settings-list"
+        choices={choices}
+        onReorder={(reordered) => setChoices(reordered, false)}
+        header={header}
+        renderChoice={(choice) => (
+          <SelectChoice
+            hasPill
+            canRemove
+            choice={choice}
+            showsComplete={isMarking}
+            hasAutoFocus={!isMarking && !choice.label}
+            maxLength={isMarking ? undefined : MAX_LABEL_LENGTH}
+            actions={actions}
+          />
+        )}
+        footer={
+          <>
+            <View style={[styles.add, !isFull && styles.disabled]}>
+              <AddItemButton
+                title={t('field-types.status.settings.add-new')}
+                color={adaptiveSolutionColor}
+                disabled={!isFull}
+                onPress={() => setChoices([...choices, generateStatusChoice(choices)], false)}
+              />
+            </View>
+            {footer}
+          </>
+        }
+      />
+      <SelectColorsPicker
+        isVisible={picked !== undefined}
+        choice={picked}
+        handleClose={() => setPickedValue(undefined)}
+        handleColorPress={(color) => {
+          if (picked) setChoices(change(picked, { value_color: color }), false);
+          setPickedValue(undefined);
+        }}
+      />
+    </>
+  );
+});
+
+type ManageListModalProps = Pick<StatusListProps, 'choices' | 'setChoices'> & {
+  isVisible: boolean;
+  onClose: () => void;
+};
+
+/** Marks the statuses that count as complete. Changes apply at once, however the sheet is closed. */
+function ManageListModal({ isVisible, onClose, choices, setChoices }: ManageListModalProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { height } = useWindowDimensions();
+  return (
+    <ModalWrapper
+      testId="manage-statuses"
+      isVisible={isVisible}
+      onClose={onClose}
+      isDefaultPaddings={false}
+      borderRadius={16}
+      height={isTablet ? TABLET_HEIGHT : height * SHARE_OF_WINDOW}
+    >
+      <ModalHeader
+        hasTopBar
+        title={t('field-types.status.settings.manage-list.title')}
+        leftComponent="title"
+        rightComponent="save"
+        rightComponentAction={onClose}
+      />
+      <ThinDivider />
+      <View style={styles.managed}>
+        <StatusList
+          isMarking
+          choices={choices}
+          setChoices={setChoices}
+          header={
+            <>
+              <Counter count={choices.length} />
+              <View style={styles.help}>
+                <MediumFont style={styles.helpTitle}>
+                  {t('field-types.status.settings.manage-list.help-title')}
+                </MediumFont>
+                <SmallFont style={styles.helpText}>
+                  {t('field-types.status.settings.manage-list.help-description')}
+                </SmallFont>
+              </View>
+            </>
+          }
+        />
+      </View>
+    </ModalWrapper>
+  );
+}

@@ -1,0 +1,17 @@
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+
+/**
+ * The list without that status. The last one stays, and one of the others is always complete: due dates need it to tell
+ * when work is done.
+ */
+export function removeSelectedChoice(
+  choices: readonly ChoiceModel[],
+  status: ChoiceModel,
+): readonly ChoiceModel[] {
+  if (choices.length <= 1) return choices;
+  const index = choices.findIndex(({ value }) => value === status.value);
+  const left = choices.filter(({ value }) => value !== status.value);
+  if (left.some((choice) => choice.is_complete)) return left;
+  const next = left[Math.min(index, left.length - 1)];
+  return left.map((choice) => (choice === next ? { ...choice, is_complete: true } : choice));
+}

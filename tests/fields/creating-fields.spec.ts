@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { chooseTable, expect, test } from '../fixtures';
+
+async function openRequests(page: Page) {
+  await page.getByText('Office & Hiring').first().click();
+  await chooseTable(page, 'Office Requests');
+  await page.getByText('Bigger fridge').waitFor();
+}
+
+const column = (page: Page, label: string) =>
+  page.getByTestId('header-grid-title').getByText(label, { exact: true });
+
+/** The open field sheet. */
+function fieldSheet(page: Page) {
+  const sheet = page.getByTestId('create-field');
+  return {
+    sheet,
+    save: sheet.getByRole('button', { name: 'Save' }),
+    async name(label: string) {
+      const input = sheet.getByTestId('field-title-input');
+      if (!(await input.isVisible())) await sheet.getByTestId('only-text-input').first().click();
+      await input.fill(label);
+    },
+  };
+}
+
+async function startField(page: Page, type: string) {
+  await page.getByTestId('grid-new-record-icon').click();
+  await page.getByTestId(`field-preview${type}`).click();
+  return fieldSheet(page);
+}
+
+test('a select field with icons becomes a column at once, for a colleague too', async ({
+  page,
+  browser,
+  signIn,
+}) => {
+  await signIn(page);
+  await openRequests(page);
+  const colleague = await (await browser.newContext()).newPage();
+  await signIn(colleague, 'priya.raman@kavroplenx.test');
+  await openRequests(colleague);
+
+  const { sheet, save, name } = await startField(page, 'Single Select');
+  await save.click();
+  await expect(sheet.getByText('Choice is required')).toBeVisible();
+  await expect(save).toBeDisabled();
+  await name('urgency');
+  await expect(sheet.getByText('Please enter a unique field name')).toBeVisible();
+  await name('Floor');
+
+  await sheet.getByTestId('choice-label').fill('Ground');
+  await sheet.getByTestId('ss-display-format').click();
+  await page.getByRole('radio', { name: 'Icon with Text' }).click();
+  await sheet.getByText('Add New Choice').click();
+  // The row is removed when it is left without a label, but not by its own buttons.
+  await sheet.getByTestId('select-choice').nth(1).getByRole('button', { name: 'Appearance' }).click();
+  await page.getByTestId('choice-icon-number-icon-1').click();
+  await page.getByTestId('select-appearance').getByText('Done').click();
+  await sheet.getByTestId('choice-label').nth(1).fill('First');
+  await save.click();
+
+  await expect(sheet).toBeHidden();
+  await expect(column(page, 'Floor')).toBeVisible();
+  await expect(column(colleague, 'Floor')).toBeVisible();
+
+  await colleague.getByText('Bigger fridge').click();
+  await colleague.getByTestId('edit-record-modal').getByText('Floor').click();
+  await expect(colleague.getByText('Ground')).toBeVisible();
+  await expect(colleague.getByText('First')).toBeVisible();
+});
+
+test('a refused field keeps the sheet open with all that was typed', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openRequests(page);
+  const { sheet, save, name } = await startField(page, 'Status');
+  await name('Approval');
+  await sheet.getByText('Add New Status').click();
+  const added = sheet.getByTestId('choice-label').last();
+  await expect(added).toBeFocused();
+  await added.fill('Rejected');
+
+  await platform.control('next', { path: 'add_field_at', status: 400, body: { detail: 'Not now.' } });
+  await save.click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(column(page, 'Approval')).toHaveCount(0);
+
+  await expect(sheet.getByText('Approval')).toBeVisible();
+  await expect(added).toHaveValue('Rejected');
+  await save.click();
+  await expect(sheet).toBeHidden();
+  await expect(column(page, 'Approval')).toBeVisible();
+});
