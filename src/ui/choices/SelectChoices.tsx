@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
@@ -66,7 +66,12 @@ export const SelectChoices = observer(function SelectChoices({
   const picked = choices.find(({ value }) => value === pickedValue);
   const hasIcons = displayFormat === SelectDisplayFormat.textIcon;
   const isFull = choices.every(({ label }) => label);
-  const closePicker = () => setPickedValue(undefined);
+  // A ref, because the sheet takes the focus before the callbacks below are up to date.
+  const isPicking = useRef(false);
+  const closePicker = () => {
+    isPicking.current = false;
+    setPickedValue(undefined);
+  };
 
   const change = ({ value }: ChoiceModel, changes: Partial<ChoiceModel>, shouldValidate: boolean) =>
     setChoices(
@@ -81,10 +86,12 @@ export const SelectChoices = observer(function SelectChoices({
   const actions = useLatest<ChoiceActions>({
     rename: (choice, label) => change(choice, { label }, true),
     remove,
-    changeLook: ({ value }) => setPickedValue(value),
+    changeLook: ({ value }) => {
+      isPicking.current = true;
+      setPickedValue(value);
+    },
     leave: (choice) => {
-      // The sheet with the colours takes the focus only for a moment.
-      if (removeEmptyChoice && isScreenFocused && !choice.label && !picked) remove(choice);
+      if (removeEmptyChoice && isScreenFocused && !choice.label && !isPicking.current) remove(choice);
     },
   });
 
