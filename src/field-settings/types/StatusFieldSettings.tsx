@@ -5,13 +5,13 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { generateStatusChoice } from '@/model/fields/newChoice';
-import { isTablet } from '@/platform/device';
 import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { type ChoiceActions, SelectChoice } from '@/ui/choices/SelectChoice';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { SortableChoices } from '@/ui/choices/SortableChoices';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
@@ -211,6 +211,7 @@ function ManageListModal({ isVisible, onClose, choices, setChoices }: ManageList
   const styles = useStyles();
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
+  const isTablet = useIsTablet();
   return (
     <ModalWrapper
       testId="manage-statuses"

@@ -45,6 +45,7 @@ export function ChoiceSheet({
   const { isLightTheme, isTablet } = useTheme().currentTheme;
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
+  const heightOnTablet = tabletHeight === 'fit' ? undefined : tabletHeight;
   return (
     <ModalWrapper
       isVisible={isVisible}
@@ -52,15 +53,7 @@ export function ChoiceSheet({
       testId={testID}
       isDefaultPaddings={false}
       isSafeTopInset
-      height={
-        isTablet
-          ? tabletHeight === 'fit'
-            ? undefined
-            : tabletHeight
-          : isFullHeight
-            ? window.height
-            : undefined
-      }
+      height={isTablet ? heightOnTablet : isFullHeight ? window.height : undefined}
     >
       <ModalHeader
         title={title}
