@@ -6,6 +6,7 @@ import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import type { Theme } from '@/ui/theme/Theme';
 
 interface Props {
   /** The field whose value is shown. */
@@ -21,15 +22,18 @@ const BORDER_TINT = 0.36;
 /** How far the background extends beyond the value. */
 const REACH = 8;
 
-const useStyles = makeStyles(({ isLightTheme }) => ({
+/** The background of a value that matches the search. */
+export function getFindTint({ isLightTheme }: Theme): string {
+  return isLightTheme
+    ? withAlpha(ColorsMaterialPalette.darkBlue[400], 0.16)
+    : withAlpha(ColorsMaterialPalette.darkBlue[300], 0.28);
+}
+
+const useStyles = makeStyles((theme) => ({
   cell: { minHeight: 20, marginHorizontal: -REACH, paddingHorizontal: REACH, borderRadius: 4 },
   /** Negative margins, so that the value does not move when the border appears or disappears. */
   bordered: { borderWidth: 1, marginVertical: -1, paddingHorizontal: REACH - 1 },
-  found: {
-    backgroundColor: isLightTheme
-      ? withAlpha(ColorsMaterialPalette.darkBlue[400], 0.16)
-      : withAlpha(ColorsMaterialPalette.darkBlue[300], 0.28),
-  },
+  found: { backgroundColor: getFindTint(theme) },
   board: { marginLeft: -REACH, paddingLeft: REACH, borderRadius: 4 },
   marked: { flexDirection: 'row' },
   value: { flex: 1 },

@@ -1,21 +1,16 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { Fields } from '@/cells/Fields';
-import { EmptyTitle } from '@/cells/parts/EmptyTitle';
 import { useTranslation } from '@/i18n/useTranslation';
-import { traitsOf } from '@/model/fields/fieldTypes';
-import { getNestedFieldType } from '@/model/fields/nestedFields';
 import { GroupItemType, type GroupHeaderRow } from '@/report-engine/pipeline/groupRows';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { CustomGridTitle } from './CustomGridTitle';
+import { GroupTitle } from '../record-list/GroupTitle';
 import { useGrid } from './GridContext';
 import { GROUP_HEADER_HEIGHT } from './gridGeometry';
 import { StaysInView } from './StaysInView';
-import { validateFieldValue } from './validateFieldValue';
 
 interface Props {
   groupParams: GroupHeaderRow;
@@ -38,17 +33,7 @@ export const GridGroupRow = memo(function GridGroupRow({ groupParams, onSectionP
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { fontScale, scrollX, viewWidth } = useGrid();
-  const {
-    field,
-    fieldType,
-    titleValue,
-    value,
-    recordId,
-    countRecords,
-    type,
-    collapsed: isOpen,
-  } = groupParams;
-  const { groupTitles } = traitsOf(getNestedFieldType(field));
+  const { field, titleValue, value, recordId, countRecords, type, collapsed: isOpen } = groupParams;
   const level = type === GroupItemType.Collapsed ? 0 : GroupItemType[type];
   return (
     <StaysInView scrollX={scrollX} style={{ width: viewWidth }}>
@@ -63,19 +48,7 @@ export const GridGroupRow = memo(function GridGroupRow({ groupParams, onSectionP
           <ArrowDownSmallIcon fill={colors.texts.inputText} />
         </View>
         <View testID={`field-group-name ${titleValue}`} style={styles.title}>
-          {groupTitles ? (
-            <CustomGridTitle titles={groupTitles} title={titleValue} />
-          ) : (
-            <Fields
-              type={fieldType}
-              slug={field.slug}
-              recordId={recordId}
-              fieldValue={validateFieldValue(value)}
-              params={field.params}
-              editable={false}
-              EmptyViewComponent={<EmptyTitle />}
-            />
-          )}
+          <GroupTitle field={field} title={titleValue} value={value} recordId={recordId} />
         </View>
         {isOpen ? null : (
           <SmallFont numberOfLines={1} style={styles.count}>

@@ -1,0 +1,46 @@
+import { Fields } from '@/cells/Fields';
+import { EmptyTitle } from '@/cells/parts/EmptyTitle';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { traitsOf } from '@/model/fields/fieldTypes';
+import { getNestedFieldType } from '@/model/fields/nestedFields';
+import { isEmpty } from '@/utils/isEmpty';
+
+interface Props {
+  field: FieldModel;
+  /** The group key. */
+  title: string;
+  /** The value that the group's records have in common. */
+  value: unknown;
+  /** The id of the group's first record. */
+  recordId: string;
+}
+
+/** Undefined for a list that starts with an empty element. */
+function toGroupValue(value: unknown): unknown {
+  if (!Array.isArray(value) || value.length === 0) return value;
+  const first: unknown = value.flat(2)[0];
+  const isNothing = first === null || first === '' || (typeof first === 'object' && isEmpty(first));
+  return isNothing ? undefined : value;
+}
+
+/** The title of a group in every view: the cell of its value, or a text for types whose groups have names. */
+export function GroupTitle({ field, title, value, recordId }: Props) {
+  const { t } = useTranslation();
+  const { groupTitles } = traitsOf(getNestedFieldType(field));
+  if (groupTitles) {
+    const key = groupTitles[title];
+    return <EmptyTitle title={key ? t(key) : title} />;
+  }
+  return (
+    <Fields
+      type={field.field_type}
+      slug={field.slug}
+      recordId={recordId}
+      fieldValue={toGroupValue(value)}
+      params={field.params}
+      editable={false}
+      EmptyViewComponent={<EmptyTitle />}
+    />
+  );
+}
