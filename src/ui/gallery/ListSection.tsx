@@ -5,6 +5,7 @@ import { DuplicateIcon, InfoCircle, RemoveIcon, SettingIcon } from '../icons/ico
 import { ActionListItem } from '../lists/ActionListItem';
 import { ImageArrowCell } from '../lists/ImageArrowCell';
 import { ModalActionListItem } from '../lists/ModalActionListItem';
+import { ReportSettingsRender } from '../lists/ReportSettingsRender';
 import { AddItemFooter } from '../sheets/AddItemFooter';
 import { FooterControls } from '../sheets/FooterControls';
 import { MediumFont } from '../theme/typography';
@@ -48,6 +49,18 @@ export function ListSection() {
           }}
         />
         <ActionListItem isDisabled comingSoon item={{ title: 'Coming soon' }} />
+      </Example>
+      <Example name="ReportSettingsRender">
+        <ReportSettingsRender
+          item={{
+            name: 'Sort',
+            icon: <SettingIcon />,
+            selectedParam: 'Custom',
+            descriptionItems: sortRules,
+            onPress: nothing,
+          }}
+        />
+        <ReportSettingsRender item={{ name: 'Filter', icon: <SettingIcon />, comingSoon: true }} />
       </Example>
       <Example name="ModalActionListItem">
         <ModalActionListItem

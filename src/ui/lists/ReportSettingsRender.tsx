@@ -22,14 +22,15 @@ export interface ReportSettingsItem {
   comingSoonText?: string;
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   badge: {
     paddingVertical: 2,
     paddingHorizontal: 8,
     borderRadius: 12,
-    backgroundColor: withAlpha(colors.texts.disabledText, 0.6),
+    backgroundColor: withAlpha(colors.texts.disabledText, isLightTheme ? 0.3 : 0.2),
   },
-  badgeText: { color: colors.main.light },
+  // White would be unreadable on the light badge.
+  badgeText: { color: colors.texts.mediumGray },
   value: { color: colors.texts.gray },
 }));
 
@@ -42,6 +43,7 @@ export function ReportSettingsRender({ item }: { item: ReportSettingsItem }) {
     <ActionListItem
       item={{ title: name, icon, onPress, descriptionItems }}
       isDisabled={comingSoon}
+      comingSoon={comingSoon}
       rightComponent={
         comingSoon ? (
           <View style={styles.badge}>

@@ -26,7 +26,7 @@ export interface SortModalRouteParams extends EditorParams {
   abilityToAddNewSort: boolean;
   /** Unlimited by default. */
   maxCountSorts?: number;
-  /** Shown on the disabled "add" button when the limit is reached. */
+  /** Shown in place of the "add" button when the limit is reached. */
   limitErrorMessage?: string;
   /** The editor closes when the returned promise has resolved. */
   onSubmit: (rules: SortRuleModel[]) => void | Promise<void>;

@@ -10,6 +10,7 @@ import { useParams } from '@/navigation/useParams';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { FieldModalNew } from '@/ui/field-picker/FieldModalNew';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { SettingsEditor } from '../SettingsEditor';
 import { useScrollToNew } from '../useScrollToNew';
@@ -30,11 +31,11 @@ const texts = {
   [ViewControlType.Group]: { first: 'group.groupBy', add: 'group.addGroup' },
 };
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ colors }) => ({
   list: { flex: 1 },
   content: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 32 },
   add: { marginTop: 12 },
-  full: { opacity: 0.5 },
+  full: { color: colors.texts.gray },
 }));
 
 /** Edits sort rules or group levels; the caller saves the result. */
@@ -114,9 +115,9 @@ export const SortModal = observer(function SortModal() {
           </View>
         ) : null}
         {isFull && limitErrorMessage ? (
-          <View testID="add-view-controller-item" style={[styles.add, styles.full]}>
-            <AddItemButton disabled title={limitErrorMessage} color={adaptiveSolutionColor} />
-          </View>
+          <MediumFont testID="add-view-controller-item" style={[styles.add, styles.full]}>
+            {limitErrorMessage}
+          </MediumFont>
         ) : null}
       </Animated.ScrollView>
       <FieldModalNew

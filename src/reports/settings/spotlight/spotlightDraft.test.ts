@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import type { Comparisons } from '@/model/reports/Comparisons';
+import type { FilterConditionModel } from '@/model/reports/filterTree';
+import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
+import { addIds, changeComparison, closeSpotlights } from './spotlightDraft';
+
+const condition = (comparison: Comparisons, value: unknown): FilterConditionModel => ({
+  field: 'any',
+  field_type: 'textfield',
+  comparison,
+  value,
+});
+
+test('unfinished conditions are not stored, nor rules without any other', () => {
+  const openRange = {
+    date_mode: 'date_range',
+    label: '',
+    date_mode_value: { lower: '2026-05-01', upper: null },
+  };
+  const finished = [condition('is_empty', null), condition('is', false), condition('is_equal_to', 0)];
+  const rules = [
+    spotlightDefaultItem([condition('is', ''), condition('has_any_of', []), condition('is', openRange)]),
+    spotlightDefaultItem([condition('contains', null), ...finished]),
+  ];
+  expect(closeSpotlights(rules.map(addIds))).toEqual([spotlightDefaultItem(finished)]);
+});
+
+test.each<{ from: Comparisons; to: Comparisons; value: unknown; isKept: boolean }>([
+  { from: 'is', to: 'is_not', value: 'open', isKept: true },
+  { from: 'is', to: 'contains', value: 'sitemap', isKept: true },
+  { from: 'has_any_of', to: 'has_none_of', value: ['a'], isKept: true },
+  { from: 'is', to: 'is_any_of', value: 'open', isKept: false },
+  { from: 'has_any_of', to: 'contains', value: ['a'], isKept: false },
+  { from: 'is', to: 'contains', value: { date_mode: 'today' }, isKept: false },
+])('from $from to $to, the value $value is kept: $isKept', ({ from, to, value, isKept }) => {
+  expect(changeComparison(condition(from, value), to)).toEqual(condition(to, isKept ? value : null));
+});
