@@ -191,7 +191,7 @@ function decimal(whenEmpty: { [comparison: string]: boolean } = {}): Matcher {
     const isEmpty = isMissingNumber(value);
     const answer = isEmpty ? { is_less_than: false, is_equal_or_less_than: false, ...whenEmpty } : {};
     const known = answer[comparison as keyof typeof answer];
-    const order = () => compareDecimals(isEmpty ? '0' : plain(single(value)), plain(single(wanted)));
+    const order = () => compareDecimals(plain(single(value)).trim() || '0', plain(single(wanted)));
     return known ?? matchesOrder(comparison, order(), isEmpty);
   };
 }
@@ -380,7 +380,7 @@ const matchers: { [type: string]: Matcher } = {
   percentcompletefield: matchesStoredNumber,
   ratingfield: counted((value) => value),
   countfield: counted((value) => value),
-  commentscountfield: counted((value) => value),
+  commentscountfield: number(numberOf, (value) => !numberOf(value)),
   durationfield: counted((value) => value),
   // Only whole numbers of items are compared.
   subitemsfield: (comparison, value, wanted, context) =>

@@ -56,7 +56,14 @@ const dates = [
   day('exact_date', '2026-05-20T00:00:00Z'),
   day('exact_date_time', '2026-05-14T02:00:00Z'),
   day('date_range', { lower: '2026-05-01T00:00:00Z', upper: '2026-05-31T00:00:00Z' }),
+  // As this app's own inputs store them.
+  day('past_number_of_days', '20'),
+  day('exact_date', '2026-05-20'),
+  day('date_range', { bounds: '[]', lower: '2026-05-01', upper: '2026-05-31' }),
 ];
+
+/** No value, and one that the type cannot have: it may be left from before the field's type was changed. */
+const unusual = [null, 'odd'];
 
 /** The strings and numbers in a value, at any depth. */
 function leavesOf(value: unknown): (string | number)[] {
@@ -109,7 +116,7 @@ test('the platform judges every type and comparison as the app does', () => {
         const filter = { operator: Operator.And, conditions: [condition] };
         const isShown = compileFilter(filter, context, { strict: true })!;
         const matches = compileOnPlatform(filter, application, request);
-        for (const record of [...records, { ...records[0]!, [field.slug]: null }]) {
+        for (const record of [...records, ...unusual.map((value) => ({ ...records[0]!, [field.slug]: value }))]) {
           const expected = isShown(record as unknown as RecordModel);
           if (matches(record) === expected) continue;
           const held = JSON.stringify(record[field.slug])?.slice(0, 120);
