@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+import type { ReportState } from '../../src/model/reports/ReportModel.ts';
 import { chooseTable, openSolution } from '../fixtures.ts';
 
 export async function openTable(page: Page, name: string) {
@@ -28,7 +29,7 @@ export async function workOn(url: string, tableName: string, name = 'jonas.lindq
   const table = tables.find(({ name }) => name === tableName)!;
   const path = `applications/${table.id}/records/`;
   const findReport = async (label: string) => {
-    const reports: { id: string; label: string; state: Record<string, unknown> }[] = await member.get(
+    const reports: { id: string; label: string; state: ReportState }[] = await member.get(
       `reports/?application=${table.id}`,
     );
     return reports.find((item) => item.label === label)!;

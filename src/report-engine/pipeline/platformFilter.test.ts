@@ -116,7 +116,10 @@ test('the platform judges every type and comparison as the app does', () => {
         const filter = { operator: Operator.And, conditions: [condition] };
         const isShown = compileFilter(filter, context, { strict: true })!;
         const matches = compileOnPlatform(filter, application, request);
-        for (const record of [...records, ...unusual.map((value) => ({ ...records[0]!, [field.slug]: value }))]) {
+        for (const record of [
+          ...records,
+          ...unusual.map((value) => ({ ...records[0]!, [field.slug]: value })),
+        ]) {
           const expected = isShown(record as unknown as RecordModel);
           if (matches(record) === expected) continue;
           const held = JSON.stringify(record[field.slug])?.slice(0, 120);

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
+import { CHOICE_ROW_HEIGHT, ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 
@@ -22,6 +22,10 @@ type Props<Value> = {
   onDone: (value: Value) => void;
   onClose: () => void;
 };
+
+const TALLEST_ON_TABLETS = 686;
+/** With some space below the last option. */
+const HEADER_HEIGHT = 88;
 
 /** A sheet with a single choice that applies on `Done`. */
 export const SingleChoiceSheet = observer(function SingleChoiceSheet<Value>({
@@ -46,7 +50,7 @@ export const SingleChoiceSheet = observer(function SingleChoiceSheet<Value>({
       testID={testID}
       isVisible={isVisible}
       isFullHeight={false}
-      tabletHeight={undefined}
+      tabletHeight={Math.min(TALLEST_ON_TABLETS, HEADER_HEIGHT + options.length * CHOICE_ROW_HEIGHT)}
       title={title}
       header={{
         hasTopBar: true,

@@ -1,6 +1,7 @@
 import { pickerColors } from '@/model/colors/pickerColors';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { hiddenFields } from '@/model/reports/filterFields';
 import type { CalendarFieldColor, CalendarFieldModel } from '@/model/reports/ReportModel';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { sortBy } from '@/utils/sortBy';
@@ -30,7 +31,7 @@ export function createPlaceholder(): CalendarFieldModel {
 export function getDateFields(structure: readonly FieldModel[]): FieldModel[] {
   return [visibleDateField, visibleLastDateField].flatMap((types) =>
     sortBy(
-      structure.filter((field) => types.includes(field.field_type)),
+      structure.filter(({ field_type: type, slug }) => types.includes(type) && !hiddenFields.includes(slug)),
       ({ label }) => label,
     ),
   );

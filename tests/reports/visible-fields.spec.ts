@@ -1,0 +1,75 @@
+import { expect, test } from '../fixtures.ts';
+import { gridRows, openReportList, openTable, workOn } from './helpers.ts';
+
+test.use({ viewport: { width: 1180, height: 820 } });
+
+test.beforeEach(async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+});
+
+test('hides a field with its filter condition, but keeps those on fields that were not shown', async ({
+  page,
+  platform,
+}) => {
+  const colleague = await workOn(platform.url, 'Tasks');
+  const conditions = [
+    { field: 'notes', comparison: 'is_not_empty', value: null },
+    { field: 'priority', comparison: 'is', value: 'high' },
+  ];
+  const filterWindow = { opened: false, new_filters: { operator: 'and', conditions } };
+  await colleague.changeReport('All Tasks', { state: { filterWindow } });
+
+  await page.getByTestId('toolbar').getByText('Fields to Display').click();
+  const field = (name: string) => page.getByTestId(`field-item${name}`);
+  // The title stays.
+  await field('Task').click({ force: true });
+  await field('Priority').click();
+  await expect(page.getByTestId('available-fieldPriority')).toBeVisible();
+  await page.getByTestId('available-fieldFirst Created').click();
+
+  // A refused request keeps the sheet open, with the choice.
+  await platform.control('next', { path: 'reports/', status: 500 });
+  await page.getByTestId('right-button-wrapper').click();
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await page.getByTestId('right-button-wrapper').click();
+  await expect(field('Task')).toHaveCount(0);
+
+  const state = await colleague.getSettings('All Tasks');
+  expect(state.filterWindow?.new_filters.conditions).toEqual([conditions[0]]);
+  expect(state.fieldsWindow?.visibleFields).not.toContain('priority');
+  expect(state.fieldsWindow?.visibleFields.at(0)).toBe('title');
+  expect(state.fieldsWindow?.visibleFields.at(-1)).toBe('first_created');
+  await expect(gridRows(page).first()).toBeVisible();
+  await expect(page.getByTestId('toolbar').getByText('10', { exact: true })).toBeVisible();
+});
+
+test('creates a calendar with two date fields', async ({ page, platform }) => {
+  await openReportList(page);
+  await page.getByText('Create New View').click();
+  await page.getByTestId('new-report-calendar').click();
+
+  const done = page.getByTestId('right-button-wrapper').last();
+  await page.getByTestId('selected-type').click();
+  await page.getByRole('radio', { name: 'Due Date' }).click();
+  await page.getByTestId('add-new-field').getByText('Add Another Field').click();
+  await expect(page.getByTestId('selected-type')).toHaveText(['Due Date', 'First Created']);
+  await page.getByTestId('color-picker-button').last().click();
+  await page.getByTestId('color-#883CD0').click();
+
+  // Two presses, and a refused request: still one new report.
+  await platform.control('next', { path: 'reports/', status: 500 });
+  await done.click();
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await done.dblclick();
+  await expect(page.getByTestId('grid-report-dropdown')).toContainText('Calendar View Report');
+
+  const colleague = await workOn(platform.url, 'Tasks');
+  const { calendarFieldsWindow } = await colleague.getSettings('Calendar View Report');
+  expect(calendarFieldsWindow?.fields).toEqual([
+    { slug: 'due_date', color: { background: '#B7E3FB', font: '#2E3538' } },
+    { slug: 'first_created', color: { background: '#883CD0', font: '#FFFFFF' } },
+  ]);
+  await openReportList(page);
+  await expect(page.getByTestId(/^report-Calendar View Report/)).toHaveCount(1);
+});
