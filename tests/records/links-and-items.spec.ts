@@ -152,8 +152,6 @@ test('sections and fields are arranged for everybody', async ({ page, signIn }) 
   await page.getByTestId('drag-Services').focus();
   await page.keyboard.press('Alt+ArrowUp');
   await form.done();
-  await page.reload();
-  await openTable(page, 'Clients');
-  await form.openRecord('Fielding & Rowe');
+  await page.reload(); // Comes back to the record.
   await expect(sections.first()).toContainText(/Cooperation\s*Services/);
 });
