@@ -2,6 +2,7 @@
 const isSolutionLink = /^(\/[\w-]+){1,2}\/solution\//.test(globalThis.location?.pathname ?? '');
 
 let current = isSolutionLink ? location.pathname + location.search : '/';
+let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** What the address bar shows, so that reloading the page leads to the same place. */
 export const pageAddress = {
@@ -11,6 +12,10 @@ export const pageAddress = {
 
   show(path: string): void {
     current = path;
-    history.replaceState(history.state, '', path);
+    clearTimeout(timer);
+    // After the new screen has been rendered, because this is slow on phones.
+    timer = setTimeout(() => {
+      if (location.pathname + location.search !== current) history.replaceState(history.state, '', current);
+    });
   },
 };

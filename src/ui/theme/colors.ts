@@ -54,6 +54,8 @@ export function textShouldBeDarker(color: string = lightColorPalette.main.light)
 }
 
 const LEAST_WHITE_CONTRAST = 2.5;
+/** Long lists ask for the same few colours again and again. */
+const textColors = new Map<string, string>();
 
 /**
  * The text colour for a coloured background: white, or the dark text colour where white has too little
@@ -62,8 +64,12 @@ const LEAST_WHITE_CONTRAST = 2.5;
 export function getTextColorOn(ground: string | null | undefined): string {
   const { main, texts } = lightColorPalette;
   const color = ground || main.light;
+  const known = textColors.get(color);
+  if (known) return known;
   const isBright = textShouldBeDarker(color) || contrastOf(parseColor(color), WHITE) < LEAST_WHITE_CONTRAST;
-  return isBright ? texts.darkBlue : main.light;
+  const textColor = isBright ? texts.darkBlue : main.light;
+  textColors.set(color, textColor);
+  return textColor;
 }
 
 export function isWhiteColor(color?: string): boolean {
