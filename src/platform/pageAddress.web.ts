@@ -15,7 +15,7 @@ export const pageAddress = {
     clearTimeout(timer);
     // After the new screen has been rendered, because this is slow on phones.
     timer = setTimeout(() => {
-      if (location.pathname + location.search !== current) history.replaceState(history.state, '', current);
+      if (location.href !== location.origin + current) history.replaceState(history.state, '', current);
     });
   },
 };
