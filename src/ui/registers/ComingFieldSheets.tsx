@@ -3,7 +3,7 @@ import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { ComingSoonSheet } from '../sheets/ComingSoonSheet';
 
-// Shown by a press on a column's title or on the button for a new column, until fields can be edited.
+// Shown by a press on a column's title, until columns have a menu.
 
 export const ComingFieldsAction = observer(function ComingFieldsAction() {
   const { fieldEditorModal, closeFieldEditorModal } = useStores().fieldEditorModalStore;
@@ -13,9 +13,4 @@ export const ComingFieldsAction = observer(function ComingFieldsAction() {
       setIsVisible={closeFieldEditorModal}
     />
   );
-});
-
-export const ComingFieldTypes = observer(function ComingFieldTypes() {
-  const { currentModal, closeModal } = useStores().fieldStore;
-  return <ComingSoonSheet isVisible={currentModal === Modal.fieldTypes} setIsVisible={closeModal} />;
 });

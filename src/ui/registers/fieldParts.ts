@@ -1,6 +1,5 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
-import { ComingFieldTypes } from './ComingFieldSheets';
 import { createRegister } from './createRegister';
 
 export interface FieldTypeModalProps {
@@ -12,4 +11,4 @@ export interface FieldTypeModalProps {
 }
 
 /** The list of field types, visible while `fieldStore.currentModal` is "fieldTypes". */
-export const FieldTypeModal = createRegister<FieldTypeModalProps>(ComingFieldTypes);
+export const FieldTypeModal = createRegister<FieldTypeModalProps>();

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { WidgetParams } from '@/model/reports/WidgetModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
-import { ComingFieldsAction, ComingFieldTypes } from './ComingFieldSheets';
+import { ComingFieldsAction } from './ComingFieldSheets';
 import { createRegister } from './createRegister';
 
 // The parts of the solution screen that belong to reports and field settings.
@@ -15,7 +15,7 @@ export const SolutionReportView = createRegister();
 /** The sheet with a column's actions. */
 export const FieldsAction = createRegister(ComingFieldsAction);
 /** The sheet with the field types for a new column. */
-export const FieldTypeModalBlurred = createRegister(ComingFieldTypes);
+export const FieldTypeModalBlurred = createRegister();
 
 export interface SolutionContentProps {
   initialSolutionId: string;
