@@ -61,11 +61,12 @@ test('a double click opens a record and leaves it open', async ({ page, signIn }
   await page.setViewportSize({ width: 1180, height: 820 });
   await signIn(page);
   await openTable(page, 'Projects');
-  const row = await page.getByText('Annual report', { exact: true }).first().boundingBox();
   const form = recordForm(page);
-  await page.mouse.click(row!.x + 5, row!.y + 5);
+  await page.getByText('Annual report', { exact: true }).first().click();
   await page.waitForTimeout(350);
-  await page.mouse.click(row!.x + 5, row!.y + 5);
+  // The second click, at the same place.
+  await page.mouse.down();
+  await page.mouse.up();
   await form.title.waitFor();
   await page.waitForTimeout(600);
   await expect(form.title).toHaveText('Annual report');
