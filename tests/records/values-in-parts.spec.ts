@@ -27,14 +27,12 @@ test('names, addresses, colours and signatures are saved and read back', async (
   await page.getByTestId('record-full-name').click();
   await page.getByTestId('title-component').click();
   await page.getByRole('radio', { name: 'Dr.' }).click();
-  await page.getByRole('button', { name: 'Last Name' }).click();
   await page.getByTestId('last-name').fill('Rowe-Fielding');
   await form.done();
   await expect(form.fields.getByText('Dr. Amelia Rowe-Fielding')).toBeVisible();
 
   // The coordinates of a typed address are unknown, so the map disappears.
   await form.fields.getByText('14 Clerkenwell Green').click();
-  await page.getByRole('button', { name: 'CITY' }).click();
   await page.getByTestId('location_city-autocomplete-input').fill('Dublin');
   await page.getByRole('button', { name: /^COUNTRY/ }).click();
   await page.getByPlaceholder('Search').last().fill('353');
