@@ -4,11 +4,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { useStores } from '@/stores/useStores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { CheckCircle } from '@/ui/lists/CheckCircle';
-import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { ChooserSheet } from '../../choosers/ChooserSheet';
 import { TextInput } from './TextInput';
@@ -17,7 +16,10 @@ import { ValueRow } from './ValueRow';
 
 type FileTypeOption = { label: string; [key: string]: unknown };
 
-const useStyles = makeStyles(({ colors }) => ({ label: { flex: 1, color: colors.texts.regular } }));
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  label: { flex: 1, color: colors.texts.regular },
+}));
 
 const keyOf = ({ label }: FileTypeOption) => label;
 const findTypes = (types: FileTypeOption[], query: string) =>
@@ -38,7 +40,6 @@ const FilesAndImagesTypeInputModal = observer(function FilesAndImagesTypeInputMo
 }: ValueInputProps) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const [isChoosing, setIsChoosing] = useState(false);
   const types = useStores().fieldsRegistryStore.fieldsRegistry[FieldType.filefield]?.file_types ?? [];
   const close = () => setIsChoosing(false);
@@ -60,19 +61,19 @@ const FilesAndImagesTypeInputModal = observer(function FilesAndImagesTypeInputMo
         hasSearch
         onClose={close}
         renderItem={(type) => (
-          <ChoiceRow
+          <Touchable
             testID={type.label}
-            title={type.label}
-            isSelected={type.value === value}
-            color={adaptiveSolutionColor}
+            accessibilityRole="radio"
+            aria-checked={type.value === value}
             onPress={() => {
               close();
               onChange(type.value);
             }}
+            style={styles.row}
           >
             <MediumFont style={styles.label}>{type.label}</MediumFont>
             {type.value === value ? <CheckCircle selected isDisabled /> : null}
-          </ChoiceRow>
+          </Touchable>
         )}
       />
     </>
