@@ -10,7 +10,8 @@ interface Formatter {
   write(reading: WallClock): string;
 }
 
-const formatters = new Map<string, Formatter>();
+/** By language and pattern. */
+const formatters = new Map<string, Map<string, Formatter>>();
 
 function createFormatter(pattern: string, language: string): Formatter {
   const options = { locale: getDateLocale(language) };
@@ -39,8 +40,9 @@ function createFormatter(pattern: string, language: string): Formatter {
 export function formatWallClock(reading: WallClock, pattern: string, language = 'en') {
   if (Number.isNaN(reading.getTime())) return '';
   // Cached: grouping and searching format the dates of all records, most of which share a few days.
-  const key = `${language}\n${pattern}`;
-  let formatter = formatters.get(key);
-  if (!formatter) formatters.set(key, (formatter = createFormatter(pattern, language)));
+  let known = formatters.get(language);
+  if (!known) formatters.set(language, (known = new Map()));
+  let formatter = known.get(pattern);
+  if (!formatter) known.set(pattern, (formatter = createFormatter(pattern, language)));
   return formatter.write(reading);
 }
