@@ -19,6 +19,7 @@ import {
   showInGroup,
 } from './pipeline/groupRecords';
 import {
+  getCollapseKey,
   type GroupHeading,
   type GroupRowModel,
   type IsGroupOpen,
@@ -40,8 +41,6 @@ export interface GroupNodeModel extends GroupHeading {
   readonly subGroups: GroupNodes | Records;
   /** The titles of the outer groups and its own, joined by "|". */
   collapsedTitle: string;
-  /** Pass it to `setCollapse`. */
-  collapseKey: string;
   /** The number of records, each counted once. */
   count: number;
 }
@@ -56,11 +55,6 @@ function toLevels(groups: readonly GroupOptionModel[]): GroupLevel[] {
     groups,
     ({ field, activeRule }) => field && { field, direction: activeRule?.value ?? SortDirection.asc },
   );
-}
-
-/** The key by which a report stores a collapsed group. */
-export function getCollapseKey(parentTitles: readonly string[], collapseValue: string): string {
-  return [...parentTitles, collapseValue].join('|');
 }
 
 /** The current report's grouping, and how to change it. */

@@ -28,6 +28,13 @@ export interface GroupHeading {
   collapsed: boolean;
   fieldType: FieldType;
   field: FieldModel;
+  /** Pass it to `setCollapse`. */
+  collapseKey: string;
+}
+
+/** The key by which a report stores a collapsed group. */
+export function getCollapseKey(parentTitles: readonly string[], collapseValue: string): string {
+  return [...parentTitles, collapseValue].join('|');
 }
 
 export interface GroupHeaderRow extends GroupHeading {
@@ -149,6 +156,7 @@ function addRows(
       collapsed: isGroupOpen,
       fieldType: field.field_type,
       field,
+      collapseKey: getCollapseKey(parentTitles, group.collapseValue),
       titleValue: group.key,
       collapsedTitleList: titles,
     });

@@ -3,8 +3,7 @@ import { useCallback } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { gridRowSpaceBetween } from '@/fields/layoutSizes';
 import { type GroupHeaderRow, type GroupRowModel, isRecordRow } from '@/report-engine/pipeline/groupRows';
-import { getGroupValue } from '@/report-engine/pipeline/groupValues';
-import { getCollapseKey, useGroup } from '@/report-engine/useGroup';
+import { useGroup } from '@/report-engine/useGroup';
 import { useLatest } from '@/utils/useLatest';
 import type { GridProps } from './Grid';
 import { useGrid } from './GridContext';
@@ -29,11 +28,8 @@ export const GroupedGrid = observer(function GroupedGrid({ listRef, recordsData 
     [rowHeight, fontScale],
   );
   const toggle = useLatest((group: GroupHeaderRow) => {
-    const { field, fieldSlug, value, collapsed: isOpen, collapsedTitleList: titleList } = group;
-    const collapsedTitle = titleList.at(-1) ?? '';
-    const key = getCollapseKey(titleList.slice(0, -1), getGroupValue({ field, value, collapsedTitle }));
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-    void setCollapse(fieldSlug, key, !isOpen);
+    void setCollapse(group.fieldSlug, group.collapseKey, !group.collapsed);
   });
   const renderRow = useCallback(
     (row: GroupRowModel, position: number) =>

@@ -1,4 +1,5 @@
 import {
+  type ComponentType,
   memo,
   type ReactNode,
   type Ref,
@@ -12,7 +13,7 @@ import {
 import { View } from 'react-native';
 import { useLatest } from '@/utils/useLatest';
 import { GridScroller } from './GridScroller';
-import type { GridScrollerHandle } from './GridScroller.types';
+import type { GridScrollerHandle, GridScrollerProps } from './GridScroller.types';
 import { renderNow } from './renderNow';
 import { getRowTops, getRowWindow, moveRowWindow, RESTING, type Sight } from './rowWindow';
 
@@ -23,7 +24,10 @@ export interface RowListHandle {
 interface Props<Row> {
   rows: readonly Row[];
   width: number;
-  titles: ReactNode;
+  /** The column headers of a grid. */
+  titles?: ReactNode;
+  /** What scrolls the rows: by default, the grid's scroller for both directions. */
+  Scroller?: ComponentType<GridScrollerProps>;
   /** Keep these three functions stable, or all rows re-render. */
   getKey(row: Row): string;
   getHeight(row: Row): number;
@@ -46,6 +50,7 @@ export function RowList<Row>({
   rows,
   width,
   titles,
+  Scroller = GridScroller,
   getKey,
   getHeight,
   renderRow,
@@ -85,7 +90,7 @@ export function RowList<Row>({
   useEffect(() => () => clearTimeout(rest.current), []);
 
   return (
-    <GridScroller
+    <Scroller
       ref={scroller}
       width={width}
       contentHeight={tops.at(-1)!}
@@ -112,7 +117,7 @@ export function RowList<Row>({
           renderRow={renderRow as PlacedRowProps['renderRow']}
         />
       ))}
-    </GridScroller>
+    </Scroller>
   );
 }
 

@@ -1,14 +1,12 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
-import { useTheme } from '@/ui/theme/useTheme';
 import type { RecordSection } from './calendarGroupSections';
-import { GroupTitle } from './GroupTitle';
+import { GroupHeading } from './GroupHeading';
 
 interface Props {
   section: RecordSection;
@@ -20,9 +18,7 @@ const COUNTER_SIZE = 20;
 
 const useStyles = makeStyles(({ colors }) => ({
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingRight: 16 },
-  arrow: { width: 36, alignItems: 'center' },
-  closedArrow: { transform: [{ rotate: '-90deg' }] },
-  title: { flex: 1, minWidth: 0, marginRight: 8 },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', minWidth: 0, marginRight: 8 },
   counter: {
     minWidth: COUNTER_SIZE,
     height: COUNTER_SIZE,
@@ -37,7 +33,6 @@ const useStyles = makeStyles(({ colors }) => ({
 /** The header of a section in a record listing; a press expands or collapses it. */
 export const SectionHeader = memo(function SectionHeader({ section, onSectionPress }: Props) {
   const styles = useStyles();
-  const { colors } = useTheme().currentTheme;
   const { collapsed: isOpen, count, field, index, recordId, title, value } = section;
   return (
     <>
@@ -48,11 +43,8 @@ export const SectionHeader = memo(function SectionHeader({ section, onSectionPre
         onPress={() => onSectionPress(section, !isOpen)}
         style={styles.line}
       >
-        <View style={[styles.arrow, !isOpen && styles.closedArrow]}>
-          <ArrowDownSmallIcon fill={colors.texts.inputText} />
-        </View>
         <View style={styles.title}>
-          <GroupTitle field={field} title={title} value={value} recordId={recordId} />
+          <GroupHeading isOpen={isOpen} field={field} title={title} value={value} recordId={recordId} />
         </View>
         <View style={styles.counter}>
           <ExtraSmallFont testID="records-section-title-counter" maxFontSizeMultiplier={COMPACT_FONT_SCALE}>

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ReportView } from '@/model/reports/ReportView';
 import { ComingSoon } from '@/ui/feedback/ComingSoon';
+import { CardView } from '../cards/CardView';
 import { GridContainer } from '../grid/GridContainer';
 import { UnavailableReportsView } from './UnavailableReportsView';
 
@@ -13,7 +14,7 @@ export interface ReportViewProps {
 const views: Readonly<Record<ReportView, ComponentType<ReportViewProps>>> = {
   grid: GridContainer,
   kanban: ComingSoon,
-  card: ComingSoon,
+  card: CardView,
   calendar: ComingSoon,
   map: ComingSoon,
   dashboard: ComingSoon,

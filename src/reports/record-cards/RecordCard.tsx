@@ -1,0 +1,80 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { Colors } from '@/model/colors/Colors';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { isHovered } from '@/ui/buttons/Touchable';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import type { FileObject } from '@/utils/FileObject';
+import { isArray } from '@/utils/lists';
+import { ImageCarousel } from './ImageCarousel';
+import { RecordFields } from './RecordFields';
+import { CARD_RADIUS, SpotlightView } from './SpotlightView';
+
+interface Props {
+  record: RecordModel;
+  width: number;
+  height: number;
+  /** The file field whose images are on top of the card. */
+  coverSlug?: string;
+  /** 0 without a cover. */
+  coverHeight: number;
+  isKanban?: boolean;
+  /** Undefined where records cannot be opened. */
+  onPress?: (record: RecordModel) => void;
+}
+
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  card: {
+    overflow: 'hidden',
+    borderRadius: CARD_RADIUS,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorSurface,
+    boxShadow: isLightTheme
+      ? `0 0 0 1px ${colors.container.pillBackground}, 0 1px 3px rgba(46, 53, 56, 0.08)`
+      : undefined,
+  },
+  hovered: isLightTheme
+    ? { boxShadow: `0 0 0 1px ${colors.icon.lightGrey}, 0 2px 8px rgba(46, 53, 56, 0.16)` }
+    : { backgroundColor: colors.container.item },
+  pressed: { opacity: 0.8 },
+  cover: { overflow: 'hidden', backgroundColor: isLightTheme ? Colors.custom3 : colors.container.item },
+}));
+
+/** A record as a card, on boards and in the card view: its highlight, cover and fields. */
+export const RecordCard = memo(function RecordCard({
+  record,
+  width,
+  height,
+  coverSlug,
+  coverHeight,
+  isKanban = false,
+  onPress,
+}: Props) {
+  const styles = useStyles();
+  const files = coverSlug ? record[coverSlug] : undefined;
+  // Cards of the card view show the placeholder of an empty list; on boards, the frame stays empty.
+  const images = isArray(files) ? (files as FileObject[]) : isKanban ? undefined : [];
+  return (
+    <Pressable
+      testID="card"
+      // Not a button, because it contains other pressable elements.
+      role="listitem"
+      accessibilityLabel={String(record.title ?? '')}
+      disabled={!onPress}
+      onPress={() => onPress?.(record)}
+      style={(state) => [
+        styles.card,
+        { width, height },
+        onPress && isHovered(state) && styles.hovered,
+        state.pressed && styles.pressed,
+      ]}
+    >
+      <SpotlightView id={record.id} />
+      {coverSlug ? (
+        <View testID="carousel-container" style={[styles.cover, { width, height: coverHeight }]}>
+          <ImageCarousel images={images} cardWidth={width} />
+        </View>
+      ) : null}
+      <RecordFields record={record} isKanban={isKanban} />
+    </Pressable>
+  );
+});

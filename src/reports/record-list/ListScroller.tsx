@@ -1,0 +1,33 @@
+import { type ComponentRef, useImperativeHandle, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { rowMargins } from '../grid/gridGeometry';
+import type { GridScrollerProps } from '../grid/GridScroller.types';
+
+/** Scrolls the rows of a `RowList` that has no columns. */
+export function ListScroller({
+  width,
+  contentHeight,
+  titles,
+  onScroll,
+  onHeight,
+  ref,
+  children,
+}: GridScrollerProps) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollTo: (y, animated = false) => scroller.current?.scrollTo({ y, animated }),
+  }));
+  return (
+    <ScrollView
+      ref={scroller}
+      scrollEventThrottle={1}
+      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+    >
+      {titles}
+      <View role="list" style={[rowMargins, { width, height: contentHeight }]}>
+        {children}
+      </View>
+    </ScrollView>
+  );
+}
