@@ -13,7 +13,7 @@ test.each([
   { size: undefined, window: portrait, count: 2 },
   { size: 's', window: landscape, viewWidth: 500, count: 2 }, // a widget
 ] as const)('$size cards in a window of $window.width', ({ size, window, count, ...rest }) => {
-  const viewWidth = 'viewWidth' in rest ? rest.viewWidth : window.width;
+  const { viewWidth = window.width } = rest as { viewWidth?: number };
   expect(getColumnCount(size, window, viewWidth, true)).toBe(count);
   expect(getColumnCount(size, window, viewWidth, false)).toBe(1);
 });
