@@ -1,11 +1,12 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { asList } from '@/fields/readValue';
+import { FieldType } from '@/model/fields/FieldType';
 import { RecordScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
-import { useRecordForm } from '../form/RecordFormContext';
 import { getLinkedRecordsData } from './getLinkedRecordsData';
 
 /**
@@ -19,7 +20,13 @@ export function useOpenedRecord() {
   const { commentId } = useParams('editRecord');
   const openSheet = useOpenSheet('push');
   const recordId = currentRecord?.id;
-  const isRecordLoading = useRecordForm().isLoading;
+  const application = linkedApplicationId
+    ? applicationListStore.applications.get(linkedApplicationId)
+    : currentApplication;
+  const links = application?.structure
+    .filter(({ field_type: type }) => type === FieldType.linkedrecordfield)
+    .map(({ slug }) => asList(currentRecord?.[slug]).join())
+    .join();
 
   // Forms can be stacked: on focus, make this one's record the current one again.
   useFocusEffect(
@@ -29,16 +36,13 @@ export function useOpenedRecord() {
   );
 
   useEffect(() => {
-    if (!currentRecord || isRecordLoading) return;
-    const application = linkedApplicationId
-      ? applicationListStore.applications.get(linkedApplicationId)
-      : currentApplication;
+    if (!currentRecord) return;
     if (application) {
       void getLinkedRecordsData(application.structure, currentRecord, recordStore.addBulkRecords);
     }
-    // Later changes of the record arrive with their linked records.
+    // The table may have known other links than the loaded record has. Later changes arrive with their linked records.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [recordId, linkedApplicationId, isRecordLoading]);
+  }, [recordId, linkedApplicationId, links]);
 
   useEffect(() => {
     // Read the store, because loading may have started after this render.
