@@ -3,6 +3,7 @@ import { useContext, useState } from 'react';
 import { useFormContext, useFormState } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
 import { FooterControls } from '@/ui/sheets/FooterControls';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import type { FieldFormValues } from '../generateField';
@@ -24,12 +25,15 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
   const submit = useFieldsFormSubmit(fieldAction, handleClose);
   const [isSaving, setIsSaving] = useState(false);
 
-  const save = async () => {
-    setIsSaving(true);
+  const finishAndSubmit = async () => {
     fieldStore.triggerRichTextBlur();
     await Promise.all([...editors].map((finish) => finish()));
     const opened = { ...Object.fromEntries(standards), ...openedField?.params, label: openedField?.label };
     await handleSubmit((values) => submit(values, opened))();
+  };
+  const save = async () => {
+    setIsSaving(true);
+    await withBusy(finishAndSubmit);
     setIsSaving(false);
   };
   return (
