@@ -25,6 +25,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
   search: { paddingHorizontal: 16, paddingBottom: 16 },
   scroller: { flex: 1 },
   content: { padding: 16 },
+  sectionsOfRows: { gap: 16 },
   title: { marginBottom: 16, fontWeight: '700', color: colors.texts.regular },
   rowsTitle: { fontWeight: '400', color: colors.texts.gray },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
@@ -91,7 +92,7 @@ export const TypeList = observer(function TypeList({ sections, onChoose, chosenT
         keyboardShouldPersistTaps="handled"
         role={hasRows ? 'radiogroup' : undefined}
         style={styles.scroller}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, hasRows && styles.sectionsOfRows]}
       >
         {found.length === 0 ? <NoSearchResults isMarginTop /> : null}
         {found.map(({ title, types }) => (
