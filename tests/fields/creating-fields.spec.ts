@@ -35,11 +35,9 @@ test('a select field with icons becomes a column at once, for a colleague too', 
   browser,
   signIn,
 }) => {
-  await signIn(page);
-  await openRequests(page);
   const colleague = await (await browser.newContext()).newPage();
-  await signIn(colleague, 'priya.raman@kavroplenx.test');
-  await openRequests(colleague);
+  await Promise.all([signIn(page), signIn(colleague, 'priya.raman@kavroplenx.test')]);
+  await Promise.all([openRequests(page), openRequests(colleague)]);
 
   const { sheet, save, name } = await startField(page, 'Single Select');
   await save.click();
