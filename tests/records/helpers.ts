@@ -64,6 +64,8 @@ export function recordForm(page: Page) {
     async openRecord(title: string) {
       await page.getByText(title, { exact: true }).first().click();
       await fields.waitFor();
+      // Until the record has loaded, the form cannot be used.
+      await expect(fields.locator('[inert]')).toHaveCount(0);
     },
     async typeInto(label: string, testId: string, text: string) {
       await field(label).click();

@@ -246,7 +246,7 @@ test('a record shows what the table knows of it at once, and can be edited when 
   const form = recordForm(page);
   await platform.control('next', { path: 'record_with_related', delay: 3000 });
   const loaded = page.waitForResponse(/record_with_related/);
-  await form.openRecord(TITLE);
+  await page.getByText(TITLE, { exact: true }).first().click();
   await expect(form.fields.locator('[inert]').getByText('High')).toBeVisible();
   await loaded;
   await form.typeInto('Project', 'recordtitlefield-modal-input', 'Annual report 2030');
