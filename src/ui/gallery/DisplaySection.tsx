@@ -18,6 +18,10 @@ import { InlineHtml } from '../rich-text/InlineHtml';
 import { useTheme } from '../theme/useTheme';
 import { Example, Section } from './Section';
 
+const richExample =
+  '<p>Only the <b>words</b> and <em>plain styles</em> of a text, with <mark>highlights</mark>.</p>' +
+  '<ol><li>Lists<ol><li>inside</li><li>lists</li></ol></li><li>and pictures</li></ol><img src="">';
+
 const solutionIconNames = [
   'fan',
   'briefcase',
@@ -92,7 +96,7 @@ export function DisplaySection() {
         <FileIcon file={file('other', 'notes.md')} size="medium" />
       </Example>
       <Example name="InlineHtml">
-        <InlineHtml html="<p>Only the <b>words</b> and <em>plain styles</em> of a text.</p>" />
+        <InlineHtml html={richExample} renderPicture={() => <RectangleSkeleton count={1} />} />
       </Example>
       <Example name="RectangleSkeleton">
         <RectangleSkeleton count={2} />
