@@ -25,6 +25,8 @@ type Props<Key extends FieldParams> = {
   title?: string;
   /** Of the list; "Choose Format" unless given. */
   listTitle?: string;
+  /** Shown in place of the chosen option's sample. */
+  preview?: ReactNode;
   /** Called with another choice than before, for settings that depend on this one. */
   onChange?: (value: SettingValue<Key>) => void;
   testID?: string;
@@ -39,6 +41,7 @@ export const OptionSetting = observer(function OptionSetting<Key extends FieldPa
   options,
   title,
   listTitle,
+  preview,
   onChange,
   testID = `${name}-setting`,
 }: Props<Key>) {
@@ -64,7 +67,7 @@ export const OptionSetting = observer(function OptionSetting<Key extends FieldPa
           onPress={() => setIsOpen(true)}
           style={styles.dropdown}
         >
-          {chosen?.sample ?? <TextFormat>{chosen?.label}</TextFormat>}
+          {preview ?? chosen?.sample ?? <TextFormat>{chosen?.label}</TextFormat>}
         </Dropdown>
       </DisplayFormatBox>
       <ChoiceSheet

@@ -1,10 +1,21 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/fields/FieldType';
+import { AutoNumberFieldSettings } from './AutoNumberFieldSettings';
+import { ChecklistSettings } from './ChecklistSettings';
+import { DateFieldSettings } from './DateFieldSettings';
 import { EmailFieldSettings } from './EmailFieldSettings';
+import { LinkFieldSettings } from './LinkFieldSettings';
+import { NumberFieldSettings } from './NumberFieldSettings';
+import { PercentCompleteSettings } from './PercentCompleteSettings';
+import { PercentFieldSettings } from './PercentFieldSettings';
+import { PhoneFieldSettings } from './PhoneFieldSettings';
+import { RatingFieldSettings } from './RatingFieldSettings';
+import { RecordIdSettings } from './RecordIdSettings';
 import { MultipleSelectFieldSettings, SingleSelectFieldSettings } from './SelectFieldSettings';
 import { StatusFieldSettings } from './StatusFieldSettings';
 import { TextAreaFieldSettings } from './TextAreaFieldSettings';
 import { TextFieldSettings } from './TextFieldSettings';
+import { YesNoFieldSettings } from './YesNoFieldSettings';
 
 /**
  * The "Settings" tab of the field sheet, by type; null for an empty one. The screens have no props: they bind the
@@ -18,14 +29,14 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   addressfield: null,
   textareafield: TextAreaFieldSettings,
   richtextareafield: null,
-  linkfield: null,
-  phonefield: null,
-  recordidfield: null,
+  linkfield: LinkFieldSettings,
+  phonefield: PhoneFieldSettings,
+  recordidfield: RecordIdSettings,
   colorpickerfield: null,
-  checklistfield: null,
+  checklistfield: ChecklistSettings,
   firstcreatedfield: null,
   lastupdatedfield: null,
-  datefield: null,
+  datefield: DateFieldSettings,
   daterangefield: null,
   durationfield: null,
   duedatefield: null,
@@ -35,7 +46,7 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   singleselectfield: SingleSelectFieldSettings,
   statusfield: StatusFieldSettings,
   tagsfield: null,
-  yesnofield: null,
+  yesnofield: YesNoFieldSettings,
   ipaddressfield: null,
   linkedrecordfield: null,
   userfield: null,
@@ -44,16 +55,16 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   filefield: null,
   signaturefield: null,
   unknownfield: null,
-  numberfield: null,
+  numberfield: NumberFieldSettings,
   currencyfield: null,
-  percentfield: null,
-  percentcompletefield: null,
-  autonumberfield: null,
+  percentfield: PercentFieldSettings,
+  percentcompletefield: PercentCompleteSettings,
+  autonumberfield: AutoNumberFieldSettings,
   countfield: null,
   numbersliderfield: null,
   formulafield: null,
   commentscountfield: null,
-  ratingfield: null,
+  ratingfield: RatingFieldSettings,
   votefield: null,
   lastvisitedfield: null,
   socialnetworkfield: null,

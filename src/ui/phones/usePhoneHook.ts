@@ -39,7 +39,8 @@ function getEmptyPhoneNumber(country?: string, withoutId = false): PhoneEntry {
 /** The display formats, with one of the member's own phones or an example of the member's country. */
 async function getDisplayFormatOptions(): Promise<DisplayFormatSample[]> {
   const flag = getUserRegion();
-  const phones = await PhoneService.getUserPhone();
+  // Without the member's phones, an example of the country serves.
+  const phones = await PhoneService.getUserPhone().catch(() => []);
   const own = phones.find(({ phone_country }) => phone_country === flag);
   const value = own ? own.phone_number : (await loadPhoneLibrary()).getSampleNumber(flag);
   const typePhone = ((own ?? phones[0])?.phone_type ?? PhoneTypes.office) as PhoneTypes;

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { displayedPercent, displayedStaringNumber, getAutonumberText } from '@/fields/autoNumber';
+import { useTranslation } from '@/i18n/useTranslation';
+import { NumberInput } from '@/ui/inputs/NumberInput';
+import { DisplayFormatBox, TextFormat } from '../controls/DisplayFormatBox';
+import { LabelSettings } from '../controls/LabelSettings';
+import { OptionSetting } from '../controls/OptionSetting';
+import { SettingsWrapper } from '../controls/SettingsWrapper';
+import { useSetting } from '../controls/useSetting';
+import { useSettings } from '../controls/useSettings';
+
+const TEXTS = 'field-types.autonumber.settings';
+const PREFIX = 'APP-';
+const LEADING_ZEROS = 2;
+const MAX_DIGITS = 15;
+/** Stands for "Custom" among the starting numbers. */
+const CUSTOM = 0;
+
+export function AutoNumberFieldSettings() {
+  const { t } = useTranslation();
+  const [start, setStart] = useSetting('starting_number', 1);
+  const [isCustom, setIsCustom] = useState(false);
+  const settings = { include_labels: true, prefix: PREFIX, leading_zeros: LEADING_ZEROS, ...useSettings() };
+  const none = t(`${TEXTS}.leading-example-title-none`);
+  const numbers = displayedStaringNumber.map((label) => ({ value: Number(label) || CUSTOM, label }));
+  return (
+    <SettingsWrapper>
+      <DisplayFormatBox style={{ justifyContent: 'center' }}>
+        <TextFormat>{getAutonumberText(settings, start ?? 0)}</TextFormat>
+      </DisplayFormatBox>
+      <OptionSetting
+        testID="starting-number"
+        name="starting_number"
+        standard={1}
+        title={t(`${TEXTS}.startingNumber`)}
+        listTitle={t(`${TEXTS}.select_startingNumber`)}
+        preview={<TextFormat>{isCustom ? numbers.at(-1)!.label : start || none}</TextFormat>}
+        options={numbers}
+        onChange={(number) => {
+          setIsCustom(number === CUSTOM);
+          if (number === CUSTOM) setStart(1);
+        }}
+      />
+      {isCustom ? (
+        <NumberInput
+          testID="custom-starting-number"
+          label={t(`${TEXTS}.customNumber`)}
+          placeholder={t('field-types.number.settings.placeholder')}
+          maxLength={MAX_DIGITS}
+          value={start ? String(start) : ''}
+          onChangeText={(text) => setStart(Number(text.replace(/\D/g, '')))}
+          hasUnderline
+        />
+      ) : null}
+      <OptionSetting
+        testID="leading-zeros"
+        name="leading_zeros"
+        standard={LEADING_ZEROS}
+        title={t(`${TEXTS}.leading_zeroes`)}
+        listTitle={t(`${TEXTS}.select_leading_zeroes`)}
+        options={displayedPercent.map((zeros, value) => ({
+          value,
+          label: zeros ? t(`${TEXTS}.leading-example-title`, { $iLeading: zeros }) : none,
+          sample: <TextFormat>{zeros || none}</TextFormat>,
+        }))}
+      />
+      <LabelSettings standard standardPrefix={PREFIX} isLimited />
+    </SettingsWrapper>
+  );
+}
