@@ -62,9 +62,11 @@ test('a double click opens a record and leaves it open', async ({ page, signIn }
   await signIn(page);
   await openTable(page, 'Projects');
   const form = recordForm(page);
-  await page.getByText('Annual report', { exact: true }).first().click();
-  await page.waitForTimeout(350);
-  // The second click, at the same place.
+  await page.getByText('Annual report', { exact: true }).first().hover();
+  // Not with "click", which waits until the address has changed.
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.waitForTimeout(150);
   await page.mouse.down();
   await page.mouse.up();
   await form.title.waitFor();

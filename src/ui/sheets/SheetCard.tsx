@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '../theme/makeStyles';
 import { movementTime } from '../theme/movementTime';
@@ -35,10 +35,12 @@ export function SheetCard({ children, onClose, ...props }: Props) {
   const styles = useStyles();
   const { width, height } = useWindowDimensions();
   const isWide = width >= TABLET_WIDTH;
-  const [openedAt] = useState(() => Date.now());
+  const openedAt = useRef(Infinity);
   const [progress] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
+    // Not during rendering, which may take long itself.
+    openedAt.current = Date.now();
     Animated.timing(progress, {
       toValue: 1,
       duration: movementTime(240),
@@ -55,7 +57,7 @@ export function SheetCard({ children, onClose, ...props }: Props) {
         // A plain view, so that it is not a tab stop.
         onStartShouldSetResponder={() => true}
         onResponderRelease={() => {
-          if (Date.now() - openedAt > DOUBLE_CLICK_TIME) onClose?.();
+          if (Date.now() - openedAt.current > DOUBLE_CLICK_TIME) onClose?.();
         }}
         testID="sheet-backdrop"
         style={[styles.fill, styles.backdrop, { opacity: progress }]}
