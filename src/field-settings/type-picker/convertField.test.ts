@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { Config } from '@/fields/Config';
+import { DEFAULT_YES_NO_LIST } from '@/fields/yesNoChoices';
+import { FieldType } from '@/model/fields/FieldType';
+import { convertField } from './convertField';
+
+const { numberfield, percentfield, yesnofield, singleselectfield, multipleselectfield } = FieldType;
+const choices = [{ label: 'Red', value: 'red' }];
+
+test.each([
+  {
+    from: numberfield,
+    to: percentfield,
+    form: { precision: 3, allow_negative: true, required: true },
+    standard: { precision: 0, allow_negative: false, required: false },
+    params: { precision: 3, allow_negative: true, required: false },
+  },
+  {
+    from: singleselectfield,
+    to: multipleselectfield,
+    form: { choices, display_format: 'text_icon' },
+    standard: { choices: [], display_format: 'colored_pill' },
+    params: { choices, display_format: 'colored_pill' },
+  },
+  {
+    from: yesnofield,
+    to: singleselectfield,
+    form: { required: true },
+    standard: { choices: [] },
+    params: { choices: DEFAULT_YES_NO_LIST },
+  },
+])('a $from keeps what a $to can use', ({ from, to, form, standard, params }) => {
+  const converted = convertField({ label: 'Mine', ...form }, from, Config(to), standard);
+  expect(converted).toMatchObject({ label: 'Mine', field_type: to });
+  expect(converted.params).toEqual(params);
+});
