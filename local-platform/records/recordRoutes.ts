@@ -5,9 +5,10 @@ import type { Router } from '../server/Router.ts';
 import { visibleApplication, visibleSolution, writableApplication } from '../solutions/access.ts';
 import { createRecord, deleteRecord, updateRecord } from './changeRecords.ts';
 import { presentRecord } from './computedValues.ts';
-import { emptyRecord, rankOf } from './emptyRecord.ts';
+import { emptyRecord } from './emptyRecord.ts';
 import { compileFilter } from './matchesFilter.ts';
 import { publishRecordChange } from './publishRecord.ts';
+import { newRank, type RankingParams } from './ranks.ts';
 import { relatedRecords } from './relatedRecords.ts';
 import { isTaken } from './validation.ts';
 
@@ -78,7 +79,10 @@ export function addRecordRoutes(router: Router) {
     const target = writableApplication(request, request.values);
     const held = recordOf(request);
     const { ranking_params: ranking, ...values } = request.values;
-    if (ranking) values.ranking = { ...held.ranking, ...newRank(request, ranking as RankingParams) };
+    if (ranking) {
+      const records = request.data.records.group(target.id).filter((item) => !item.deleted_date.date);
+      values.ranking = { ...held.ranking, ...newRank(held, records, ranking as RankingParams) };
+    }
     return updateRecord(request.actor, target, held, values);
   });
 
@@ -110,12 +114,6 @@ export function addRecordRoutes(router: Router) {
     const target = visibleApplication(request, request.values.application_id);
     return allRecords(request, target).filter((item) => item.deleted_date.date);
   });
-}
-
-interface RankingParams {
-  previous_record_id?: string | null;
-  next_record_id?: string | null;
-  report_id?: string;
 }
 
 function allRecords({ data }: PlatformRequest, application: Application) {
@@ -162,21 +160,4 @@ function follow(request: PlatformRequest, isFollowing: boolean) {
   const others = held.followed_by.filter((id) => id !== member.id);
   const followed_by = isFollowing ? [...others, member.id] : others;
   publishRecordChange(actor, presentRecord(data, held), data.records.update(held.id, { followed_by }));
-}
-
-/** A sort key between the two neighbouring cards on a board. */
-function newRank(
-  { data }: PlatformRequest,
-  { previous_record_id, next_record_id, report_id }: RankingParams,
-) {
-  const key = report_id ?? 'default';
-  const rank = (id?: string | null) => {
-    const ranking = data.records.get(id)?.ranking;
-    return ranking ? Number(ranking[key] ?? ranking.default) / 1000 : undefined;
-  };
-  const [above, below] = [rank(previous_record_id), rank(next_record_id)];
-  if (above === undefined && below === undefined) return {};
-  const step = 0.001;
-  const middle = above !== undefined && below !== undefined ? (above + below) / 2 : undefined;
-  return { [key]: rankOf(middle ?? (above !== undefined ? above + step : (below ?? 0) - step)) };
 }

@@ -1,8 +1,15 @@
+import { useState } from 'react';
+import { RecordService } from '@/api/RecordService';
+import { CardSizeEnum, kanbanRowWidth } from '@/fields/layoutSizes';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { updateRecordSpotlight } from '@/report-engine/useSpotlight';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
+import type { KanbanMove } from './kanbanMoves';
 
 /** Whether the field's values can be the columns of a board. */
 function isKanbanField({ field_type: type, params }: FieldModel): boolean {
@@ -10,18 +17,51 @@ function isKanbanField({ field_type: type, params }: FieldModel): boolean {
   return type !== FieldType.userfield || params.entries_allowed === UserFieldEntriesAllowed.single;
 }
 
-/** The fields that divide the current report's board into columns and swimlanes. */
+/** The fields that divide the current report's board into columns and swimlanes, and how to move its cards. */
 export function useKanban() {
-  const { currentApplication, currentReport } = useCurrentSolution();
+  const { solutionRecordsStore } = useStores();
+  const { applicationId, currentApplication, currentReport, reportId } = useCurrentSolution();
+  const isTablet = useIsTablet();
   const { structure } = currentApplication;
   const { columnFieldSlug, swimlaneFieldSlug } = currentReport.state?.stackByWindow ?? {};
   const findField = (slug: string | null | undefined) =>
     slug ? structure.find((field) => field.slug === slug) : undefined;
   const groupableFields = structure.filter(isKanbanField);
+  const defaultField = useDefaultField(reportId, groupableFields);
+  const cardSize = currentReport.state?.cardSizeWindow?.size ?? CardSizeEnum.small;
   return {
     /** The fields that can be the columns or swimlanes of a board. */
     getAllKanbanFields: groupableFields,
-    kanbanField: findField(columnFieldSlug) ?? groupableFields[0],
+    kanbanField: findField(columnFieldSlug) ?? defaultField,
     swimlaneField: findField(swimlaneFieldSlug),
+    /** The width of a column. */
+    kanbanWidth: kanbanRowWidth[isTablet ? cardSize : CardSizeEnum.medium],
+
+    /** Saves the new place of a card. The store changes with the response; a refusal is thrown, after its alert. */
+    async moveCard({ recordId, previousId, nextId, values }: KanbanMove) {
+      const ranking = {
+        previous_record_id: nextId ? null : previousId,
+        next_record_id: nextId,
+      };
+      const isRanked = Boolean(previousId ?? nextId);
+      const record = await RecordService.moveRecord(
+        recordId,
+        applicationId,
+        reportId,
+        values,
+        isRanked ? ranking : undefined,
+      );
+      solutionRecordsStore.updateRecord(applicationId, record.id, record);
+      updateRecordSpotlight(currentApplication, currentReport, record);
+    },
   };
+}
+
+/** The first suitable field; a board that is open keeps its field when somebody adds another one before it. */
+function useDefaultField(reportId: string, fields: readonly FieldModel[]): FieldModel | undefined {
+  const [chosen, setChosen] = useState({ reportId, slug: '' });
+  const held = chosen.reportId === reportId && fields.find(({ slug }) => slug === chosen.slug);
+  const field = held || fields[0];
+  if (field && field !== held) setChosen({ reportId, slug: field.slug });
+  return field;
 }

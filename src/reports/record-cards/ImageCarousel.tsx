@@ -28,7 +28,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isLightTheme ? Colors.custom3 : colors.container.item,
+    backgroundColor: isLightTheme ? Colors.custom3 : colors.container.gray,
   },
   marks: {
     position: 'absolute',

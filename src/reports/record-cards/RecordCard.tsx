@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { isAndroid } from '@/platform/device';
 import { isHovered } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { FileObject } from '@/utils/FileObject';
@@ -21,6 +22,8 @@ interface Props {
   isKanban?: boolean;
   /** Undefined where records cannot be opened. */
   onPress?: (record: RecordModel) => void;
+  /** Called with false while a finger is on the cover: Android would scroll the board instead of the images. */
+  setHorizontalEnable?: (isEnabled: boolean) => void;
 }
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
@@ -34,9 +37,9 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
   hovered: isLightTheme
     ? { boxShadow: `0 0 0 1px ${colors.icon.lightGrey}, 0 2px 8px rgba(46, 53, 56, 0.16)` }
-    : { backgroundColor: colors.container.item },
+    : { backgroundColor: colors.container.gray },
   pressed: { opacity: 0.8 },
-  cover: { overflow: 'hidden', backgroundColor: isLightTheme ? Colors.custom3 : colors.container.item },
+  cover: { overflow: 'hidden', backgroundColor: isLightTheme ? Colors.custom3 : colors.container.gray },
 }));
 
 /** A record as a card, on boards and in the card view: its highlight, cover and fields. */
@@ -48,6 +51,7 @@ export const RecordCard = memo(function RecordCard({
   coverHeight,
   isKanban = false,
   onPress,
+  setHorizontalEnable,
 }: Props) {
   const styles = useStyles();
   const files = coverSlug ? record[coverSlug] : undefined;
@@ -70,7 +74,15 @@ export const RecordCard = memo(function RecordCard({
     >
       <SpotlightView id={record.id} />
       {coverSlug ? (
-        <View testID="carousel-container" style={[styles.cover, { width, height: coverHeight }]}>
+        <View
+          testID="carousel-container"
+          style={[styles.cover, { width, height: coverHeight }]}
+          {...(isAndroid && {
+            onTouchStart: () => setHorizontalEnable?.(false),
+            onTouchEnd: () => setHorizontalEnable?.(true),
+            onTouchCancel: () => setHorizontalEnable?.(true),
+          })}
+        >
           <ImageCarousel images={images} cardWidth={width} />
         </View>
       ) : null}

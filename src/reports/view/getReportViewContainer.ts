@@ -3,6 +3,7 @@ import type { ReportView } from '@/model/reports/ReportView';
 import { ComingSoon } from '@/ui/feedback/ComingSoon';
 import { CardView } from '../cards/CardView';
 import { GridContainer } from '../grid/GridContainer';
+import { KanbanView } from '../kanban/KanbanView';
 import { UnavailableReportsView } from './UnavailableReportsView';
 
 export interface ReportViewProps {
@@ -13,7 +14,7 @@ export interface ReportViewProps {
 /** The component of each view kind. */
 const views: Readonly<Record<ReportView, ComponentType<ReportViewProps>>> = {
   grid: GridContainer,
-  kanban: ComingSoon,
+  kanban: KanbanView,
   card: CardView,
   calendar: ComingSoon,
   map: ComingSoon,

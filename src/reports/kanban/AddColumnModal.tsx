@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { SelectChoices } from '@/ui/choices/SelectChoices';
+import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { isEqual } from '@/utils/lists';
+
+interface Props {
+  field: FieldModel;
+  isVisible: boolean;
+  onClose: () => void;
+  onSubmit: (opened: readonly ChoiceModel[], choices: readonly ChoiceModel[]) => Promise<void>;
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  choices: { flex: 1, paddingHorizontal: 16 },
+  edit: { color: colors.icon.lightGrey },
+}));
+
+/** The sheet with the choices of a board's column field: each is a column. */
+export function AddColumnModal({ isVisible, onClose, ...props }: Props) {
+  return (
+    <FormSheetModal testID="status-field-edit-modal" isVisible={isVisible} onClose={onClose}>
+      <LoadingIndicator>
+        <Content {...props} onClose={onClose} />
+      </LoadingIndicator>
+    </FormSheetModal>
+  );
+}
+
+/** Starts anew each time the sheet opens. */
+const Content = observer(function Content({ field, onClose, onSubmit }: Omit<Props, 'isVisible'>) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const [opened] = useState(() => field.params.choices ?? []);
+  const [choices, setChoices] = useState<readonly ChoiceModel[]>(opened);
+  const isStatus = field.field_type === FieldType.statusfield;
+  const count = choices.length;
+  const submit = () => {
+    if (isEqual(opened, choices)) onClose();
+    else void onSubmit(opened, choices);
+  };
+  return (
+    <>
+      <ModalHeader
+        title={t('kanban-column.modals.add-a-column')}
+        titleTextTransform="none"
+        onCancel={onClose}
+        rightComponent="done"
+        isActiveRightComponent={choices.every(({ label }) => label.trim())}
+        rightComponentAction={submit}
+      />
+      <ThinDivider />
+      <View style={styles.choices}>
+        <SelectChoices
+          removeEmptyChoice
+          title={t(`kanban-column.modals.${isStatus ? 'statuses' : 'choices'}`, { count })}
+          buttonText={t(`kanban-column.modals.${isStatus ? 'add-new-status' : 'add-new-choice'}`)}
+          HeaderActionItemComponent={
+            isStatus ? (
+              <MediumFont aria-disabled style={styles.edit}>
+                {t('single-select.create.edit')}
+              </MediumFont>
+            ) : undefined
+          }
+          choices={choices}
+          displayFormat={field.params.display_format}
+          setChoices={setChoices}
+        />
+      </View>
+    </>
+  );
+});

@@ -1,0 +1,36 @@
+import { type ComponentRef, useImperativeHandle, useRef } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { BoardScrollerProps } from './BoardScroller.types';
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1, overflowX: 'auto' } as ViewStyle,
+  headers: { position: 'sticky' as ViewStyle['position'], top: 0, zIndex: 2 },
+});
+
+/** Scrolls in both directions, because "sticky" is relative to the nearest scroller. */
+export function BoardScroller({ width, height, headers, onScroll, ref, children }: BoardScrollerProps) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(ref, () => ({
+    // Browsers let the inner scroller go first.
+    setHorizontalEnable() {},
+    scrollBy(left, top) {
+      const element = scroller.current?.getScrollableNode() as unknown as HTMLElement | undefined;
+      element?.scrollBy({ left, top, behavior: 'instant' });
+    },
+  }));
+  return (
+    <ScrollView
+      ref={scroller}
+      testID="board-scroller"
+      style={styles.scroller}
+      contentContainerStyle={{ width }}
+      scrollEventThrottle={1}
+      onScroll={({ nativeEvent: { contentOffset } }) =>
+        onScroll({ left: contentOffset.x, top: contentOffset.y })
+      }
+    >
+      <View style={styles.headers}>{headers}</View>
+      <View style={{ height }}>{children}</View>
+    </ScrollView>
+  );
+}

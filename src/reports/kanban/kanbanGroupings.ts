@@ -1,0 +1,57 @@
+import { memberOf } from '@/fields/readValue';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
+import { getShownName } from '@/model/people/getShownName';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { createArray, isArray } from '@/utils/lists';
+
+export interface KanbanChoice {
+  title: string;
+  value: string | number;
+}
+
+/** How the values of a field type become the columns or swimlanes of a board. */
+interface KanbanGrouping {
+  /** `members` are those who may see the solution. */
+  getChoices(field: FieldModel, members: readonly MemberModel[]): KanbanChoice[];
+  /** The value of a record's group. */
+  compareBy(value: unknown): unknown;
+  /** What a card gets that is moved to a group. */
+  convertFieldValue(value: string | number): unknown;
+  /** What empties the field, as in the record form; undefined where it cannot be emptied. */
+  emptyValue?: unknown;
+}
+
+const getFieldChoices = ({ params }: FieldModel): KanbanChoice[] =>
+  (params.choices ?? []).map(({ label, value }) => ({ title: label, value }));
+
+const kanbanGroupings: Partial<Record<FieldType, KanbanGrouping>> = {
+  singleselectfield: {
+    getChoices: getFieldChoices,
+    compareBy: (value) => value,
+    convertFieldValue: (value) => value,
+    emptyValue: '',
+  },
+  statusfield: {
+    getChoices: getFieldChoices,
+    compareBy: (status) => memberOf(status, 'value'),
+    convertFieldValue: (value) => ({ value }),
+  },
+  ratingfield: {
+    getChoices: ({ params: { scale } }) =>
+      createArray(Number(scale) || 0).map((value) => ({ title: `${value}/${scale}`, value })),
+    compareBy: (value) => value,
+    convertFieldValue: (value) => value,
+    emptyValue: 0,
+  },
+  userfield: {
+    getChoices: (_, members) => members.map((member) => ({ title: getShownName(member), value: member.id })),
+    compareBy: (value) => (isArray(value) ? value[0] : undefined),
+    convertFieldValue: (value) => [value],
+    emptyValue: [],
+  },
+};
+
+export function getKanbanGrouping({ field_type: type }: FieldModel): KanbanGrouping | undefined {
+  return kanbanGroupings[type];
+}
