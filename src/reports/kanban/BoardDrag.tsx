@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -70,7 +71,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 }));
 
 /** Lets members drag cards. Only this layer re-renders during a drag, not the board in `children`. */
-export function BoardDrag(props: Props) {
+export const BoardDrag = observer(function BoardDrag(props: Props) {
   const { data, layout, headersHeight, canDrag, renderCard, children } = props;
   const styles = useStyles();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
@@ -230,4 +231,4 @@ export function BoardDrag(props: Props) {
       ) : null}
     </DragArea>
   );
-}
+});
