@@ -1,15 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { getDateDisplayFormats } from '@/fields/dates/getDateDisplayFormats';
-import { useTranslation } from '@/i18n/useTranslation';
 import { useStores } from '@/stores/useStores';
 import { TextFormat } from '../controls/DisplayFormatBox';
 import { OptionSetting } from '../controls/OptionSetting';
+import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
-import { Label } from '../controls/SettingTexts';
-import { SwitchSetting } from '../controls/SwitchSetting';
 
 export const DateFieldSettings = observer(function DateFieldSettings() {
-  const { t } = useTranslation();
   const { fieldsRegistryStore, userPreferencesStore } = useStores();
   const { datefield } = fieldsRegistryStore.fieldsRegistry;
   return (
@@ -24,8 +21,7 @@ export const DateFieldSettings = observer(function DateFieldSettings() {
           sample: <TextFormat>{value}</TextFormat>,
         }))}
       />
-      <Label>{t('field-types.date-range.settings.options')}</Label>
-      <SwitchSetting name="required" label={t('field-types.text.settings.required')} />
+      <RequiredSetting />
     </SettingsWrapper>
   );
 });

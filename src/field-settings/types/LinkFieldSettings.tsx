@@ -6,9 +6,9 @@ import { Urls } from '@/utils/Urls';
 import { AllowedEntriesSwitcher } from '../controls/AllowedEntriesSwitcher';
 import { TextFormat } from '../controls/DisplayFormatBox';
 import { OptionSetting } from '../controls/OptionSetting';
+import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
-import { SwitchSetting } from '../controls/SwitchSetting';
 
 export function LinkFieldSettings() {
   const { t } = useTranslation();
@@ -38,8 +38,7 @@ export function LinkFieldSettings() {
       />
       <Label mb={8}>{t('field-types.link.settings.allowedEntries')}</Label>
       <AllowedEntriesSwitcher />
-      <Label>{t('field-types.text.settings.options')}</Label>
-      <SwitchSetting name="required" label={t('field-types.text.settings.required')} />
+      <RequiredSetting />
     </SettingsWrapper>
   );
 }

@@ -5,9 +5,9 @@ import { FormatView } from '@/ui/phones/FormatView';
 import { usePhoneHook } from '@/ui/phones/usePhoneHook';
 import { AllowedEntriesSwitcher } from '../controls/AllowedEntriesSwitcher';
 import { OptionSetting } from '../controls/OptionSetting';
+import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
-import { SwitchSetting } from '../controls/SwitchSetting';
 
 export function PhoneFieldSettings() {
   const { t } = useTranslation();
@@ -26,8 +26,7 @@ export function PhoneFieldSettings() {
       />
       <Label mb={8}>{t('field-types.link.settings.allowedEntries')}</Label>
       <AllowedEntriesSwitcher />
-      <Label>{t('field-types.text.settings.options')}</Label>
-      <SwitchSetting name="required" label={t('field-types.text.settings.required')} />
+      <RequiredSetting />
     </SettingsWrapper>
   );
 }

@@ -1,9 +1,19 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/fields/FieldType';
+import { AddressFieldSettings } from './AddressFieldSettings';
+import { AuditFieldSettings } from './AuditFieldSettings';
 import { AutoNumberFieldSettings } from './AutoNumberFieldSettings';
 import { ChecklistSettings } from './ChecklistSettings';
+import { ColorPickerSettings } from './ColorPickerSettings';
+import { CurrencyFieldSettings } from './CurrencyFieldSettings';
 import { DateFieldSettings } from './DateFieldSettings';
+import { DateRangeFieldSettings } from './DateRangeFieldSettings';
+import { DueDateFieldSettings } from './DueDateFieldSettings';
+import { DurationFieldSettings } from './DurationFieldSettings';
 import { EmailFieldSettings } from './EmailFieldSettings';
+import { FilesAndImagesSettings } from './FilesAndImagesSettings';
+import { IPAddressFieldSettings } from './IPAddressFieldSettings';
+import { KavroDocSettings } from './KavroDocSettings';
 import { LinkFieldSettings } from './LinkFieldSettings';
 import { NumberFieldSettings } from './NumberFieldSettings';
 import { PercentCompleteSettings } from './PercentCompleteSettings';
@@ -12,9 +22,15 @@ import { PhoneFieldSettings } from './PhoneFieldSettings';
 import { RatingFieldSettings } from './RatingFieldSettings';
 import { RecordIdSettings } from './RecordIdSettings';
 import { MultipleSelectFieldSettings, SingleSelectFieldSettings } from './SelectFieldSettings';
+import { SignatureFieldSettings } from './SignatureFieldSettings';
+import { SocialNetworkFieldSettings } from './SocialNetworkFieldSettings';
 import { StatusFieldSettings } from './StatusFieldSettings';
+import { TagsFieldSettings } from './TagsFieldSettings';
 import { TextAreaFieldSettings } from './TextAreaFieldSettings';
 import { TextFieldSettings } from './TextFieldSettings';
+import { TimeFieldSettings } from './TimeFieldSettings';
+import { TimeTrackingFieldSettings } from './TimeTrackingFieldSettings';
+import { VoteFieldSettings } from './VoteFieldSettings';
 import { YesNoFieldSettings } from './YesNoFieldSettings';
 
 /**
@@ -26,37 +42,37 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   textfield: TextFieldSettings,
   textnestedfield: null,
   emailfield: EmailFieldSettings,
-  addressfield: null,
+  addressfield: AddressFieldSettings,
   textareafield: TextAreaFieldSettings,
-  richtextareafield: null,
+  richtextareafield: KavroDocSettings,
   linkfield: LinkFieldSettings,
   phonefield: PhoneFieldSettings,
   recordidfield: RecordIdSettings,
-  colorpickerfield: null,
+  colorpickerfield: ColorPickerSettings,
   checklistfield: ChecklistSettings,
-  firstcreatedfield: null,
-  lastupdatedfield: null,
+  firstcreatedfield: AuditFieldSettings,
+  lastupdatedfield: AuditFieldSettings,
   datefield: DateFieldSettings,
-  daterangefield: null,
-  durationfield: null,
-  duedatefield: null,
-  timetrackingfield: null,
+  daterangefield: DateRangeFieldSettings,
+  durationfield: DurationFieldSettings,
+  duedatefield: DueDateFieldSettings,
+  timetrackingfield: TimeTrackingFieldSettings,
   dependencyfield: null,
   multipleselectfield: MultipleSelectFieldSettings,
   singleselectfield: SingleSelectFieldSettings,
   statusfield: StatusFieldSettings,
-  tagsfield: null,
+  tagsfield: TagsFieldSettings,
   yesnofield: YesNoFieldSettings,
-  ipaddressfield: null,
+  ipaddressfield: IPAddressFieldSettings,
   linkedrecordfield: null,
   userfield: null,
   subitemsfield: null,
   buttonfield: null,
-  filefield: null,
-  signaturefield: null,
+  filefield: FilesAndImagesSettings,
+  signaturefield: SignatureFieldSettings,
   unknownfield: null,
   numberfield: NumberFieldSettings,
-  currencyfield: null,
+  currencyfield: CurrencyFieldSettings,
   percentfield: PercentFieldSettings,
   percentcompletefield: PercentCompleteSettings,
   autonumberfield: AutoNumberFieldSettings,
@@ -65,10 +81,10 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   formulafield: null,
   commentscountfield: null,
   ratingfield: RatingFieldSettings,
-  votefield: null,
+  votefield: VoteFieldSettings,
   lastvisitedfield: null,
-  socialnetworkfield: null,
-  timefield: null,
+  socialnetworkfield: SocialNetworkFieldSettings,
+  timefield: TimeFieldSettings,
   rollupfield: null,
   lookupfield: null,
   fullnamefield: null,

@@ -1,0 +1,89 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Dropdown } from '@/ui/inputs/Dropdown';
+import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
+import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { DisplayFormatBox, TextFormat } from './DisplayFormatBox';
+
+export interface SettingOption<Value> {
+  value: Value;
+  label: string;
+  /** How values look with this option; the label stands in for it. */
+  sample?: ReactNode;
+}
+
+export interface OptionPickerProps<Value> {
+  value: Value | undefined;
+  options: readonly SettingOption<Value>[];
+  /** Called with another choice than before. */
+  onChange: (value: Value) => void;
+  /** Above the present choice; "Display Format" unless given. */
+  title?: string;
+  /** Of the list; "Choose Format" unless given. */
+  listTitle?: string;
+  /** Shown in place of the chosen option's sample. */
+  preview?: ReactNode;
+  testID: string;
+}
+
+const styles = StyleSheet.create({ dropdown: { flex: 1 } });
+
+/** Shows the chosen option, and opens the list of all. */
+export const OptionPicker = observer(function OptionPicker<Value extends string | number | null>({
+  value,
+  options,
+  onChange,
+  title,
+  listTitle,
+  preview,
+  testID,
+}: OptionPickerProps<Value>) {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const [isOpen, setIsOpen] = useState(false);
+  const chosen = options.find((option) => option.value === value);
+
+  const choose = (option: Value) => {
+    setIsOpen(false);
+    if (option !== value) onChange(option);
+  };
+  return (
+    <>
+      <DisplayFormatBox fullWidth label={title}>
+        <Dropdown
+          testID={testID}
+          accessibilityLabel={`${title ?? t('display-format.title')}, ${chosen?.label ?? ''}`}
+          arrowColor={color}
+          onPress={() => setIsOpen(true)}
+          style={styles.dropdown}
+        >
+          {preview ?? chosen?.sample ?? <TextFormat>{chosen?.label}</TextFormat>}
+        </Dropdown>
+      </DisplayFormatBox>
+      <ChoiceSheet
+        isVisible={isOpen}
+        onClose={() => setIsOpen(false)}
+        title={listTitle ?? t('choose-format.title')}
+        header={{ hasTopBar: true, leftComponent: 'none' }}
+        isFullHeight={false}
+        tabletHeight="fit"
+      >
+        <ScrollView role="radiogroup">
+          {options.map((option) => (
+            <ChoiceRow
+              key={String(option.value)}
+              title={option.label}
+              sample={option.sample}
+              isSelected={option === chosen}
+              color={color}
+              onPress={() => choose(option.value)}
+            />
+          ))}
+        </ScrollView>
+      </ChoiceSheet>
+    </>
+  );
+});

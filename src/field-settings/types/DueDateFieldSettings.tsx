@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { getDateDisplayFormats } from '@/fields/dates/getDateDisplayFormats';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { TextFormat } from '../controls/DisplayFormatBox';
+import { OptionSetting } from '../controls/OptionSetting';
+import { RequiredSetting } from '../controls/RequiredSetting';
+import { SettingsWrapper } from '../controls/SettingsWrapper';
+import { useSetting } from '../controls/useSetting';
+
+const useStyles = makeStyles(({ accents }) => ({ error: { marginBottom: 32, color: accents.error } }));
+
+const completeChoiceOf = ({ params }: FieldModel) =>
+  params.choices?.find(({ is_complete: isComplete }) => isComplete);
+
+export const DueDateFieldSettings = observer(function DueDateFieldSettings() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { fieldsRegistryStore, userPreferencesStore } = useStores();
+  const { currentApplication } = useRecordModalData();
+  const statusFields = currentApplication.structure.filter(
+    ({ field_type: type }) => type === FieldType.statusfield,
+  );
+  const missing = t('field-types.due-date.required-status-field');
+  const [linkedSlug] = useSetting(
+    'linked_field',
+    statusFields[0]?.slug ?? '',
+    (slug) => Boolean(slug) || missing,
+  );
+  const linked = statusFields.find(({ slug }) => slug === linkedSlug);
+  const isLinked = linked !== undefined && completeChoiceOf(linked) !== undefined;
+  return (
+    <SettingsWrapper>
+      <OptionSetting
+        testID="due-date-display-format"
+        name="display_format"
+        standard={fieldsRegistryStore.fieldsRegistry.duedatefield?.params?.display_format ?? 'standard'}
+        options={getDateDisplayFormats(userPreferencesStore.selectedLocale).map(({ slug, title, value }) => ({
+          value: slug,
+          label: title,
+          sample: <TextFormat>{value}</TextFormat>,
+        }))}
+      />
+      <OptionSetting
+        testID="linked-status-dropdown"
+        name="linked_field"
+        standard={statusFields[0]?.slug ?? ''}
+        title={t('field-types.due-date.linked-field')}
+        listTitle={t('field-types.due-date.status-modal-title')}
+        preview={isLinked ? undefined : <TextFormat>{t('field-types.due-date.no-field')}</TextFormat>}
+        options={statusFields.map((field) => ({
+          value: field.slug,
+          label: `${field.label}: ${completeChoiceOf(field)?.label ?? ''}`,
+        }))}
+      />
+      {isLinked ? null : (
+        <View role="alert">
+          <SmallFont style={styles.error}>{missing}</SmallFont>
+        </View>
+      )}
+      <RequiredSetting />
+    </SettingsWrapper>
+  );
+});

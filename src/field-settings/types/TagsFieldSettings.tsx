@@ -1,0 +1,129 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { randomUUID } from '@/platform/randomUUID';
+import { AddItemButton } from '@/ui/buttons/AddItemButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Tag } from '@/ui/choices/Tag';
+import { TagInput } from '@/ui/inputs/TagInput';
+import { RoundBox } from '@/ui/lists/RoundBox';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { startCase } from '@/utils/startCase';
+import { DisplayFormatBox } from '../controls/DisplayFormatBox';
+import { RequiredSetting } from '../controls/RequiredSetting';
+import { SettingsWrapper } from '../controls/SettingsWrapper';
+import { Label } from '../controls/SettingTexts';
+import { useSetSetting, useSetting } from '../controls/useSetting';
+import { useSettings } from '../controls/useSettings';
+import { useFieldHook } from '../useFieldHook';
+
+const TEXTS = 'field-types.tag';
+const MAX_LENGTH = 25;
+
+const useStyles = makeStyles(({ colors }) => ({
+  add: { marginTop: 8, marginBottom: 24 },
+  disabled: { opacity: 0.5 },
+  kinds: { gap: 12, marginBottom: 30 },
+  kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  hint: { marginLeft: 28, color: colors.texts.mediumGray },
+}));
+
+export const TagsFieldSettings = observer(function TagsFieldSettings() {
+  const { t } = useTranslation();
+  return (
+    <SettingsWrapper>
+      <DisplayFormatBox style={{ justifyContent: 'center', gap: 8 }}>
+        <Tag size="m" label={t(`${TEXTS}.settings.tag-one`)} />
+        <Tag size="m" label={t(`${TEXTS}.settings.tag-two`)} />
+      </DisplayFormatBox>
+      <AddNewTags />
+      <Label mb={12}>{t(`${TEXTS}.settings.private-public`)}</Label>
+      <TagKind />
+      <RequiredSetting />
+    </SettingsWrapper>
+  );
+});
+
+/** The tags that the field offers from the start. */
+const AddNewTags = observer(function AddNewTags() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const missing = t('validation-errors.isEmpty');
+  const [tags, setTags] = useSetting('choices', [], (list) => list.every(({ label }) => label) || missing);
+  const { default_value: chosenDefault } = useSettings();
+  const { openedField } = useFieldHook();
+  const setSetting = useSetSetting();
+  const isFull = tags.every(({ label }) => label);
+
+  // By value: a press on the button of an empty tag also ends its editing, which removes it too.
+  const remove = ({ value }: ChoiceModel) => {
+    setTags(tags.filter((tag) => tag.value !== value));
+    // The form has the default tags only once their editor was shown.
+    const defaults = chosenDefault ?? openedField?.params?.default_value;
+    const kept = Array.isArray(defaults) ? defaults.filter((tag) => tag !== value) : [];
+    setSetting('default_value', kept);
+  };
+  const add = () => {
+    const tag = { label: '', value: randomUUID(), value_order: tags.length, is_default: true, tmpTag: true };
+    setTags([...tags, { ...tag, value_icon: null, icon_type: 'icon' }], false);
+  };
+  return (
+    <View>
+      <Label mb={8}>{tags.length > 0 ? `${t(`${TEXTS}.tags`)} (${tags.length})` : t(`${TEXTS}.tags`)}</Label>
+      {tags.map((tag) => (
+        <TagInput
+          key={tag.value}
+          autoFocus={!tag.label}
+          maxLength={MAX_LENGTH}
+          value={tag.label}
+          onChangeText={(label) =>
+            setTags(tags.map((other) => (other.value === tag.value ? { ...other, label } : other)))
+          }
+          onBlur={() => {
+            if (!tag.label) remove(tag);
+          }}
+          onClearButtonPress={() => remove(tag)}
+        />
+      ))}
+      <View style={[styles.add, !isFull && styles.disabled]}>
+        <AddItemButton
+          title={startCase(t(`${TEXTS}.add-new-tag`))}
+          color={adaptiveSolutionColor}
+          disabled={!isFull}
+          onPress={add}
+        />
+      </View>
+    </View>
+  );
+});
+
+/** Whether other solutions can use the field's tags. */
+const TagKind = observer(function TagKind() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const [kind, setKind] = useSetting('tag_type', 'private');
+  return (
+    <View role="radiogroup" style={styles.kinds}>
+      {['private', 'public'].map((value) => (
+        <Touchable
+          key={value}
+          testID={kind === value ? `${value}-active` : value}
+          accessibilityRole="radio"
+          aria-checked={kind === value}
+          onPress={() => setKind(value)}
+        >
+          <View style={styles.kind}>
+            <RoundBox selected={kind === value} color={adaptiveSolutionColor} />
+            <MediumFont>{t(`${TEXTS}.settings.${value}`)}</MediumFont>
+          </View>
+          <SmallFont style={styles.hint}>{t(`${TEXTS}.settings.${value}-hint`)}</SmallFont>
+        </Touchable>
+      ))}
+    </View>
+  );
+});
