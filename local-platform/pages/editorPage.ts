@@ -2,12 +2,14 @@ import { pageFrame } from './pageFrame.ts';
 
 /**
  * The rich-text document editor: shows the document from a start message and sends a message after each change.
- * Its documents have the platform's own format.
+ * Its documents have the platform's own format. After "@" it offers the people of the start message.
  */
 export function editorPage() {
   return pageFrame(
     'Document',
-    '<div id="editor" role="textbox" aria-multiline="true"></div><style>' + styles + '</style>',
+    '<div id="editor" role="textbox" aria-multiline="true"></div><div id="people" role="listbox" hidden></div><style>' +
+      styles +
+      '</style>',
     script,
   );
 }
@@ -20,10 +22,16 @@ const styles = `
   #editor > :last-child { margin-bottom: 0; }
   div[data-node], span[data-node] { padding: 2px 8px; border-radius: 6px; opacity: 0.7; background: light-dark(#e9eef2, #38393b); }
   a[mention-id] { color: #3a86ff; text-decoration: none; font-weight: 600; }
+  #people { position: absolute; left: 12px; right: 12px; max-width: 320px; max-height: 240px; overflow: auto; padding: 4px;
+    border-radius: 8px; background: light-dark(#fff, #2c2c2e); box-shadow: 0 2px 12px rgba(0, 0, 0, 0.3); }
+  #people button { height: 40px; margin: 0; padding: 0 12px; border-radius: 6px; text-align: left; font-weight: 400;
+    background: transparent; color: inherit; }
+  #people button:first-child { background: light-dark(#e9eef2, #38393b); }
 `;
 
 const script = String.raw`
 const editor = document.getElementById('editor');
+const list = document.getElementById('people');
 const blocks = { paragraph: 'p', ordered_list: 'ol', bullet_list: 'ul', list_item: 'li', blockquote: 'blockquote', code_block: 'pre', callout: 'div' };
 const marks = { strong: 'strong', em: 'em', underline: 'u', strikethrough: 's', code: 'code' };
 const typeOf = Object.fromEntries(Object.entries(blocks).map(([type, tag]) => [tag.toUpperCase(), type]));
@@ -123,6 +131,50 @@ function tellHeight() {
   post({ type: 'height', height: Math.ceil(editor.getBoundingClientRect().height) });
 }
 
+let people = [];
+
+/** The text between an "@" and the cursor. */
+function findQuery() {
+  const { anchorNode: node, anchorOffset: end } = getSelection();
+  if (node?.nodeType !== 3 || !editor.contains(node)) return undefined;
+  const match = /(?:^|\s)@([^@]{0,40})$/.exec(node.data.slice(0, end));
+  return match && { node, start: end - match[1].length - 1, end, words: match[1].toLowerCase() };
+}
+
+function offerPeople() {
+  const query = findQuery();
+  const found = query ? people.filter(({ title }) => title.toLowerCase().includes(query.words)).slice(0, 20) : [];
+  list.hidden = found.length === 0;
+  list.replaceChildren(...found.map((person) => {
+    const option = document.createElement('button');
+    option.type = 'button';
+    option.role = 'option';
+    option.textContent = person.title;
+    // The editor keeps the focus and its cursor.
+    option.addEventListener('pointerdown', (event) => event.preventDefault());
+    option.addEventListener('click', () => mention(person));
+    return option;
+  }));
+  if (!query || list.hidden) return;
+  const range = document.createRange();
+  range.setStart(query.node, query.start);
+  list.style.top = range.getBoundingClientRect().bottom + scrollY + 4 + 'px';
+}
+
+function mention({ id, title, application }) {
+  const query = findQuery();
+  if (!query) return;
+  const space = document.createTextNode('\u00a0');
+  const range = document.createRange();
+  range.setStart(query.node, query.start);
+  range.setEnd(query.node, query.end);
+  range.deleteContents();
+  range.insertNode(space);
+  range.insertNode(toElement({ type: 'mention', attrs: { id, title, application, prefix: '@' } }));
+  getSelection().collapse(space, 1);
+  editor.dispatchEvent(new Event('input'));
+}
+
 function start(params) {
   document.documentElement.style.colorScheme = params.isDarkTheme ? 'dark' : 'light';
   const background = params.isDarkTheme ? params.darkModeCustomBackgroundColor : params.lightModeCustomBackgroundColor;
@@ -130,6 +182,8 @@ function start(params) {
   if (params.ignoreHorizontalPadding) editor.style.paddingInline = '0';
   editor.dataset.placeholder = params.editable ? params.placeholder || params.tip || '' : '';
   editor.contentEditable = String(Boolean(params.editable));
+  people = [...(params.users || []), ...(params.teams || [])];
+  list.hidden = true;
   editor.replaceChildren(...(params.initValue?.content || []).map((node) => toElement(node)));
   if (params.editable) editor.focus({ preventScroll: true });
   tellHeight();
@@ -145,8 +199,17 @@ for (const target of [window, document]) target.addEventListener('message', (eve
   start(params);
 });
 editor.addEventListener('input', () => {
+  offerPeople();
   post({ type: 'change', doc: { type: 'doc', content: toNodes(editor) }, yjsData: '' });
   tellHeight();
+});
+editor.addEventListener('blur', () => (list.hidden = true));
+editor.addEventListener('keydown', (event) => {
+  if (list.hidden || !['Enter', 'Escape'].includes(event.key)) return;
+  event.preventDefault();
+  event.stopPropagation();
+  if (event.key === 'Enter') list.firstChild.click();
+  else list.hidden = true;
 });
 editor.addEventListener('click', (event) => {
   const mention = event.target.closest('[mention-id]');

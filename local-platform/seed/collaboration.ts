@@ -75,6 +75,9 @@ export function seedCollaboration(data: PlatformData, { team, projects, solution
     seedHistory(data, record, random, colleagues);
   });
 
+  const [mailed] = projects;
+  if (mailed) seedEmail(data, mailed, comment);
+
   const notify = (days: number, action: string, target: object, parameters: object = {}) =>
     data.notifications.put({
       id: newId(),
@@ -170,6 +173,33 @@ export function seedCollaboration(data: PlatformData, { team, projects, solution
       last_updated: stamp,
     });
   });
+}
+
+/** The record's application keeps e-mails among its comments. */
+function seedEmail(
+  data: PlatformData,
+  record: RecordData,
+  comment: (
+    record: RecordData,
+    known: Partial<Comment> & { member: string },
+    text: string,
+    days: number,
+  ) => Comment,
+) {
+  const application = data.applications.get(record.application_id);
+  const held = data.records.get(record.id);
+  if (!application || !held) return;
+  data.applications.update(application.id, {
+    settings: { ...application.settings, emails: 'comments' },
+  });
+  const author = data.comments.group(record.id)[0]?.member ?? '';
+  comment(
+    record,
+    { member: author, type: 'email', key: 'M-104' },
+    'Dear team, thank you for the proofs. We would like the cover in a warmer tone.',
+    0.4,
+  );
+  data.records.put({ ...held, comments_count: held.comments_count + 1 });
 }
 
 function seedHistory(data: PlatformData, record: RecordData, random: Random, people: Member[]) {

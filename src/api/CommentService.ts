@@ -1,6 +1,6 @@
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { setRepliesAsChild, type CommentModel } from '@/model/records/CommentModel';
-import { api } from './api';
+import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
@@ -11,10 +11,9 @@ const STORED_IMAGE_PREFIX = 'about:///api/v1/';
 /** The comments of a record. */
 export class CommentService {
   /** Resolves to the top-level comments, each with its replies. */
-  static async getAll(recordId: string) {
-    const { data } = await api.get<{ results: CommentModel[] }>(
-      query(Endpoint.COMMENTS, { record: recordId }),
-    );
+  static async getAll(recordId: string, alerts?: AlertOption) {
+    const url = query(Endpoint.COMMENTS, { record: recordId });
+    const { data } = await api.get<{ results: CommentModel[] }>(url, alerts);
     return setRepliesAsChild(data.results);
   }
 

@@ -134,7 +134,11 @@ export const sheetScreens: Screen[] = [
   },
   { name: RecordScreens.watchers, component: workspace.pick('WatcherList') },
   { name: RecordScreens.linkRecordEditor, component: workspace.pick('RecordToLink') },
-  { name: RecordScreens.comments, component: ComingSoonScreen, androidWithoutAnimation: true },
+  {
+    name: RecordScreens.comments,
+    component: workspace.pick('CommentsNavigator'),
+    androidWithoutAnimation: true,
+  },
   { name: ModalScreens.mapNavigator, component: ComingSoonScreen },
   { name: ModalScreens.subItemEdit, component: workspace.pick('SubItemEdit'), androidWithoutAnimation: true },
   { name: ModalScreens.subItemFieldAction, component: workspace.pick('SubItemFieldAction') },

@@ -1,5 +1,6 @@
 import { fillRegisters } from './fillRegisters';
 
+export { CommentsNavigator } from '@/collaboration/comments/CommentsNavigator';
 export { EditColorPickerModal } from '@/records/colors/EditColorPickerModal';
 export { CreateRecordModal } from '@/records/CreateRecordModal';
 export { EditRecordModal } from '@/records/EditRecordModal';

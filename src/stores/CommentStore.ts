@@ -1,19 +1,31 @@
-import { makeAutoObservable } from 'mobx';
+import { makeAutoObservable, observable } from 'mobx';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { CommentSection, setRepliesAsChild } from '@/model/records/CommentModel';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { getStores } from './getStores';
 
+/** What was written in the comment editor and not sent. */
+export interface CommentDraft {
+  data?: KavroDocValue['data'];
+  /** The id of the member to assign the comment to. */
+  assignee?: string | null;
+}
+
 /** The comments of the open record: top-level comments with their replies. */
 export class CommentStore {
   comments: CommentModel[] = [];
+  /** The record whose comments were loaded last. */
+  recordId = '';
   section: CommentSection = CommentSection.open;
   /** The last pushed comment count of the open record; 0 before the first push. */
   commentsCount = 0;
   editModalVisible = false;
   editComment: CommentModel | undefined = undefined;
+  /** By what is written or edited. They outlive the editor, which closes with its screen when a session ends. */
+  drafts = new Map<string, CommentDraft>();
 
   constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
+    makeAutoObservable(this, { drafts: observable.shallow }, { autoBind: true });
   }
 
   /** Adds or updates a pushed comment, unless another record is open or the list belongs to another one. */
@@ -25,8 +37,9 @@ export class CommentStore {
     else this.comments = setRepliesAsChild([...this.comments, comment]);
   }
 
-  setComments(comments: CommentModel[]) {
+  setComments(comments: CommentModel[], recordId = comments[0]?.record ?? '') {
     this.comments = comments;
+    this.recordId = recordId;
   }
 
   updateComment(update: Partial<CommentModel> & { id: string }) {
@@ -61,14 +74,23 @@ export class CommentStore {
     this.editComment = isReply ? this.findReply(id) : this.findTopLevel(id);
   }
 
+  /** Adds to what was written; undefined forgets it. */
+  updateDraft(key: string, changes: CommentDraft | undefined) {
+    if (changes) this.drafts.set(key, { ...this.drafts.get(key), ...changes });
+    else this.drafts.delete(key);
+  }
+
   forgetWorkspace() {
     this.comments = [];
+    this.recordId = '';
     this.commentsCount = 0;
     this.editModalVisible = false;
     this.editComment = undefined;
+    this.drafts.clear();
   }
 
-  private find(id: string) {
+  /** A comment or reply. */
+  find(id: string): CommentModel | undefined {
     return this.findTopLevel(id) ?? this.findReply(id);
   }
 

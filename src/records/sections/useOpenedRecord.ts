@@ -17,7 +17,8 @@ export function useOpenedRecord() {
   const { modalKey, currentRecord, currentApplication, linkedApplicationId, isLoading } =
     useRecordModalData();
   const navigation = useNavigation();
-  const { commentId } = useParams('editRecord');
+  const params = useParams('editRecord');
+  const { commentId } = params;
   const openSheet = useOpenSheet('push');
   const recordId = currentRecord?.id;
   const application = linkedApplicationId
@@ -48,6 +49,6 @@ export function useOpenedRecord() {
     // Read the store, because loading may have started after this render.
     if (!commentId || !recordId || recordStore.recordModals.get(modalKey)?.isLoading) return;
     navigation.setParams({ commentId: undefined } as never);
-    openSheet(RecordScreens.comments, { commentId });
-  }, [navigation, recordStore, modalKey, commentId, recordId, isLoading, openSheet]);
+    openSheet(RecordScreens.comments, params);
+  }, [navigation, recordStore, modalKey, params, commentId, recordId, isLoading, openSheet]);
 }

@@ -9,13 +9,13 @@ import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useConfirmDrop } from '../hooks/useConfirmDrop';
 import { useMarkChanged } from '../hooks/useMarkChanged';
 import { HeaderDivider } from '../lists/dividers';
-import { UserProfilePreview } from '../registers/peopleParts';
 import { FormSheetModal } from '../sheets/FormSheetModal';
 import { ModalHeader } from '../sheets/ModalHeader';
 import { checkIsMemberHaveWritePermissions } from './checkIsMemberHaveWritePermissions';
 import { openInApp } from './handleShouldStartLoadWithRequest';
 import { KavroDoc } from './KavroDoc';
 import { readKavroDocMessage } from './KavroDocPageMessage';
+import { useMentionedProfile } from './useMentionedProfile';
 
 type ContentProps = {
   field: { value: KavroDocValue; onChange: (value: KavroDocValue) => void };
@@ -66,21 +66,17 @@ const Editor = observer(function Editor({
   // The initial content only: the page's own changes must not reload it.
   const [initialValue] = useState(field.value);
   const [{ data, yjsData }, setPending] = useState(initialValue);
-  const [isProfileOpen, setIsProfileOpen] = useState(false);
+  const { openMention, profileSheet } = useMentionedProfile();
 
   const handleMessage = (event: WebViewMessageEvent) => {
     const message = readKavroDocMessage(event);
     if (message?.type === 'change') {
       setPending((pending) => ({ ...pending, data: message.doc, yjsData: message.yjsData }));
-    } else if (message && memberStore.membersById.has(message.attrs.id)) {
-      memberStore.setSelectedMemberId(message.attrs.id);
-      setIsProfileOpen(true);
-    }
+    } else if (message) openMention(message.attrs.id);
   };
 
   useMarkChanged(isChanged, data !== initialValue.data);
 
-  const closeProfile = () => setIsProfileOpen(false);
   return (
     <>
       <ModalHeader
@@ -113,9 +109,7 @@ const Editor = observer(function Editor({
         onMessage={handleMessage}
         onAppLink={(url) => (isChanged.current ? confirmDrop(() => openInApp(url)) : openInApp(url))}
       />
-      <FormSheetModal isVisible={isProfileOpen} onClose={closeProfile}>
-        <UserProfilePreview onClose={closeProfile} />
-      </FormSheetModal>
+      {profileSheet}
     </>
   );
 });

@@ -67,7 +67,7 @@ declare module '@/navigation/RouteParams' {
     /** The profile of the member store's `selectedMemberId`: open it with `useOpenProfile`. */
     UserProfilePreview: SheetParams;
     UserProfile: undefined;
-    /** With only a `commentId`, shows the comments of the record store's current record. */
+    /** Without a record, shows the comments of the record store's current one. */
     comments: Partial<EditRecordRouteParams> & SheetParams;
     ActivityHistoryModal: EditRecordRouteParams;
     sortModal: SortModalRouteParams;

@@ -13,8 +13,13 @@ import { makeStyles } from '../theme/makeStyles';
 type Props = {
   /** The anchor; a press on it opens the popover. */
   children: ReactNode;
-  content: ReactNode;
+  /** A function gets another one, which closes the popover. */
+  content: ReactNode | ((close: () => void) => ReactNode);
   color: string;
+  hasPointer?: boolean;
+  accessibilityLabel?: string;
+  /** The left edge of the box, as far as the window has room; by default it is centred on its anchor. */
+  left?: number;
   /** Without `left` and `right`, the box is aligned with its anchor. */
   boxStyle?: StyleProp<ViewStyle>;
   isCenteredAcross?: boolean;
@@ -40,8 +45,17 @@ const useStyles = makeStyles(() => ({
   },
 }));
 
-/** A popover with an arrow; a press on its anchor opens it, and the next press anywhere closes it. */
-export function Popover({ children, content, color, boxStyle, isCenteredAcross }: Props) {
+/** A popover, with an arrow unless it has none; a press on its anchor opens it, and the next press anywhere closes it. */
+export function Popover({
+  children,
+  content,
+  color,
+  boxStyle,
+  isCenteredAcross,
+  hasPointer = true,
+  accessibilityLabel,
+  left: wantedLeft,
+}: Props) {
   const styles = useStyles();
   const window = useWindowDimensions();
   const anchorView = useRef<ComponentRef<typeof View>>(null);
@@ -68,7 +82,7 @@ export function Popover({ children, content, color, boxStyle, isCenteredAcross }
   const top = isBelow ? bottom + GAP + POINTER : (anchor?.y ?? 0) - GAP - POINTER - boxHeight;
   const left = Math.max(
     MARGIN,
-    Math.min(middle - (box?.width ?? 0) / 2, window.width - (box?.width ?? 0) - MARGIN),
+    Math.min(wantedLeft ?? middle - (box?.width ?? 0) / 2, window.width - (box?.width ?? 0) - MARGIN),
   );
   // A centred box on a wide screen may be beside its anchor: keep the arrow on the box.
   const pointerLeft = box
@@ -83,6 +97,7 @@ export function Popover({ children, content, color, boxStyle, isCenteredAcross }
       <Pressable
         ref={anchorView}
         accessibilityRole="button"
+        accessibilityLabel={accessibilityLabel}
         aria-expanded={isOpen}
         onPress={() => setIsOpen(true)}
         style={({ pressed }) => pressed && styles.pressed}
@@ -104,9 +119,9 @@ export function Popover({ children, content, color, boxStyle, isCenteredAcross }
               !box && styles.measuring,
             ]}
           >
-            {content}
+            {typeof content === 'function' ? content(close) : content}
           </View>
-          {box ? <View style={[styles.pointer, pointerEdge, { left: pointerLeft }]} /> : null}
+          {box && hasPointer ? <View style={[styles.pointer, pointerEdge, { left: pointerLeft }]} /> : null}
         </Modal>
       ) : null}
     </>

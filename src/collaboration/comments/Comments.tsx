@@ -1,0 +1,57 @@
+import { useFocusEffect } from '@react-navigation/native';
+import type { FlashListRef } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useMissedChanges } from '@/live/useMissedChanges';
+import type { CommentModel } from '@/model/records/CommentModel';
+import { useParams } from '@/navigation/useParams';
+import { useStores } from '@/stores/useStores';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
+import { useLoad } from '@/ui/hooks/useLoad';
+import { CommentList } from './CommentList';
+import { Placeholder } from './editor/Placeholder';
+import { NavigationBar } from './NavigationBar';
+import { useCommentedRecordId, useComments } from './useComments';
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+/** The top-level comments of a record, one section at a time. */
+export const Comments = observer(function Comments() {
+  const { commentStore } = useStores();
+  const { commentId } = useParams('Comments');
+  const recordId = useCommentedRecordId();
+  const { comments, getComments, reloadComments } = useComments();
+  const list = useRef<FlashListRef<CommentModel>>(null);
+  const { isLoading, hasFailed, retry } = useLoad(recordId, () => getComments(recordId));
+  useMissedChanges(() => reloadComments(recordId));
+
+  // The comments of another record may have been opened on top of these, and have replaced them in the store.
+  useFocusEffect(
+    useCallback(() => {
+      if (commentStore.recordId !== recordId) retry();
+      // Only when the screen gets the focus.
+      // oxlint-disable-next-line react/exhaustive-deps
+    }, []),
+  );
+
+  const isReady = !isLoading && !hasFailed;
+  return (
+    <View testID="comments" style={styles.fill}>
+      <NavigationBar value={isReady ? comments.length : 0} shouldOpenAll={Boolean(commentId)} />
+      {isLoading ? (
+        <View style={styles.fill}>
+          <SimpleLoader />
+        </View>
+      ) : null}
+      {hasFailed ? <LoadFailure onRetry={retry} /> : null}
+      {isReady ? (
+        <>
+          <CommentList comments={comments} commentId={commentId} flatListRef={list} />
+          <Placeholder isReplies={false} />
+        </>
+      ) : null}
+    </View>
+  );
+});

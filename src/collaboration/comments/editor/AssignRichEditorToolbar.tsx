@@ -1,0 +1,97 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useUserField } from '@/stores/useUserField';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownSmallIcon } from '@/ui/icons/icons';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { getMemberName } from '../item/getMemberName';
+import { AssignedMembersModal } from './AssignedMembersModal';
+
+type Props = {
+  /** The assignee's member id. */
+  assignedTo: string | null;
+  /** The mentioned members, at least one. */
+  assignedIds: string[];
+  onAssign: (id: string | null) => void;
+  isKeyboardOpened: boolean;
+};
+
+const HEIGHT = 48;
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    width: '100%',
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: colors.dividers.headerDivider,
+  },
+  text: { flexShrink: 1, color: colors.texts.inputText },
+  arrow: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+}));
+
+/** Offers a mentioned member as the assignee of the comment. */
+export const AssignRichEditorToolbar = observer(function AssignRichEditorToolbar({
+  assignedTo,
+  assignedIds,
+  onAssign,
+  isKeyboardOpened,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { getMember } = useUserField();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const bottom = useSafeAreaInsets().bottom * (isKeyboardOpened ? 0 : 1);
+  const [chosen, setChosen] = useState(assignedTo);
+  const [isListOpen, setIsListOpen] = useState(false);
+
+  const selected = assignedIds.find((id) => id === chosen) ?? assignedIds[0] ?? null;
+  // The assignee may no longer be mentioned: then the box promises nothing about the member shown.
+  const isTicked = selected !== null && selected === assignedTo;
+  const title = t('comments.assign.assign-toolbar-title', {
+    $itemName: getMemberName(getMember(selected ?? '')),
+  });
+  return (
+    <View testID="assign-toolbar" style={[styles.row, { height: HEIGHT + bottom, paddingBottom: bottom }]}>
+      <Checkbox
+        value={isTicked}
+        color={adaptiveSolutionColor}
+        accessibilityLabel={title}
+        onValueChange={(isOn) => onAssign(isOn ? selected : null)}
+      />
+      <MediumFont numberOfLines={1} style={styles.text}>
+        {title}
+      </MediumFont>
+      {assignedIds.length > 1 ? (
+        <Touchable
+          testID="assign-choose"
+          accessibilityLabel={t('comments.assign.assign-members-title')}
+          hitSlop={8}
+          onPress={() => setIsListOpen(true)}
+          style={styles.arrow}
+        >
+          <ArrowDownSmallIcon fill={adaptiveSolutionColor} />
+        </Touchable>
+      ) : null}
+      <AssignedMembersModal
+        isVisible={isListOpen}
+        assignedMembersId={assignedIds}
+        currentAssignId={selected ?? undefined}
+        onSelect={(id) => {
+          setChosen(id);
+          onAssign(isTicked ? id : null);
+          setIsListOpen(false);
+        }}
+        onCancel={() => setIsListOpen(false)}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,21 @@
+import { ContentType } from '@/model/fields/ContentType';
+import type { KavroDocNode } from '@/model/fields/KavroDocValue';
+
+/**
+ * The ids mentioned in the paragraphs of a document, in order of first appearance. Mentions in list items are not
+ * among them.
+ */
+export function getAssignedMembersIds(nodes: readonly KavroDocNode[] = []): string[] {
+  const ids = nodes
+    .flatMap(({ content = [] }) => content)
+    .flatMap(({ type, attrs }) => (type === ContentType.Mention && attrs?.id ? [String(attrs.id)] : []));
+  return [...new Set(ids)];
+}
+
+/** Leaves out teams, which cannot be assigned. */
+export function matchIds(
+  nodes: readonly KavroDocNode[] | undefined,
+  members: { has: (id: string) => boolean },
+): string[] {
+  return getAssignedMembersIds(nodes).filter((id) => members.has(id));
+}

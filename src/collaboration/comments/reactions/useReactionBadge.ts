@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { CommentService } from '@/api/CommentService';
+import type { CommentReaction } from '@/model/records/CommentModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useStores } from '@/stores/useStores';
+
+/** The emoji on offer: thumbs up, heart, laughing, hushed, sweating and pouting face. */
+export const tooltipEmoji = ['👍', '❤️', '😆', '😯', '😓', '😡'];
+
+/** The number of reactions with each emoji, in the order of their first appearance. */
+export function countReactions(reactions: readonly CommentReaction[]): Map<string, number> {
+  const counts = new Map<string, number>();
+  for (const { emoji } of reactions) counts.set(emoji, (counts.get(emoji) ?? 0) + 1);
+  return counts;
+}
+
+export function useReactionBadge(reactions: readonly CommentReaction[], commentId: string) {
+  const { commentStore, memberStore } = useStores();
+  const reactionsCount = useMemo(() => countReactions(reactions), [reactions]);
+  return {
+    reactionsCount,
+    /** The member's own reaction. */
+    selectedEmoji: reactions.find(({ member }) => member === memberStore.currentMemberId)?.emoji,
+    /** Null takes the member's reaction back. */
+    async triggerService(emoji: string | null) {
+      try {
+        const answer = await CommentService.updateReaction(emoji, commentId);
+        commentStore.updateComment({ id: commentId, reactions: answer.reactions });
+      } catch (error) {
+        void ErrorReportingService.captureException(error, { commentId });
+      }
+    },
+  };
+}

@@ -1,0 +1,76 @@
+import { computed } from 'mobx';
+import { useMemo } from 'react';
+import { type AlertOption, quietly } from '@/api/api';
+import { CommentService } from '@/api/CommentService';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
+import { CommentType } from '@/model/records/CommentModel';
+import { useCurrentApplication } from '@/report-engine/useCurrentApplication';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { getCommentSections } from './commentSections';
+
+/** The record that the comments belong to. A link to a comment does not always name a record form. */
+export function useCommentedRecordId(): string {
+  const { recordStore } = useStores();
+  return useRecordModalData().currentRecord?.id || recordStore.currentRecordId || '';
+}
+
+/** The comments of the open record, by section, and the requests that change them. */
+export function useComments() {
+  const { commentStore, memberStore } = useStores();
+  const { currentApplication } = useCurrentApplication();
+  const recordId = useCommentedRecordId();
+
+  const sections = useMemo(
+    () =>
+      computed(() => {
+        // Another record form may lie on top of this one, and replace the loaded comments.
+        const comments = commentStore.comments.filter(({ record }) => record === recordId);
+        return getCommentSections(comments, memberStore.currentMemberId);
+      }),
+    [commentStore, memberStore, recordId],
+  );
+
+  const loadComments = async (id: string, alerts?: AlertOption) => {
+    if (!id) return;
+    const { settings } = currentApplication;
+    const hidesEmails = settings != null && !settings.emails;
+    await loadBeneathPushes(
+      [WebsocketType.comment],
+      () => CommentService.getAll(id, alerts),
+      (comments) => {
+        const shown = hidesEmails ? comments.filter(({ type }) => type !== CommentType.Email) : comments;
+        commentStore.setComments(shown, id);
+      },
+    );
+  };
+
+  return {
+    get comments() {
+      return sections.get()[commentStore.section];
+    },
+    get commentsSections() {
+      return sections.get();
+    },
+    getComments: (id: string) => loadComments(id),
+    /** After a lost connection, without alerts. */
+    reloadComments: (id: string) => loadComments(id, quietly),
+
+    async resolveComment(commentId: string, resolve: boolean) {
+      commentStore.updateComment(await CommentService.resolve(commentId, resolve));
+    },
+
+    /** Resolves to whether the comment was saved. */
+    async editComment(commentId: string, assignedTo: string | null, message: Partial<KavroDocValue>) {
+      if (!commentId) return false;
+      const changed = await withBusy(() => CommentService.editComment(commentId, assignedTo, message), {
+        commentId,
+      });
+      if (changed) commentStore.updateComment(changed);
+      return changed !== undefined;
+    },
+  };
+}

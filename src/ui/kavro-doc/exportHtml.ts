@@ -1,0 +1,44 @@
+import { ContentType, MarkType } from '@/model/fields/ContentType';
+import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
+import { escapeHtml } from '@/utils/escapeHtml';
+
+const tagsByType: Record<string, string | undefined> = {
+  [ContentType.Paragraph]: 'p',
+  [ContentType.BulletList]: 'ul',
+  [ContentType.OrderedList]: 'ol',
+  [ContentType.ListItem]: 'li',
+};
+
+const tagsByMark: Record<string, string | undefined> = {
+  [MarkType.Bold]: 'strong',
+  [MarkType.Italic]: 'em',
+  [MarkType.Underline]: 'u',
+  [MarkType.Strikethrough]: 's',
+  [MarkType.Code]: 'code',
+};
+
+function exportNode({ type, attrs = {}, content = [], text = '', marks = [] }: KavroDocNode): string {
+  if (type === ContentType.Text) {
+    return marks.reduce((html, mark) => {
+      const tag = tagsByMark[mark.type];
+      return tag ? `<${tag}>${html}</${tag}>` : html;
+    }, escapeHtml(text));
+  }
+  if (type === ContentType.Mention) {
+    const title = escapeHtml(String(attrs.title ?? ''));
+    return `<a mention-id="${escapeHtml(String(attrs.id))}">${escapeHtml(String(attrs.prefix ?? '@'))}${title}</a>`;
+  }
+  const inner = content.map(exportNode).join('');
+  const tag = type === ContentType.Heading ? `h${Number(attrs.level) || 1}` : tagsByType[type];
+  // An empty paragraph is a blank line.
+  return tag ? `<${tag}>${inner || '<br>'}</${tag}>` : inner;
+}
+
+const exported = new WeakMap<object, string>();
+
+/** Converts a document to HTML, unless it has unsupported content: see `hasUnsupportedContent`. */
+export function exportHtml(data: KavroDocValue['data']): string {
+  let html = exported.get(data);
+  if (html === undefined) exported.set(data, (html = exportNode(data as KavroDocNode)));
+  return html;
+}
