@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { exportText, hasUnsupportedContent } from './documentContent';
+import { exportHtml } from './exportHtml';
 import { importText } from './importText';
 import { convertKavroDocHTML, convertToMobileHTML, getTextLengthByHtml } from './mobileHtml';
 import { createNewItem, isEmptyOrSpaces } from './useReachTextOps';
@@ -143,4 +144,16 @@ test('texts', () => {
   ];
   expect(exportText({ type: 'doc', content })).toBe('a\nb');
   expect(getTextLengthByHtml('<p>Q&amp;A <b>x</b></p>')).toBe(5);
+});
+
+test('a document is exported as HTML, without markup from its texts', () => {
+  const content = [
+    { type: 'heading', attrs: { level: 2 }, content: [text('a <b>', 'strong', 'em')] },
+    paragraph(),
+    list('ordered_list', item(paragraph(mention, text(' & co')))),
+  ];
+  expect(exportHtml({ type: 'doc', content })).toBe(
+    '<h2><em><strong>a &lt;b&gt;</strong></em></h2><p><br></p>' +
+      '<ol><li><p><a mention-id="m1">@Ada Byron</a> &amp; co</p></li></ol>',
+  );
 });

@@ -19,8 +19,16 @@ type Props = {
 };
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
-  trigger: { minWidth: 28, height: 28, alignItems: 'center', justifyContent: 'center' },
-  pill: { paddingHorizontal: 10, borderRadius: 14, backgroundColor: colors.container.fieldBackground },
+  // Larger than it looks, to be easy to press.
+  trigger: { minWidth: 44, height: 44, margin: -8, alignItems: 'center', justifyContent: 'center' },
+  pill: {
+    minWidth: 30,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: colors.container.fieldBackground,
+  },
   box: {
     borderRadius: 30,
     boxShadow: `0px 2px 12px rgba(0, 0, 0, ${isLightTheme ? 0.2 : 0.6})`,
@@ -45,9 +53,11 @@ export function ReactionTooltip({ hasReactions, modalWidth, ...content }: Props)
       boxStyle={styles.box}
       content={(close) => <TooltipContent {...content} onClose={close} />}
     >
-      <View style={[styles.trigger, hasReactions && styles.pill]}>
+      <View style={styles.trigger}>
         {hasReactions ? (
-          <AddIcon size={10} fill={colors.texts.mediumGray} />
+          <View style={styles.pill}>
+            <AddIcon size={10} fill={colors.texts.mediumGray} />
+          </View>
         ) : (
           <ReactionIcon size={22} fill={colors.texts.mediumGray} />
         )}
