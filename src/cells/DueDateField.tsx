@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { Colors } from '@/model/colors/Colors';
-import { Badge } from '@/ui/feedback/Badge';
 import { CircleCheckmarkIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
@@ -9,7 +8,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { CompletedLateIcon } from './parts/drawings';
-import { EmotionIcon } from './parts/EmotionIcon';
+import { DueDaysSign } from './parts/DueDaysSign';
 import { useDueDate } from './parts/useDueDate';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -32,7 +31,7 @@ export const DueDateField = observer(function DueDateField({
 }: FieldCellProps) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
-  const { hasDueDate, getOverdueDays, getFormattedDate, getDueText, isComplete, overDueDaysMax } = useDueDate(
+  const { hasDueDate, getOverdueDays, getFormattedDate, getDueText, isComplete } = useDueDate(
     fieldValue,
     slug,
     recordId,
@@ -43,7 +42,6 @@ export const DueDateField = observer(function DueDateField({
 
   const days = getOverdueDays(fieldValue, false);
   const isOverdue = days < 0;
-  const count = Math.abs(days);
   return (
     <CellFrame {...views} isEmpty={false}>
       <View style={styles.row}>
@@ -54,10 +52,8 @@ export const DueDateField = observer(function DueDateField({
             ) : (
               <CircleCheckmarkIcon size={20} fill={Colors.dGreen} />
             )
-          ) : count <= overDueDaysMax ? (
-            <Badge value={count} backgroundColor={isOverdue ? colors.icon.error : colors.icon.warning} />
           ) : (
-            <EmotionIcon isOverdue={isOverdue} size={20} />
+            <DueDaysSign days={days} size={20} />
           )}
         </View>
         <View style={styles.texts}>

@@ -13,7 +13,12 @@ export class MyWorkSettingsStore {
   }
 
   get assignmentSettings(): MyWorkSettingsModel {
-    return this.myWorkSettings.find(({ type }) => type === this.myWorkAssignment) ?? defaultMyWorkSettings;
+    return (
+      this.myWorkSettings.find(({ type }) => type === this.myWorkAssignment) ?? {
+        ...defaultMyWorkSettings,
+        type: this.myWorkAssignment,
+      }
+    );
   }
 
   setMyWorkAssignments(assignment: MyWorkAssignment) {

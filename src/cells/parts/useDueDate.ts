@@ -13,9 +13,6 @@ import { useStores } from '@/stores/useStores';
 import { getReducedField } from './formulaReduceStructure';
 import { useDateLocale } from './useDateLocale';
 
-/** With more days than this, an icon replaces the number. */
-const overDueDaysMax = 60;
-
 /** The two ends of a due date or date range, each undefined when it is not set. */
 export function readDateRange(value: unknown) {
   const readEnd = (key: string): (DateValue & { date: string }) | undefined => {
@@ -24,12 +21,6 @@ export function readDateRange(value: unknown) {
     return end?.date.startsWith('-') ? undefined : end;
   };
   return { from_date: readEnd('from_date'), to_date: readEnd('to_date') };
-}
-
-function getDueDay(end: DateValue & { date: string }, timeZone: string): CalendarDate {
-  return end.include_time
-    ? CalendarDate.fromDateWithTimeZone(end.date, timeZone)
-    : new CalendarDate(end.date);
 }
 
 /**
@@ -68,12 +59,11 @@ export function useDueDate(
     const reference = isComplete
       ? CalendarDate.fromDateWithTimeZone(getCompletionTime(), timeZone)
       : CalendarDate.nowTimeZone(timeZone);
-    const days = getDueDay(end, timeZone).getDifferenceInDays(reference);
+    const days = CalendarDate.fromStored(end, timeZone).getDifferenceInDays(reference);
     return isAbsolute ? Math.abs(days) : days;
   }
 
   return {
-    overDueDaysMax,
     isComplete,
     displayFormat: locale.local_date_format,
     getOverdueDays,

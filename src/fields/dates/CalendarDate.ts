@@ -20,6 +20,11 @@ export class CalendarDate {
     return new CalendarDate(getDateWithoutTime(utcStringIntoZonedDate(moment, timeZone)));
   }
 
+  /** The day of a stored date: with a time, the day of that moment in the time zone. */
+  static fromStored({ date, include_time }: { date: string; include_time?: boolean }, timeZone: string) {
+    return include_time ? CalendarDate.fromDateWithTimeZone(date, timeZone) : new CalendarDate(date);
+  }
+
   addDays(days: number) {
     return new CalendarDate(new Date(this.time + days * DAY).toISOString());
   }
