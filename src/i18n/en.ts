@@ -1907,6 +1907,7 @@ export const en = {
     'this-month': 'This Month',
     'this-week': 'This Week',
     today: 'Today',
+    'unknown-actor': 'Somebody',
     yesterday: 'Yesterday',
     access: {
       contributor: 'Contributor permissions',

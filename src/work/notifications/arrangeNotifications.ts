@@ -1,0 +1,79 @@
+import { getDateLocaleDescription } from '@/fields/dates/relativeDates';
+import { NotificationAction } from '@/model/work/NotificationAction';
+import type { NotificationModel } from '@/model/work/NotificationModel';
+import { ParamsType } from '@/model/work/notificationParameters';
+import { NotificationSection } from '@/model/work/NotificationSection';
+import { groupBy } from '@/utils/useGroupBy';
+
+/** The translation keys of the section titles, in the order of the list. */
+export const sectionNames = {
+  [NotificationSection.today]: 'notifications.today',
+  [NotificationSection.yesterday]: 'notifications.yesterday',
+  [NotificationSection.thisWeek]: 'notifications.this-week',
+  [NotificationSection.thisMonth]: 'notifications.this-month',
+  [NotificationSection.lastMonth]: 'notifications.last-month',
+} as const satisfies Record<NotificationSection, string>;
+
+const assignments: readonly (string | undefined)[] = [
+  NotificationAction.recordAssignment,
+  NotificationAction.checklistAssignment,
+  // Every comment, also one without an assignment.
+  NotificationAction.comment,
+];
+
+interface Filter {
+  /** Translation keys. */
+  title: string;
+  emptyTitle: string;
+  matches: (notification: NotificationModel) => boolean;
+}
+
+const text = (name: string) => `solutions-notifications.${name}`;
+
+export const notificationFilters = {
+  all: { title: text('all'), emptyTitle: text('empty-notification-title-all'), matches: () => true },
+  unread: {
+    title: text('unread'),
+    emptyTitle: text('empty-notification-title-unread'),
+    matches: ({ read }) => !read,
+  },
+  mentioned: {
+    title: text('mentioned'),
+    emptyTitle: text('empty-notification-title-mentioned'),
+    matches: ({ action, parameters }) =>
+      parameters?.type === ParamsType.mention || action === NotificationAction.mention,
+  },
+  assignedToMe: {
+    title: text('assigned'),
+    emptyTitle: text('empty-notification-title-assigned'),
+    matches: ({ action }) => assignments.includes(action),
+  },
+} satisfies Record<string, Filter>;
+
+export type NotificationFilter = keyof typeof notificationFilters;
+
+export interface SectionOfNotifications {
+  section: NotificationSection;
+  notifications: NotificationModel[];
+}
+
+/** The newest first; those of the same moment in reverse order. */
+function sorted(notifications: readonly NotificationModel[]): NotificationModel[] {
+  const timeOf = ({ datetime = '' }: NotificationModel) => datetime;
+  return [...notifications]
+    .sort((a, b) => (timeOf(a) === timeOf(b) ? 0 : timeOf(a) < timeOf(b) ? -1 : 1))
+    .reverse();
+}
+
+/** The date sections of a filter, without empty ones. Notifications from before last month are not listed. */
+export function arrangeNotifications(
+  notifications: readonly NotificationModel[],
+  filter: NotificationFilter,
+): SectionOfNotifications[] {
+  const shown = notifications.filter(notificationFilters[filter].matches);
+  const groups = groupBy(shown, ({ datetime = '' }) => getDateLocaleDescription(datetime));
+  return Object.values(NotificationSection).flatMap((section) => {
+    const group = groups.get(sectionNames[section]);
+    return group ? [{ section, notifications: sorted(group) }] : [];
+  });
+}
