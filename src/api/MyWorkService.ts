@@ -3,10 +3,11 @@ import type { MyWorkPriority } from '@/model/work/MyWorkPriority';
 import type { MyWorkRecordModel } from '@/model/work/MyWorkRecordModel';
 import type { MyWorkSettingsModel } from '@/model/work/MyWorkSettingsModel';
 import type { MyWorkStatus } from '@/model/work/MyWorkStatus';
-import { api } from './api';
+import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { myWorkValidations } from './myWorkValidations';
 import { path } from './path';
+import { requestSignal } from './requestSignal';
 
 /** The editable properties of a task in My Work. */
 export interface MyWorkTask {
@@ -25,16 +26,16 @@ export interface MyWorkTask {
 
 /** The items assigned to the member, and the sort and group settings of their two lists. */
 export class MyWorkService {
-  static async getMyWork(): Promise<MyWorkRecordModel[]> {
-    return myWorkValidations.modelArray((await api.get(Endpoint.MY_WORK_UNRESOLVED)).data).right;
+  static async getMyWork(options?: AlertOption): Promise<MyWorkRecordModel[]> {
+    return myWorkValidations.modelArray(await load(Endpoint.MY_WORK_UNRESOLVED, options)).right;
   }
 
-  static async getClosedAssignments(): Promise<MyWorkRecordModel[]> {
-    return myWorkValidations.modelArray((await api.get(Endpoint.MY_WORK_RESOLVED)).data.items).right;
+  static async getClosedAssignments(options?: AlertOption): Promise<MyWorkRecordModel[]> {
+    return myWorkValidations.modelArray((await load(Endpoint.MY_WORK_RESOLVED, options)).items).right;
   }
 
-  static async getSettings(): Promise<MyWorkSettingsModel[]> {
-    return myWorkValidations.settingsArray((await api.get(Endpoint.MY_WORK_SETTINGS)).data).right;
+  static async getSettings(options?: AlertOption): Promise<MyWorkSettingsModel[]> {
+    return myWorkValidations.settingsArray(await load(Endpoint.MY_WORK_SETTINGS, options)).right;
   }
 
   static async updateSettings(type: MyWorkAssignment, settings: MyWorkSettingsModel) {
@@ -49,4 +50,8 @@ export class MyWorkService {
     const url = Endpoint.MY_WORK_TASK + path`${taskId}/`;
     return myWorkValidations.upsert((await api.patch(url, changes)).data);
   }
+}
+
+async function load(address: string, options?: AlertOption) {
+  return (await api.get(address, { signal: requestSignal.current, ...options })).data;
 }

@@ -37,5 +37,14 @@ export { SolutionTemplateList } from '@/solutions/templates/SolutionTemplateList
 export { SelectFieldModal } from '@/ui/field-picker/SelectFieldModal';
 export { FilePreviewScreen } from '@/ui/files/preview/FilePreviewScreen';
 export { ModalAvatarView } from '@/ui/files/preview/ModalAvatarView';
+export { MyWorkGroupByModal } from '@/work/my-work/MyWorkGroupByModal';
+export { SolutionsMyWork } from '@/work/my-work/SolutionsMyWork';
+export { AssigneeModel } from '@/work/tasks/AssigneeModel';
+export { DescriptionModal } from '@/work/tasks/DescriptionModal';
+export { DueDateModal } from '@/work/tasks/DueDateModal';
+export { PriorityModal } from '@/work/tasks/PriorityModal';
+export { SolutionModal } from '@/work/tasks/SolutionModal';
+export { StatusModal } from '@/work/tasks/StatusModal';
+export { TaskModal } from '@/work/tasks/TaskModal';
 
 fillRegisters();

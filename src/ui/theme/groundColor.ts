@@ -1,4 +1,4 @@
-import type { Theme } from '@/ui/theme/Theme';
+import type { Theme } from './Theme';
 
 /** The background colour behind lists of cards. */
 export function groundColor({ colors, isLightTheme }: Theme): string {

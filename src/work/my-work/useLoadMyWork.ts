@@ -1,0 +1,87 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { quietly } from '@/api/api';
+import { MyWorkService } from '@/api/MyWorkService';
+import { catchUp } from '@/live/catchUp';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { useMissedChanges } from '@/live/useMissedChanges';
+import { WebsocketType } from '@/live/WebSocketMessage';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+import { useStores } from '@/stores/useStores';
+
+function loadLists() {
+  return Promise.all([
+    MyWorkService.getMyWork(quietly),
+    MyWorkService.getClosedAssignments(quietly),
+    MyWorkService.getSettings(quietly),
+  ]);
+}
+
+/** The returned function runs one load at a time; changes that are announced during a load are loaded after it. */
+function createLoader() {
+  const { myWorkRecordsStore, myWorkSettingsStore } = getStores();
+  let running: Promise<void> | undefined;
+
+  const load = async () => {
+    do {
+      myWorkRecordsStore.setMyWorkNeedUpdate(false);
+      const heldSettings = myWorkSettingsStore.myWorkSettings;
+      await loadBeneathPushes([WebsocketType.myWork], loadLists, ([open, closed, settings]) => {
+        myWorkRecordsStore.setMyWorkRecords([...open, ...closed]);
+        // The member may have changed them in the meantime.
+        if (myWorkSettingsStore.myWorkSettings === heldSettings) {
+          myWorkSettingsStore.updateMyWorkSettings(settings);
+        }
+      });
+    } while (myWorkRecordsStore.isMyWorkNeedUpdate);
+  };
+  return () => (running ??= load().finally(() => (running = undefined)));
+}
+
+/**
+ * Loads the items and settings of My Work, and again when the platform announces changes. The items stay until the new
+ * ones are there.
+ */
+export function useLoadMyWork() {
+  const { myWorkRecordsStore } = useStores();
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [load] = useState(() => {
+    const loadLatest = createLoader();
+    return () => loadLatest().then(() => setState('loaded'));
+  });
+  const isMounted = useRef(true);
+
+  const start = useCallback(() => {
+    load().catch((error: unknown) => {
+      void ErrorReportingService.captureException(error);
+      setState('failed');
+    });
+  }, [load]);
+  useEffect(() => {
+    isMounted.current = true;
+    start();
+    return () => {
+      isMounted.current = false;
+    };
+  }, [start]);
+
+  const isStale = myWorkRecordsStore.isMyWorkNeedUpdate;
+  useEffect(() => {
+    if (isStale) void catchUp(load, () => isMounted.current);
+  }, [isStale, load]);
+
+  useMissedChanges(() => {
+    // A load that began before the connection was lost does not count.
+    myWorkRecordsStore.setMyWorkNeedUpdate(true);
+    return load();
+  });
+
+  return {
+    isLoading: state === 'loading',
+    hasFailed: state === 'failed',
+    retry() {
+      setState('loading');
+      start();
+    },
+  };
+}

@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { filterMembersByName } from '@/model/people/filterMembersByName';
+import { checkIsActive, checkIsSystemMember, sortMembers } from '@/model/people/memberChecks';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
+import { useParams } from '@/navigation/useParams';
+import { useStores } from '@/stores/useStores';
+import { useSearch } from '@/utils/useSearch';
+import { AssigneeChip } from './AssigneeChip';
+import { LARGEST_LIST_WITHOUT_SEARCH } from './searchLimit';
+import { ValuePicker } from './ValuePicker';
+
+/** The members who can be given a task. */
+function filteredMembers(members: readonly MemberModel[]): MemberModel[] {
+  return sortMembers(
+    members.filter(
+      (member) =>
+        checkIsActive(member) &&
+        member.status?.value === MemberStatuses.active &&
+        member.fullName?.first_name &&
+        member.fullName.last_name &&
+        !checkIsSystemMember(member.role),
+    ),
+  );
+}
+
+export const AssigneeModel = observer(function AssigneeModel() {
+  const { t } = useTranslation();
+  const { value, onChange } = useParams('assignee');
+  const { members } = useStores().memberStore;
+  const offered = useMemo(() => filteredMembers(members), [members]);
+  const [found, query, setQuery] = useSearch(offered, '', undefined, filterMembersByName);
+  const choices = found.map((member) => ({
+    value: member.id,
+    title: `${member.fullName?.first_name} ${member.fullName?.last_name}`,
+    face: <AssigneeChip member={member} />,
+  }));
+  return (
+    <ValuePicker
+      title={t('my-work.task-modal.fields.assigned_to')}
+      choices={choices}
+      value={value}
+      onChange={onChange}
+      search={members.length > LARGEST_LIST_WITHOUT_SEARCH ? { query, setQuery } : undefined}
+    />
+  );
+});

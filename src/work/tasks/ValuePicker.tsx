@@ -1,0 +1,109 @@
+import { useNavigation } from '@react-navigation/native';
+import { FlashList } from '@shopify/flash-list';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { SearchInput } from '@/ui/inputs/SearchInput';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { RoundBox } from '@/ui/lists/RoundBox';
+import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+
+export interface PickerChoice<Value> {
+  value: Value;
+  title: string;
+  /** Shown in place of the title. */
+  face?: ReactNode;
+}
+
+interface Props<Value> {
+  title: string;
+  choices: readonly PickerChoice<Value>[];
+  value: Value;
+  /** Only called when the value has changed; the sheet closes by itself. */
+  onChange: (value: Value) => void;
+  search?: { query: string; setQuery: (query: string) => void };
+  onClear?: () => void;
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  search: { paddingHorizontal: 16, paddingBottom: 12 },
+  list: { flex: 1 },
+  rows: { paddingVertical: 8 },
+  face: { flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+}));
+
+/** A sheet to choose one value from a list. */
+export function ValuePicker<Value extends string | null>({
+  title,
+  choices,
+  value: current,
+  onChange,
+  search,
+  onClear,
+}: Props<Value>) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  return (
+    <View testID="value-picker" style={styles.screen}>
+      <ModalHeader
+        hasTopBar
+        title={title}
+        headerColor={colors.main.primary}
+        leftComponent={onClear ? 'clear' : 'none'}
+        onCancel={() => {
+          onClear?.();
+          navigation.goBack();
+        }}
+        rightComponent="none"
+      />
+      {search ? (
+        <View style={styles.search}>
+          <SearchInput
+            value={search.query}
+            onInputChange={search.setQuery}
+            placeholder={t('common.search')}
+            isInputTransparent={!isLightTheme}
+          />
+        </View>
+      ) : null}
+      <HeaderDivider />
+      <FlashList
+        data={choices}
+        extraData={current}
+        keyExtractor={({ value }) => String(value)}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.rows}
+        ListEmptyComponent={search?.query ? <NoSearchResults isMarginTop /> : undefined}
+        renderItem={({ item: { value, title: name, face } }) => {
+          const isSelected = value === current;
+          return (
+            <ChoiceRow
+              title={name}
+              isSelected={isSelected}
+              color={colors.main.primary}
+              onPress={() => {
+                if (!isSelected) onChange(value);
+                navigation.goBack();
+              }}
+            >
+              {face ? (
+                <>
+                  <View style={styles.face}>{face}</View>
+                  <RoundBox selected={isSelected} color={colors.main.primary} />
+                </>
+              ) : undefined}
+            </ChoiceRow>
+          );
+        }}
+      />
+    </View>
+  );
+}
