@@ -3,7 +3,7 @@ import { startLiveUpdates } from '@/live/startLiveUpdates';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { pressByKeys } from '@/platform/pressByKeys';
 import { runRequestRecordsForReportSwitch, storeFiltersSnapshot } from '@/report-engine/filterSwitch';
-import { SolutionsMyWork } from '@/ui/registers/workspaceParts';
+import { SolutionsMyWork, SolutionsNotifications } from '@/ui/registers/workspaceParts';
 import { workspace } from './laterScreens';
 
 /** Everything that must be initialised before the first render. */
@@ -14,4 +14,5 @@ export function startUp(): void {
   startLiveUpdates({ storeFiltersSnapshot, runRequestRecordsForReportSwitch });
   // A tab may be opened before the later screens have loaded, so these are not in `fillRegisters`.
   SolutionsMyWork.fill(workspace.pick('SolutionsMyWork'));
+  SolutionsNotifications.fill(workspace.pick('SolutionsNotifications'));
 }

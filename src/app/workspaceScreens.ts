@@ -39,6 +39,7 @@ export { FilePreviewScreen } from '@/ui/files/preview/FilePreviewScreen';
 export { ModalAvatarView } from '@/ui/files/preview/ModalAvatarView';
 export { MyWorkGroupByModal } from '@/work/my-work/MyWorkGroupByModal';
 export { SolutionsMyWork } from '@/work/my-work/SolutionsMyWork';
+export { SolutionsNotifications } from '@/work/notifications/SolutionsNotifications';
 export { AssigneeModel } from '@/work/tasks/AssigneeModel';
 export { DescriptionModal } from '@/work/tasks/DescriptionModal';
 export { DueDateModal } from '@/work/tasks/DueDateModal';

@@ -33,6 +33,10 @@ export class NotificationStore {
     return this.notifications.filter(({ read }) => !read).length;
   }
 
+  get recordsById(): ReadonlyMap<string, RecordModel> {
+    return new Map(this.records.map((record) => [record.id, record]));
+  }
+
   setFCMToken(token: string | undefined) {
     this.FCMToken = token;
   }
@@ -58,13 +62,30 @@ export class NotificationStore {
     this.notifications = [...this.notifications, notification];
   }
 
-  removeNotification(id: string) {
-    this.notifications = this.notifications.filter((notification) => notification.id !== id);
+  /** Removes and returns them. */
+  removeNotifications(ids: readonly string[]): NotificationModel[] {
+    const removedIds = new Set(ids);
+    const removed = this.notifications.filter(({ id }) => removedIds.has(id));
+    this.notifications = this.notifications.filter(({ id }) => !removedIds.has(id));
+    return removed;
+  }
+
+  /** Puts notifications back that could not be deleted. */
+  restoreNotifications(removed: readonly NotificationModel[]) {
+    const heldIds = new Set(this.notifications.map(({ id }) => id));
+    this.notifications = [...this.notifications, ...removed.filter(({ id }) => !heldIds.has(id))];
   }
 
   updateNotification({ id, read }: { id?: string; read?: boolean }) {
     if (id === undefined || read === undefined) return;
-    this.setRead(new Set([id]), read);
+    this.markNotifications([id], read);
+  }
+
+  markNotifications(ids: readonly string[], read: boolean) {
+    const changedIds = new Set(ids);
+    this.notifications = this.notifications.map((notification) =>
+      changedIds.has(notification.id) ? { ...notification, read } : notification,
+    );
   }
 
   setIsMenuModalVisible(isVisible: boolean) {
@@ -75,19 +96,9 @@ export class NotificationStore {
     this.notificationMenu = { section, isItAllNotifications };
   }
 
-  markNotificationsAsRead(ids: string[]) {
-    this.setRead(new Set(ids), true);
-  }
-
   forgetWorkspace() {
     this.notifications = [];
     this.records = [];
     this.notificationMenu = undefined;
-  }
-
-  private setRead(ids: ReadonlySet<string>, read: boolean) {
-    this.notifications = this.notifications.map((notification) =>
-      ids.has(notification.id) ? { ...notification, read } : notification,
-    );
   }
 }
