@@ -48,7 +48,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
 /** An item of My Work. */
 export const MyWorkItem = observer(function MyWorkItem({ item }: { item: MyWorkRecordModel }) {
   const styles = useStyles();
-  const { applicationName, getFormattedDate } = useMyWorkDeps();
+  const { applicationName, formatDay } = useMyWorkDeps();
   const { onItemPress } = useMyWorkItem();
   const closed = isClosed(item);
   const touchLabel = { 'sentry-label': 'MyWorkItem' };
@@ -80,7 +80,7 @@ export const MyWorkItem = observer(function MyWorkItem({ item }: { item: MyWorkR
       {closed ? (
         <Cell column="resolved_date">
           <SmallFont numberOfLines={1} style={styles.cellText}>
-            {getFormattedDate({ to_date: { date: item.resolved_date, include_time: true } })}
+            {formatDay({ date: item.resolved_date, include_time: true })}
           </SmallFont>
         </Cell>
       ) : (
@@ -128,20 +128,20 @@ function Status({ item: { status, status_choices } }: { item: MyWorkRecordModel 
 }
 
 /** A due date, with the number of days that are left. */
-export function DueDate({ dueDate }: { dueDate: MyWorkRecordModel['due_date'] }) {
+export const DueDate = observer(function DueDate({ dueDate }: { dueDate: MyWorkRecordModel['due_date'] }) {
   const styles = useStyles();
-  const { getFormattedDate } = useMyWorkDeps();
-  const { date, include_time } = dueDate?.to_date ?? {};
-  if (!dueDate || !date) return null;
+  const { formatDay } = useMyWorkDeps();
+  const { date, include_time = false } = dueDate?.to_date ?? {};
+  if (!date) return null;
   return (
     <>
       <DueDaysSign days={overdueDays({ date, include_time })} />
       <SmallFont numberOfLines={1} style={styles.cellText}>
-        {getFormattedDate(dueDate)}
+        {formatDay({ date, include_time })}
       </SmallFont>
     </>
   );
-}
+});
 
 const Solution = observer(function Solution({ solutionId }: { solutionId?: string | null }) {
   const styles = useStyles();

@@ -9,6 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Badge } from '@/ui/feedback/Badge';
 import { FAIcon } from '@/ui/icons/FAIcon';
 import { AngleDownIcon } from '@/ui/icons/icons';
+import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -74,10 +75,11 @@ export const SectionHeader = observer(function SectionHeader({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { colors } = useTheme().currentTheme;
+  const { colors, isLightTheme } = useTheme().currentTheme;
   const { solutionsById } = useStores().solutionListStore;
   const solution = groupBy === MyWorkHeaderTypes.relatesTo ? solutionsById.get(group) : undefined;
   const titleKey = getTitleKey(groupBy, group);
+  const color = getGroupColor(groupBy, group);
   return (
     <Touchable testID="my-work-section" aria-expanded={isExpanded} onPress={onPress} style={styles.row}>
       <View style={!isExpanded && styles.turned}>
@@ -95,7 +97,11 @@ export const SectionHeader = observer(function SectionHeader({
       <MediumBoldFont numberOfLines={1} style={styles.title}>
         {titleKey ? t(titleKey) : (solution?.name ?? group)}
       </MediumBoldFont>
-      <Badge value={count} backgroundColor={getGroupColor(groupBy, group)} />
+      <Badge
+        value={count}
+        color={color ? undefined : colors.texts.inputText}
+        backgroundColor={color ?? withAlpha(isLightTheme ? colors.main.dark : colors.main.light, 0.1)}
+      />
     </Touchable>
   );
 });

@@ -24,7 +24,10 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   frame: { ...centredContent, paddingHorizontal: 16, paddingBottom: 8 },
   row: { borderRadius: 8 },
   // Opaque: the actions lie beneath it.
-  ground: { borderRadius: 8, backgroundColor: colors.container.item },
+  ground: {
+    borderRadius: 8,
+    backgroundColor: isLightTheme ? colors.main.light : colors.materialColorPalette.colorBackground,
+  },
   card: {
     flexDirection: 'row',
     gap: 12,
@@ -49,12 +52,12 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   timeText: { color: colors.texts.mediumGray },
 }));
 
-const useClassStyles = makeStyles(({ colors, isLightTheme }) => ({
+const useClassStyles = makeStyles(({ accents, isLightTheme }) => ({
   bold: { fontWeight: '600' },
   capitalize: { textTransform: 'capitalize' },
   coloredBold: {
     fontWeight: '600',
-    color: isLightTheme ? colors.main.primary : ColorsMaterialPalette.darkBlue[300],
+    color: isLightTheme ? accents.link : ColorsMaterialPalette.darkBlue[300],
   },
 }));
 

@@ -94,17 +94,17 @@ function TaskDueDate({ values, isEditable, onChange }: TaskFieldProps) {
   );
 }
 
-function TaskClosedDate({ item }: TaskFieldProps) {
+const TaskClosedDate = observer(function TaskClosedDate({ item }: TaskFieldProps) {
   const styles = useStyles();
-  const { getFormattedDate } = useMyWorkDeps();
+  const { formatDay } = useMyWorkDeps();
   return (
     <FieldItem name="resolved_date">
       <MediumFont style={styles.text}>
-        {getFormattedDate({ to_date: { date: item?.resolved_date ?? null, include_time: true } })}
+        {formatDay({ date: item?.resolved_date ?? null, include_time: true })}
       </MediumFont>
     </FieldItem>
   );
-}
+});
 
 function TaskPriority({ values: { priority }, isEditable, onChange }: TaskFieldProps) {
   const choose = () =>
