@@ -87,9 +87,9 @@ export const sheetScreens: Screen[] = [
   { name: CreateFieldScreens.linkedRecordSettings, component: workspace.pick('LinkedRecordSettingsModal') },
   { name: CreateFieldScreens.selectEditChoices, component: fields.pick('EditChoicesModal') },
   { name: CreateFieldScreens.options, component: ComingSoonScreen },
-  { name: CalendarScreen.allDayEvents, component: ComingSoonScreen },
-  { name: CalendarScreen.chooseField, component: ComingSoonScreen },
-  { name: CalendarScreen.recordListing, component: ComingSoonScreen },
+  { name: CalendarScreen.allDayEvents, component: workspace.pick('AllDayEvents') },
+  { name: CalendarScreen.chooseField, component: workspace.pick('ChooseDateField') },
+  { name: CalendarScreen.recordListing, component: workspace.pick('CalendarRecordList') },
   {
     name: ModalScreens.switchReport,
     component: workspace.pick('SwitchReportModalNavigator'),

@@ -1,19 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { Colors } from '@/model/colors/Colors';
-import { CircleCheckmarkIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
-import { useTheme } from '@/ui/theme/useTheme';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
-import { CompletedLateIcon } from './parts/drawings';
-import { DueDaysSign } from './parts/DueDaysSign';
+import { DueDateBadge } from './parts/DueDateBadge';
 import { useDueDate } from './parts/useDueDate';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
-  sign: { height: 20, flexShrink: 0, justifyContent: 'center' },
   texts: { flexShrink: 1, marginLeft: 8 },
   date: { fontWeight: '400' },
   editing: { fontSize: 16 },
@@ -30,7 +25,6 @@ export const DueDateField = observer(function DueDateField({
   ...views
 }: FieldCellProps) {
   const styles = useStyles();
-  const { colors } = useTheme().currentTheme;
   const { hasDueDate, getOverdueDays, getFormattedDate, getDueText, isComplete } = useDueDate(
     fieldValue,
     slug,
@@ -40,22 +34,10 @@ export const DueDateField = observer(function DueDateField({
   );
   if (!hasDueDate(fieldValue)) return <CellFrame {...views} isEmpty />;
 
-  const days = getOverdueDays(fieldValue, false);
-  const isOverdue = days < 0;
   return (
     <CellFrame {...views} isEmpty={false}>
       <View style={styles.row}>
-        <View testID={isComplete ? 'complete-status-container' : undefined} style={styles.sign}>
-          {isComplete ? (
-            isOverdue ? (
-              <CompletedLateIcon fill={colors.icon.warning} />
-            ) : (
-              <CircleCheckmarkIcon size={20} fill={Colors.dGreen} />
-            )
-          ) : (
-            <DueDaysSign days={days} size={20} />
-          )}
-        </View>
+        <DueDateBadge overdueDays={getOverdueDays(fieldValue, false)} isComplete={isComplete} />
         <View style={styles.texts}>
           <SmallFont
             testID="duedate-formatted-date"

@@ -19,3 +19,8 @@ export function returnTo<Name extends RouteName>(name: Name, params: Partial<Rou
 export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }
+
+/** Opens a route in place of the current one, so that going back skips it. */
+export function replace<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<RouteParams[Name]>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
+}

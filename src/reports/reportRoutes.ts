@@ -1,4 +1,6 @@
+import type { CalendarDay } from '@/fields/dates/WallClock';
 import type { SheetParams } from '@/stores/SolutionIdContext';
+import type { NewEventTime } from './calendar/getNewEventValue';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -17,6 +19,10 @@ declare module '@/navigation/RouteParams' {
     rowSizeModal: SheetParams;
     /** The records of a calendar. */
     recordListing: SheetParams;
+    /** All events of one day. */
+    allDayEvents: SheetParams & { date: CalendarDay };
+    /** Selects the date field of a record that is created in a calendar. */
+    chooseFieldCalendar: SheetParams & NewEventTime;
     mapNavigator: SheetParams;
   }
 

@@ -12,6 +12,11 @@ export class SpotlightItemsStore {
     makeAutoObservable(this, { dictionary: observable.shallow }, { autoBind: true });
   }
 
+  /** Whether the report's rules highlight anything. */
+  hasItems(reportId: string): boolean {
+    return this.dictionary.get(reportId)?.isEmpty === false;
+  }
+
   /** The highlight of the whole record. */
   getRecordItem(reportId: string, recordId: string): SpotlightItem | undefined {
     const items = this.dictionary.get(reportId)?.get(recordId);

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ReportView } from '@/model/reports/ReportView';
 import { ComingSoon } from '@/ui/feedback/ComingSoon';
+import { CalendarView } from '../calendar/CalendarView';
 import { CardView } from '../cards/CardView';
 import { GridContainer } from '../grid/GridContainer';
 import { KanbanView } from '../kanban/KanbanView';
@@ -16,7 +17,7 @@ const views: Readonly<Record<ReportView, ComponentType<ReportViewProps>>> = {
   grid: GridContainer,
   kanban: KanbanView,
   card: CardView,
-  calendar: ComingSoon,
+  calendar: CalendarView,
   map: ComingSoon,
   dashboard: ComingSoon,
   timeline: UnavailableReportsView,

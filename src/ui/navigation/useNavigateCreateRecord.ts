@@ -1,11 +1,12 @@
 import { initialRecordModalData } from '@/model/records/RecordModalData';
-import { navigate, push } from '@/navigation/navigationRef';
+import { navigate, push, replace } from '@/navigation/navigationRef';
 import { RecordScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { createModalKey } from './createModalKey';
-import type { NavigationMethod } from './navigateEditRecord';
 import type { CreateRecordRouteParams } from './recordRoutes';
+
+const methods = { navigate, push, replace };
 
 type Params = Omit<CreateRecordRouteParams, 'modalKey' | 'plenxContext'> & { modalKey?: string };
 
@@ -18,13 +19,12 @@ export function useNavigateCreateRecord() {
     /**
      * With a `linkedApplicationId`, the caller has already created the form's entry, for that application.
      */
-    handleNavigateCreateRecord(params: Params, method: NavigationMethod = 'navigate') {
+    handleNavigateCreateRecord(params: Params, method: keyof typeof methods = 'navigate') {
       const modalKey = params.modalKey ?? createModalKey();
       if (!params.linkedApplicationId) {
         recordStore.setRecordModals(modalKey, { ...initialRecordModalData, currentApplication });
       }
-      const open = method === 'push' ? push : navigate;
-      open(RecordScreens.createRecord, { ...params, modalKey, plenxContext });
+      methods[method](RecordScreens.createRecord, { ...params, modalKey, plenxContext });
     },
   };
 }

@@ -32,6 +32,10 @@ export interface MonthCalendarProps {
   /** Earlier days are disabled. */
   minDate?: string;
   onDayPress?: (day: CalendarDayData) => void;
+  /** Receives the number of months of a swipe, instead of the calendar itself: change `current` then. */
+  onSwipe?: (count: number) => void;
+  /** The first day of the week, Monday by default; 0 is Sunday. */
+  weekStartsOn?: number;
   renderHeader?: (month: CalendarDayData, addMonth: (count: number) => void) => ReactNode;
   ref?: Ref<MonthCalendarHandle>;
 }
@@ -68,6 +72,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   selectedNumber: { opacity: 1, fontWeight: '600' },
   disabledNumber: { color: colors.texts.gray, opacity: 0.6 },
   dots: { position: 'absolute', bottom: 3, flexDirection: 'row', gap: 2 },
+  // Inside the circle.
+  selectedDots: { bottom: 8 },
   dot: { width: 4, height: 4, borderRadius: 2 },
 }));
 
@@ -77,6 +83,8 @@ export function MonthCalendar({
   marks = {},
   minDate = '',
   onDayPress,
+  onSwipe,
+  weekStartsOn = MONDAY,
   renderHeader,
   ref,
 }: MonthCalendarProps) {
@@ -98,9 +106,9 @@ export function MonthCalendar({
     updateMonth: ({ year, month: number }) => showMonth(getDayData(Date.UTC(year, number - 1, 1))),
   }));
 
-  const swipeHandlers = getMonthSwipe(addMonth);
+  const swipeHandlers = getMonthSwipe(onSwipe ?? addMonth);
   const { timestamp } = month;
-  const weeks = useMemo(() => getMonthWeeks(timestamp, MONDAY), [timestamp]);
+  const weeks = useMemo(() => getMonthWeeks(timestamp, weekStartsOn), [timestamp, weekStartsOn]);
   return (
     <View>
       {renderHeader?.(month, addMonth)}
@@ -186,7 +194,7 @@ const Day = memo(function Day({ day, mark, isOutside, isDisabled, language, onPr
               </MediumFont>
             </View>
             {mark?.dots?.length ? (
-              <View style={styles.dots}>
+              <View style={[styles.dots, isSelected && styles.selectedDots]}>
                 {mark.dots.map((dot, index) => (
                   <View
                     key={index}

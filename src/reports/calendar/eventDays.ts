@@ -1,0 +1,47 @@
+import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
+import { startOfDayUtc, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** A day in the member's time zone, as midnight UTC in epoch milliseconds: see `startOfDayUtc`. */
+export type DayStart = number;
+
+/** The visible part of an event: positions in a list of consecutive days. */
+export interface DaySpan {
+  first: number;
+  last: number;
+}
+
+/** The days that the moments of a date range stand for. */
+export function getDays(dateRange: readonly Date[]): DayStart[] {
+  return dateRange.map((moment) => startOfDayUtc(utcStringIntoZonedDate(moment)));
+}
+
+/** Which of the days an event covers, from the day of its start to the day of its end; undefined for none. */
+export function getDaySpan(
+  { fromDate, toDate }: CalendarEventModel,
+  days: readonly DayStart[],
+): DaySpan | undefined {
+  const [start, end] = [startOfDayUtc(fromDate.date), startOfDayUtc(toDate.date)];
+  const first = Math.max(0, (Math.min(start, end) - days[0]!) / DAY);
+  const last = Math.min(days.length - 1, (Math.max(start, end) - days[0]!) / DAY);
+  return first <= last ? { first, last } : undefined;
+}
+
+/** The events of each of the days. An event of several days is in several lists. */
+export function fileByDay(
+  events: readonly CalendarEventModel[],
+  days: readonly DayStart[],
+): CalendarEventModel[][] {
+  const filed: CalendarEventModel[][] = days.map(() => []);
+  for (const event of events) {
+    const span = getDaySpan(event, days);
+    if (span) for (let day = span.first; day <= span.last; day++) filed[day]!.push(event);
+  }
+  return filed;
+}
+
+/** The events of one day. */
+export function getDayEvents(day: DayStart, events: readonly CalendarEventModel[]): CalendarEventModel[] {
+  return events.filter((event) => getDaySpan(event, [day]));
+}

@@ -1,0 +1,93 @@
+import { memo, useMemo } from 'react';
+import { View } from 'react-native';
+import { sortDayEvents } from '@/fields/dates/calendarEvents';
+import { getDateWithoutTime } from '@/fields/dates/timeZone';
+import { Colors } from '@/model/colors/Colors';
+import { useComponentSize } from '@/ui/hooks/useComponentSize';
+import { MonthCalendar } from '@/ui/pickers/MonthCalendar';
+import { getMonthStart, getMonthWeeks } from '@/ui/pickers/monthDays';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import type { CalendarModeProps } from '../CalendarModeProps';
+import { fileByDay } from '../eventDays';
+import { EventList } from '../list/EventList';
+import { getMarkedDates } from './getMarkedDates';
+
+const SUNDAY = 0;
+/** With this width, the list is beside the month. */
+const WIDE = 700;
+
+const useStyles = makeStyles(({ colors: { calendar } }) => ({
+  body: { flex: 1, minHeight: 0 },
+  wideBody: { flexDirection: 'row' },
+  month: {
+    paddingTop: 4,
+    paddingBottom: 8,
+    borderBottomWidth: 1,
+    borderColor: calendar.bigCalendar.borderColor,
+    backgroundColor: calendar.bigCalendar.calendarBackground,
+  },
+  wideMonth: { width: '45%', maxWidth: 480, borderRightWidth: 1, borderBottomWidth: 0 },
+}));
+
+/** A month with dots on the days that have events, and the events of the selected day. */
+export const CalendarMonth = memo(function CalendarMonth({
+  events,
+  selectedDay,
+  today,
+  activeColor,
+  focused,
+  onSelectDay,
+  onTurnPage,
+  onPressEvent,
+}: CalendarModeProps) {
+  const styles = useStyles();
+  const { isLightTheme } = useTheme().currentTheme;
+  const [{ width }, onLayout] = useComponentSize();
+  const isWide = Number(width) >= WIDE;
+
+  const current = getDateWithoutTime(selectedDay);
+  const monthStart = getMonthStart(current).timestamp;
+  // The calendar also shows the last days of the month before, and the first ones of the next.
+  const days = useMemo(
+    () => getMonthWeeks(monthStart, SUNDAY).flatMap((week) => week.map(({ timestamp }) => timestamp)),
+    [monthStart],
+  );
+  const filed = useMemo(() => fileByDay(events, days), [events, days]);
+  const marks = useMemo(
+    () =>
+      getMarkedDates({
+        days,
+        counts: filed.map(({ length }) => length),
+        selectedDay,
+        today,
+        dotColor: isLightTheme ? Colors.custom18 : Colors.custom16,
+        activeColor,
+      }),
+    [days, filed, selectedDay, today, isLightTheme, activeColor],
+  );
+  const dayEvents = useMemo(
+    () => sortDayEvents(filed[days.indexOf(selectedDay)] ?? []),
+    [filed, days, selectedDay],
+  );
+  return (
+    <View onLayout={onLayout} style={[styles.body, isWide && styles.wideBody]}>
+      <View style={[styles.month, isWide && styles.wideMonth]}>
+        <MonthCalendar
+          current={current}
+          marks={marks}
+          weekStartsOn={SUNDAY}
+          onSwipe={onTurnPage}
+          onDayPress={({ timestamp }) => onSelectDay(timestamp)}
+        />
+      </View>
+      <EventList
+        rows={dayEvents}
+        page={selectedDay}
+        focused={focused}
+        activeColor={activeColor}
+        onPressEvent={onPressEvent}
+      />
+    </View>
+  );
+});

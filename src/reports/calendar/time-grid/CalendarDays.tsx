@@ -1,0 +1,91 @@
+import { type ComponentRef, memo, useEffect, useMemo, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
+import { isAllDayEvent, isFocusElement } from '@/fields/dates/calendarEvents';
+import { useComponentSize } from '@/ui/hooks/useComponentSize';
+import { useFontScale } from '@/ui/hooks/useFontScale';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { CalendarHeader } from '../all-day/CalendarHeader';
+import { layOutLane } from '../all-day/layOutLane';
+import type { CalendarModeProps } from '../CalendarModeProps';
+import { getDaySpan } from '../eventDays';
+import { CalendarEvent } from './CalendarEvent';
+import { getOverlapOffset, HOURS_WIDTH, MIN_HEIGHT, NARROW } from './gridSizes';
+import { HourGuideCells, HourGuideColumn } from './HourGuide';
+import { getTimedDay, layOutDay } from './layOutDay';
+import { NowIndicator } from './NowIndicator';
+
+/** Room for the label of the first hour, and below the last one for the "add record" button. */
+const PADDING_TOP = 8;
+const PADDING_BOTTOM = 96;
+
+const useStyles = makeStyles(({ colors: { calendar } }) => ({
+  body: { flex: 1, minHeight: 0, backgroundColor: calendar.background },
+  content: { flexDirection: 'row', paddingTop: PADDING_TOP, paddingBottom: PADDING_BOTTOM },
+  day: { flex: 1, overflow: 'hidden' },
+}));
+
+/** One or several days: the all-day events above the hours with the timed ones. */
+export const CalendarDays = memo(function CalendarDays(props: CalendarModeProps) {
+  const { mode, events, days, today, focused, onCreate, onPressEvent } = props;
+  const styles = useStyles();
+  const fontScale = useFontScale();
+  const [size, onLayout] = useComponentSize();
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const cellHeight = (Math.max(MIN_HEIGHT, Number(size.height)) * fontScale) / 24;
+  const columnWidth = Math.max(0, Number(size.width) - HOURS_WIDTH) / days.length;
+  const isNarrow = columnWidth < NARROW;
+
+  const { lane, columns } = useMemo(() => {
+    const [allDay, timed]: [CalendarEventModel[], CalendarEventModel[]] = [[], []];
+    for (const event of events) {
+      if (!getDaySpan(event, days)) continue;
+      (isAllDayEvent(event.fieldType, event.fromDate, event.toDate) ? allDay : timed).push(event);
+    }
+    const timedColumns = days.map((day) => layOutDay(timed.filter((event) => getTimedDay(event) === day)));
+    const allDayLane = layOutLane(allDay, days);
+    const hiddenCounts = allDayLane.hiddenCounts.map((count, day) => count + timedColumns[day]!.hiddenCount);
+    return { lane: { ...allDayLane, hiddenCounts }, columns: timedColumns };
+  }, [events, days]);
+
+  const focusedDate = focused?.event.fromDate;
+  useEffect(() => {
+    if (!focusedDate?.include_time) return;
+    scroller.current?.scrollTo({ y: cellHeight * focusedDate.date.getHours(), animated: true });
+  }, [focusedDate, cellHeight]);
+
+  return (
+    <View onLayout={onLayout} style={styles.body}>
+      <CalendarHeader {...props} lane={lane} isNarrow={isNarrow} />
+      <ScrollView ref={scroller} testID="calendar-hours" showsVerticalScrollIndicator={false}>
+        <View style={styles.content}>
+          <HourGuideColumn cellHeight={cellHeight} />
+          {columns.map(({ boxes }, index) => {
+            const day = days[index]!;
+            const highestOrder = Math.max(0, ...boxes.map(({ order }) => order));
+            const offset = getOverlapOffset(mode, columnWidth, highestOrder);
+            return (
+              <View key={day} testID="calendar-day-column" style={[styles.day, { height: 24 * cellHeight }]}>
+                <HourGuideCells day={day} onCreate={onCreate} />
+                {boxes.map(({ event, top, height, order }) => (
+                  <CalendarEvent
+                    key={`${event.recordId}-${event.slug}`}
+                    event={event}
+                    top={top}
+                    height={height}
+                    left={order * offset}
+                    order={order}
+                    isNarrow={isNarrow}
+                    isFocused={isFocusElement(event, focused?.event)}
+                    onPress={onPressEvent}
+                  />
+                ))}
+                {day === today ? <NowIndicator /> : null}
+              </View>
+            );
+          })}
+        </View>
+      </ScrollView>
+    </View>
+  );
+});

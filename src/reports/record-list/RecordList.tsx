@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useCallback } from 'react';
+import { View } from 'react-native';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { useGroup } from '@/report-engine/useGroup';
+import { useReportRecords } from '@/report-engine/useReportRecords';
+import { useComponentSize } from '@/ui/hooks/useComponentSize';
+import { useFontScale } from '@/ui/hooks/useFontScale';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useLatest } from '@/utils/useLatest';
+import { NoRecordsFound } from '../grid/NoRecordsFound';
+import { RowList } from '../grid/RowList';
+import { calendarGroupSections, type RecordSection } from './calendarGroupSections';
+import { ListScroller } from './ListScroller';
+import { SectionHeader } from './SectionHeader';
+
+interface RecordRow {
+  key: string;
+  record: RecordModel;
+  isInSection: boolean;
+}
+
+interface Props {
+  testID: string;
+  /** The height of a record, with the space below it. */
+  itemHeight: number;
+  /** Keep it stable, or all records re-render. It must fill the height. */
+  renderRecord: (record: RecordModel) => ReactNode;
+}
+
+const SECTION_HEIGHT = 46;
+
+const useStyles = makeStyles(() => ({
+  list: { flex: 1, minHeight: 0 },
+  record: { flex: 1, paddingHorizontal: 16, paddingBottom: 8 },
+  indented: { paddingLeft: 36 },
+}));
+
+const isSection = (row: RecordSection | RecordRow): row is RecordSection => 'count' in row;
+const getKey = (row: RecordSection | RecordRow) => (isSection(row) ? `section ${row.index}` : row.key);
+
+/** The current report's records, in sections by its first group rule. */
+export const RecordList = observer(function RecordList({ testID, itemHeight, renderRecord }: Props) {
+  const styles = useStyles();
+  const fontScale = useFontScale();
+  const [{ width }, onLayout] = useComponentSize();
+  const records = useReportRecords('list');
+  const { createGroups, selected, setCollapse } = useGroup();
+
+  const groups = createGroups(records, selected.length > 1 ? selected.slice(0, 1) : selected);
+  const rows: (RecordSection | RecordRow)[] =
+    groups instanceof Map
+      ? calendarGroupSections(groups).flatMap((section) => [
+          section,
+          ...section.data.map((record) => ({
+            key: `${section.index} ${record.id}`,
+            record,
+            isInSection: true,
+          })),
+        ])
+      : records.map((record) => ({ key: record.id, record, isInSection: false }));
+
+  const toggle = useLatest(({ slug, collapseKey }: RecordSection, isOpen: boolean) => {
+    void setCollapse(slug, collapseKey, isOpen);
+  });
+  const getHeight = useCallback(
+    (row: RecordSection | RecordRow) => (isSection(row) ? SECTION_HEIGHT * fontScale : itemHeight),
+    [fontScale, itemHeight],
+  );
+  const renderRow = useCallback(
+    (row: RecordSection | RecordRow) =>
+      isSection(row) ? (
+        <SectionHeader section={row} onSectionPress={(...press) => toggle.current(...press)} />
+      ) : (
+        <View style={[styles.record, row.isInSection && styles.indented]}>{renderRecord(row.record)}</View>
+      ),
+    [styles, renderRecord, toggle],
+  );
+  return (
+    <View testID={testID} onLayout={onLayout} style={styles.list}>
+      {records.length === 0 ? <NoRecordsFound /> : null}
+      {records.length > 0 && Number(width) > 0 ? (
+        <RowList
+          rows={rows}
+          width={Number(width)}
+          Scroller={ListScroller}
+          getKey={getKey}
+          getHeight={getHeight}
+          renderRow={renderRow}
+        />
+      ) : null}
+    </View>
+  );
+});
