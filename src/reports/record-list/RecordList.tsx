@@ -22,7 +22,7 @@ interface RecordRow {
 
 interface Props {
   testID: string;
-  /** The height of a record, with the space below it. */
+  /** The height of a record, with the space above it. */
   itemHeight: number;
   /** Keep it stable, or all records re-render. It must fill the height. */
   renderRecord: (record: RecordModel) => ReactNode;
@@ -32,7 +32,7 @@ const SECTION_HEIGHT = 46;
 
 const useStyles = makeStyles(() => ({
   list: { flex: 1, minHeight: 0 },
-  record: { flex: 1, paddingHorizontal: 16, paddingBottom: 8 },
+  record: { flex: 1, paddingHorizontal: 16, paddingTop: 8 },
   indented: { paddingLeft: 36 },
 }));
 

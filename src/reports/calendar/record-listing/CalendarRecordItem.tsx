@@ -26,7 +26,7 @@ interface Props {
 
 const PADDING = 10;
 const TITLE_HEIGHT = 40;
-const LINE_HEIGHT = 50;
+const LINE_HEIGHT = 48;
 const LEAST_HEIGHT = 88;
 const DOT = 12;
 
@@ -46,7 +46,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     backgroundColor: colors.calendar.eventList.background,
     boxShadow: isLightTheme ? '0 1px 3px rgba(46, 53, 56, 0.08)' : undefined,
   },
-  header: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, paddingHorizontal: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', flex: TITLE_HEIGHT, paddingHorizontal: 12 },
+  date: { flex: LINE_HEIGHT },
   title: { flex: 1, minWidth: 0, marginRight: 12 },
   titleText: { fontWeight: '500' },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', maxWidth: 80, gap: 4 },
@@ -80,13 +81,14 @@ export const CalendarRecordItem = observer(function CalendarRecordItem({
         </View>
       </View>
       {fields.map(({ field }) => (
-        <ItemDateEvent
-          key={field.slug}
-          record={record}
-          field={field}
-          onPress={onPress && (() => onPress(record))}
-          onArrowPress={() => onShowCalendarEvent(record, field.slug)}
-        />
+        <View key={field.slug} style={styles.date}>
+          <ItemDateEvent
+            record={record}
+            field={field}
+            onPress={onPress && (() => onPress(record))}
+            onArrowPress={() => onShowCalendarEvent(record, field.slug)}
+          />
+        </View>
       ))}
     </View>
   );
