@@ -4,7 +4,7 @@ import { illustration } from '../seed/pictures.ts';
 import { notFound } from '../server/HttpError.ts';
 import type { Router } from '../server/Router.ts';
 import { drawChoiceIcon } from './choiceIcons.ts';
-import { placeDetails, suggestPlaces } from './places.ts';
+import { listLandmarks, placeDetails, suggestPlaces } from './places.ts';
 
 const covers = 6;
 
@@ -68,6 +68,8 @@ export function addOutsideServiceRoutes(router: Router) {
     request.replyHeaders['content-type'] = 'image/svg+xml';
     return illustration(parseInt(request.params.cover ?? '', 10) || 0, '');
   });
+
+  router.get('assets/places/', () => listLandmarks());
 
   for (const [path, title] of Object.entries({
     site: 'KavroPlenx',

@@ -22,6 +22,46 @@ const places: Place[] = [
   ['Götgatan 31', 'Stockholm', 'Stockholm', '116 21', 'Sweden', 59.3158, 18.0716],
 ];
 
+type Landmark = [name: string, ...place: Place];
+
+/** The points of interest that the map of browsers shows. */
+const landmarks: Landmark[] = [
+  [
+    'Ferry Building',
+    '1 Ferry Building',
+    'San Francisco',
+    'California',
+    '94105',
+    'United States',
+    37.7955,
+    -122.3937,
+  ],
+  ['Space Needle', '400 Broad St', 'Seattle', 'Washington', '98109', 'United States', 47.6205, -122.3493],
+  [
+    'Pittock Mansion',
+    '3229 NW Pittock Dr',
+    'Portland',
+    'Oregon',
+    '97210',
+    'United States',
+    45.5252,
+    -122.7163,
+  ],
+  ['Brandenburger Tor', 'Pariser Platz', 'Berlin', 'Berlin', '10117', 'Germany', 52.5163, 13.3777],
+  ['Tower Bridge', 'Tower Bridge Rd', 'London', 'England', 'SE1 2UP', 'United Kingdom', 51.5055, -0.0754],
+  ['Tour Eiffel', '5 Avenue Anatole France', 'Paris', 'Île-de-France', '75007', 'France', 48.8584, 2.2945],
+  ['Stadshuset', 'Hantverkargatan 1', 'Stockholm', 'Stockholm', '111 52', 'Sweden', 59.3275, 18.0543],
+];
+
+export function listLandmarks() {
+  return landmarks.map(([name, ...place], index) => ({
+    place_id: `landmark-${index}`,
+    name,
+    latitude: place[5],
+    longitude: place[6],
+  }));
+}
+
 /** Addresses that contain the input. */
 export function suggestPlaces(input: string) {
   const wanted = input.trim().toLowerCase();
@@ -35,7 +75,9 @@ export function suggestPlaces(input: string) {
 }
 
 export function placeDetails(id: string) {
-  const place = places[Number(id.replace('place-', ''))];
+  const index = Number(id.replace(/^\D+/, ''));
+  const [name, ...landmark] = (id.startsWith('landmark-') && landmarks[index]) || [];
+  const place = landmark.length > 0 ? (landmark as Place) : places[index];
   if (!place) return undefined;
   const [address, city, state, zip, country, lat, lng] = place;
   const [, number = '', street = address] = /^(\d+) (.+)$/.exec(address) ?? [];
@@ -49,7 +91,7 @@ export function placeDetails(id: string) {
   ];
   return {
     result: {
-      name: address,
+      name: name ?? address,
       formatted_address: describe(place),
       geometry: { location: { lat, lng } },
       address_components: components

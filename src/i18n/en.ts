@@ -2567,7 +2567,7 @@ export const en = {
       directions: 'Get Directions',
       'no-value': 'No Value',
       'open-map': 'Open on map',
-      'open-map-description': 'What table would you like to use?',
+      'open-map-description': 'Which app would you like to use?',
       'open-map-title': 'Open in Maps',
       'record-listing-header': 'Record Listing',
       'empty-view': {

@@ -62,6 +62,9 @@ export const settings = {
   /** Without it there are no maps on Android, and Apple Maps on iOS. */
   GOOGLE_MAPS_API_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY || '',
 
+  /** The points of interest on the map of browsers, which needs no key. */
+  MAP_PLACES_URL: process.env.EXPO_PUBLIC_MAP_PLACES_URL || `${pageOrigin}/assets/places/`,
+
   /** The domain of numbered preview environments; empty when there are none. */
   PREVIEW_ENV_DOMAIN: process.env.EXPO_PUBLIC_PREVIEW_ENV_DOMAIN || '',
   /** The dynamic-link domain; empty when there is none. */

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useReducer } from 'react';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { findFieldByAddress } from '@/model/reports/filterFields';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import { FeatureFlag } from '@/platform/configCat';
@@ -59,12 +60,20 @@ export function useOrderedRecords(view: keyof typeof viewOrders): Records {
   return useMemo(() => (limit ? ordered.slice(0, limit) : ordered), [ordered, limit]);
 }
 
-/** The records that match the search; highlights the matching cells. */
-export function useFoundRecords(records: Records): Records {
+/**
+ * The records that match the search; highlights the matching cells.
+ *
+ * @param shownField a field that the view shows whether or not it is among the report's visible fields
+ */
+export function useFoundRecords(records: Records, shownField?: FieldModel): Records {
   const { applicationListStore, findRecordStore, highlightedFieldsStore } = useStores();
   const { applicationId, reportId } = useCurrentSolution();
   const query = findRecordStore.getFindQuery(reportId);
-  const fields = applicationListStore.visibleItems(applicationId, reportId);
+  const visibleFields = applicationListStore.visibleItems(applicationId, reportId);
+  const fields = useMemo(
+    () => (shownField ? [...visibleFields, shownField] : visibleFields),
+    [visibleFields, shownField],
+  );
   const context = useRecordContext(query ? fields : []);
   const { findInSlices, getMarks } = useMemo(() => createRecordFind(fields, context), [fields, context]);
   const found = useSlices(findInSlices, records, query);

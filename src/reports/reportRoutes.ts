@@ -1,4 +1,5 @@
 import type { CalendarDay } from '@/fields/dates/WallClock';
+import type { MapModalScreen } from '@/navigation/routes';
 import type { SheetParams } from '@/stores/SolutionIdContext';
 import type { NewEventTime } from './calendar/getNewEventValue';
 
@@ -23,7 +24,8 @@ declare module '@/navigation/RouteParams' {
     allDayEvents: SheetParams & { date: CalendarDay };
     /** Selects the date field of a record that is created in a calendar. */
     chooseFieldCalendar: SheetParams & NewEventTime;
-    mapNavigator: SheetParams;
+    /** The records of a map, or its settings. */
+    mapNavigator: SheetParams & { screen?: typeof MapModalScreen.settings };
   }
 
   interface NestedRouteParams {

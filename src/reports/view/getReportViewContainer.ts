@@ -5,6 +5,7 @@ import { CalendarView } from '../calendar/CalendarView';
 import { CardView } from '../cards/CardView';
 import { GridContainer } from '../grid/GridContainer';
 import { KanbanView } from '../kanban/KanbanView';
+import { MapView } from '../map/MapView';
 import { UnavailableReportsView } from './UnavailableReportsView';
 
 export interface ReportViewProps {
@@ -18,7 +19,7 @@ const views: Readonly<Record<ReportView, ComponentType<ReportViewProps>>> = {
   kanban: KanbanView,
   card: CardView,
   calendar: CalendarView,
-  map: ComingSoon,
+  map: MapView,
   dashboard: ComingSoon,
   timeline: UnavailableReportsView,
   chart: UnavailableReportsView,

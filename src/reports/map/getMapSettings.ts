@@ -1,0 +1,21 @@
+import type { MapSettings, ReportModel } from '@/model/reports/ReportModel';
+import { createInitialMapState } from '@/report-engine/createReportTemplate';
+
+/** The map settings of a report. Reports of widgets and of other clients may lack any part: it has its default. */
+export function getMapSettings({ map_state: stored }: Pick<ReportModel, 'map_state'>): MapSettings {
+  const defaults = createInitialMapState().settings;
+  const { mapTypeId, locationMarker, locationRadius, displayElements }: Partial<MapSettings> =
+    stored?.settings ?? {};
+  const mapTypes = Object.entries(defaults.displayElements);
+  return {
+    mapTypeId: mapTypeId ?? defaults.mapTypeId,
+    locationMarker: { ...defaults.locationMarker, ...locationMarker },
+    locationRadius: { ...defaults.locationRadius, ...locationRadius },
+    displayElements: Object.fromEntries(
+      mapTypes.map(([mapType, elements]) => [
+        mapType,
+        { ...elements, ...displayElements?.[mapType as keyof typeof displayElements] },
+      ]),
+    ) as MapSettings['displayElements'],
+  };
+}

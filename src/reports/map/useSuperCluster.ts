@@ -1,0 +1,87 @@
+import { useMemo } from 'react';
+import Supercluster from 'supercluster';
+import type { MapRegion } from '@/platform/PlacesMap.types';
+import type { LocatedRecord } from './locateRecords';
+
+/** From the next zoom level on, each record has its own marker. */
+const MAX_CLUSTER_ZOOM = 16;
+/** How close markers may come before they form a cluster, in points. */
+const CLUSTER_RADIUS = 56;
+const TILE = 256;
+
+interface PointData {
+  id: string;
+  isFound: boolean;
+}
+
+export interface PlaceOnMap {
+  /** The id of the record, or of the cluster. */
+  id: string;
+  latitude: number;
+  longitude: number;
+  /** The number of records in a cluster; 1 for a record. */
+  count: number;
+  /** Whether one of the records matches the search. */
+  isFound: boolean;
+}
+
+/** The zoom level at which the region fills a map of that width. */
+function getZoom({ longitudeDelta }: MapRegion, width: number): number {
+  return Math.log2((360 * width) / (TILE * longitudeDelta));
+}
+
+/** Gathers records that are close to each other into clusters. */
+export function createClusters(records: readonly LocatedRecord[], found?: ReadonlySet<string>) {
+  const index = new Supercluster<PointData, { isFound: boolean }>({
+    radius: CLUSTER_RADIUS,
+    extent: TILE,
+    maxZoom: MAX_CLUSTER_ZOOM,
+    map: ({ isFound }) => ({ isFound }),
+    reduce: (sum, { isFound }) => {
+      sum.isFound ||= isFound;
+    },
+  });
+  index.load(
+    records.map(({ id, latitude, longitude }) => ({
+      type: 'Feature',
+      properties: { id, isFound: found?.has(id) ?? false },
+      geometry: { type: 'Point', coordinates: [longitude, latitude] },
+    })),
+  );
+  return {
+    /** What is in the region and around it, half its size in each direction. */
+    getPlaces(region: MapRegion, width: number): PlaceOnMap[] {
+      const { latitude, latitudeDelta, longitude, longitudeDelta } = region;
+      const box: [number, number, number, number] = [
+        longitude - longitudeDelta,
+        Math.max(-90, latitude - latitudeDelta),
+        longitude + longitudeDelta,
+        Math.min(90, latitude + latitudeDelta),
+      ];
+      const places = index.getClusters(box, Math.floor(getZoom(region, width)));
+      return places.map(({ geometry, properties }) => {
+        const [x = 0, y = 0] = geometry.coordinates;
+        const place = { longitude: x, latitude: y, isFound: properties.isFound };
+        return 'cluster_id' in properties
+          ? { ...place, id: `cluster-${properties.cluster_id}`, count: properties.point_count }
+          : { ...place, id: properties.id, count: 1 };
+      });
+    },
+
+    /** The region around a cluster in which it falls apart. */
+    getExpandedRegion({ id, latitude, longitude }: PlaceOnMap, region: MapRegion, width: number): MapRegion {
+      const zoom = index.getClusterExpansionZoom(Number(id.replace('cluster-', '')));
+      const scale = 2 ** (getZoom(region, width) - zoom - 0.01);
+      return {
+        latitude,
+        longitude,
+        latitudeDelta: region.latitudeDelta * scale,
+        longitudeDelta: region.longitudeDelta * scale,
+      };
+    },
+  };
+}
+
+export function useSuperCluster(records: readonly LocatedRecord[], found: ReadonlySet<string> | undefined) {
+  return useMemo(() => createClusters(records, found), [records, found]);
+}
