@@ -139,7 +139,7 @@ export const sheetScreens: Screen[] = [
     component: workspace.pick('CommentsNavigator'),
     androidWithoutAnimation: true,
   },
-  { name: ModalScreens.mapNavigator, component: ComingSoonScreen },
+  { name: ModalScreens.mapNavigator, component: workspace.pick('MapNavigator') },
   { name: ModalScreens.subItemEdit, component: workspace.pick('SubItemEdit'), androidWithoutAnimation: true },
   { name: ModalScreens.subItemFieldAction, component: workspace.pick('SubItemFieldAction') },
   { name: ModalScreens.editColorPicker, component: workspace.pick('EditColorPickerModal') },

@@ -1,4 +1,5 @@
 import type { CalendarDay } from '@/fields/dates/WallClock';
+import type { MapDisplayElements } from '@/model/reports/MapDisplayElements';
 import type { MapModalScreen } from '@/navigation/routes';
 import type { SheetParams } from '@/stores/SolutionIdContext';
 import type { NewEventTime } from './calendar/getNewEventValue';
@@ -33,5 +34,11 @@ declare module '@/navigation/RouteParams' {
     'Create Report': SheetParams & { folderId?: string };
     'Report Options': SheetParams;
     'Report type': SheetParams;
+    records: SheetParams;
+    settings: SheetParams;
+    markerStyle: SheetParams;
+    displayElements: SheetParams;
+    displayElementsState: SheetParams & { elementId: MapDisplayElements };
+    locationRadius: SheetParams;
   }
 }

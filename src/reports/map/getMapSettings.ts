@@ -1,3 +1,4 @@
+import { MapTypes } from '@/model/reports/MapTypes';
 import type { MapSettings, ReportModel } from '@/model/reports/ReportModel';
 import { createInitialMapState } from '@/report-engine/createReportTemplate';
 
@@ -18,4 +19,10 @@ export function getMapSettings({ map_state: stored }: Pick<ReportModel, 'map_sta
       ]),
     ) as MapSettings['displayElements'],
   };
+}
+
+/** How strongly the current kind of map shows its features; a kind that is unknown here counts as a road map. */
+export function getDisplayElements(report: Pick<ReportModel, 'map_state'>) {
+  const { displayElements, mapTypeId } = getMapSettings(report);
+  return displayElements[mapTypeId] ?? displayElements[MapTypes.roadmap];
 }

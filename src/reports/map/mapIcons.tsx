@@ -48,11 +48,13 @@ interface MarkerIconProps {
   type: LocationMarkerType;
   size: LocationMarkerSize;
   color: string;
+  /** The colour of its outline and centre. */
+  ground?: string;
   isSelected?: boolean;
 }
 
 /** The drawing of a record on the map. Newer clients may store types and sizes that are unknown here. */
-export function MarkerIcon({ type, size, color, isSelected = false }: MarkerIconProps) {
+export function MarkerIcon({ type, size, color, ground = '#FFFFFF', isSelected = false }: MarkerIconProps) {
   const known = type in drawings ? type : 'pin';
   const { box, outline, centre, selectedSize } = drawings[known];
   const { width, height } = isSelected ? selectedSize : (iconSize[known][size] ?? iconSize[known].m);
@@ -64,8 +66,8 @@ export function MarkerIcon({ type, size, color, isSelected = false }: MarkerIcon
       viewBox={`0 0 ${box.width} ${box.height}`}
       aria-hidden
     >
-      <Path d={outline} fill={color} stroke="#FFFFFF" strokeWidth={isSelected ? 2 : 1.2} />
-      <Circle cx={centre.x} cy={centre.y} r={centre.radius} fill="#FFFFFF" />
+      <Path d={outline} fill={color} stroke={ground} strokeWidth={isSelected ? 2 : 1.2} />
+      <Circle cx={centre.x} cy={centre.y} r={centre.radius} fill={ground} />
       {isSelected ? <Circle cx={centre.x} cy={centre.y} r={centre.radius / 2} fill={color} /> : null}
     </Svg>
   );
