@@ -23,6 +23,28 @@ const places = [
   'Oslo',
 ];
 
+const cities: [name: string, latitude: number, longitude: number][] = [
+  ['Portland', 45.52, -122.68],
+  ['Chicago', 41.88, -87.63],
+  ['Berlin', 52.52, 13.4],
+  ['Madrid', 40.42, -3.7],
+  ['Osaka', 34.69, 135.5],
+];
+
+/** A point up to some hundred kilometres from a city; the last numbers have none. */
+function locationOf(number: number, count: number) {
+  const [city, latitude, longitude] = cities[number % cities.length]!;
+  // The golden angle scatters the points evenly.
+  const [angle, distance] = [number * 2.39996, 3 * Math.sqrt(number / count)];
+  const isPlaced = number <= count * 0.98;
+  return {
+    location_city: city,
+    location_latitude: isPlaced ? (latitude + distance * Math.sin(angle)).toFixed(4) : '',
+    location_longitude: isPlaced ? (longitude + distance * Math.cos(angle)).toFixed(4) : '',
+    sys_root: city,
+  };
+}
+
 const NAME = 'Large table';
 
 /** Creates "Large table", with many field types, or extends it to the given number of records. */
@@ -52,6 +74,7 @@ export function seedLargeTable(data: PlatformData, team: Team, solution: Solutio
     makeField('rating', 'Rating', 'ratingfield'),
     makeField('is_paid', 'Paid', 'yesnofield'),
     makeField('reference', 'Reference', 'textfield'),
+    makeField('location', 'Location', 'addressfield'),
   ]);
   const base = builder.record(table, { title: '' });
   data.records.remove(base.id);
@@ -78,9 +101,17 @@ export function seedLargeTable(data: PlatformData, team: Team, solution: Solutio
       rating: random.whole(0, 5),
       is_paid: random.chance(0.6),
       reference: `R-${random.whole(10_000, 99_999)}`,
+      location: locationOf(number, count),
     });
   }
   data.applications.update(table.id, { next_autonumber: count + 1 });
-  const fields = table.structure.filter((field) => field.params.system !== true).map((field) => field.slug);
+  const fields = table.structure
+    .filter((field) => field.params.system !== true && field.slug !== 'location')
+    .map((field) => field.slug);
   builder.report(table, 'All Records', { fields, state: sortedBy(['title']) });
+  builder.report(table, 'Map of Records', {
+    view_mode: 'map',
+    fields: ['title'],
+    state: { locationByWindow: { selectedFieldSlug: 'location' } },
+  });
 }

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
-import type { ReportState } from '../../src/model/reports/ReportModel.ts';
+import type { ReportModel, ReportState } from '../../src/model/reports/ReportModel.ts';
 import { chooseTable, openSolution } from '../fixtures.ts';
 
 export async function openTable(page: Page, name: string) {
@@ -29,23 +29,27 @@ export async function workOn(url: string, tableName: string, name = 'jonas.lindq
   const table = tables.find(({ name }) => name === tableName)!;
   const path = `applications/${table.id}/records/`;
   const findReport = async (label: string) => {
-    const reports: { id: string; label: string; state: ReportState }[] = await member.get(
-      `reports/?application=${table.id}`,
-    );
+    const reports: ReportModel[] = await member.get(`reports/?application=${table.id}`);
     return reports.find((item) => item.label === label)!;
+  };
+  const getRecordPath = async (title: string) => {
+    const { body } = await member.rest('POST', `${path}list/?offset=0&limit=0`);
+    return `${path}${body.items.find((item: { title: string }) => item.title === title).id}/`;
   };
   return {
     async getRecords(): Promise<{ title: string; status: { value: string } }[]> {
       return (await member.rest('POST', `${path}list/?offset=0&limit=0`)).body.items;
     },
-    /** A report's settings as the platform has stored them. */
-    async getSettings(label: string) {
+    /** A report as the platform has stored it. */
+    getReport: findReport,
+    async getSettings(label: string): Promise<ReportState> {
       return (await findReport(label)).state;
     },
     async changeRecord(title: string, values: object) {
-      const { body } = await member.rest('POST', `${path}list/?offset=0&limit=0`);
-      const record = body.items.find((item: { title: string }) => item.title === title);
-      await member.rest('PATCH', `${path}${record.id}/`, values);
+      await member.rest('PATCH', await getRecordPath(title), values);
+    },
+    async deleteRecord(title: string) {
+      await member.rest('DELETE', await getRecordPath(title));
     },
     async changeReport(label: string, changes: object) {
       await member.rest('PATCH', `reports/${(await findReport(label)).id}/`, changes);

@@ -54,10 +54,13 @@ export const RecordsOnMap = observer(function RecordsOnMap(props: Props) {
   const [size, onLayout] = useComponentSize();
   const width = Number(size.width);
   const clusters = useSuperCluster(located, found);
-  const places = useMemo(
-    () => (width > 0 ? clusters.getPlaces(region, width) : []),
-    [clusters, region, width],
-  );
+  const selected = useMemo(() => located.find(({ id }) => id === selectedId), [located, selectedId]);
+  const places = useMemo(() => {
+    const visible = width > 0 ? clusters.getPlaces(region, width) : [];
+    // A selected record has a marker even while it is in a cluster: the list of records may have led to it.
+    const isMissing = selected && !visible.some(({ id }) => id === selected.id);
+    return isMissing ? [...visible, { ...selected, count: 1, isFound: false }] : visible;
+  }, [clusters, region, width, selected]);
 
   const latest = useLatest({ region, width, clusters, places, onRecordPress, onClusterPress });
   const pressRecord = useCallback(

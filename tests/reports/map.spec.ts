@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures.ts';
+import { openReportList, openTable, workOn } from './helpers.ts';
+
+const markers = (page: Page) => page.getByTestId('map-marker');
+const clusters = (page: Page) => page.getByTestId('map-cluster');
+const marker = (page: Page, name: string) => markers(page).and(page.getByRole('button', { name }));
+const strip = (page: Page) => page.getByTestId('footer-application').first();
+
+async function openMap(page: Page, table: string, report: string) {
+  await openTable(page, table);
+  await openReportList(page);
+  await page.getByText(report, { exact: true }).click();
+  await page.getByTestId('map-view').waitFor();
+  await page.waitForTimeout(1000); // The map moves to the records after half a second.
+  await clusters(page).first().waitFor();
+}
+
+test.describe('the map of clients', () => {
+  test.beforeEach(async ({ page, signIn }) => {
+    await signIn(page);
+    await openMap(page, 'Clients', 'Client Map');
+  });
+
+  test('clusters open, and a marker leads to its record', async ({ page }) => {
+    const countRecords = async () => {
+      const counts = await clusters(page).allTextContents();
+      return counts.reduce((sum, count) => sum + Number(count), await markers(page).count());
+    };
+    expect(await countRecords()).toBe(20);
+    const singles = await markers(page).count();
+    await clusters(page).first().click();
+    await expect.poll(() => markers(page).count()).toBeGreaterThan(singles);
+
+    const first = markers(page).first();
+    const title = (await first.getAttribute('aria-label'))!;
+    await first.click();
+    await expect(first).toHaveAttribute('aria-pressed', 'true');
+    await expect(page.getByTestId('preview-title')).toHaveText(title);
+    await expect(strip(page)).not.toBeInViewport();
+    await expect(page.getByTestId('add-new-record-icon')).toHaveCount(0);
+    await page.getByTestId('preview-title-button').click();
+    await expect(page.getByTestId('record-title')).toContainText(title);
+  });
+
+  test('a changed address moves the marker and the open panel; a deleted record closes it', async ({
+    page,
+    platform,
+  }) => {
+    const colleague = await workOn(platform.url, 'Clients');
+    const client = marker(page, 'Northern Light');
+    await colleague.addRecord({ title: 'Northern Light', address: at('Cape Town', -33.9, 18.4) });
+    await expect(client).toBeVisible();
+    await page.waitForTimeout(1000);
+    await client.click();
+    const panel = page.getByTestId('preview-record-container');
+    await expect(panel).toContainText('Cape Town');
+    await page.waitForTimeout(500);
+    const before = (await client.boundingBox())!;
+    await colleague.changeRecord('Northern Light', { address: at('Buenos Aires', -34.6, -58.4) });
+    await expect(panel).toContainText('Buenos Aires');
+    expect((await client.boundingBox())!.x).toBeLessThan(before.x - 20);
+
+    await colleague.deleteRecord('Northern Light');
+    await expect(panel).toHaveCount(0);
+    await expect(strip(page)).toBeInViewport();
+  });
+
+  test('the list leads to the record, and back to its place', async ({ page }) => {
+    await page.getByTestId('header-report-listing').click();
+    const card = page.getByTestId('map-record-view').filter({ hasText: 'Lumen Bikes' });
+    await expect(card).toContainText('Götgatan 31, Stockholm');
+    await card.getByTestId('map-open-button').click();
+    await expect(page.getByTestId('recordlist-container')).toHaveCount(0);
+    await expect(page.getByTestId('preview-title')).toHaveText('Lumen Bikes');
+    await expect(marker(page, 'Lumen Bikes')).toHaveAttribute('aria-pressed', 'true');
+    await page.getByTestId('map-view').click({ position: { x: 300, y: 20 } });
+    await expect(page.getByTestId('preview-title')).toHaveCount(0);
+    await expect(strip(page)).toBeInViewport();
+  });
+
+  test('marks what the search finds, and keeps the other markers', async ({ page }) => {
+    const count = (await clusters(page).count()) + (await markers(page).count());
+    await page.getByTestId('solution-find-container').click();
+    await page.getByTestId('search-input').fill('stockholm');
+    await expect(page.getByTestId('map-find-match')).toHaveCount(1);
+    expect((await clusters(page).count()) + (await markers(page).count())).toBe(count);
+  });
+
+  test('settings apply at once, and are saved only if something has changed', async ({ page, platform }) => {
+    const colleague = await workOn(platform.url, 'Clients');
+    const saves: string[] = [];
+    page.on('request', (request) => {
+      if (request.method() === 'PATCH' && request.url().includes('/reports/'))
+        saves.push(request.postData()!);
+    });
+    const openSettings = () => page.getByTestId('map-settings-button').click();
+    const close = () => page.getByTestId('ModalHeaderClose').click();
+    await openSettings();
+    await expect(page.getByRole('radio', { name: 'Roadmap' })).toBeChecked();
+    await close();
+    await openSettings();
+    await page.getByRole('radio', { name: 'Retro' }).click();
+    await page.getByText('Marker Style & Color').click();
+    await page.getByTestId('segment-circle').click();
+    await page.getByTestId('back-button').last().click();
+    await page.getByText('Display Elements').click();
+    await page.getByText('Points of Interest').click();
+    await page.getByRole('radio', { name: 'Off' }).click();
+    await page.getByTestId('back-button').last().click();
+    await page.getByText('Location Radius').click();
+    await page.getByTestId('location-radius-switch').click();
+    await page.getByLabel('Distance').fill('1,5');
+    await page.getByText('Miles').click();
+    await page.getByTestId('kilometers').click();
+    await expect(page.getByTestId('map-circle')).not.toHaveCount(0);
+    await expect(page.getByTestId('map-marker-circle-icon')).not.toHaveCount(0);
+    await page.getByTestId('back-button').last().click();
+    expect(saves).toEqual([]);
+    await close();
+
+    await expect.poll(() => saves.length).toBe(1);
+    const { settings } = (await colleague.getReport('Client Map')).map_state!;
+    expect(settings).toMatchObject({
+      mapTypeId: 'retro',
+      locationMarker: { iconType: 'circle' },
+      locationRadius: { enabled: true, meters: 1.5, measureUnit: 'kilometers' },
+      displayElements: { retro: { poi: 0 }, roadmap: { poi: 1 } },
+    });
+  });
+});
+
+test.describe('10,000 records', () => {
+  test.use({ seedRecords: 10_000 });
+
+  test('are on the map within a second, in few clusters', async ({ page, signIn }) => {
+    await signIn(page);
+    await openTable(page, 'Large table');
+    await openReportList(page);
+    const loaded = page.waitForResponse(/records-for-report/);
+    await page.getByText('Map of Records').click();
+    await (await loaded).finished();
+    await expect(clusters(page)).not.toHaveCount(0, { timeout: 1000 });
+    await page.waitForTimeout(1000);
+    expect(await clusters(page).count()).toBeLessThan(100);
+  });
+});
+
+function at(city: string, latitude: number, longitude: number) {
+  return {
+    location_city: city,
+    location_latitude: String(latitude),
+    location_longitude: String(longitude),
+  };
+}
