@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
@@ -23,7 +24,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
 }));
 
 /** Shown while a report has no field with locations. */
-export function EmptyMap() {
+export const EmptyMap = observer(function EmptyMap() {
   const styles = useStyles();
   const { t } = useTranslation();
   useHideApplications(false);
@@ -38,4 +39,4 @@ export function EmptyMap() {
       </MediumFont>
     </View>
   );
-}
+});
