@@ -40,5 +40,27 @@ await page.setViewportSize({ width: 390, height: 844 });
 const most = Math.max(await fling(page, 400, 60), await fling(page, 8000, 60));
 printFigure(`grid/${COUNT}/mounted-flung`, most, 'rows mounted at most while scrolling');
 
+// The same records as cards, on a board and in the card view.
+for (const view of ['kanban', 'card']) {
+  const cards = page.getByTestId('card');
+  await page.waitForTimeout(resting);
+  const start = performance.now();
+  await colleague.changeReport('All Records', { view_mode: view });
+  await page.getByTestId(`${view}-view`).getByTestId('card').first().waitFor();
+  printFigure(
+    `${view}/${COUNT}/shown`,
+    Math.round(performance.now() - start),
+    'ms until the first cards are shown',
+  );
+  await page.waitForTimeout(resting);
+  printFigure(`${view}/${COUNT}/mounted`, await cards.count(), 'cards mounted at rest');
+  const countCards = await watchRenders(page, '[data-testid=card]');
+  await colleague.changeRecord((await cards.first().getAttribute('aria-label'))!, {
+    title: `Moved to ${view}`,
+  });
+  await page.getByText(`Moved to ${view}`).waitFor();
+  printFigure(`${view}/${COUNT}/drawn`, await countCards(), 'cards drawn again for one pushed change');
+}
+
 await browser.close();
 await platform.close();

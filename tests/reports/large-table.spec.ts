@@ -62,3 +62,30 @@ test('a pushed change is shown within a second and re-renders a single row', asy
   await expect(page.getByText('R-CHANGED')).toBeVisible({ timeout: 1000 });
   expect(await countDrawn()).toBe(1);
 });
+
+for (const view of ['kanban', 'card']) {
+  test(`10,000 records as ${view}: shown at once, and a pushed change re-renders a single card`, async ({
+    page,
+    platform,
+    signIn,
+  }) => {
+    const colleague = await workOn(platform.url, 'Large table');
+    await colleague.changeReport('All Records', { view_mode: view });
+    await signIn(page);
+    await page.getByText('Client Projects').click();
+    await gridRows(page).first().waitFor();
+    const answer = page.waitForResponse(/records-for-report/);
+    await chooseTable(page, 'Large table');
+    await (await answer).finished();
+    const cards = page.getByTestId('card');
+    await expect(cards).not.toHaveCount(0, { timeout: 1000 });
+
+    await page.waitForTimeout(500);
+    expect(await cards.count()).toBeLessThanOrEqual(MOST_ROWS);
+    const title = (await cards.first().getAttribute('aria-label'))!;
+    const countDrawn = await watchRenders(page, '[data-testid=card]');
+    await colleague.changeRecord(title, { reference: 'R-CHANGED' });
+    await expect(page.getByText('R-CHANGED')).toHaveCount(1, { timeout: 1000 });
+    expect(await countDrawn()).toBe(1);
+  });
+}

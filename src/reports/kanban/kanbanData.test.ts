@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { MemberModel } from '@/model/people/MemberModel';
+import type { RecordModel } from '@/model/records/RecordModel';
+import { getKanbanData } from './kanbanData';
+import { applyMoves, findCard, getMove } from './kanbanMoves';
+
+const field = (field_type: string, params: object = {}) =>
+  ({ slug: field_type, field_type, params }) as FieldModel;
+const choices = [
+  { label: 'Open', value: 'open' },
+  { label: 'Done', value: 'done' },
+];
+const status = field('statusfield', { choices });
+const select = field('singleselectfield', { choices });
+const members = [
+  { id: 'ada', fullName: { first_name: 'Ada', last_name: 'Byron' } },
+  { id: 'new', email: ['new@example.com'] },
+] as MemberModel[];
+const titles = { noCategory: 'Not Categorized', emptyGroup: '(Empty)' };
+
+function createBoard(kanbanField: FieldModel, values: unknown[], swimlaneField?: FieldModel) {
+  const records = values.map((value, index) => ({
+    id: String(index),
+    ...(swimlaneField ? (value as object) : { [kanbanField.slug]: value }),
+  })) as RecordModel[];
+  return { records, data: getKanbanData(records, { kanbanField, swimlaneField, members, titles }) };
+}
+
+test.each([
+  { field: select, values: ['done', 'open', 'open'], columns: ['Open: 1,2', 'Done: 0'] },
+  // Deleted choices and members who cannot see the solution count as empty.
+  {
+    field: select,
+    values: ['done', 'gone', '', null],
+    columns: ['Not Categorized: 1,2,3', 'Open: ', 'Done: 0'],
+  },
+  { field: status, values: [{ value: 'open' }, {}], columns: ['Not Categorized: 1', 'Open: 0', 'Done: '] },
+  {
+    field: field('ratingfield', { scale: 2 }),
+    values: [2, 0, 9],
+    columns: ['Not Categorized: 1,2', '1/2: ', '2/2: 0'],
+  },
+  { field: field('ratingfield'), values: [2], columns: ['Not Categorized: 0'] },
+  {
+    field: field('userfield'),
+    values: [['ada', 'new'], ['left'], ['new']],
+    columns: ['Not Categorized: 1', 'Ada Byron: 0', 'new@example.com: 2'],
+  },
+])('the columns of a $field.field_type with $values', ({ field: kanbanField, values, columns }) => {
+  const { data } = createBoard(kanbanField, values);
+  const cells = data.cells[0]!.map((records) => records.map(({ id }) => id));
+  expect(data.columns.map(({ title }, index) => `${title}: ${cells[index]!.join()}`)).toEqual(columns);
+  expect(data.columns.map(({ itemLength }) => itemLength)).toEqual(cells.map(({ length }) => length));
+});
+
+test('a move changes only the fields whose group changes, and names its neighbours', () => {
+  const cards = [
+    { statusfield: { value: 'open' }, singleselectfield: 'open' },
+    { statusfield: { value: 'done' }, singleselectfield: 'open' },
+    { statusfield: { value: 'done' }, singleselectfield: 'open' },
+    { statusfield: { value: 'done' }, singleselectfield: '' },
+  ];
+  const { data, records } = createBoard(status, cards, select);
+  const place = (section: number, column: number, row: number) => ({ section, column, row });
+
+  // Sections: (Empty), Open, Done.
+  expect(getMove(data, '0', place(1, 1, 1))).toEqual({
+    recordId: '0',
+    previousId: '1',
+    nextId: '2',
+    values: { statusfield: { value: 'done' } },
+  });
+  expect(getMove(data, '2', place(1, 1, 0))).toEqual({
+    recordId: '2',
+    previousId: null,
+    nextId: '1',
+    values: {},
+  });
+  expect(getMove(data, '2', place(1, 1, 1))).toBeUndefined();
+  const emptied = getMove(data, '1', place(0, 1, 1))!;
+  expect(emptied.values).toEqual({ singleselectfield: '' });
+
+  const moved = getKanbanData(applyMoves(records, [emptied]), {
+    kanbanField: status,
+    swimlaneField: select,
+    members,
+    titles,
+  });
+  expect(findCard(moved, '1')).toEqual(place(0, 1, 1));
+});
+
+test('nothing can empty a status', () => {
+  const { data } = createBoard(status, [{ value: 'open' }, undefined, undefined]);
+  expect(getMove(data, '0', { section: 0, column: 0, row: 0 })).toBeUndefined();
+  expect(getMove(data, '1', { section: 0, column: 0, row: 1 })).toMatchObject({
+    previousId: '2',
+    values: {},
+  });
+});

@@ -1,0 +1,151 @@
+import type { Page } from '@playwright/test';
+import { DRAG_DELAY } from '../../src/reports/kanban/DragArea.types.ts';
+import { expect, test } from '../fixtures.ts';
+import { openReportList, openTable } from './helpers.ts';
+
+test.use({ viewport: { width: 1500, height: 900 } });
+
+const CARD = 'Mobile banking redesign';
+
+const card = (page: Page, title: string) => page.getByTestId('kanban-card').filter({ hasText: title });
+const column = (page: Page, title: string) =>
+  page.getByTestId('kanban-column-header').filter({ hasText: title });
+
+async function openBoard(page: Page) {
+  await openTable(page, 'Projects');
+  await openReportList(page);
+  await page.getByTestId('report-Project Board').click();
+  await page.getByTestId('kanban-card').first().waitFor();
+}
+
+/** The titles of a column's first cards. */
+async function getCards(page: Page, title: string) {
+  const { x } = (await column(page, title).boundingBox())!;
+  return page.getByTestId('kanban-card').evaluateAll((elements, left) => {
+    const placed = elements.map((element) => ({ element, box: element.getBoundingClientRect() }));
+    return placed
+      .filter(({ box }) => Math.abs(box.left - left) < 30)
+      .toSorted((a, b) => a.box.top - b.box.top)
+      .map(({ element }) => element.querySelector('[data-testid=card]')!.getAttribute('aria-label'));
+  }, x);
+}
+
+async function getCenter(page: Page, title: string) {
+  const box = (await card(page, title).boundingBox())!;
+  return { x: box.x + box.width / 2, y: box.y + 20 };
+}
+
+/** Drags a card in front of another one, and keeps holding it. */
+async function dragBefore(page: Page, title: string, next: string) {
+  const from = await getCenter(page, title);
+  const to = await getCenter(page, next);
+  await page.mouse.move(from.x, from.y);
+  await page.mouse.down();
+  await page.mouse.move(to.x, to.y, { steps: 8 });
+  await expect(page.getByTestId('kanban-drop-target')).toBeVisible();
+}
+
+test('a dragged card arrives for everybody; Escape puts it back', async ({ browser, page, signIn }) => {
+  const colleague = await browser.newPage();
+  await colleague.setViewportSize({ width: 1500, height: 900 });
+  await Promise.all([signIn(page), signIn(colleague, 'priya.raman@kavroplenx.test')]);
+  await Promise.all([openBoard(page), openBoard(colleague)]);
+  const [first] = await getCards(page, 'Ready for Review');
+
+  await dragBefore(page, CARD, first!);
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('dragged-card')).toHaveCount(0);
+  await page.mouse.up();
+  expect((await getCards(page, 'Backlog'))[0]).toBe(CARD);
+
+  await dragBefore(page, CARD, first!);
+  await page.mouse.up();
+  for (const member of [colleague, page]) {
+    await expect(column(member, 'Ready for Review')).toContainText('7 records');
+    await expect(column(member, 'Backlog')).toContainText('6 records');
+    expect((await getCards(member, 'Ready for Review')).slice(0, 2)).toEqual([CARD, first]);
+  }
+  // Neither the drag nor the one that was given up has opened the record.
+  await expect(page.getByTestId('card').first()).toBeInViewport();
+});
+
+test('a refused move goes back, with one alert', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openBoard(page);
+  const [first] = await getCards(page, 'Complete');
+  await platform.control('next', { method: 'PATCH', path: '/records/', status: 400, delay: 1000 });
+  await dragBefore(page, CARD, first!);
+  await page.mouse.up();
+  expect((await getCards(page, 'Complete'))[0]).toBe(CARD);
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  expect((await getCards(page, 'Backlog'))[0]).toBe(CARD);
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
+test.describe('on a touchscreen', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true });
+
+  test('a swipe scrolls the board, and a card that is held can be dragged past its edge', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn(page);
+    await openBoard(page);
+    const session = await page.context().newCDPSession(page);
+    const touch = (type: string, ...touchPoints: { x: number; y: number }[]) =>
+      session.send('Input.dispatchTouchEvent', { type: type as 'touchStart', touchPoints });
+    const move = async (from: { x: number; y: number }, to: { x: number; y: number }) => {
+      for (let step = 1; step <= 10; step++) {
+        const part = step / 10;
+        await touch('touchMove', { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part });
+      }
+    };
+
+    const start = await getCenter(page, CARD);
+    const below = { x: start.x, y: start.y + 200 };
+    await touch('touchStart', below);
+    await move(below, start);
+    await page.waitForTimeout(DRAG_DELAY + 100); // Resting after a swipe is not holding a card.
+    await touch('touchMove', start);
+    await expect(page.getByTestId('dragged-card')).toHaveCount(0);
+    await touch('touchEnd');
+    expect((await getCenter(page, CARD)).y).toBeLessThan(start.y - 100);
+
+    const next = await getCenter(page, 'Autumn menu campaign');
+    const edge = { x: 385, y: next.y };
+    await touch('touchStart', next);
+    await expect(page.getByTestId('dragged-card')).toBeVisible();
+    await move(next, edge);
+    await expect(column(page, 'Complete')).toBeInViewport();
+    await expect(page.getByTestId('kanban-add-column')).toBeInViewport();
+    await move(edge, { x: 150, y: next.y });
+    await expect(page.getByTestId('kanban-drop-target')).toBeInViewport();
+    await touch('touchEnd');
+    await expect(column(page, 'Backlog')).not.toBeInViewport();
+    await expect(column(page, 'Complete')).toContainText('6 records');
+  });
+});
+
+test('a new column is stored, and a cancelled one is not', async ({ page, signIn }) => {
+  await signIn(page);
+  await openBoard(page);
+  const sheet = page.getByTestId('status-field-edit-modal');
+  const done = sheet.getByTestId('right-button-wrapper');
+  const addChoice = async (name: string) => {
+    await page.getByTestId('kanban-add-column').click();
+    await expect(sheet).toContainText('Statuses (4)');
+    await sheet.getByText('Add new Status').click();
+    await sheet.getByRole('textbox').last().fill(name);
+  };
+
+  await addChoice('On Hold');
+  await sheet.getByTestId('left-button').click();
+  await addChoice('Cancelled');
+  await done.click();
+  await expect(sheet).toHaveCount(0);
+  await expect(column(page, 'Cancelled')).toContainText('0 records');
+  await expect(column(page, 'On Hold')).toHaveCount(0);
+  await page.reload();
+  await expect(column(page, 'Cancelled')).toBeVisible();
+});
