@@ -2,7 +2,8 @@ import { createContext, useContext, useEffect } from 'react';
 import type { FieldParams } from '@/model/fields/FieldParams';
 import { useLatest } from '@/utils/useLatest';
 
-type Finish = () => void | Promise<void>;
+/** Returns false to cancel saving, when the member was told why. */
+type Finish = () => void | Promise<boolean | void>;
 
 /** What the screens of a field sheet share besides its form. */
 export interface FieldSheet {

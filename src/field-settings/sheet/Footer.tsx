@@ -27,7 +27,8 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
 
   const finishAndSubmit = async () => {
     fieldStore.triggerRichTextBlur();
-    await Promise.all([...editors].map((finish) => finish()));
+    const finished = await Promise.all([...editors].map((finish) => finish()));
+    if (finished.includes(false)) return;
     const opened = { ...Object.fromEntries(standards), ...openedField?.params, label: openedField?.label };
     await handleSubmit((values) => submit(values, opened))();
   };

@@ -1,3 +1,4 @@
+import { i18n } from '@/i18n/i18n';
 import { randomUUID } from '@/platform/randomUUID';
 import { horizontalPickerColors } from '../colors/horizontalPickerColors';
 import type { ChoiceModel } from './ChoiceModel';
@@ -14,6 +15,13 @@ export const singleSelectNoChoice: ChoiceModel = Object.freeze({
   value_icon: null,
   icon_type: 'icon',
   weight: 1,
+});
+
+/** The default value of a status field whose new records have no status. */
+export const createNoStatus = () => ({
+  label: i18n.t('field-types.status.defaults.placeholder'),
+  value: '',
+  updated_on: null,
 });
 
 /** A new status at the end of the list: without a label, in the next colour. */

@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
 import { FieldType } from './FieldType';
-import { generateAppField, generateAppFieldLabel, generateSlug } from './newField';
+import {
+  generateAppField,
+  generateAppFieldLabel,
+  generateSlug,
+  getDefaultValue,
+  migrateAppField,
+} from './newField';
 
 test.each([
   { taken: ['Text', 'Text 2'], base: 'Text', label: 'Text 1' },
@@ -41,4 +47,31 @@ test.each([
   expect(field).toMatchObject({ label: 'Label', field_type: name, icon: 'icon', is_new: true });
   expect(field.params).toEqual({ required: true, ...params });
   expect(generateSlug()).toMatch(/^s[0-9a-f]{9}$/);
+});
+
+const choices = [
+  { label: 'Open', value: 'a', value_color: '#111111' },
+  { label: 'Done', value: 'b', value_color: '#222222' },
+];
+const noStatus = { label: 'No Default Status', value: '', updated_on: null };
+
+test.each([
+  { type: FieldType.emailfield, typed: ['a@b.c', ''], saved: ['a@b.c'] },
+  { type: FieldType.linkfield, typed: [''], saved: [] }, // a required field would count "" as filled in
+  { type: FieldType.numberfield, typed: '12.', saved: '12' },
+  { type: FieldType.ratingfield, typed: 8, saved: 5 },
+  { type: FieldType.ratingfield, typed: '', saved: '' },
+  { type: FieldType.statusfield, typed: { label: 'Old label', value: 'a' }, saved: choices[0] },
+  { type: FieldType.statusfield, typed: { label: 'Deleted', value: 'c' }, saved: noStatus },
+  { type: FieldType.singleselectfield, typed: 'c', saved: '' },
+  { type: FieldType.multipleselectfield, typed: ['a', 'c'], saved: ['a', 'c'] },
+  { type: FieldType.multipleselectfield, typed: ['c'], saved: [] },
+])('the default value $typed of a $type fits its settings', ({ type, typed, saved }) => {
+  expect(getDefaultValue(type, { default_value: typed, choices, scale: 5 })).toEqual(saved);
+});
+
+test('a stored field without a default value gets none when another setting changes', () => {
+  const config = { name: FieldType.daterangefield, icon: 'icon' };
+  const field = migrateAppField('Label', 'slug', undefined, config, { default_value: null, required: true });
+  expect(field.params).toEqual({ default_value: null, required: true });
 });

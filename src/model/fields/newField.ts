@@ -1,6 +1,9 @@
 import { randomUUID } from '@/platform/randomUUID';
+import { isArray } from '@/utils/lists';
+import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel, FieldParamsModel } from './FieldModel';
 import { FieldType } from './FieldType';
+import { createNoStatus } from './newChoice';
 
 /** The part of a type's configuration that is copied to the field. */
 interface TypeIdentity {
@@ -49,16 +52,38 @@ function mergeParams(
   return params;
 }
 
-function getDefaultValue(fieldType: FieldType, value: unknown): unknown {
-  if (fieldType === FieldType.emailfield) {
-    if (Array.isArray(value)) return value;
-    return value ? [value] : [];
-  }
-  if (fieldType === FieldType.daterangefield && !value) {
+const withoutBlanks = (value: unknown) => (isArray(value) ? value : [value]).filter(Boolean);
+/** A number may still end with the point before decimals that were never typed. */
+const asNumber = (value: unknown) => (typeof value === 'string' ? value.replace(/\.$/, '') : value);
+
+/** How the form's default value is stored, and adapted to settings that were changed after it. */
+const defaultValues: { [type in FieldType]?: (value: unknown, params: FieldParamsModel) => unknown } = {
+  emailfield: withoutBlanks,
+  linkfield: withoutBlanks,
+  numberfield: asNumber,
+  percentfield: asNumber,
+  currencyfield: asNumber,
+  numbersliderfield: asNumber,
+  ratingfield: (value, { scale }) => (scale && Number(value) > scale ? scale : value),
+  daterangefield(value) {
     const emptyEnd = { date: null, include_time: false };
-    return { from_date: { ...emptyEnd }, to_date: { ...emptyEnd } };
-  }
-  return value;
+    return value || { from_date: { ...emptyEnd }, to_date: { ...emptyEnd } };
+  },
+  statusfield(value, { choices = [] }) {
+    const status = value as ChoiceModel | null | undefined;
+    if (!status?.value) return value;
+    return choices.find((choice) => choice.value === status.value) ?? createNoStatus();
+  },
+  singleselectfield: (value, { choices = [] }) =>
+    choices.some((choice) => choice.value === value) ? value : '',
+  multipleselectfield: (value, { choices = [] }) =>
+    isArray(value) && choices.some((choice) => value.includes(choice.value)) ? value : [],
+};
+
+/** The default value of the field, ready for saving. */
+export function getDefaultValue(fieldType: FieldType, params: FieldParamsModel): unknown {
+  const { default_value: value } = params;
+  return defaultValues[fieldType] ? defaultValues[fieldType](value, params) : value;
 }
 
 export function generateAppField(
@@ -74,7 +99,7 @@ export function generateAppField(
     field_type: config.name,
     icon: config.icon,
     is_new: true,
-    params: { ...params, default_value: getDefaultValue(config.name, params.default_value) },
+    params: { ...params, default_value: getDefaultValue(config.name, params) },
   };
 }
 
@@ -86,11 +111,8 @@ export function migrateAppField(
   config: TypeIdentity,
   formParams: FieldFormParams,
 ): FieldModel {
-  return {
-    slug,
-    label,
-    field_type: config.name,
-    icon: config.icon,
-    params: mergeParams(registryEntry?.params, formParams),
-  };
+  const params = mergeParams(registryEntry?.params, formParams);
+  // A stored field without a default value stays as it is.
+  if (params.default_value != null) params.default_value = getDefaultValue(config.name, params);
+  return { slug, label, field_type: config.name, icon: config.icon, params };
 }

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { Favicon } from '@/cells/parts/Favicon';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
 import { Modal } from '@/model/records/Modal';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import type { FieldControlProps } from './FieldControlProps';
 import { LinkTo } from './parts/addressButtons';
 import { AddressListControl } from './parts/AddressListControl';
-import { Favicon } from './parts/Favicon';
 
 export const LinkFieldControl = observer(function LinkFieldControl(props: FieldControlProps) {
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { Favicon } from '@/cells/parts/Favicon';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
 import { Modal } from '@/model/records/Modal';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isValidWebAddress } from '@/utils/validators';
 import { LinkTo } from '../controls/parts/addressButtons';
-import { Favicon } from '../controls/parts/Favicon';
 import { AddressesEditor } from './AddressesEditor';
 import { EditSheet } from './EditSheet';
 import { useEditModal } from './useEditModal';

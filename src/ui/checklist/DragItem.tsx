@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { LayoutAnimation, Pressable, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { LayoutAnimation, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
 import { useStores } from '@/stores/useStores';
@@ -30,15 +30,18 @@ type Props = {
   color: string;
   /** The width of the list, which limits the width of tooltips. */
   fieldModalWidth?: number;
-  /** An item of a default value, which can neither be completed nor assigned. */
+  /** An item of a default value, in a list that can be reordered: it can neither be completed nor assigned. */
   isDefaultTab?: boolean;
-  /** Starts dragging the row, in lists that can be reordered. */
-  drag?: () => void;
 };
 
 const useStyles = makeStyles(({ colors, text, accents }) => ({
   row: { flexDirection: 'row', alignItems: 'flex-start', minHeight: 45, borderRadius: 12 },
-  draggable: { minHeight: 52, marginBottom: 12, backgroundColor: colors.container.fieldBackground },
+  draggable: {
+    minHeight: 52,
+    marginBottom: 12,
+    paddingHorizontal: 12,
+    backgroundColor: colors.container.fieldBackground,
+  },
   checkbox: { width: 32, minHeight: 45, paddingTop: 13 },
   text: { flex: 1 },
   // Offsets the editor's own padding.
@@ -62,7 +65,6 @@ export const DragItem = observer(function DragItem({
   color,
   fieldModalWidth = 0,
   isDefaultTab = false,
-  drag,
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -99,7 +101,7 @@ export const DragItem = observer(function DragItem({
   };
   return (
     <View>
-      <Row drag={drag}>
+      <View style={[styles.row, isDefaultTab && styles.draggable]}>
         {isDefaultTab ? null : (
           <Touchable
             testID="checkbox-wrapper"
@@ -161,7 +163,7 @@ export const DragItem = observer(function DragItem({
             <CloseIcon size={12} fill={colors.buttons.close} />
           </Touchable>
         ) : null}
-      </Row>
+      </View>
       {isDefaultTab ? null : (
         <DateUserOptions
           item={item}
@@ -173,14 +175,3 @@ export const DragItem = observer(function DragItem({
     </View>
   );
 });
-
-/** Wraps the item's buttons, so it is not a button itself. */
-function Row({ drag, children }: { drag?: () => void; children: ReactNode }) {
-  const styles = useStyles();
-  if (!drag) return <View style={styles.row}>{children}</View>;
-  return (
-    <Pressable focusable={false} onLongPress={drag} style={[styles.row, styles.draggable]}>
-      {children}
-    </Pressable>
-  );
-}

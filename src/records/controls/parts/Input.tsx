@@ -1,12 +1,12 @@
 import { type ComponentProps } from 'react';
 import { View } from 'react-native';
+import { acceptNumberText, toggleMinus } from '@/fields/acceptNumberText';
 import { useTranslation } from '@/i18n/useTranslation';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { acceptNumberText, toggleMinus } from './acceptNumberText';
 
 type Props = Omit<ComponentProps<typeof HighlightedInput>, 'leftChildren' | 'rightChildren'> & {
   value: string;

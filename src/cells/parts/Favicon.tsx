@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { EarthIcon } from '@/cells/parts/drawings';
-import { FaviconImage } from '@/cells/parts/linkParts';
 import { useDebounce } from '@/ui/hooks/useDebounce';
 import { useTheme } from '@/ui/theme/useTheme';
 import { isValidWebAddress } from '@/utils/validators';
+import { EarthIcon } from './drawings';
+import { FaviconImage } from './linkParts';
 
 const SIZE = 14;
 const TYPING_PAUSE = 500;

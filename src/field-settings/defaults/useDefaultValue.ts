@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { useFormContext } from 'react-hook-form';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { useStores } from '@/stores/useStores';
+import { isEqual } from '@/utils/lists';
+import { useSetting } from '../controls/useSetting';
+import { useSettings } from '../controls/useSettings';
+import { useFieldHook } from '../useFieldHook';
+
+/**
+ * The default value of the field in the sheet: see `useSetting`. `getDefaultValue` adapts it to the field's other settings
+ * when the sheet is saved.
+ */
+export function useDefaultValue<Value>(
+  standard: Value,
+  validate?: (value: Value) => string | boolean,
+): [value: Value, setValue: (value: Value) => void, error: string | undefined] {
+  const [value, setValue, error] = useSetting(
+    'default_value',
+    standard,
+    validate && ((changed) => validate((changed ?? standard) as Value)),
+  );
+  const { getValues } = useFormContext();
+  const change = (changed: Value) => {
+    // A press on "Done" without a change must not count as one.
+    if (!isEqual(changed, getValues('default_value') ?? standard)) setValue(changed);
+  };
+  return [(value ?? standard) as Value, change, error];
+}
+
+/** Validates the default value again when a setting changes that limits it. */
+export function useRevalidation(...limits: readonly unknown[]) {
+  const { trigger } = useFormContext();
+  useEffect(() => {
+    void trigger('default_value');
+    // oxlint-disable-next-line react/exhaustive-deps -- a list of fixed length
+  }, [trigger, ...limits]);
+}
+
+/** All settings that the field would be saved with now, also those without a shown control. */
+export function useCurrentSettings(): FieldParamsModel {
+  const { fieldType } = useFieldHook();
+  const { fieldsRegistry } = useStores().fieldsRegistryStore;
+  return { ...fieldsRegistry[fieldType.name]?.params, ...fieldType.params, ...useSettings() };
+}
+
+/** The longest text that the field takes; undefined for no limit. */
+export function useLongestText(): number | undefined {
+  const { fieldType } = useFieldHook();
+  const entry = useStores().fieldsRegistryStore.fieldsRegistry[fieldType.name];
+  return Number(useCurrentSettings().max_length) || entry?.default_max_length || undefined;
+}

@@ -1,0 +1,28 @@
+import { type ComponentProps, useState } from 'react';
+import { initialDateRange } from '@/fields/dates/dateRangeEditing';
+import type { DateRangeValue } from '@/fields/dates/DateValue';
+import { RangeEditor } from '@/ui/pickers/RangeEditor';
+import { isEqual } from '@/utils/lists';
+import { EditSheetHeader } from './EditSheetHeader';
+import { useEditModal } from './useEditModal';
+
+/** The caller holds the focus, so that it survives closing the modal. */
+type Props = Omit<ComponentProps<typeof RangeEditor>, 'range' | 'setRange'> & {
+  /** Completes the draft when "Done" is pressed. */
+  complete: (range: DateRangeValue) => DateRangeValue;
+};
+
+/** Edits the date range of a record. */
+export function RangeSheet({ complete, ...props }: Props) {
+  const { field, value, done, close } = useEditModal();
+  const [firstRange] = useState(() => initialDateRange(value as DateRangeValue | null));
+  const [range, setRange] = useState(firstRange);
+  // If the dates are unchanged, keep the stored value, which has additional properties.
+  const finish = () => (isEqual(complete(range), firstRange) ? close() : done(complete(range)));
+  return (
+    <>
+      <EditSheetHeader title={field.label} onDone={finish} />
+      <RangeEditor {...props} range={range} setRange={setRange} />
+    </>
+  );
+}
