@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useState } from 'react';
 import { initialDateRange } from '@/fields/dates/dateRangeEditing';
 import type { DateRangeValue } from '@/fields/dates/DateValue';
@@ -13,7 +14,7 @@ type Props = Omit<ComponentProps<typeof RangeEditor>, 'range' | 'setRange'> & {
 };
 
 /** Edits the date range of a record. */
-export function RangeSheet({ complete, ...props }: Props) {
+export const RangeSheet = observer(function RangeSheet({ complete, ...props }: Props) {
   const { field, value, done, close } = useEditModal();
   const [firstRange] = useState(() => initialDateRange(value as DateRangeValue | null));
   const [range, setRange] = useState(firstRange);
@@ -25,4 +26,4 @@ export function RangeSheet({ complete, ...props }: Props) {
       <RangeEditor {...props} range={range} setRange={setRange} />
     </>
   );
-}
+});
