@@ -18,13 +18,14 @@ const families = readdirSync(path.join(root, 'bench'))
   .filter((family) => chosen.length === 0 || chosen.includes(family))
   .sort();
 
-if (families.some((family) => ['firstLoad', 'grid'].includes(family))) {
+const inBrowser = ['calendar', 'grid'];
+if (families.some((family) => ['firstLoad', ...inBrowser].includes(family))) {
   const { buildPage } = await import('./lib/page.mjs');
   const page = await buildPage();
   if (page.code !== 0) fail(page.output);
 }
 
-const chromium = families.includes('grid') ? await ensureChromium() : undefined;
+const chromium = families.some((family) => inBrowser.includes(family)) ? await ensureChromium() : undefined;
 
 for (const family of families) {
   // Bundled like the app, so that a test runner's module loader does not distort the results.

@@ -1,5 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { globSync, mkdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import { Collection } from './Collection.ts';
@@ -37,13 +37,15 @@ interface Setting extends Entity {
   value: string;
 }
 
-/** A hash of the files that define and seed the data. If it has changed, stored data is replaced by a fresh seed. */
-const DATA_VERSION = hashFiles([
-  path.join(import.meta.dirname, 'types.ts'),
-  ...readdirSync(path.join(import.meta.dirname, '../seed'), { withFileTypes: true, recursive: true })
-    .filter((entry) => entry.isFile())
-    .map((entry) => path.join(entry.parentPath, entry.name)),
-]);
+const sources = path.join(import.meta.dirname, '..');
+
+/**
+ * A hash of the files that define and seed the data. If it has changed, stored data is replaced by a fresh seed. There
+ * are none in a bundled benchmark, which stores nothing.
+ */
+const DATA_VERSION = hashFiles(
+  globSync(['data/types.ts', 'seed/**/*.*'], { cwd: sources }).map((file) => path.join(sources, file)),
+);
 
 function hashFiles(files: readonly string[]) {
   const hash = createHash('sha256');

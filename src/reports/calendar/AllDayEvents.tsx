@@ -16,7 +16,6 @@ import { FooterContainer } from '@/ui/sheets/FooterControls';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { getDayEvents } from './eventDays';
 import { EventList } from './list/EventList';
 import { useCalendarEvents } from './useCalendarEvents';
 import { useCalendarRecord } from './useCalendarRecord';
@@ -39,10 +38,10 @@ export const AllDayEvents = observer(function AllDayEvents() {
   const { permissions } = useWorkspacePermissions();
   const { handleCreateRecord } = useCalendarRecord();
   const onPressEvent = useOpenEvent();
-  const events = useCalendarEvents();
   const reading = asWallClock(date);
   const day = reading.getTime();
-  const rows = useMemo(() => sortDayEvents(getDayEvents(day, events)), [day, events]);
+  const events = useCalendarEvents(useMemo(() => [day], [day]));
+  const rows = useMemo(() => sortDayEvents(events), [events]);
   return (
     <View testID="all-day-events" style={styles.screen}>
       <ModalHeader

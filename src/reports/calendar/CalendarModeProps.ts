@@ -11,7 +11,7 @@ export interface FocusedEvent {
 /** What the body of every mode receives. */
 export interface CalendarModeProps {
   mode: CalendarMode;
-  /** All events of the report. */
+  /** The events on the visible days. */
   events: readonly CalendarEventModel[];
   /** The visible days. */
   days: readonly DayStart[];

@@ -22,9 +22,9 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useLatest } from '@/utils/useLatest';
 import { CalendarDateRangeHeader } from './CalendarDateRangeHeader';
 import type { CalendarModeProps, FocusedEvent } from './CalendarModeProps';
-import { type CalendarMode, getCalendarMode, getModeRange, turnPage } from './calendarModes';
+import { type CalendarMode, getCalendarMode, getModeRange, getVisibleDays, turnPage } from './calendarModes';
 import { CalendarViewModes } from './CalendarViewModes';
-import { type DayStart, getDays } from './eventDays';
+import type { DayStart } from './eventDays';
 import { getFormattedDateRange } from './getFormattedDateRange';
 import type { NewEventTime } from './getNewEventValue';
 import { CalendarList } from './list/CalendarList';
@@ -68,7 +68,6 @@ export const CalendarView = observer(function CalendarView() {
   const { isViewOnly, permissions } = useWorkspacePermissions();
   const updateWindow = useUpdateWindow();
   const openSheet = useOpenSheet();
-  const events = useCalendarEvents();
   const onPressEvent = useOpenEvent();
   const [target, setTarget] = useState(() => new Date());
   const [focused, setFocused] = useState<FocusedEvent>();
@@ -77,9 +76,10 @@ export const CalendarView = observer(function CalendarView() {
 
   const mode = getCalendarMode(currentReport.state?.calendarFieldsWindow?.viewType);
   const dateRange = useMemo(() => getModeRange(mode, target), [mode, target]);
-  const days = useMemo(() => getDays(dateRange), [dateRange]);
+  const days = useMemo(() => getVisibleDays(mode, dateRange), [mode, dateRange]);
+  const events = useCalendarEvents(days);
 
-  useWantedEvent(events, (event) => {
+  useWantedEvent((event) => {
     // The list has an event on the day on which it ends.
     const { date } = mode === CalendarViewType.list ? event.toDate : event.fromDate;
     setTarget(zonedStringIntoUTCDate(date));

@@ -4,11 +4,13 @@ import { startOfMonth } from 'date-fns/startOfMonth';
 import { getCalendarViewByState, getDateRange, modeToNum } from '@/fields/dates/calendarLayout';
 import { CalendarViewType } from '@/fields/dates/CalendarViewType';
 import { todayAtTimeZone, utcStringIntoZonedDate, zonedStringIntoUTCDate } from '@/fields/dates/timeZone';
+import { getMonthWeeks } from '@/ui/pickers/monthDays';
+import { type DayStart, getDays } from './eventDays';
 
 /** The modes that a calendar has; a stored year is shown as a month. */
 export type CalendarMode = Exclude<CalendarViewType, 'monthGridYear'>;
 
-const SUNDAY = 0;
+export const SUNDAY = 0;
 
 /** The translation keys of each mode: in the calendar's header, and in the sheet that selects it. */
 const names: Readonly<Record<CalendarMode, { label: string; title: string; isPhoneOnly?: boolean }>> = {
@@ -63,6 +65,14 @@ export function getModeRange(mode: CalendarMode, target: Date): Date[] {
     default:
       return getDateRange(target, modeToNum(mode), SUNDAY);
   }
+}
+
+/** The days whose events are visible: in a month, also those before and after it that fill its weeks. */
+export function getVisibleDays(mode: CalendarMode, dateRange: readonly Date[]): DayStart[] {
+  const days = getDays(dateRange);
+  return mode === CalendarViewType.month
+    ? getMonthWeeks(days[0]!, SUNDAY).flatMap((week) => week.map(({ timestamp }) => timestamp))
+    : days;
 }
 
 /** Moves the target to another page. A month starts with its first day, and the current one with today. */

@@ -3,7 +3,7 @@ import { UserTimezone } from '@/fields/dates/UserTimezone';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { createCalendarEvents } from './createCalendarEvents';
-import { fileByDay, getDays } from './eventDays';
+import { fileByDay } from './eventDays';
 
 // The tests run on a device in New York.
 const useZone = (zone: string) => UserTimezone.default().setUseTimezone(zone);
@@ -27,6 +27,7 @@ const entries = ['made', 'day', 'stay', 'due', 'deleted'].map((slug) => ({ slug,
 const record = (values: object) => ({ id: 'r1', title: 'Visit', ...values }) as unknown as RecordModel;
 const timed = (date: string) => ({ date, include_time: true });
 const plain = (date: string) => ({ date: `${date}T00:00:00Z`, include_time: false });
+const year = Array.from({ length: 366 }, (_, day) => Date.UTC(2024, 0, 1 + day));
 const none = { date: null, include_time: false };
 
 test.each([
@@ -69,8 +70,7 @@ test.each([
   { zone: 'Asia/Tokyo', value: { day: 'soon', stay: null, due: 5, deleted: plain('2024-05-14') }, days: [] },
 ])('$zone: $value covers $days', ({ zone, value, days, from }) => {
   useZone(zone);
-  const events = createCalendarEvents(entries, structure)([record(value)]);
-  const year = getDays(Array.from({ length: 366 }, (_, day) => new Date(Date.UTC(2024, 0, 1 + day, 12))));
+  const events = createCalendarEvents(entries, structure)([record(value)], year);
   const covered = fileByDay(events, year).flatMap((filed, index) =>
     filed.length > 0 ? new Date(year[index]!).toISOString().slice(5, 10) : [],
   );
@@ -82,7 +82,10 @@ test('a due date is complete by its linked status', () => {
   const due = { from_date: none, to_date: plain('2024-05-14') };
   const create = createCalendarEvents([{ slug: 'due', color }], structure);
   const statuses = [{ value: 'done', updated_on: '2024-05-16T08:00:00Z' }, { value: 'open' }, undefined];
-  const events = create(statuses.map((status, index) => record({ id: `r${index}`, due, status })));
+  const events = create(
+    statuses.map((status, index) => record({ id: `r${index}`, due, status })),
+    year,
+  );
   expect(events.map(({ dueDateStatus }) => dueDateStatus)).toEqual([
     { statusResult: { updated_on: '2024-05-16T08:00:00Z' }, isComplete: true },
     { statusResult: { updated_on: null }, isComplete: false },
@@ -93,7 +96,20 @@ test('a due date is complete by its linked status', () => {
 test('a changed record replaces only its own events', () => {
   const create = createCalendarEvents(entries, structure);
   const records = [1, 2, 3].map((id) => record({ id: `r${id}`, day: plain(`2024-05-0${id}`) }));
-  const before = create(records);
-  const after = create(records.with(1, record({ id: 'r2', day: plain('2024-06-01') })));
+  const before = create(records, year);
+  const after = create(records.with(1, record({ id: 'r2', day: plain('2024-06-01') })), year);
   expect(after.map((event, index) => event === before[index])).toEqual([true, false, true]);
+});
+
+test.each([
+  { stay: ['2024-05-01', '2024-05-03'], isVisible: false },
+  { stay: ['2024-05-01', '2024-05-05'], isVisible: true },
+  { stay: ['2024-05-11', '2024-06-01'], isVisible: true },
+  { stay: ['1800-01-01', '2300-01-01'], isVisible: true },
+  { stay: ['2024-06-01', '2024-05-01'], isVisible: true }, // in the wrong order
+  { stay: ['2024-05-12', '2024-06-01'], isVisible: false },
+])('in the week from 5 May, $stay is visible: $isVisible', ({ stay: [from, to], isVisible }) => {
+  const week = Array.from({ length: 7 }, (_, day) => Date.UTC(2024, 4, 5 + day));
+  const stay = { from_date: plain(from!), to_date: plain(to!) };
+  expect(createCalendarEvents(entries, structure)([record({ stay })], week)).toHaveLength(Number(isVisible));
 });

@@ -2,13 +2,14 @@ import { readDateRange } from '@/cells/parts/useDueDate';
 import type { CalendarEventModel, CalendarEventSource } from '@/fields/dates/CalendarEventModel';
 import { getEvents } from '@/fields/dates/calendarEvents';
 import { readDateValue } from '@/fields/dates/dateValues';
-import { memberOf, plainText, textMember } from '@/fields/readValue';
+import { memberOf, plainText, singleValue, textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
-import type { CalendarFieldModel } from '@/model/reports/ReportModel';
-import { keepBeside, type Records } from '@/report-engine/pipeline/keepBeside';
+import type { CalendarFieldColor, CalendarFieldModel } from '@/model/reports/ReportModel';
+import type { Records } from '@/report-engine/pipeline/keepBeside';
 import { filterMap } from '@/utils/lists';
+import { type DayStart, getDaySpan } from './eventDays';
 
 type DueDateStatus = CalendarEventSource['dueDateStatus'];
 
@@ -45,38 +46,76 @@ export function isDateExist(value: unknown, fieldType: FieldType): boolean {
   return Object.values(readDates(fieldType, value) ?? {}).some(Boolean);
 }
 
+/** Before the first and after the last visible day, because the stored dates are in UTC. */
+const MARGIN = 2 * 24 * 60 * 60 * 1000;
+
 /**
- * Returns a function that turns records into the calendar's events: field by field, in the order of the settings. A
- * changed record only gets new events itself.
+ * Whether a value may have an event in a period, by comparing the stored texts: to parse all dates of a large table
+ * would take too long.
+ */
+function mayBeBetween(value: unknown, first: string, last: string): boolean {
+  const single = singleValue(value);
+  const start =
+    textMember(single, 'date') ||
+    textMember(single, 'on') ||
+    textMember(memberOf(single, 'from_date'), 'date');
+  const end = textMember(memberOf(single, 'to_date'), 'date') || start;
+  return (start >= first || end >= first) && ((start || end) <= last || end <= last);
+}
+
+/**
+ * Returns a function that gives the events of records on consecutive days: field by field, in the order of the
+ * settings. The events of unchanged records keep their identity.
  */
 export function createCalendarEvents(
   entries: readonly CalendarFieldModel[],
   structure: readonly FieldModel[],
-): (records: Records) => CalendarEventModel[] {
+): (records: Records, days: readonly DayStart[]) => CalendarEventModel[] {
   const sources = filterMap(entries, ({ slug, color }) => {
     const field = structure.find((each) => each.slug === slug);
-    return field && { field, color, readStatus: createStatusReader(field, structure) };
+    if (!field) return undefined;
+    const known = new WeakMap<RecordModel, CalendarEventModel | null>();
+    const toEvent = createEventReader(field, color, structure);
+    return {
+      slug,
+      getEvent(record: RecordModel) {
+        let event = known.get(record);
+        if (event === undefined) known.set(record, (event = toEvent(record) ?? null));
+        return event;
+      },
+    };
   });
-  const eventsBeside = keepBeside((record) =>
-    sources.map(({ field, color, readStatus }) => {
-      const { field_type: fieldType, label: fieldLabel, slug } = field;
-      const [event] = getEvents([
-        {
-          ...readDates(fieldType, record[slug]),
-          recordId: record.id,
-          recordTitle: plainText(record.title),
-          slug,
-          fieldLabel,
-          fieldType,
-          color,
-          dueDateStatus: readStatus?.(record),
-        },
-      ]);
-      return event;
-    }),
-  );
-  return (records) => {
-    const beside = eventsBeside(records);
-    return sources.flatMap((_, index) => filterMap(beside, (events) => events[index]));
+  return (records, days) => {
+    const first = new Date(days[0]! - MARGIN).toISOString();
+    const last = new Date(days.at(-1)! + MARGIN).toISOString();
+    return sources.flatMap(({ slug, getEvent }) =>
+      filterMap(records, (record) => {
+        const event = mayBeBetween(record[slug], first, last) && getEvent(record);
+        return event && getDaySpan(event, days) ? event : undefined;
+      }),
+    );
   };
+}
+
+/** Returns a function that turns a record's date into an event; undefined without a date. */
+export function createEventReader(
+  field: FieldModel,
+  color: CalendarFieldColor,
+  structure: readonly FieldModel[],
+): (record: RecordModel) => CalendarEventModel | undefined {
+  const { field_type: fieldType, label: fieldLabel, slug } = field;
+  const readStatus = createStatusReader(field, structure);
+  return (record) =>
+    getEvents([
+      {
+        ...readDates(fieldType, record[slug]),
+        recordId: record.id,
+        recordTitle: plainText(record.title),
+        slug,
+        fieldLabel,
+        fieldType,
+        color,
+        dueDateStatus: readStatus?.(record),
+      },
+    ])[0];
 }

@@ -40,8 +40,3 @@ export function fileByDay(
   }
   return filed;
 }
-
-/** The events of one day. */
-export function getDayEvents(day: DayStart, events: readonly CalendarEventModel[]): CalendarEventModel[] {
-  return events.filter((event) => getDaySpan(event, [day]));
-}

@@ -5,11 +5,12 @@ import type { CalendarFieldModel } from '@/model/reports/ReportModel';
 import { useReportRecords } from '@/report-engine/useReportRecords';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { createCalendarEvents } from './createCalendarEvents';
+import type { DayStart } from './eventDays';
 
 const noFields: readonly CalendarFieldModel[] = [];
 
-/** The events of the current report: one for each record and date field. */
-export function useCalendarEvents(): readonly CalendarEventModel[] {
+/** The current report's events on consecutive days: one for each record and date field. */
+export function useCalendarEvents(days: readonly DayStart[]): readonly CalendarEventModel[] {
   const { currentApplication, currentReport } = useCurrentSolution();
   const { structure } = currentApplication;
   const fields = currentReport.state?.calendarFieldsWindow?.fields ?? noFields;
@@ -20,5 +21,5 @@ export function useCalendarEvents(): readonly CalendarEventModel[] {
     [fields, structure, timeZone],
   );
   const records = useReportRecords('list');
-  return useMemo(() => createEvents(records), [createEvents, records]);
+  return useMemo(() => createEvents(records, days), [createEvents, records, days]);
 }

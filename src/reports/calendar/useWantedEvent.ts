@@ -2,25 +2,29 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { useContext, useEffect } from 'react';
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
 import type { RouteParams } from '@/navigation/RouteParams';
-import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { getStores } from '@/stores/getStores';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useLatest } from '@/utils/useLatest';
+import { createEventReader } from './createCalendarEvents';
+
+type Wanted = NonNullable<RouteParams['SolutionView']['event']>;
 
 /** Calls back with the event that the solution screen's parameter asks for, once for each request. */
-export function useWantedEvent(
-  events: readonly CalendarEventModel[],
-  onWanted: (event: CalendarEventModel) => void,
-): void {
+export function useWantedEvent(onWanted: (event: CalendarEventModel) => void): void {
   const navigation = useContext(NavigationContext);
-  const params = useContext(NavigationRouteContext)?.params as
-    | Partial<RouteParams['SolutionView']>
-    | undefined;
-  const isScreen = useSolutionIdContext().mode === 'screen';
-  const wanted = isScreen ? params?.event : undefined;
+  const params = useContext(NavigationRouteContext)?.params as { event?: Wanted } | undefined;
+  const { applicationId, currentApplication, currentReport, isScreenMode } = useCurrentSolution();
+  const wanted = isScreenMode ? params?.event : undefined;
 
-  const lead = useLatest(({ recordId, eventSlug }: NonNullable<typeof wanted>) => {
+  const lead = useLatest(({ recordId, eventSlug }: Wanted) => {
     // Removed, so that the same event can be asked for again.
     navigation?.setParams({ event: undefined });
-    const event = events.find((each) => each.recordId === recordId && each.slug === eventSlug);
+    const { structure } = currentApplication;
+    const field = structure.find(({ slug }) => slug === eventSlug);
+    const entry = currentReport.state?.calendarFieldsWindow?.fields?.find(({ slug }) => slug === eventSlug);
+    const record = getStores().solutionRecordsStore.getRecord(applicationId, recordId);
+    if (!field || !entry || !record) return;
+    const event = createEventReader(field, entry.color, structure)(record);
     if (event) onWanted(event);
   });
   useEffect(() => {

@@ -5,15 +5,14 @@ import { getDateWithoutTime } from '@/fields/dates/timeZone';
 import { Colors } from '@/model/colors/Colors';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { MonthCalendar } from '@/ui/pickers/MonthCalendar';
-import { getMonthStart, getMonthWeeks } from '@/ui/pickers/monthDays';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import type { CalendarModeProps } from '../CalendarModeProps';
+import { SUNDAY } from '../calendarModes';
 import { fileByDay } from '../eventDays';
 import { EventList } from '../list/EventList';
 import { getMarkedDates } from './getMarkedDates';
 
-const SUNDAY = 0;
 /** With this width, the list is beside the month. */
 const WIDE = 700;
 
@@ -33,6 +32,7 @@ const useStyles = makeStyles(({ colors: { calendar } }) => ({
 /** A month with dots on the days that have events, and the events of the selected day. */
 export const CalendarMonth = memo(function CalendarMonth({
   events,
+  days,
   selectedDay,
   today,
   activeColor,
@@ -47,12 +47,6 @@ export const CalendarMonth = memo(function CalendarMonth({
   const isWide = Number(width) >= WIDE;
 
   const current = getDateWithoutTime(selectedDay);
-  const monthStart = getMonthStart(current).timestamp;
-  // The calendar also shows the last days of the month before, and the first ones of the next.
-  const days = useMemo(
-    () => getMonthWeeks(monthStart, SUNDAY).flatMap((week) => week.map(({ timestamp }) => timestamp)),
-    [monthStart],
-  );
   const filed = useMemo(() => fileByDay(events, days), [events, days]);
   const marks = useMemo(
     () =>
