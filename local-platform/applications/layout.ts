@@ -55,14 +55,20 @@ export function layoutWithSections(layout: object, sections: NewSection[]) {
   return { ...rest, single_column, fifty_fifty: { ...fifty_fifty, rows, sections: stored } };
 }
 
-/** Adds a new field to the end of the layout. */
-export function layoutWithField(layout: object, slug: string): object {
+/** Adds a new field to the layout: below the field with the slug `origin`, or at the end. */
+export function layoutWithField(layout: object, slug: string, origin?: string): object {
   const { fifty_fifty, seventy_thirty, single_column, ...rest } = layout as Layout;
+  const add = <Row>(rows: Row[] = [], row: Row, isOrigin: (held: Row) => boolean) => {
+    const index = rows.findIndex(isOrigin);
+    return rows.toSpliced(index < 0 ? rows.length : index + 1, 0, row);
+  };
+  const addSlug = (slugs: string[]) => add(slugs, slug, (held) => held === origin);
+  const rows = add(fifty_fifty?.rows, [slug, ''], (row) => origin !== undefined && row.includes(origin));
   return {
     ...rest,
-    fifty_fifty: { ...fifty_fifty, rows: [...(fifty_fifty?.rows ?? []), [slug, '']] },
-    seventy_thirty: { ...seventy_thirty, seventy: [...(seventy_thirty?.seventy ?? []), slug] },
-    single_column: { ...single_column, rows: [...(single_column?.rows ?? []), slug] },
+    fifty_fifty: { ...fifty_fifty, rows },
+    seventy_thirty: { ...seventy_thirty, seventy: addSlug(seventy_thirty?.seventy) },
+    single_column: { ...single_column, rows: addSlug(single_column?.rows) },
   };
 }
 

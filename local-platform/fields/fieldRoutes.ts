@@ -37,8 +37,7 @@ export function addFieldRoutes(router: Router) {
     // The auto-number field always exists: adding it only makes it visible.
     if (existing && existing.params.hidden !== true)
       invalid({ field: ['A field with this slug already exists.'] });
-    if (remainingFields(held.structure).total <= 0)
-      invalid('This Table has reached its maximum number of fields.');
+    refuseWhenFull(held);
     const others = held.structure.filter((item) => item.slug !== field.slug);
     const origin = others.findIndex((item) => item.slug === position.origin_slug);
     const index = origin < 0 ? others.length : origin + (position.position === 'above' ? 0 : 1);
@@ -73,9 +72,10 @@ export function addFieldRoutes(router: Router) {
   router.post(`${application}duplicate_field/`, (request) => {
     const held = editableApplication(request);
     const source = fieldOf(held, request.values.field_slug);
+    refuseWhenFull(held);
     const copy = { ...source, slug: newFieldSlug(), label: request.text('label') || `${source.label} Copy` };
     const index = held.structure.indexOf(source) + 1;
-    const layout = layoutWithField(held.structure_layout, copy.slug);
+    const layout = layoutWithField(held.structure_layout, copy.slug, source.slug);
     const changed = changeStructure(request, held, held.structure.toSpliced(index, 0, copy), layout);
     if (request.values.with_data === true && !isComputed(source.field_type)) {
       setValues(request, held, copy.slug, (record) => record[source.slug]);
@@ -102,6 +102,10 @@ export function addFieldRoutes(router: Router) {
 
 function fieldOf(application: Application, slug: unknown) {
   return application.structure.find((field) => field.slug === slug) ?? notFound();
+}
+
+function refuseWhenFull({ structure }: Application) {
+  if (remainingFields(structure).total <= 0) invalid('This Table has reached its maximum number of fields.');
 }
 
 function changeStructure(

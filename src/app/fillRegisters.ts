@@ -1,3 +1,4 @@
+import { FieldsAction } from '@/field-settings/column-menu/FieldsAction';
 import { FieldTypeModal } from '@/field-settings/type-picker/FieldTypeModal';
 import { SolutionFind } from '@/reports/header/SolutionFind';
 import { SolutionHeader } from '@/reports/header/SolutionHeader';
@@ -10,6 +11,7 @@ import * as solutionParts from '@/ui/registers/solutionParts';
 export function fillRegisters(): void {
   fieldParts.FieldTypeModal.fill(FieldTypeModal);
   solutionParts.FieldTypeModalBlurred.fill(FieldTypeModal);
+  solutionParts.FieldsAction.fill(FieldsAction);
   solutionParts.SolutionFind.fill(SolutionFind);
   solutionParts.ReportHeader.fill(SolutionHeader);
   solutionParts.SolutionReportView.fill(SolutionReportView);

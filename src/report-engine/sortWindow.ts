@@ -1,5 +1,5 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
-import type { ReportModel, SortWindow } from '@/model/reports/ReportModel';
+import type { SortWindow } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 
@@ -20,22 +20,17 @@ export function updateSortWindow<Window extends Partial<SortWindow>>(
 /**
  * Removes the rule if the report has it; otherwise puts it first and replaces another rule on the same field.
  */
-export function onChangeSortWindow(sortWindow: SortWindow, rule: SortRuleModel): SortWindow {
+export function onChangeSortWindow<Window extends Partial<SortWindow>>(
+  sortWindow: Window,
+  rule: SortRuleModel,
+) {
   const { field, direction } = rule;
-  const others = sortWindow.sort.filter((held) => held.field !== field || held.direction !== direction);
-  const isHeld = others.length < sortWindow.sort.length;
+  const { sort: rules = [] } = sortWindow;
+  const others = rules.filter((held) => held.field !== field || held.direction !== direction);
+  const isHeld = others.length < rules.length;
   const sort = isHeld ? others : [rule, ...others];
   return updateSortWindow(
     sortWindow,
     sort.filter((held, index) => sort.findIndex((first) => first.field === held.field) === index),
   );
-}
-
-export function updateCurrentReport(report: ReportModel, sortWindow: SortWindow): ReportModel {
-  return { ...report, state: { ...report.state, sortWindow } };
-}
-
-/** The partial report that saves changed sort rules. */
-export function updateReport(sortWindow: SortWindow): Pick<ReportModel, 'state'> {
-  return { state: { sortWindow } };
 }

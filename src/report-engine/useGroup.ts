@@ -1,14 +1,11 @@
 import { useMemo } from 'react';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import type { FieldType } from '@/model/fields/FieldType';
-import { traitsOf } from '@/model/fields/fieldTypes';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import type { RecordModel } from '@/model/records/RecordModel';
-import { getAllParseFields, hiddenFields } from '@/model/reports/filterFields';
+import { getAllParseFields } from '@/model/reports/filterFields';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { viewKindOf } from '@/model/reports/viewKinds';
-import type { GroupEntry } from '@/stores/ReportStore';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { filterMap } from '@/utils/lists';
@@ -33,7 +30,11 @@ import { useRecordContext } from './useRecordContext';
 import { useUpdateWindow } from './useUpdateWindow';
 
 /** A field to group by, the sort directions of its type, and the selected one. */
-export type GroupOptionModel = GroupEntry;
+export interface GroupOptionModel {
+  field?: FieldModel;
+  rules: { label: string; value: SortDirection }[];
+  activeRule?: { label: string; value: SortDirection };
+}
 
 /** One group, as cards and lists show it. */
 export interface GroupNodeModel extends GroupHeading {
@@ -65,35 +66,16 @@ export function useGroup() {
   const { structure } = currentApplication;
   const { fieldsRegistry } = fieldsRegistryStore;
   const { group: rules = noRules, collapsed } = currentReport.state?.groupbyWindow ?? {};
-  const editedGroups = reportStore.getGroups(reportId);
 
-  const options = useMemo(() => {
-    const fields = structure.filter((field) => !hiddenFields.includes(field.slug) && !field.params?.hidden);
-    const parseField = getAllParseFields(fields);
-    const toOption = (field: FieldModel, type: FieldType): GroupOptionModel => ({
-      field,
-      rules: fieldsRegistry[type]?.sorts_options ?? [],
+  const selected = useMemo(() => {
+    const fields = getAllParseFields(structure.filter((field) => !field.params?.hidden));
+    return filterMap(rules, (rule): GroupOptionModel | undefined => {
+      const field = fields.find(({ slug }) => slug === rule.field);
+      if (!field) return undefined;
+      const sorts = fieldsRegistry[defineTargetFieldType(field)]?.sorts_options ?? [];
+      return { field, rules: sorts, activeRule: { label: '', value: rule.direction } };
     });
-    return {
-      fields,
-      parseField,
-      all: fields.map((field) => toOption(field, defineTargetFieldType(field))),
-      allParseGroupList: parseField.map((field) =>
-        toOption(field, (field.params.target_field_structure ?? field).field_type),
-      ),
-      select: (rule: SortRuleModel): GroupOptionModel | undefined => {
-        const field = parseField.find(({ slug }) => slug === rule.field);
-        if (!field) return undefined;
-        const activeRule = { label: '', value: rule.direction };
-        return { ...toOption(field, defineTargetFieldType(field)), activeRule };
-      },
-    };
-  }, [structure, fieldsRegistry]);
-  const selected = useMemo(() => filterMap(rules, options.select), [rules, options]);
-  const filtered = useMemo(() => {
-    const taken = new Set(editedGroups.map(({ field }) => field?.slug));
-    return filterMap(options.all, ({ field }) => field && !taken.has(field.slug) && field);
-  }, [editedGroups, options]);
+  }, [rules, structure, fieldsRegistry]);
 
   const context = useRecordContext(selected.map(({ field }) => field));
 
@@ -127,13 +109,9 @@ export function useGroup() {
   }, [selected, groupRecords, isCollapsed, context]);
 
   return {
-    ...options,
     /** The report's group levels, without deleted fields. */
     selected,
-    /** The fields that can still be added in the group editor. */
-    filtered,
     maxCount: viewKindOf(reportStore.getReportView(reportId)).maxGroups,
-    isAvailableForGrouping: (field: FieldModel) => !traitsOf(field.field_type).cannotGroup,
 
     /** Every row, including those in collapsed groups. To render a list, use `createOpenRows`. */
     createGridGroups(
@@ -180,15 +158,6 @@ export function useGroup() {
         if (!isOpen) keys.push(collapseKey);
         return { collapsed: keys.length > 0 ? { [fieldSlug]: keys, ...others } : others };
       }),
-
-    /** Saves the edited group levels to the report, with all groups expanded. */
-    applyGroup() {
-      const group = reportStore.getGroups(reportId).map(({ field, activeRule }) => ({
-        direction: activeRule?.value ?? SortDirection.asc,
-        field: field?.slug ?? '',
-      }));
-      return updateWindow('groupbyWindow', { collapsed: {}, group });
-    },
   };
 }
 

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { FieldType } from '@/model/fields/FieldType';
+import type { FieldType } from '@/model/fields/FieldType';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
 import { Modal } from '@/model/records/Modal';
@@ -19,19 +19,8 @@ export interface FieldModalEntry {
   instanceFieldType?: FieldType;
 }
 
-export interface DuplicateFieldModal {
-  fieldType: FieldTypeRecord;
-  isVisible: boolean;
-}
-
-const noDuplicate: DuplicateFieldModal = {
-  fieldType: { name: FieldType.textfield, label: 'field-types.text.label' },
-  isVisible: false,
-};
-
 /** The state of the sheets in which fields are created, edited and changed. */
 export class FieldStore {
-  duplicateFieldModal = noDuplicate;
   currentFieldAction: FieldActions = FieldActions.addNewField;
   /** The selected colour of a new choice. */
   selectedColor: string | undefined = undefined;
@@ -61,7 +50,6 @@ export class FieldStore {
     makeAutoObservable(
       this,
       {
-        duplicateFieldModal: observable.ref,
         linkedRecordDisplayFields: observable.shallow,
         fieldModals: observable.shallow,
         addSubItemField: observable.ref,
@@ -69,10 +57,6 @@ export class FieldStore {
       },
       { autoBind: true },
     );
-  }
-
-  setDuplicateFieldModal(changes: Partial<DuplicateFieldModal>) {
-    this.duplicateFieldModal = { ...this.duplicateFieldModal, ...changes };
   }
 
   setCurrentFieldAction(action: FieldActions) {
@@ -160,7 +144,6 @@ export class FieldStore {
   }
 
   forgetWorkspace() {
-    this.duplicateFieldModal = noDuplicate;
     this.currentFieldSlug = '';
     this.linkedRecordDisplayFields = [];
     this.selectedLinkedApplicationId = undefined;

@@ -1,5 +1,4 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { FieldModel } from '@/model/fields/FieldModel';
 import { Modal } from '@/model/records/Modal';
 import { generateReportView } from '@/model/reports/generateReportView';
 import type { LocationMarkerSize, LocationMarkerType } from '@/model/reports/LocationMarker';
@@ -12,22 +11,13 @@ import {
   type ReportModel,
 } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
-import type { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { getStores } from './getStores';
 
-/** A row of the group editor. */
-export interface GroupEntry {
-  field?: FieldModel;
-  rules: { label: string; value: SortDirection }[];
-  activeRule?: { label: string; value: SortDirection };
-}
-
-const noGroups: GroupEntry[] = [];
 const noSortRules: SortRuleModel[] = [];
 
 /**
- * Opened reports, and the drafts of their group and sort editors. Reports are immutable:
+ * Opened reports, and the drafts of their sort editors. Reports are immutable:
  * replace them instead of changing them.
  */
 export class ReportStore {
@@ -36,7 +26,6 @@ export class ReportStore {
   /** The open report sheet. */
   currentModal: Modal = Modal.noModal;
   reportView = new Map<string, ReportView>();
-  groups = new Map<string, GroupEntry[]>();
   fieldViewData = new Map<string, SortRuleModel[]>();
 
   constructor() {
@@ -44,7 +33,6 @@ export class ReportStore {
       this,
       {
         currentReport: observable.shallow,
-        groups: observable.shallow,
         fieldViewData: observable.shallow,
       },
       { autoBind: true },
@@ -58,10 +46,6 @@ export class ReportStore {
 
   getReportView(id: string): ReportView {
     return this.reportView.get(id) || ReportView.grid;
-  }
-
-  getGroups(id: string): GroupEntry[] {
-    return this.groups.get(id) ?? noGroups;
   }
 
   getFieldViewData(id: string): SortRuleModel[] {
@@ -89,21 +73,6 @@ export class ReportStore {
 
   setIsLoading(isLoading = true) {
     this.isLoading = isLoading;
-  }
-
-  setGroups(id: string, groups: GroupEntry[]) {
-    this.groups.set(id, groups);
-  }
-
-  addGroup(id: string, group: GroupEntry) {
-    this.groups.set(id, [...this.getGroups(id), group]);
-  }
-
-  removeGroup(id: string, group: GroupEntry) {
-    this.groups.set(
-      id,
-      this.getGroups(id).filter((entry) => entry.field?.slug !== group.field?.slug),
-    );
   }
 
   setFieldViewData(id: string, rules: SortRuleModel[]) {
@@ -172,7 +141,6 @@ export class ReportStore {
   forgetWorkspace() {
     this.currentReport.clear();
     this.reportView.clear();
-    this.groups.clear();
     this.fieldViewData.clear();
   }
 

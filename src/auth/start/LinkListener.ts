@@ -46,6 +46,5 @@ function closeSheets(): void {
   stores.commentStore.setEditModalVisible(false);
   stores.reportToEditStore.setEditReportModalVisible(false);
   stores.reportStore.handleModal(Modal.noModal);
-  stores.fieldStore.setDuplicateFieldModal({ isVisible: false });
   stores.solutionCurrentModalStore.setCurrentModal(Modal.noModal);
 }

@@ -1,16 +1,20 @@
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { View } from 'react-native';
+import { hasReachedFieldsLimit } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
-import { useActionSheet } from '@/platform/useActionSheet';
-import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
+import { FieldType } from '@/model/fields/FieldType';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { withBusy } from '@/stores/withBusy';
-import { RemoveIcon } from '@/ui/icons/icons';
+import { DuplicateIcon, RemoveIcon } from '@/ui/icons/icons';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { DuplicateFieldModal } from '../duplicate-field/DuplicateFieldModal';
+import { useAskToDelete } from '../useAskToDelete';
 import { useFieldHook } from '../useFieldHook';
 
 type Props = {
@@ -29,37 +33,17 @@ export const FieldActionModal = observer(function FieldActionModal({
   handleClose,
 }: Props) {
   const { t } = useTranslation();
-  const { showActionSheetWithOptions } = useActionSheet();
+  const navigation = useNavigation();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const { fieldSlug = '' } = useFieldHook();
-  // The table that Save works on, which may not be that of the report.
-  const { id: applicationId, structure } = useRecordModalData().currentApplication;
-  const { deleteField, getDeleteMessageAlertData } = useFieldsToDisplay();
+  const { structure } = useRecordModalData().currentApplication;
+  const field = structure.find(({ slug }) => slug === fieldSlug);
+  const askToDelete = useAskToDelete();
+  const [isDuplicating, setIsDuplicating] = useState(false);
+  // While a sub-items field is edited, the loaded limits are those of its columns.
+  const isLimitReached =
+    field?.field_type !== FieldType.subitemsfield && hasReachedFieldsLimit(field?.field_type);
 
-  const remove = () =>
-    withBusy(
-      async () => {
-        setVisible(false);
-        await deleteField(fieldSlug, applicationId);
-        handleClose();
-      },
-      { applicationId, fieldSlug },
-    );
-  const askToDelete = () => {
-    const field = structure.find(({ slug }) => slug === fieldSlug);
-    const question = getDeleteMessageAlertData(field, applicationId);
-    showActionSheetWithOptions(
-      {
-        title: question.deleteMessageTitle,
-        message: question.deleteMessage,
-        options: question.deleteOptions.map(({ title }) => title),
-        destructiveButtonIndex: question.canBeDeleted ? 0 : undefined,
-        cancelButtonIndex: question.deleteOptions.length - 1,
-      },
-      (choice = -1) => {
-        if (question.deleteOptions[choice]?.value) void remove();
-      },
-    );
-  };
   return (
     <ModalWrapper
       isVisible={isVisible}
@@ -75,17 +59,42 @@ export const FieldActionModal = observer(function FieldActionModal({
         rightComponent="none"
       />
       <HeaderDivider />
-      <View style={{ margin: 16 }}>
+      <View style={{ margin: 16, gap: 8 }}>
+        <ActionListItem
+          testID="duplicate-field"
+          isDisabled={isLimitReached}
+          item={{
+            title: t('solutions.fields.duplicate-field'),
+            touchLabel: 'DuplicateFieldButton',
+            icon: <DuplicateIcon size={20} fill={color} />,
+            onPress: () => setIsDuplicating(true),
+          }}
+        />
         <ActionListItem
           testID="delete-field"
           item={{
             title: t('solutions.fields.delete-field'),
+            touchLabel: 'DeleteFieldButton',
             icon: <RemoveIcon size={20} fill={Colors.custom10} />,
             activeColor: Colors.custom10,
-            onPress: askToDelete,
+            onPress: () =>
+              askToDelete(fieldSlug, { onConfirm: () => setVisible(false), onDeleted: handleClose }),
           }}
         />
       </View>
+      {field ? (
+        <DuplicateFieldModal
+          isVisible={isDuplicating}
+          field={field}
+          onCancel={() => setIsDuplicating(false)}
+          onDone={() => {
+            setIsDuplicating(false);
+            setVisible(false);
+            // Asks before changes of the original are lost.
+            navigation.goBack();
+          }}
+        />
+      ) : null}
     </ModalWrapper>
   );
 });

@@ -7,7 +7,6 @@ import { FieldActions } from '@/model/fields/FieldActions';
 import { FieldType } from '@/model/fields/FieldType';
 import { Modal } from '@/model/records/Modal';
 import { CreateFieldScreens } from '@/navigation/routes';
-import { isIOS } from '@/platform/device';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { createModalKey } from '@/ui/navigation/createModalKey';
@@ -15,12 +14,9 @@ import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import type { FieldTypeModalProps } from '@/ui/registers/fieldParts';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
-import { delay } from '@/utils/delay';
+import { waitForClosing } from '@/ui/sheets/waitForClosing';
 import { getOfferedTypes } from './fieldCatalogue';
 import { TypeList } from './TypeList';
-
-/** iOS opens no sheet while another one closes. */
-const CLOSING_TIME = isIOS ? 300 : 0;
 
 /**
  * The types for a new field. Several screens have this sheet, and share the store value that opens it: only that of the
@@ -76,7 +72,7 @@ const NewFieldTypes = observer(function NewFieldTypes({
     const below = Object.values(fieldStore.fieldModals).at(-1)?.fieldType;
     const fieldModalKey = createModalKey();
     fieldStore.setFieldModals(fieldModalKey, { fieldType: config, isVisible: true });
-    if (CLOSING_TIME) await delay(CLOSING_TIME);
+    await waitForClosing();
     openSheet(CreateFieldScreens.main, {
       fieldModalKey,
       fieldAction,

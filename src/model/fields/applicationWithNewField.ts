@@ -9,16 +9,23 @@ export function getStoreStructureWithNewField(
   return [...application.structure, field];
 }
 
-/** Adds the field to the end of the form layout, unless a pushed change has already added it. */
+/**
+ * Adds the field to the form layout, unless a pushed change has already added it: below the field with `originSlug`, or
+ * at the end.
+ */
 export function getStructureLayout(
   { structure_layout }: ApplicationModel,
   { slug }: FieldModel,
+  originSlug?: string,
 ): StructureLayout {
   const { fifty_fifty, single_column } = structure_layout;
-  const rows = fifty_fifty.rows.some((row) => row.includes(slug))
-    ? fifty_fifty.rows
-    : [...fifty_fifty.rows, [slug, '']];
-  const singleRows = single_column.rows.includes(slug) ? single_column.rows : [...single_column.rows, slug];
+  const add = <Row>(rows: readonly Row[], row: Row, has: (row: Row, slug: string) => boolean): Row[] => {
+    if (rows.some((held) => has(held, slug))) return [...rows];
+    const origin = rows.findIndex((held) => originSlug !== undefined && has(held, originSlug));
+    return rows.toSpliced(origin < 0 ? rows.length : origin + 1, 0, row);
+  };
+  const rows = add(fifty_fifty.rows, [slug, ''], (row, searched) => row.includes(searched));
+  const singleRows = add(single_column.rows, slug, (row, searched) => row === searched);
   return {
     ...structure_layout,
     fifty_fifty: { ...fifty_fifty, rows },

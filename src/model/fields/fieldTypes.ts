@@ -14,6 +14,10 @@ export interface FieldTraits {
   keepsType?: true;
   /** Fields of this type can be neither deleted nor hidden. */
   isSystemField?: true;
+  /** A table has at most one field of this type. */
+  cannotDuplicate?: true;
+  /** A duplicate starts without the values of the original: they are calculated, or belong to one field. */
+  cannotCopyValues?: true;
   /** The field limits that a field counts towards, besides the total. */
   countsAgainst?: readonly (keyof AvailableFieldLimits)[];
 
@@ -106,6 +110,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
   phonefield: { isModifiable: true, isList: true, order: 'text' },
   recordidfield: {
     isModifiable: true,
+    cannotCopyValues: true,
     notInSubItems: true,
     fitsTitle: true,
     order: 'text',
@@ -123,6 +128,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     isModifiable: true,
     keepsType: true,
     isSystemField: true,
+    cannotDuplicate: true,
     isAudit: true,
     fitsTitle: true,
   },
@@ -130,6 +136,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     isModifiable: true,
     keepsType: true,
     isSystemField: true,
+    cannotDuplicate: true,
     isAudit: true,
     fitsTitle: true,
   },
@@ -144,7 +151,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     groupTitles: dueDateGroups,
   },
   timetrackingfield: { isModifiable: true, keepsType: true, notInSubItems: true },
-  dependencyfield: { cannotBeInRules: true, cannotGroup: true },
+  dependencyfield: { cannotDuplicate: true, cannotBeInRules: true, cannotGroup: true },
   multipleselectfield: {
     isModifiable: true,
     isFilterOfSubItems: true,
@@ -207,6 +214,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
   },
   signaturefield: {
     isModifiable: true,
+    cannotCopyValues: true,
     notInSubItems: true,
     cannotBeLookedUp: true,
     guestsMayEdit: true,
@@ -229,11 +237,13 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     isModifiable: true,
     keepsType: true,
     isSystemField: true,
+    cannotDuplicate: true,
     canBeRolledUp: true,
     fitsTitle: true,
   },
   countfield: {
     isModifiable: true,
+    cannotCopyValues: true,
     notInSubItems: true,
     order: 'number',
     countsAgainst: ['countfield', 'calculated_fields'],
@@ -245,9 +255,9 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     fitsTitle: true,
     countsAgainst: ['formulafield', 'calculated_fields'],
   },
-  commentscountfield: { isSystemField: true, cannotBeLookedUp: true },
+  commentscountfield: { isSystemField: true, cannotDuplicate: true, cannotBeLookedUp: true },
   ratingfield: { isModifiable: true, canBeRolledUp: true, fitsTitle: true, canDivideBoard: true },
-  votefield: { isModifiable: true, keepsType: true, notInSubItems: true },
+  votefield: { isModifiable: true, keepsType: true, cannotCopyValues: true, notInSubItems: true },
   lastvisitedfield: {},
   socialnetworkfield: {
     hasParts: true,
@@ -257,12 +267,14 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
   },
   timefield: { isModifiable: true },
   rollupfield: {
+    cannotCopyValues: true,
     notInSubItems: true,
     readsOtherField: true,
     fitsTitle: true,
     countsAgainst: ['rollupfield', 'calculated_fields'],
   },
   lookupfield: {
+    cannotCopyValues: true,
     notInSubItems: true,
     readsOtherField: true,
     actsAsTarget: true,

@@ -1,7 +1,5 @@
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
-import { mergeFilter } from '@/model/reports/mergeSettings';
-import { Operator } from '@/model/reports/Operator';
 import { removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
 import type { ReportState } from '@/model/reports/ReportModel';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
@@ -10,7 +8,7 @@ import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { changedWindows } from '@/report-engine/changedWindows';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
-import { useNewFilter } from '@/report-engine/useNewFilter';
+import { noFilter, useNewFilter } from '@/report-engine/useNewFilter';
 import { useSaveWindows } from '@/report-engine/useSaveWindows';
 import { useUpdateGroup } from '@/report-engine/useUpdateGroup';
 import { useUpdateSort } from '@/report-engine/useUpdateSort';
@@ -22,7 +20,6 @@ import { isEqual, mergeLists } from '@/utils/lists';
 import { closeFilter, openFilter } from './filter/filterDraft';
 import { getKnownRules } from './sort/sortRules';
 
-const noFilter: FilterGroupModel = { operator: Operator.And, conditions: [] };
 const sheetButtons = { headerLeftButton: 'back', headerRightButton: 'done' } as const;
 
 /** Opens the editors of the current report's settings, with their parameters. */
@@ -61,8 +58,7 @@ export function useSettingsRoutes() {
   const saveFilter = (opened: FilterGroupModel) => (filter: FilterGroupModel) => {
     const untouched = closeFilter(openFilter(fields, opened, fieldsRegistryStore.fieldsRegistry));
     if (isEqual(filter, untouched)) return;
-    const stored = reportStore.getCurrentReport(currentReport.id).state.filterWindow?.new_filters ?? noFilter;
-    handleOnSubmit(mergeFilter(opened, filter, stored));
+    handleOnSubmit(opened, filter);
   };
 
   const saveFields = async (mine: string[], keepsConditions: boolean) => {

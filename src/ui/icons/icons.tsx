@@ -99,6 +99,10 @@ export const ExportIcon = icon('ExportIcon', line('M12 15V4M7.5 8L12 3.5 16.5 8M
 export const FavoriteAddIcon = icon('FavoriteAddIcon', line(STAR, 1.8));
 export const FavoriteRemoveIcon = icon('FavoriteRemoveIcon', solid(STAR));
 export const GroupIcon = icon('GroupIcon', line('M4 5h16v5H4zM8 14h12M8 19h12M4 14v.01M4 19v.01'));
+export const UngroupIcon = icon(
+  'UngroupIcon',
+  line('M4 5h16v5H4zM8 14h12M8 19h12M4 14v.01M4 19v.01M3 21L21 3'),
+);
 export const HistoryIcon = icon('HistoryIcon', line('M4 4v5h5M4.5 9a8.5 8.5 0 1 1-1 4M12 7.5V12l3 2'));
 export const InfoCircle = icon(
   'InfoCircle',

@@ -16,6 +16,8 @@ export type ActionItem = {
   activeColor?: string;
   /** A second line under the title. */
   helpText?: string | null;
+  /** The row's name in the touch breadcrumbs of error reports; the title by default. */
+  touchLabel?: string;
   descriptionItems?: readonly DescriptionItem[];
 };
 
@@ -59,8 +61,7 @@ export function ActionListItem({
   const styles = useStyles();
   const { currentTheme } = useTheme();
   const { title, descriptionItems = [] } = item;
-  // The row's name in the touch breadcrumbs of error reports.
-  const touchLabel = { 'sentry-label': title };
+  const touchLabel = { 'sentry-label': item.touchLabel ?? title };
   return (
     <Pressable
       testID={testID}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { WidgetParams } from '@/model/reports/WidgetModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
-import { ComingFieldsAction } from './ComingFieldSheets';
 import { createRegister } from './createRegister';
 
 // The parts of the solution screen that belong to reports and field settings.
@@ -13,7 +12,7 @@ export const ReportHeader = createRegister();
 /** The records of the current report, in its view kind. */
 export const SolutionReportView = createRegister();
 /** The sheet with a column's actions. */
-export const FieldsAction = createRegister(ComingFieldsAction);
+export const FieldsAction = createRegister();
 /** The sheet with the field types for a new column. */
 export const FieldTypeModalBlurred = createRegister();
 

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useIsLowWindow } from '../hooks/useIsLowWindow';
@@ -14,6 +15,8 @@ interface Props {
   duplicatedTitle: string;
   /** Shows the solution's name above each title. */
   titleApplication?: boolean;
+  /** Replaces the solution's icon. */
+  icon?: ReactNode;
 }
 
 const RADIUS = 8;
@@ -54,14 +57,19 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => {
 });
 
 /** The preview of a duplication: the original, and beside it the copy with its new name. */
-export const Duplicated = observer(function Duplicated({ title, duplicatedTitle, titleApplication }: Props) {
+export const Duplicated = observer(function Duplicated({
+  title,
+  duplicatedTitle,
+  titleApplication,
+  icon,
+}: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useCurrentSolution();
   if (useIsLowWindow()) return <View style={styles.noRow} />;
   return (
     <View style={styles.row}>
-      <ApplicationItem title={title} solutionTitle={titleApplication} roundedLeft />
-      <ApplicationItem title={duplicatedTitle} solutionTitle={titleApplication} roundedRight />
+      <ApplicationItem icon={icon} title={title} solutionTitle={titleApplication} roundedLeft />
+      <ApplicationItem icon={icon} title={duplicatedTitle} solutionTitle={titleApplication} roundedRight />
       <View style={styles.mark}>
         <View style={[styles.markFill, { backgroundColor: withAlpha(adaptiveSolutionColor, 0.06) }]}>
           <ArrowRightIcon width={9} height={19} fill={adaptiveSolutionColor} />
@@ -71,7 +79,7 @@ export const Duplicated = observer(function Duplicated({ title, duplicatedTitle,
   );
 });
 
-interface ItemProps {
+interface ItemProps extends Pick<Props, 'icon'> {
   title: string;
   solutionTitle?: boolean;
   roundedLeft?: boolean;
@@ -83,13 +91,15 @@ const ApplicationItem = observer(function ApplicationItem(props: ItemProps) {
   const { adaptiveSolutionColor, currentSolution } = useCurrentSolution();
   return (
     <View style={[styles.tile, props.roundedLeft && styles.left, props.roundedRight && styles.right]}>
-      <FAIcon
-        iconName={currentSolution.logo_icon}
-        iconColor={adaptiveSolutionColor}
-        containerSize={40}
-        iconSize={20}
-        borderRadius={12}
-      />
+      {props.icon ?? (
+        <FAIcon
+          iconName={currentSolution.logo_icon}
+          iconColor={adaptiveSolutionColor}
+          containerSize={40}
+          iconSize={20}
+          borderRadius={12}
+        />
+      )}
       {props.solutionTitle ? (
         <DuplicateEntityHeaderFont numberOfLines={1} style={styles.solution}>
           {currentSolution.name}

@@ -1,0 +1,249 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { hasReachedFieldsLimit } from '@/fields/fieldLimits';
+import { useTranslation } from '@/i18n/useTranslation';
+import { FieldActions } from '@/model/fields/FieldActions';
+import { isNestedFieldBySlug } from '@/model/fields/fieldAddress';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { traitsOf } from '@/model/fields/fieldTypes';
+import { Modal } from '@/model/records/Modal';
+import { isFieldAvailable } from '@/model/reports/filterFields';
+import { SortDirection } from '@/model/reports/SortDirection';
+import { ViewControlType } from '@/model/reports/ViewControlType';
+import { viewKindOf } from '@/model/reports/viewKinds';
+import { onChangeSortWindow } from '@/report-engine/sortWindow';
+import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
+import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { ComingSoonBadge } from '@/ui/feedback/ComingSoonBadge';
+import { ArrowRight } from '@/ui/icons/ArrowRight';
+import {
+  AddFilterIcon,
+  ArrowDownIcon,
+  ArrowUpIcon,
+  DuplicateIcon,
+  GroupIcon,
+  MinusCircleIcon,
+  PlusCircleIcon,
+  RemoveIcon,
+  SettingIcon,
+  UngroupIcon,
+} from '@/ui/icons/icons';
+import { ActionListItem } from '@/ui/lists/ActionListItem';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { RoundBox } from '@/ui/lists/RoundBox';
+import { useModifyField } from '@/ui/navigation/useModifyField';
+import { waitForClosing } from '@/ui/sheets/waitForClosing';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { DuplicateFieldModal } from '../duplicate-field/DuplicateFieldModal';
+import { useAskToDelete } from '../useAskToDelete';
+import { useAddFilter } from './useAddFilter';
+
+const useStyles = makeStyles(() => ({
+  rows: { paddingHorizontal: 16, paddingVertical: 8 },
+  divider: { marginVertical: 8 },
+}));
+
+type Props = {
+  field: FieldModel;
+  /** Whether this member wants to group by the field; undefined until they have chosen. */
+  isGrouped: boolean | undefined;
+  onGroup: (isGrouped: boolean) => void;
+  onClose: () => void;
+};
+
+export const ActionList = observer(function ActionList(props: Props) {
+  const styles = useStyles();
+  const { permissions } = useWorkspacePermissions();
+  return (
+    <ScrollView contentContainerStyle={styles.rows}>
+      <ReportActions {...props} />
+      {permissions.canEditSolution ? (
+        <>
+          <ThinDivider style={styles.divider} />
+          <FieldSettingsActions {...props} />
+        </>
+      ) : null}
+    </ScrollView>
+  );
+});
+
+/** What the menu changes in the report. */
+const ReportActions = observer(function ReportActions({ field, isGrouped, onGroup, onClose }: Props) {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const { reportStore } = useStores();
+  const { currentReport, reportId } = useCurrentSolution();
+  const { getSortTitles, removeField } = useFieldsToDisplay();
+  const updateWindow = useUpdateWindow();
+  const addFilter = useAddFilter();
+
+  const groups = currentReport.state.groupbyWindow?.group ?? [];
+  const isInGroups = groups.some((rule) => rule.field === field.slug);
+  const isShownGrouped = isGrouped ?? isInGroups;
+  const otherGroups = groups.length - Number(isInGroups);
+  const canGroup =
+    isFieldAvailable(field, ViewControlType.Group) &&
+    otherGroups < viewKindOf(reportStore.getReportView(reportId)).maxGroups;
+  const canSort = isFieldAvailable(field, ViewControlType.Sort);
+  const canFilter = isFieldAvailable(field, ViewControlType.Filter);
+  const sortTitles = getSortTitles(field);
+
+  const renderSort = (direction: SortDirection, Icon: typeof ArrowUpIcon) => (
+    <ActionListItem
+      testID={`column-sort-${direction}`}
+      isDisabled={!canSort}
+      item={{
+        title: sortTitles[direction].title,
+        icon: <Icon fill={color} />,
+        onPress: () =>
+          void updateWindow('sortWindow', (window) =>
+            onChangeSortWindow(window, { field: field.slug, direction }),
+          ),
+      }}
+      rightComponent={sortTitles[direction].isActive ? <RoundBox selected color={color} /> : null}
+    />
+  );
+  const startFilter = async () => {
+    onClose();
+    await waitForClosing();
+    addFilter(field);
+  };
+  const hide = () => {
+    onClose();
+    // The client has shown an alert for a failed request; the field stays hidden on this device.
+    removeField(field.slug).catch(() => undefined);
+  };
+  return (
+    <>
+      {renderSort(SortDirection.asc, ArrowDownIcon)}
+      {renderSort(SortDirection.desc, ArrowUpIcon)}
+      <ActionListItem
+        testID="column-add-filter"
+        isDisabled={!canFilter}
+        item={{
+          title: t('solutions.fields.add-filter'),
+          touchLabel: 'AddFilterButton',
+          icon: <AddFilterIcon fill={color} />,
+          onPress: () => void startFilter(),
+        }}
+        rightComponent={canFilter ? <ArrowRight /> : null}
+      />
+      <ActionListItem
+        testID="column-group"
+        isDisabled={!isShownGrouped && !canGroup}
+        item={{
+          title: t(`solutions.fields.${isShownGrouped ? 'ungroup' : 'group'}-by-this-field`),
+          touchLabel: 'GroupByFieldButton',
+          icon: isShownGrouped ? <UngroupIcon fill={color} /> : <GroupIcon fill={color} />,
+          onPress: () => onGroup(!isShownGrouped),
+        }}
+      />
+      <ActionListItem
+        testID="column-hide"
+        item={{
+          title: t('solutions.fields.remove-from-display'),
+          touchLabel: 'RemoveFieldFromDisplayButton',
+          icon: <MinusCircleIcon fill={color} />,
+          onPress: hide,
+        }}
+      />
+    </>
+  );
+});
+
+/** What the menu changes in the table. */
+const FieldSettingsActions = observer(function FieldSettingsActions({ field, onClose }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor: color, theme } = useAdaptiveSolutionColor();
+  const { fieldStore } = useStores();
+  const modifyField = useModifyField();
+  const askToDelete = useAskToDelete();
+  const [isDuplicating, setIsDuplicating] = useState(false);
+  const { cannotDuplicate = false, isModifiable = false, isSystemField = false } = traitsOf(field.field_type);
+  const isPart = isNestedFieldBySlug(field.slug);
+  const { error } = theme.colors.main;
+
+  const modify = async () => {
+    onClose();
+    await waitForClosing();
+    modifyField(field);
+  };
+  const addToTheRight = async () => {
+    onClose();
+    await waitForClosing();
+    fieldStore.setShouldAddPrevSiblingSlug(true);
+    fieldStore.setCurrentFieldAction(FieldActions.addNewField);
+    fieldStore.handleModal(Modal.fieldTypes);
+  };
+  return (
+    <>
+      {isPart ? null : (
+        <>
+          <ActionListItem
+            testID="column-modify"
+            isDisabled={!isModifiable}
+            comingSoon={!isModifiable}
+            item={{
+              title: t('solutions.fields.modify-field-settings'),
+              touchLabel: 'ModifyFieldButton',
+              icon: <SettingIcon fill={isModifiable ? color : theme.colors.texts.disabledText} />,
+              onPress: () => void modify(),
+            }}
+            rightComponent={isModifiable ? <ArrowRight /> : <ComingSoonBadge />}
+          />
+          <ActionListItem
+            testID="column-duplicate"
+            isDisabled={cannotDuplicate || hasReachedFieldsLimit(field.field_type)}
+            item={{
+              title: t('solutions.fields.duplicate-field'),
+              touchLabel: 'DuplicateFieldButton',
+              icon: <DuplicateIcon fill={color} />,
+              onPress: () => setIsDuplicating(true),
+            }}
+          />
+        </>
+      )}
+      <ActionListItem
+        testID="column-add-right"
+        item={{
+          title: t('solutions.fields.add-field-to-the-right'),
+          touchLabel: 'AddFieldRightButton',
+          icon: <PlusCircleIcon fill={color} />,
+          onPress: () => void addToTheRight(),
+        }}
+        rightComponent={<ArrowRight />}
+      />
+      {isPart ? null : (
+        <>
+          <ThinDivider style={styles.divider} />
+          <ActionListItem
+            testID="column-delete"
+            isDisabled={isSystemField}
+            item={{
+              title: t('solutions.fields.delete-field'),
+              touchLabel: 'DeleteFieldButton',
+              icon: <RemoveIcon fill={isSystemField ? theme.colors.texts.disabledText : error} />,
+              activeColor: isSystemField ? undefined : error,
+              onPress: () => askToDelete(field.slug, { onDeleted: onClose }),
+            }}
+          />
+          <DuplicateFieldModal
+            isVisible={isDuplicating}
+            field={field}
+            onCancel={() => setIsDuplicating(false)}
+            onDone={() => {
+              setIsDuplicating(false);
+              onClose();
+            }}
+          />
+        </>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Modal } from '@/model/records/Modal';
+import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
+import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { useLatest } from '@/utils/useLatest';
+import { ActionList } from './ActionList';
+import { useGroupBy } from './useGroupBy';
+
+/** The menu of a column. Sorting applies at once, grouping with "Done". */
+export const FieldsAction = observer(function FieldsAction() {
+  const { t } = useTranslation();
+  const { applicationListStore, fieldEditorModalStore, fieldStore } = useStores();
+  const { applicationId, reportId, solutionId } = useCurrentSolution();
+  const { storeFiltersSnapshot, requestRecordsForReportSwitch } = useFilterSwitch();
+  const requestRecords = useLatest(requestRecordsForReportSwitch);
+  const groupBy = useGroupBy();
+  const close = fieldEditorModalStore.closeFieldEditorModal;
+  const isOpen = fieldEditorModalStore.fieldEditorModal === Modal.fieldsAction;
+  const field = applicationListStore
+    .gridStructure(applicationId, reportId)
+    .find(({ slug }) => slug === fieldStore.currentFieldSlug);
+
+  // The wanted grouping belongs to one opening of the menu.
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  const [isGrouped, setIsGrouped] = useState<boolean>();
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    setIsGrouped(undefined);
+  }
+  // Another order, or a filter without the hidden field, may need other records.
+  useEffect(() => {
+    if (!isOpen) return;
+    storeFiltersSnapshot(solutionId, reportId);
+    const requestMissing = () => void requestRecords.current();
+    return requestMissing;
+  }, [isOpen, solutionId, reportId, storeFiltersSnapshot, requestRecords]);
+
+  const finish = () => {
+    if (field && isGrouped !== undefined) groupBy(field.slug, isGrouped);
+    close();
+  };
+  return (
+    <FormSheetModal testID="column-menu" closeOnSwipe={false} isVisible={isOpen} onClose={finish}>
+      <ModalHeader
+        title={t('solutions.fields.action')}
+        onCancel={close}
+        rightComponent="done"
+        rightComponentAction={finish}
+      />
+      <HeaderDivider />
+      <LoadingIndicator>
+        {field ? (
+          <ActionList field={field} isGrouped={isGrouped} onGroup={setIsGrouped} onClose={close} />
+        ) : null}
+      </LoadingIndicator>
+    </FormSheetModal>
+  );
+});

@@ -1,0 +1,45 @@
+import { FieldService } from '@/api/FieldService';
+import { reloadRecords } from '@/fields/reloadRecords';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { traitsOf } from '@/model/fields/fieldTypes';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { usePlaceField } from '../usePlaceField';
+
+/** Adds a copy of the field beside it. Resolves to whether it succeeded; the client has shown an alert if not. */
+export function useDuplicateField({ slug, field_type }: FieldModel) {
+  const { applicationListStore } = useStores();
+  const { currentApplication } = useRecordModalData();
+  const placeField = usePlaceField();
+  const applicationId = currentApplication.id;
+
+  const duplicate = async (label: string, withData: boolean): Promise<true> => {
+    const { structure } = applicationListStore.applications.get(applicationId) ?? currentApplication;
+    const before = new Set(structure.map((field) => field.slug));
+    const answer = await FieldService.duplicateField(applicationId, slug, label, withData);
+    // Another member may have added a field too.
+    const added = answer?.structure.filter((field) => !before.has(field.slug)) ?? [];
+    const copy = added.find((field) => field.label === label) ?? added[0];
+    if (!copy) return true;
+
+    await placeField(copy, { slug, isOriginInForms: true });
+    if (withData || traitsOf(field_type).cannotCopyValues) {
+      // The field exists also when its values fail to load.
+      await loadBeneathPushes(
+        [WebsocketType.record],
+        () => reloadRecords(applicationId),
+        () => {},
+      ).catch((error: unknown) => {
+        void ErrorReportingService.captureException(error, { applicationId, fieldSlug: copy.slug });
+      });
+    }
+    return true;
+  };
+
+  return async (label: string, withData: boolean): Promise<boolean> =>
+    (await withBusy(() => duplicate(label, withData), { applicationId, fieldSlug: slug })) ?? false;
+}
