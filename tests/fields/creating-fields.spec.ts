@@ -1,28 +1,6 @@
 import type { Page } from '@playwright/test';
-import { chooseTable, expect, test } from '../fixtures';
-
-async function openRequests(page: Page) {
-  await page.getByText('Office & Hiring').first().click();
-  await chooseTable(page, 'Office Requests');
-  await page.getByText('Bigger fridge').waitFor();
-}
-
-const column = (page: Page, label: string) =>
-  page.getByTestId('header-grid-title').getByText(label, { exact: true });
-
-/** The open field sheet. */
-function fieldSheet(page: Page) {
-  const sheet = page.getByTestId('create-field');
-  return {
-    sheet,
-    save: sheet.getByRole('button', { name: 'Save' }),
-    async name(label: string) {
-      const input = sheet.getByTestId('field-title-input');
-      if (!(await input.isVisible())) await sheet.getByTestId('only-text-input').first().click();
-      await input.fill(label);
-    },
-  };
-}
+import { expect, test } from '../fixtures';
+import { column, fieldSheet, openRequests } from './helpers';
 
 async function startField(page: Page, type: string) {
   await page.getByTestId('grid-new-record-icon').click();
