@@ -36,7 +36,7 @@ test('a select field is added to the right of a column, for a colleague too', as
   await (await openMenu(page, 'Status')).getByText('Add Field to the Right').click();
   await page.getByTestId('field-types').getByText('Done').click();
   await page.getByTestId('grid-new-record-icon').click();
-  await page.getByTestId('field-previewText', { exact: true }).click();
+  await page.getByTestId('field-previewText').click();
   await name('Remark');
   await save.click();
   await expect(sheet).toBeHidden();
