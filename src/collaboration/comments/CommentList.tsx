@@ -1,17 +1,19 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
+import { type ReactElement, type RefObject, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { CommentScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
+import { useStores } from '@/stores/useStores';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { EditCommentModal } from './editor/EditCommentModal';
 import { CommentItem } from './item/CommentItem';
 import { NoComments } from './NoComments';
+import { useSpacedChanges } from './useSpacedChanges';
 
 type Props = {
   comments: CommentModel[];
@@ -31,53 +33,30 @@ const useStyles = makeStyles(() => ({
   content: { paddingVertical: 8 },
 }));
 
-export const CommentList = observer(function CommentList({
-  comments,
-  commentId,
-  flatListRef,
-  isReplies = false,
-  renderHeader,
-}: Props) {
+export const CommentList = observer(function CommentList(props: Props) {
+  const { comments, commentId, flatListRef, isReplies = false } = props;
   const styles = useStyles();
   const { t } = useTranslation();
+  const { section } = useStores().commentStore;
   const navigation = useStackNavigation();
-  const firstShown = useRef(comments);
+  const [first] = useState({ comments, section });
 
   // A link may lead to a reply, which is in its parent's thread.
   useEffect(() => {
-    if (isReplies || !commentId || firstShown.current.some(({ id }) => id === commentId)) return;
-    const parent = firstShown.current.find(({ replies }) => replies?.some(({ id }) => id === commentId));
+    if (isReplies || !commentId || first.comments.some(({ id }) => id === commentId)) return;
+    const parent = first.comments.find(({ replies }) => replies?.some(({ id }) => id === commentId));
     if (parent) navigation.navigate(CommentScreens.threads, { comment: parent, commentId });
     // Only when the list opens.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
-
-  const [startIndex] = useState(() => {
-    const index = commentId ? comments.findIndex(({ id }) => id === commentId) : -1;
-    if (index > 0) return index;
-    return isReplies && commentId && comments.length > 0 ? 0 : undefined;
-  });
 
   return (
     <View style={styles.fill}>
       {comments.length === 0 && !isReplies ? (
         <NoComments />
       ) : (
-        <FlashList
-          ref={flatListRef}
-          testID="comment-list"
-          data={comments}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item, index }) => (
-            <CommentItem item={item} isReplies={isReplies} isLastItem={index === comments.length - 1} />
-          )}
-          ListHeaderComponent={renderHeader}
-          initialScrollIndex={startIndex}
-          drawDistance={DRAW_DISTANCE}
-          bounces={false}
-          overScrollMode="never"
-          contentContainerStyle={styles.content}
-        />
+        // Each section starts at its top.
+        <Rows key={section} {...props} commentId={section === first.section ? commentId : undefined} />
       )}
       <EditCommentModal flatListRef={flatListRef} />
       <OnboardingModal
@@ -88,3 +67,31 @@ export const CommentList = observer(function CommentList({
     </View>
   );
 });
+
+function Rows({ comments, commentId, flatListRef, isReplies = false, renderHeader }: Props) {
+  const styles = useStyles();
+  const shown = useSpacedChanges(comments);
+  const [startIndex] = useState(() => {
+    const index = commentId ? comments.findIndex(({ id }) => id === commentId) : -1;
+    if (index > 0) return index;
+    // In a thread, the parent above the replies may fill the screen.
+    return isReplies && commentId && comments.length > 0 ? 0 : undefined;
+  });
+  return (
+    <FlashList
+      ref={flatListRef}
+      testID="comment-list"
+      data={shown}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item, index }) => (
+        <CommentItem item={item} isReplies={isReplies} isLastItem={index === shown.length - 1} />
+      )}
+      ListHeaderComponent={renderHeader}
+      initialScrollIndex={startIndex}
+      drawDistance={DRAW_DISTANCE}
+      bounces={false}
+      overScrollMode="never"
+      contentContainerStyle={styles.content}
+    />
+  );
+}

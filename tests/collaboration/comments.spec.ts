@@ -1,0 +1,187 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures';
+import { colleagueAt } from '../live/helpers';
+import { openTable, recordForm } from '../records/helpers';
+
+interface SentComment {
+  id: string;
+}
+
+const RECORD = 'Aaa harbour map';
+
+/** A record of its own, on which a colleague can comment. */
+async function makeRecord(url: string) {
+  const { send, solution, table } = await colleagueAt(url);
+  const [account] = await send<{ slug: string }[]>('GET', 'accounts/');
+  const { id: application } = await table('Projects');
+  const record = await send('POST', `applications/${application}/records/`, { title: RECORD });
+  const { id: solutionId } = await solution('Client Projects');
+  return {
+    send,
+    link: `${url}/en/${account?.slug}/solution/${solutionId}/${application}?editRecord=${record.id}`,
+    comment(text: string, parent?: SentComment) {
+      const paragraph = { type: 'paragraph', attrs: { textAlign: null }, content: [{ type: 'text', text }] };
+      const message = { data: { type: 'doc', content: [paragraph] }, html: '' };
+      const body = { record: record.id, application, message, parent_comment: parent?.id };
+      return send<SentComment>('POST', 'comments/', body);
+    },
+  };
+}
+
+async function openComments(page: Page) {
+  await openTable(page, 'Projects');
+  await recordForm(page).openRecord(RECORD);
+  await page.getByRole('button', { name: /^Comments/ }).click();
+  await page.getByText('Got it').click();
+}
+
+function commentsOn(page: Page) {
+  const sheet = page.getByTestId('comment-editor');
+  const text = sheet.locator('iframe').contentFrame().getByRole('textbox');
+  return {
+    sheet,
+    text,
+    done: sheet.getByTestId('RightButton'),
+    /** The editor's page is ready for typing when it has the focus. */
+    async type(words: string) {
+      await expect(text).toBeFocused();
+      await page.keyboard.type(words);
+    },
+    item: (words: string) => page.getByTestId(/^comment-[0-9a-f]{24}$/).filter({ hasText: words }),
+  };
+}
+
+test('two members talk: mention and assign, react, reply, edit and resolve', async ({
+  page,
+  browser,
+  platform,
+  signIn,
+}) => {
+  await makeRecord(platform.url);
+  const second = await browser.newPage();
+  await Promise.all([signIn(page), signIn(second, 'priya.raman@kavroplenx.test')]);
+  await Promise.all([openComments(page), openComments(second)]);
+  const [own, theirs] = [commentsOn(page), commentsOn(second)];
+
+  await page.getByTestId('new-comment').click();
+  await own.type('Is the cover ready, @priy');
+  await page.keyboard.press('Enter');
+  await page.getByRole('checkbox', { name: 'Assign to Priya Raman' }).click();
+  await own.done.click();
+  await expect(own.sheet).toBeHidden();
+
+  const received = theirs.item('Is the cover ready, @Priya Raman');
+  await expect(received).toContainText('Assigned toPriya Raman');
+  await received.getByRole('button', { name: 'reactions' }).click();
+  await second.getByRole('button', { name: '👍' }).click();
+  await expect(own.item('Is the cover ready')).toContainText('👍 1');
+
+  await received.getByTestId('reply-button').click();
+  await second.getByTestId('comment-thread').getByTestId('new-comment').click();
+  await theirs.type('Tomorrow');
+  await theirs.done.click();
+  await expect(theirs.item('Tomorrow')).toBeVisible();
+  await page.getByTestId('reply-members').click();
+  await expect(own.item('Tomorrow')).toBeVisible();
+  await expect(page.getByTestId('replies-count').last()).toHaveText('1 reply');
+
+  // A refused change stays in the editor, and can be sent again.
+  await theirs.item('Tomorrow').getByTestId('comment-menu').click();
+  await second.getByText('Edit Reply').click();
+  await expect(theirs.text).toHaveText('Tomorrow');
+  await theirs.text.press('Control+End');
+  await theirs.type(' at noon');
+  await platform.control('next', { method: 'PATCH', path: 'comments/', status: 400, body: {} });
+  await theirs.done.click();
+  await second.getByRole('alertdialog').getByRole('button').click();
+  await expect(theirs.text).toHaveText('Tomorrow at noon');
+  await theirs.done.click();
+  await expect(theirs.sheet).toBeHidden();
+  await expect(own.item('Tomorrow at noon')).toBeVisible();
+
+  await second.getByTestId('comments-back').last().click();
+  await received.getByTestId('assign-action').click();
+  await expect(received).toHaveCount(0);
+  await page.getByTestId('comments-back').last().click();
+  await expect(page.getByText('Start a discussion')).toBeVisible();
+  await page.getByTestId('comments-section').click();
+  await page.getByText('Resolved Comments').click();
+  await expect(own.item('Is the cover ready')).toContainText('Resolved byPriya Raman');
+  await second.close();
+});
+
+test('a link leads to a resolved comment, and to a reply in its thread', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { send, link, comment } = await makeRecord(platform.url);
+  const sent: SentComment[] = [];
+  for (let number = 0; number < 40; number++) sent.push(await comment(`Remark ${number}`));
+  const reply = await comment('An answer', sent[30]);
+  await send('POST', `comments/${sent[25]?.id}/resolve/`, { resolve: true });
+  await signIn(page);
+
+  await page.goto(`${link}&comment=${sent[25]?.id}`);
+  await page.getByText('Got it').click();
+  await expect(page.getByText('Remark 25')).toBeInViewport();
+  await expect(page.getByText('All comments')).toBeVisible();
+
+  await page.goto(`${link}&comment=${reply.id}`);
+  await expect(page.getByTestId('comment-thread')).toContainText('Remark 30');
+  await expect(page.getByText('An answer')).toBeInViewport();
+});
+
+test('changes by others do not move what is being read', async ({ page, platform, signIn }) => {
+  const { send, comment } = await makeRecord(platform.url);
+  const sent: SentComment[] = [];
+  for (let number = 0; number < 40; number++) sent.push(await comment(`Remark ${number}`));
+  await signIn(page);
+  await openComments(page);
+  await page.getByTestId('comment-list').hover();
+  const read = page.getByText('Remark 20');
+  while (!(await read.isVisible()) || ((await read.boundingBox())?.y ?? 0) > 400) {
+    await page.mouse.wheel(0, 200);
+    await page.waitForTimeout(50);
+  }
+  await page.waitForTimeout(500);
+  const before = await read.boundingBox();
+  await send('DELETE', `comments/${sent[0]?.id}/`);
+  await send('POST', `comments/${sent[1]?.id}/resolve/`, { resolve: true });
+  await comment('A new one');
+  await expect(page.getByTestId('comments-section')).toContainText('39');
+  await page.waitForTimeout(1000);
+  expect(await read.boundingBox()).toEqual(before);
+});
+
+test('an unsent comment outlasts a failed request, the end of the session and a press on Cancel', async ({
+  page,
+  platform,
+  signIn,
+  logIn,
+}) => {
+  await makeRecord(platform.url);
+  await signIn(page);
+  await openComments(page);
+  const { sheet, text, done, type, item } = commentsOn(page);
+  await page.getByTestId('new-comment').click();
+  await type('A long thought');
+  await platform.control('next', { method: 'POST', path: 'comments/', cut: true, times: 9 });
+  await done.click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(text).toHaveText('A long thought');
+
+  await platform.control('clear');
+  await platform.control('expire-sessions');
+  await done.click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await logIn(page, 'demo@kavroplenx.test');
+  await page.getByRole('button', { name: /^Comments/ }).click();
+  await page.getByTestId('new-comment').click();
+  await expect(text).toHaveText('A long thought');
+
+  await sheet.getByText('Cancel').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await done.click();
+  await expect(item('A long thought')).toBeVisible();
+});
