@@ -104,7 +104,7 @@ export const Board = observer(function Board({
   const layout = useMemo(() => {
     const sizes = getBoardSizes(columnWidth, cardHeight, fontScale, Boolean(onItemAdd));
     const isFolded = (section: number) => folded.includes(data.sections[section]!.value);
-    return getBoardLayout(data, sizes, hasSwimlanes, isFolded, height - rowMargins.marginBottom);
+    return getBoardLayout(data, sizes, hasSwimlanes, isFolded, height);
   }, [data, columnWidth, cardHeight, fontScale, onItemAdd, hasSwimlanes, folded, height]);
 
   const { drawn, sight, look } = useDrawnArea(viewWidth, height);
@@ -156,7 +156,7 @@ export const Board = observer(function Board({
         <BoardScroller
           ref={context.scroller}
           width={Math.max(viewWidth, (columns.length + (onAddColumn ? 1 : 0)) * columnWidth)}
-          height={layout.tops.at(-1)! + rowMargins.marginBottom}
+          height={layout.tops.at(-1)!}
           headers={headers}
           scrollX={scrollX}
           onScroll={look}
@@ -173,7 +173,11 @@ export const Board = observer(function Board({
               return (
                 <View key={`${section}|${column}`} testID="kanban-column" style={[styles.column, place]}>
                   {isEmpty && hasPlaceholders && onItemAdd && place.height ? (
-                    <KanbanEmptyView height={layout.slotHeight} onItemAdd={onItemAdd} />
+                    // Not higher than the view, or "New" would be out of sight.
+                    <KanbanEmptyView
+                      height={Math.min(layout.slotHeight, height - rowMargins.marginBottom)}
+                      onItemAdd={onItemAdd}
+                    />
                   ) : null}
                 </View>
               );

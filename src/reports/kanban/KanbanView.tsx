@@ -16,6 +16,7 @@ import { Board } from './Board';
 import { getKanbanData } from './kanbanData';
 import { KanbanLoader } from './KanbanLoader';
 import { NoFieldKanban } from './NoFieldKanban';
+import { TabletShadowBar } from './TabletShadowBar';
 import { useAddColumnModal } from './useAddColumnModal';
 import { useKanban } from './useKanban';
 import { usePendingMoves } from './usePendingMoves';
@@ -70,6 +71,7 @@ const KanbanBoard = observer(function KanbanBoard({ kanbanField }: { kanbanField
   const height = Number(size.height);
   return (
     <View onLayout={onLayout} style={{ flex: 1, minHeight: 0 }}>
+      <TabletShadowBar />
       {height > 0 ? (
         <Board
           data={data}

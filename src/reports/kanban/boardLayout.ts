@@ -1,4 +1,5 @@
 import type { RecordModel } from '@/model/records/RecordModel';
+import { rowMargins } from '../grid/gridGeometry';
 import { findRowAt } from '../grid/rowWindow';
 import type { KanbanDataModel } from './kanbanData';
 import type { KanbanPlace } from './kanbanMoves';
@@ -58,10 +59,17 @@ export function getBoardLayout(
     const count = columns.reduce((most, records) => Math.max(most, records.length), 1);
     let height = isFolded(section) ? 0 : count * sizes.slotHeight + CARD_INSET;
     const top = tops.at(-1)!;
-    const isLast = section === cells.length - 1;
-    if (isLast && height > 0) height = Math.max(height, leastHeight - top - headerHeight);
+    let gap = SECTION_GAP;
+    if (section === cells.length - 1) {
+      gap = rowMargins.marginBottom;
+      if (height > 0) {
+        // The last columns reach the bottom.
+        height = Math.max(height + gap, leastHeight - top - headerHeight);
+        gap = 0;
+      }
+    }
     heights.push(height);
-    tops.push(top + headerHeight + height + (isLast ? 0 : SECTION_GAP));
+    tops.push(top + headerHeight + height + gap);
   });
   return { ...sizes, tops, headerHeight, heights };
 }

@@ -61,7 +61,7 @@ export const RecordCard = memo(function RecordCard({
     <Pressable
       testID="card"
       // Not a button, because it contains other pressable elements.
-      role="listitem"
+      role="group"
       accessibilityLabel={String(record.title ?? '')}
       disabled={!onPress}
       onPress={() => onPress?.(record)}

@@ -95,6 +95,7 @@ const RecordField = observer(function RecordField({ field, fields, record, isKan
       params={params}
       enabled={false}
       editable={false}
+      numberOfLines={1}
     />
   );
   const highlight = (content: ReactNode) => (

@@ -25,9 +25,7 @@ export function ListScroller({
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >
       {titles}
-      <View role="list" style={[rowMargins, { width, height: contentHeight }]}>
-        {children}
-      </View>
+      <View style={[rowMargins, { width, height: contentHeight }]}>{children}</View>
     </ScrollView>
   );
 }
