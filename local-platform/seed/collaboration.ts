@@ -115,6 +115,17 @@ export function seedCollaboration(data: PlatformData, { team, projects, solution
   const solutionTarget = { target_type: 'solution', target_id: solutions[1], target_extra: {} };
   notify(6, 'solution_grant_permission', solutionTarget, { access: 'full_access' });
   notify(20, 'mark_restored', recordTarget(4));
+  // Only the hosted platform causes these.
+  const serverTarget = (target_type: string) => ({ target_type, target_id: '', target_extra: {} });
+  notify(5, 'automation_send_email_action', recordTarget(3), { message: 'The budget is approved.' });
+  notify(5.5, 'automation_error', serverTarget('automation'), {
+    message: 'The automation "Weekly report" has failed: its view no longer exists.',
+  });
+  notify(7, 'action_limit', serverTarget('automation'), { limit: 80 });
+  notify(8, 'action_limit', serverTarget('api'), { limit: 100 });
+  notify(9, 'import_completed', solutionTarget, { import_source: 'spreadsheet' });
+  notify(10, 'import_failed', solutionTarget, { import_source: 'spreadsheet' });
+  notify(11, 'communication_center_email_reply', recordTarget(6), { send_from: ['orders@harbor.test'] });
   notify(
     35,
     'add_to_team',

@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures.ts';
+import { colleagueAt } from '../live/helpers.ts';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+async function openTab(page: Page, name: string) {
+  await page.getByRole('tab', { name }).click();
+  await page.getByText('Got it').click();
+}
+
+const items = (page: Page, title: string) => page.getByTestId('my-work-item').filter({ hasText: title });
+const sheet = (page: Page) => page.getByTestId('task-modal');
+
+async function choose(page: Page, field: string, choice: string) {
+  await sheet(page).getByTestId(`task-${field}`).click();
+  await page.getByTestId('value-picker').getByText(choice, { exact: true }).click();
+  await expect(page.getByTestId('value-picker')).toHaveCount(0);
+}
+
+test('a task is made, given to a colleague, finished by her and found among the closed ones', async ({
+  page,
+  browser,
+  signIn,
+}) => {
+  const hers = await (await browser.newContext({ viewport: { width: 1180, height: 820 } })).newPage();
+  await Promise.all([signIn(page), signIn(hers, 'priya.raman@kavroplenx.test')]);
+  await Promise.all([openTab(page, 'My Work'), openTab(hers, 'My Work')]);
+  const title = 'Order <two> chairs & a desk';
+  for (const member of [page, hers]) {
+    // The most urgent items first.
+    await member.getByTestId('my-work-sort-priority').click();
+    await expect(member.getByTestId('sorted-desc')).toBeVisible();
+  }
+
+  await page.getByTestId('my-work-add').click();
+  await expect(page.getByText('Add Task')).toBeDisabled();
+  await sheet(page).getByTestId('field-title-input').fill(title);
+  await choose(page, 'priority', 'Urgent');
+  await sheet(page).getByTestId('task-due_date').click();
+  await page.getByTestId('due-date-picker').getByText('Done').click();
+  await page.getByText('Add Task').click();
+  await expect(sheet(page)).toHaveCount(0);
+
+  await items(page, title).click();
+  await choose(page, 'assigned_to', 'Priya Raman');
+  await page.getByText('Save', { exact: true }).click();
+  await expect(items(page, title)).toHaveCount(0);
+
+  await expect(items(hers, title)).toContainText('0'); // due today
+  await items(hers, title).click();
+  await choose(hers, 'status', 'Resolved');
+  await hers.getByText('Save', { exact: true }).click();
+  await expect(items(hers, title)).toHaveCount(0);
+  await hers.getByRole('tab', { name: 'Closed Assignments' }).click();
+  await items(hers, title).click();
+  await expect(sheet(hers).getByText('Closed Date')).toBeVisible();
+  await expect(sheet(hers).getByText('Save', { exact: true })).toHaveCount(0);
+});
+
+test('a refused save keeps the sheet, and only what was changed is sent', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTab(page, 'My Work');
+  await items(page, 'Prepare the quarterly review').click();
+  await sheet(page).getByTestId('field-title-input').fill('Prepare the yearly review');
+
+  await platform.control('next', { path: 'my-work/task/', method: 'PATCH', status: 500 });
+  await page.getByText('Save', { exact: true }).click();
+  await page.getByRole('alertdialog').getByText('Cancel').click();
+  await expect(sheet(page).getByTestId('field-title-input')).toHaveValue('Prepare the yearly review');
+
+  const request = page.waitForRequest(
+    (sent) => sent.method() === 'PATCH' && sent.url().includes('my-work/task/'),
+  );
+  await page.getByText('Save', { exact: true }).click();
+  expect((await request).postDataJSON()).toEqual({ title: 'Prepare the yearly review' });
+  await expect(items(page, 'Prepare the yearly review')).toBeVisible();
+});
+
+test('what a colleague assigns appears without moving the list', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openTab(page, 'My Work');
+  const { send, table } = await colleagueAt(platform.url);
+  const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const { id: me } = await demo.send('GET', 'current-member/');
+  await page.getByTestId('my-work-list').hover();
+  await page.mouse.wheel(0, 700);
+  await page.waitForTimeout(300);
+  const read = items(page, 'Prepare the quarterly review');
+  const place = await read.boundingBox();
+
+  const records = `applications/${(await table('Tasks')).id}/records/`;
+  const loaded = page.waitForResponse(/my-work\/unresolved/);
+  await send('POST', records, { title: 'Aaa new assignment', assigned_to: [me] });
+  await (await loaded).finished();
+  await page.waitForTimeout(300);
+  expect(await read.boundingBox()).toEqual(place);
+  await page.mouse.wheel(0, -2000);
+  await expect(items(page, 'Aaa new assignment')).toBeVisible();
+});

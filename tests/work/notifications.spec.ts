@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures.ts';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+const rows = (page: Page, text: string) => page.getByTestId('notification').filter({ hasText: text });
+
+async function openNotifications(page: Page) {
+  await page.getByRole('tab', { name: 'Notifications' }).click();
+  await page.getByText('Got it').click();
+}
+
+test('a notification leads to its record and comment, and is read then', async ({ page, signIn }) => {
+  await signIn(page);
+  await openNotifications(page);
+  const badge = page.getByRole('tab', { name: /Notifications/, includeHidden: true });
+  await expect(badge).toContainText('5');
+  await rows(page, 'assigned you a comment').first().click();
+  await expect(page.getByText('The client has approved the second route.').last()).toBeVisible();
+  await expect(badge).toContainText('4');
+});
+
+test('refused deletions come back', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openNotifications(page);
+  const more = page.getByTestId('notifications-more').first();
+  await platform.control('next', { path: 'bulk_delete', status: 500, delay: 500 });
+  await more.click();
+  await page.getByText('Delete all notifications').click();
+  await expect(page.getByText("Relax! You're up-to-date")).toBeVisible();
+  await page.getByRole('alertdialog').getByText('Cancel').click();
+  await expect(rows(page, 'Autumn menu campaign')).toBeVisible();
+
+  await more.click();
+  await page.getByText('Delete all notifications').click();
+  await expect(page.getByTestId('notification')).toHaveCount(0);
+});
+
+test('swipes mark a notification as read and delete it', async ({ page, signIn }) => {
+  await signIn(page);
+  await openNotifications(page);
+  const row = rows(page, 'Autumn menu campaign');
+  const swipe = async (distance: number) => {
+    const box = (await row.boundingBox())!;
+    const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x + distance, y, { steps: 8 });
+    await page.mouse.up();
+  };
+  await swipe(130);
+  await page.getByTestId('notification-toggle-read').nth(1).click();
+  await expect(page.getByRole('tab', { name: /Notifications/ })).toContainText('4');
+  await swipe(-130);
+  await page.getByTestId('notification-clear').nth(1).click();
+  await expect(row).toHaveCount(0);
+});
