@@ -33,7 +33,7 @@ import type { MapCircleProps, MapPinProps, MapPoint, PlacesMapProps } from './Pl
 import { isMotionReduced } from './reducedMotion';
 
 const FLIGHT_TIME = 400;
-/** Closer than this, there are no outlines by which to recognise the place. */
+/** Closer than this, there are no outlines by which to recognise a place: only the member zooms in further. */
 const HIGHEST_FIT = 7;
 const PLACES_ZOOM = 9;
 
@@ -76,7 +76,7 @@ function useSize() {
 function useCamera({ initialRegion }: PlacesMapProps, size: Size | undefined) {
   const [moved, setMoved] = useState<Camera>();
   const flight = useRef(0);
-  const camera = size && (moved ? keepInside(moved, size) : toCamera(initialRegion, size));
+  const camera = size && (moved ? keepInside(moved, size) : toCamera(initialRegion, size, HIGHEST_FIT));
   const stop = () => cancelAnimationFrame(flight.current);
   useEffect(() => stop, []);
 
@@ -142,7 +142,7 @@ export function PlacesMap(props: PlacesMapProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   useLayoutEffect(() => {
     if (!view || !canvas.current || !outlines) return;
-    drawMap(canvas.current, outlines.outlines, outlines.PATH_UNITS, look, view.camera, view.size);
+    drawMap(canvas.current, outlines, look, view.camera, view.size);
   }, [view, outlines, look]);
 
   return (
@@ -200,7 +200,7 @@ function At({ point, anchor, isAbove = false, children }: AtProps) {
   const { left, top } = usePosition(point);
   const transform = `translate(${left}px, ${top}px) translate(${anchor.x * -100}%, ${anchor.y * -100}%)`;
   return (
-    <div style={{ position: 'absolute', left: 0, top: 0, zIndex: isAbove ? 1 : undefined, transform }}>
+    <div style={{ position: 'absolute', left: 0, top: 0, zIndex: isAbove ? 2 : 1, transform }}>
       {children}
     </div>
   );

@@ -79,6 +79,36 @@ test.describe('the map of clients', () => {
     await expect(strip(page)).toBeInViewport();
   });
 
+  test('a place of the map has a panel too, unless something else is pressed meanwhile', async ({
+    page,
+    platform,
+  }) => {
+    const map = page.getByTestId('map-view');
+    await page.getByTestId('header-report-listing').click();
+    const card = page.getByTestId('map-record-view').filter({ hasText: 'Lumen Bikes' });
+    await card.getByTestId('map-open-button').click();
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    // Each press on the marker moves it to the middle again.
+    for (let zoom = 1; zoom < 12; zoom++) {
+      await marker(page, 'Lumen Bikes').click();
+      await page.waitForTimeout(50);
+      await map.press('+');
+    }
+
+    const place = page.getByTestId('map-place').filter({ hasText: 'Stadshuset' });
+    await platform.control('next', { path: 'places/details', delay: 700 });
+    await place.click();
+    await expect(page.getByTestId('preview-title')).toHaveCount(0);
+    await map.click({ position: { x: 300, y: 20 } });
+    await expect(strip(page)).toBeInViewport();
+    await page.waitForTimeout(1000);
+    await expect(page.getByTestId('poi-address')).toHaveCount(0);
+
+    await place.click();
+    await expect(page.getByTestId('poi-address')).toContainText('Hantverkargatan 1');
+    await expect(strip(page)).not.toBeInViewport();
+  });
+
   test('marks what the search finds, and keeps the other markers', async ({ page }) => {
     const count = (await clusters(page).count()) + (await markers(page).count());
     await page.getByTestId('solution-find-container').click();

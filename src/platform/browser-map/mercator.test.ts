@@ -17,7 +17,7 @@ test('converts places to the projected world and back', () => {
 test('a region gives a camera that shows this region', () => {
   const region = { ...berlin, latitudeDelta: 0.1, longitudeDelta: 0.4 };
   const shown = toRegion(toCamera(region, size), size);
-  expect(shown.latitude).toBeCloseTo(berlin.latitude, 6);
+  expect(shown.latitude).toBeCloseTo(berlin.latitude, 3);
   expect(shown.longitudeDelta).toBeCloseTo(0.4, 6);
 });
 
@@ -25,6 +25,14 @@ test('fits points on both sides of the date line without going around the world'
   const camera = fitCamera([fiji, samoa], size, 18);
   expect(toPoint(camera).longitude).toBeCloseTo(-177.02, 2);
   expect(toRegion(camera, size).longitudeDelta).toBeCloseTo(9.84, 1);
+});
+
+test('keeps to the usual order of continents unless another one is much narrower', () => {
+  const [portland, osaka] = [
+    { latitude: 45.5, longitude: -122.7 },
+    { latitude: 34.7, longitude: 135.5 },
+  ];
+  expect(toPoint(fitCamera([portland, berlin, osaka], size, 18)).longitude).toBeCloseTo(6.4, 1);
 });
 
 test('one point, or several at the same place, is shown at the highest zoom', () => {

@@ -6,6 +6,7 @@ const TILE = 256;
 const HIGHEST_LATITUDE = 85.05113;
 const EQUATOR_METERS = 40_075_016.686;
 const HIGHEST_ZOOM = 18;
+const DATE_LINE_BONUS = 1.5;
 
 /** A position on the projected world, from 0 to 1: x eastwards from the date line, y southwards. */
 export interface WorldPoint {
@@ -77,8 +78,13 @@ export function keepInside({ x, y, zoom }: Camera, { width, height }: Size): Cam
   return { x: wrap(x), y: Math.max(half, Math.min(1 - half, y)), zoom: allowed };
 }
 
-export function toCamera(region: MapRegion, size: Size): Camera {
-  return keepInside({ ...toWorld(region), zoom: zoomOf((size.width * 360) / region.longitudeDelta) }, size);
+/** The camera that shows the whole region as large as possible. */
+export function toCamera(region: MapRegion, size: Size, highestZoom = HIGHEST_ZOOM): Camera {
+  const { latitude, latitudeDelta, longitude, longitudeDelta } = region;
+  const { x, y: top } = toWorld({ latitude: latitude + latitudeDelta / 2, longitude });
+  const { y: bottom } = toWorld({ latitude: latitude - latitudeDelta / 2, longitude });
+  const scale = Math.min((size.width * 360) / longitudeDelta, size.height / (bottom - top));
+  return keepInside({ x, y: (top + bottom) / 2, zoom: Math.min(highestZoom, zoomOf(scale)) }, size);
 }
 
 /** Moves what is under one pixel to another one, and enlarges the map around it. */
@@ -102,12 +108,12 @@ export function fitCamera(points: readonly MapPoint[], { width, height }: Size, 
   const places = points.map(toWorld);
   const columns = places.map(({ x }) => wrap(x)).sort((a, b) => a - b);
   const rows = places.map(({ y }) => y).sort((a, b) => a - b);
-  // The view may cross the date line, so leave out the widest gap between the points, wherever it is.
+  // Leave out the widest gap between the points. That of the usual map, at the date line, is preferred.
   let start = columns[0]!;
   let widest = start + 1 - columns.at(-1)!;
   for (const [index, x] of columns.entries()) {
     const gap = x - (columns[index - 1] ?? x);
-    if (gap > widest) [start, widest] = [x, gap];
+    if (gap > widest * (start === columns[0] ? DATE_LINE_BONUS : 1)) [start, widest] = [x, gap];
   }
   const span = 1 - widest;
   const [top, bottom] = [rows[0]!, rows.at(-1)!];

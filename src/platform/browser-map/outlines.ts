@@ -3,10 +3,11 @@ import { feature, mesh } from 'topojson-client';
 import world from 'world-atlas/countries-50m.json';
 import { eastwards, toWorld, type WorldPoint } from './mercator';
 
-/** The size of the world in the paths. */
-export const PATH_UNITS = 4096;
+const PATH_UNITS = 4096;
 
-interface Shape {
+export interface Shape {
+  /** The country; empty for borders. */
+  name: string;
   path: Path2D;
   left: number;
   right: number;
@@ -23,6 +24,8 @@ interface CountryName {
 }
 
 export interface Outlines {
+  /** The size of the world in the paths. */
+  units: number;
   land: Shape[];
   borders: Shape[];
   /** The largest countries come first. */
@@ -47,8 +50,8 @@ function toRing(positions: readonly Position[]): WorldPoint[] {
   return isAroundPole ? [...ring, { x: last.x, y: 1 }, { x: first.x, y: 1 }] : ring;
 }
 
-function toShape(lines: readonly WorldPoint[][]): Shape {
-  const shape = { path: new Path2D(), left: Infinity, right: -Infinity, top: 1, bottom: 0 };
+function toShape(lines: readonly WorldPoint[][], name = ''): Shape {
+  const shape = { name, path: new Path2D(), left: Infinity, right: -Infinity, top: 1, bottom: 0 };
   for (const points of lines) {
     for (const [index, { x, y }] of points.entries()) {
       shape.left = Math.min(shape.left, x);
@@ -87,7 +90,7 @@ function createOutlines(): Outlines {
     const polygons = type === 'Polygon' ? [coordinates] : coordinates;
     const parts = polygons.map((positions) => {
       const rings = positions.map(toRing);
-      return { rings, shape: toShape(rings) };
+      return { rings, shape: toShape(rings, properties.name) };
     });
     const largest = parts.reduce((one, other) => (areaOf(other.shape) > areaOf(one.shape) ? other : one));
     land.push(...parts.map(({ shape }) => shape));
@@ -100,6 +103,7 @@ function createOutlines(): Outlines {
   }
   const borders = mesh(world, countries, (one, other) => one !== other).coordinates;
   return {
+    units: PATH_UNITS,
     land,
     borders: borders.map((line) => toShape([project(line)])),
     names: names.sort((one, other) => other.area - one.area),

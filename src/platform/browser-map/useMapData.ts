@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { settings } from '../settings';
-import type * as OutlinesModule from './outlines';
+import type { Outlines } from './outlines';
 
 export interface Place {
   place_id: string;
@@ -9,7 +9,7 @@ export interface Place {
   longitude: number;
 }
 
-let outlinesLoad: Promise<typeof OutlinesModule> | undefined;
+let outlinesLoad: Promise<Outlines> | undefined;
 let placesLoad: Promise<Place[]> | undefined;
 
 async function fetchPlaces(): Promise<Place[]> {
@@ -19,12 +19,12 @@ async function fetchPlaces(): Promise<Place[]> {
 
 /** The outlines of the countries and the points of interest; both are loaded with the first map. */
 export function useMapData() {
-  const [outlines, setOutlines] = useState<typeof OutlinesModule>();
+  const [outlines, setOutlines] = useState<Outlines>();
   const [places, setPlaces] = useState<readonly Place[]>([]);
   useEffect(() => {
     let isShown = true;
     // The map works without them, and the next one tries again.
-    outlinesLoad ??= import('./outlines');
+    outlinesLoad ??= import('./outlines').then(({ outlines: loaded }) => loaded);
     outlinesLoad.then(
       (loaded) => isShown && setOutlines(loaded),
       () => (outlinesLoad = undefined),

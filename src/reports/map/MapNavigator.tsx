@@ -7,12 +7,12 @@ import { MapDisplayElementsState } from '../settings/map/MapDisplayElementsState
 import { MapLocationRadius } from '../settings/map/MapLocationRadius';
 import { MapMarkerStyle } from '../settings/map/MapMarkerStyle';
 import { MapSetting } from '../settings/map/MapSetting';
-import { RecordList } from './RecordList';
+import { MapRecordList } from './MapRecordList';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 const screens = [
-  { name: MapModalScreen.records, component: RecordList },
+  { name: MapModalScreen.records, component: MapRecordList },
   { name: MapModalScreen.settings, component: MapSetting },
   { name: MapModalScreen.markerStyle, component: MapMarkerStyle },
   { name: MapModalScreen.displayElements, component: MapDisplayElements },

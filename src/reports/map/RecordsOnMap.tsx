@@ -10,7 +10,7 @@ import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { useLatest } from '@/utils/useLatest';
 import { getLocationRadius } from './getLocationRadius';
 import { getMapSettings } from './getMapSettings';
-import type { LocatedRecord } from './locateRecords';
+import { getRegionAround, type LocatedRecord } from './locateRecords';
 import { MapCluster } from './MapCluster';
 import { MapMarker } from './MapMarker';
 import { customMapTypes, getMapStyles } from './mapStyles';
@@ -29,6 +29,7 @@ interface Props {
   onPress: () => void;
 }
 
+/** Shown while there are no records. */
 const FIRST_REGION: MapRegion = {
   latitude: 37.78825,
   longitude: -122.4324,
@@ -50,7 +51,8 @@ export const RecordsOnMap = observer(function RecordsOnMap(props: Props) {
   );
   const radius = getLocationRadius(settings.locationRadius);
 
-  const [region, setRegion] = useState(FIRST_REGION);
+  const [firstRegion] = useState(() => getRegionAround(located) ?? FIRST_REGION);
+  const [region, setRegion] = useState(firstRegion);
   const [size, onLayout] = useComponentSize();
   const width = Number(size.width);
   const clusters = useSuperCluster(located, found);
@@ -84,7 +86,7 @@ export const RecordsOnMap = observer(function RecordsOnMap(props: Props) {
         ref={props.mapRef}
         testID="map-view"
         accessibilityLabel={t('solutions.views.map')}
-        initialRegion={FIRST_REGION}
+        initialRegion={firstRegion}
         mapType={googleMapType[mapTypeId] ?? 'standard'}
         mapStyle={mapStyle}
         onRegionChange={setRegion}

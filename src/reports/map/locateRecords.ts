@@ -1,5 +1,5 @@
 import { textMember } from '@/fields/readValue';
-import type { MapPoint } from '@/platform/PlacesMap.types';
+import type { MapPoint, MapRegion } from '@/platform/PlacesMap.types';
 import { keepBeside, type Records } from '@/report-engine/pipeline/keepBeside';
 
 export interface LocatedRecord extends MapPoint {
@@ -38,5 +38,26 @@ export function createRecordLocator(slug: string): (records: Records) => readonl
       located.length === before.length && located.every((item, at) => isSamePlace(item, before[at]));
     if (!isSame) before = located;
     return before;
+  };
+}
+
+const LEAST_EXTENT = 0.04;
+
+/** The region around all points; undefined without any. */
+export function getRegionAround(points: readonly MapPoint[]): MapRegion | undefined {
+  if (points.length === 0) return undefined;
+  const getRange = (key: keyof MapPoint) => {
+    const [lowest, highest] = points.reduce(
+      ([low, high], point) => [Math.min(low, point[key]), Math.max(high, point[key])],
+      [Infinity, -Infinity],
+    );
+    return { middle: (lowest + highest) / 2, extent: Math.max(LEAST_EXTENT, (highest - lowest) * 1.1) };
+  };
+  const [latitudes, longitudes] = [getRange('latitude'), getRange('longitude')];
+  return {
+    latitude: latitudes.middle,
+    latitudeDelta: latitudes.extent,
+    longitude: longitudes.middle,
+    longitudeDelta: longitudes.extent,
   };
 }

@@ -1,29 +1,20 @@
 import { type RefObject, useMemo } from 'react';
 import type { FitOptions, MapPoint, MapRegion, PlacesMapHandle } from '@/platform/PlacesMap.types';
 
-/** A single record has no extent of its own; in degrees. */
-const LEAST_EXTENT = 0.04;
+/** How much is visible around a single record, which has no extent of its own; in degrees. */
+const LEAST_REACH = 0.02;
 
 /** Moves the camera of a map; without a mounted map, nothing happens. */
 export function useMap(map: RefObject<PlacesMapHandle | null>) {
   return useMemo(
     () => ({
       fitToCoordinates(points: readonly MapPoint[], options: FitOptions) {
-        const latitudes = points.map(({ latitude }) => latitude);
-        const longitudes = points.map(({ longitude }) => longitude);
-        const isOnePlace = [latitudes, longitudes].every(
-          (values) =>
-            values.reduce((a, b) => Math.max(a, b)) - values.reduce((a, b) => Math.min(a, b)) < LEAST_EXTENT,
-        );
-        const [first] = points;
-        const shown =
-          isOnePlace && first
-            ? [-1, 1].map((side) => ({
-                latitude: first.latitude + (side * LEAST_EXTENT) / 2,
-                longitude: first.longitude + (side * LEAST_EXTENT) / 2,
-              }))
-            : [...points];
-        map.current?.fitToCoordinates(shown, options);
+        const { latitude = 0, longitude = 0 } = points[0] ?? {};
+        const corners = [-LEAST_REACH, LEAST_REACH].map((reach) => ({
+          latitude: latitude + reach,
+          longitude: longitude + reach,
+        }));
+        map.current?.fitToCoordinates([...points, ...corners], options);
       },
       animateToRegion(region: MapRegion) {
         map.current?.animateToRegion(region);

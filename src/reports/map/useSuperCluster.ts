@@ -71,13 +71,9 @@ export function createClusters(records: readonly LocatedRecord[], found?: Readon
     /** The region around a cluster in which it falls apart. */
     getExpandedRegion({ id, latitude, longitude }: PlaceOnMap, region: MapRegion, width: number): MapRegion {
       const zoom = index.getClusterExpansionZoom(Number(id.replace('cluster-', '')));
-      const scale = 2 ** (getZoom(region, width) - zoom - 0.01);
-      return {
-        latitude,
-        longitude,
-        latitudeDelta: region.latitudeDelta * scale,
-        longitudeDelta: region.longitudeDelta * scale,
-      };
+      const longitudeDelta = region.longitudeDelta * 2 ** (getZoom(region, width) - zoom - 0.01);
+      // Low enough for the width to decide how far the map zooms in.
+      return { latitude, longitude, latitudeDelta: longitudeDelta / 10, longitudeDelta };
     },
   };
 }

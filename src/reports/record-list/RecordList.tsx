@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback } from 'react';
 import { View } from 'react-native';
 import type { RecordModel } from '@/model/records/RecordModel';
+import type { Records } from '@/report-engine/pipeline/keepBeside';
 import { useGroup } from '@/report-engine/useGroup';
-import { useReportRecords } from '@/report-engine/useReportRecords';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -22,29 +22,36 @@ interface RecordRow {
 
 interface Props {
   testID: string;
-  /** The height of a record, with the space above it. */
-  itemHeight: number;
-  /** Keep it stable, or all records re-render. It must fill the height. */
+  /** In the order of the list. */
+  records: Records;
+  /** Keep these two functions stable, or all records re-render. The record fills its height. */
+  getItemHeight: (record: RecordModel) => number;
   renderRecord: (record: RecordModel) => ReactNode;
 }
 
 const SECTION_HEIGHT = 46;
+/** The space above each record. */
+const GAP = 8;
 
 const useStyles = makeStyles(() => ({
   list: { flex: 1, minHeight: 0 },
-  record: { flex: 1, paddingHorizontal: 16, paddingTop: 8 },
+  record: { flex: 1, paddingHorizontal: 16, paddingTop: GAP },
   indented: { paddingLeft: 36 },
 }));
 
 const isSection = (row: RecordSection | RecordRow): row is RecordSection => 'count' in row;
 const getKey = (row: RecordSection | RecordRow) => (isSection(row) ? `section ${row.index}` : row.key);
 
-/** The current report's records, in sections by its first group rule. */
-export const RecordList = observer(function RecordList({ testID, itemHeight, renderRecord }: Props) {
+/** Records of the current report, in sections by its first group rule. */
+export const RecordList = observer(function RecordList({
+  testID,
+  records,
+  getItemHeight,
+  renderRecord,
+}: Props) {
   const styles = useStyles();
   const fontScale = useFontScale();
   const [{ width }, onLayout] = useComponentSize();
-  const records = useReportRecords('list');
   const { createGroups, selected, setCollapse } = useGroup();
 
   const groups = createGroups(records, selected.length > 1 ? selected.slice(0, 1) : selected);
@@ -64,8 +71,9 @@ export const RecordList = observer(function RecordList({ testID, itemHeight, ren
     void setCollapse(slug, collapseKey, isOpen);
   });
   const getHeight = useCallback(
-    (row: RecordSection | RecordRow) => (isSection(row) ? SECTION_HEIGHT * fontScale : itemHeight),
-    [fontScale, itemHeight],
+    (row: RecordSection | RecordRow) =>
+      isSection(row) ? SECTION_HEIGHT * fontScale : getItemHeight(row.record) + GAP,
+    [fontScale, getItemHeight],
   );
   const renderRow = useCallback(
     (row: RecordSection | RecordRow) =>

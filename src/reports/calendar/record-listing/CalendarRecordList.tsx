@@ -7,6 +7,7 @@ import type { RecordModel } from '@/model/records/RecordModel';
 import { returnTo } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { isIOS } from '@/platform/device';
+import { useReportRecords } from '@/report-engine/useReportRecords';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -42,6 +43,9 @@ export const CalendarRecordList = observer(function CalendarRecordList() {
       }),
     [entries, structure],
   );
+  const records = useReportRecords('list');
+  const height = getItemHeight(fields.length, fontScale);
+  const getHeight = useCallback(() => height, [height]);
   const renderRecord = useCallback(
     (record: RecordModel) => (
       <CalendarRecordItem {...{ record, fields, onPress }} onShowCalendarEvent={showEvent} />
@@ -60,7 +64,8 @@ export const CalendarRecordList = observer(function CalendarRecordList() {
       <HeaderDivider />
       <RecordList
         testID="calendar-listing-list"
-        itemHeight={getItemHeight(fields.length, fontScale) + 8}
+        records={records}
+        getItemHeight={getHeight}
         renderRecord={renderRecord}
       />
     </View>
