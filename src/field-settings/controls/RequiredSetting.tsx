@@ -7,7 +7,7 @@ export function RequiredSetting() {
   const { t } = useTranslation();
   return (
     <>
-      <Label>{t('field-types.text.settings.options')}</Label>
+      <Label mt={12}>{t('field-types.text.settings.options')}</Label>
       <SwitchSetting name="required" label={t('field-types.text.settings.required')} />
     </>
   );

@@ -14,7 +14,7 @@ import { useSetting } from '../controls/useSetting';
 
 const useStyles = makeStyles(({ accents }) => ({
   samples: { justifyContent: 'center', gap: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   switch: { flex: 1 },
   error: { marginBottom: 20, color: accents.error },
 }));

@@ -15,7 +15,12 @@ export function AddressMap() {
       preserveAspectRatio="xMidYMid slice"
     >
       <Rect width={300} height={120} fill={ground} />
-      <Path d="M0 84 110 70l190 22M70 0l24 120M190 0l-14 120M0 30l300-14" stroke={street} strokeWidth={9} />
+      <Path
+        d="M0 84 110 70l190 22M70 0l24 120M190 0l-14 120M0 30l300-14"
+        stroke={street}
+        strokeWidth={9}
+        fill="none"
+      />
       <Path
         d="M140 26a17 17 0 0 1 17 17c0 12-17 29-17 29s-17-17-17-29a17 17 0 0 1 17-17z"
         fill={colors.main.error}
