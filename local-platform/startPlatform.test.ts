@@ -230,7 +230,8 @@ describe('live updates', () => {
     const actions = (await demo.received()).map((payload) => payload.action);
     expect(actions).toEqual(['entity_changed', 'field_created', 'record_field_values_changed']);
     const application = await demo.get(`applications/${projects}/`);
-    expect(application.structure[1]).toEqual(field);
+    const source = { target_field_structure: { label: 'Client Since' }, valid: true };
+    expect(application.structure[1]).toMatchObject({ ...field, params: { ...field.params, ...source } });
     const [record] = (await recordsOf(projects)).records;
     expect(record?.s123456789).toEqual([[{ date: expect.any(String), include_time: false }]]);
   });

@@ -10,6 +10,7 @@ import type { Router } from '../server/Router.ts';
 import { editableApplication, visibleApplication } from '../solutions/access.ts';
 import { convertValue } from './convertValue.ts';
 import { fieldLimits, remainingFields, remainingSubItemFields } from './limits.ts';
+import { deleteCounterpart, withCounterpart, withSource } from './linkedFields.ts';
 import { fieldsRegistry } from './registry.ts';
 
 export function addFieldRoutes(router: Router) {
@@ -29,15 +30,16 @@ export function addFieldRoutes(router: Router) {
 
   router.post(`${application}add_field_at/`, (request) => {
     const held = editableApplication(request);
-    const { is_new: _, ...field } = (request.values.field ?? {}) as Field;
+    const { is_new: _, ...wanted } = (request.values.field ?? {}) as Field;
     const position = (request.values.field_position ?? {}) as { position?: string; origin_slug?: string };
-    if (!field.slug || !field.label || !field.field_type)
+    if (!wanted.slug || !wanted.label || !wanted.field_type)
       invalid({ field: ['A slug, a label and a type are needed.'] });
-    const existing = held.structure.find((item) => item.slug === field.slug);
+    const existing = held.structure.find((item) => item.slug === wanted.slug);
     // The auto-number field always exists: adding it only makes it visible.
     if (existing && existing.params.hidden !== true)
       invalid({ field: ['A field with this slug already exists.'] });
     refuseWhenFull(held);
+    const field = withCounterpart(request, held, withSource(request, held, wanted as Field));
     const others = held.structure.filter((item) => item.slug !== field.slug);
     const origin = others.findIndex((item) => item.slug === position.origin_slug);
     const index = origin < 0 ? others.length : origin + (position.position === 'above' ? 0 : 1);
@@ -53,13 +55,16 @@ export function addFieldRoutes(router: Router) {
 
   router.put(`${application}change_field/`, (request) => {
     const held = editableApplication(request);
-    const { is_new: _, ...field } = request.values as unknown as Field;
-    const previous = fieldOf(held, field.slug);
+    const { is_new: _, ...wanted } = request.values as unknown as Field;
+    const previous = fieldOf(held, wanted.slug);
+    const field = withCounterpart(request, held, withSource(request, held, wanted as Field));
     const structure = held.structure.map((item) =>
       item.slug === field.slug ? { ...previous, ...field } : item,
     );
     changeStructure(request, held, structure);
     if (previous.field_type !== field.field_type) convertValues(request, held, previous, field);
+    else if (previous.params.entries_allowed === 'multiple' && field.params.entries_allowed === 'single')
+      keepFirstEntries(request, held, field.slug);
     const changed = request.data.applications.get(held.id) ?? held;
     if (field.field_type === 'recordtitlefield' && field.params.is_auto_generated === true) {
       setValues(request, changed, field.slug, (record) => generatedTitle(request.data, changed, record));
@@ -86,7 +91,8 @@ export function addFieldRoutes(router: Router) {
 
   router.post(`${application}delete_field/`, (request) => {
     const held = editableApplication(request);
-    const { slug, params } = fieldOf(held, request.values.slug);
+    const field = fieldOf(held, request.values.slug);
+    const { slug, params } = field;
     if (params.primary === true || params.system === true) invalid('This field cannot be deleted.');
     const structure = held.structure.filter((item) => item.slug !== slug);
     const changed = changeStructure(
@@ -96,6 +102,7 @@ export function addFieldRoutes(router: Router) {
       layoutWithoutField(held.structure_layout, slug),
     );
     publishFields(request.actor, held, 'field_deleted', { field_slug: slug, report: null });
+    if (field.field_type === 'linkedrecordfield') deleteCounterpart(request, field);
     return changed;
   });
 }
@@ -125,6 +132,12 @@ function changeStructure(
 function convertValues(request: PlatformRequest, application: Application, from: Field, to: Field) {
   if (isComputed(to.field_type)) return;
   setValues(request, application, to.slug, (record) => convertValue(from, to, record[to.slug]));
+}
+
+function keepFirstEntries(request: PlatformRequest, application: Application, slug: string) {
+  setValues(request, application, slug, ({ [slug]: value }) =>
+    Array.isArray(value) ? value.slice(0, 1) : value,
+  );
 }
 
 function setValues(

@@ -128,7 +128,8 @@ export const fieldTypes: { [type: string]: FieldTypeEntry } = {
     kind: 'number',
     family: 'number',
     params: { precision: 2, separator: true, allow_negative: true, currency: 'USD' },
-    extra: { currencies },
+    // A minus, 16 digits, a point and 6 decimals.
+    extra: { currencies, default_max_length: 24 },
   },
   percentfield: {
     icon: 'percent',
@@ -211,7 +212,7 @@ export const fieldTypes: { [type: string]: FieldTypeEntry } = {
     family: 'number',
     params: { display_format: 'standard', duration_format: 'hh:mm' },
   },
-  timetrackingfield: { icon: 'time-tracking', kind: 'number', params: { display_format: 'standard' } },
+  timetrackingfield: { icon: 'time-tracking', kind: 'number', params: { display_format: 'pill' } },
   firstcreatedfield: {
     icon: '',
     kind: 'stamp',

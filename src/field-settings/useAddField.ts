@@ -11,6 +11,7 @@ import { storeApplication } from '@/stores/storeApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { fetchCompletedField } from './fetchCompletedField';
 import { type FieldFormValues, generateField } from './generateField';
 import { useFieldHook } from './useFieldHook';
 import { usePlaceField } from './usePlaceField';
@@ -46,10 +47,11 @@ export function useAddField() {
     }
     const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;
     if (!(await request(field, originSlug))) return false;
+    const completed = await fetchCompletedField(applicationId, field);
 
     const columnsSaved = runInAction(() => {
       fieldStore.setShouldAddPrevSiblingSlug(false);
-      return placeField(field, { slug: originSlug });
+      return placeField(completed, { slug: originSlug });
     });
     onFieldCreate?.();
     await columnsSaved;

@@ -12,6 +12,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { isEqual } from '@/utils/lists';
+import { fetchCompletedField } from './fetchCompletedField';
 import type { FieldFormValues } from './generateField';
 import { mergeChoices, mergeFieldChanges } from './mergeFieldChanges';
 import { useColumns } from './useColumns';
@@ -88,11 +89,12 @@ export function useChangeField() {
 
   const change = async (values: FieldFormValues, opened: Partial<FieldFormValues>): Promise<boolean> => {
     const stored = getHeld().structure.find(({ slug }) => slug === fieldType.slug);
-    const field = createChanged(stored, values, opened);
-    if (!field) return true;
+    const changed = createChanged(stored, values, opened);
+    if (!changed) return true;
     // Wait for the response before reloading: changing the type converts the values of all records, which
     // would otherwise be stale.
-    await FieldService.changeField(applicationId, field);
+    await FieldService.changeField(applicationId, changed);
+    const field = await fetchCompletedField(applicationId, changed);
 
     const held = getHeld();
     const structure = held.structure.map((other) => (other.slug === field.slug ? field : other));

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Dropdown } from '@/ui/inputs/Dropdown';
+import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -26,10 +27,18 @@ export interface OptionPickerProps<Value> {
   listTitle?: string;
   /** Shown in place of the chosen option's sample. */
   preview?: ReactNode;
+  /** Offers a search once the list is long. */
+  isSearchable?: boolean;
+  disabled?: boolean;
   testID: string;
 }
 
-const styles = StyleSheet.create({ dropdown: { flex: 1 } });
+const styles = StyleSheet.create({
+  dropdown: { flex: 1 },
+  disabled: { opacity: 0.5 },
+  search: { padding: 16 },
+});
+const SEARCHED = 5;
 
 /** Shows the chosen option, and opens the list of all. */
 export const OptionPicker = observer(function OptionPicker<Value extends string | number | null>({
@@ -39,11 +48,17 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
   title,
   listTitle,
   preview,
+  isSearchable = false,
+  disabled = false,
   testID,
 }: OptionPickerProps<Value>) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const [isOpen, setIsOpen] = useState(false);
+  const [search, setSearch] = useState('');
+  const hasSearch = isSearchable && options.length >= SEARCHED;
+  const text = search.trim().toLowerCase();
+  const found = hasSearch ? options.filter(({ label }) => label.toLowerCase().includes(text)) : options;
   const chosen = options.find((option) => option.value === value);
 
   const choose = (option: Value) => {
@@ -57,8 +72,15 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
           testID={testID}
           accessibilityLabel={`${title ?? t('display-format.title')}, ${chosen?.label ?? ''}`}
           arrowColor={color}
-          onPress={() => setIsOpen(true)}
-          style={styles.dropdown}
+          onPress={
+            disabled
+              ? undefined
+              : () => {
+                  setSearch('');
+                  setIsOpen(true);
+                }
+          }
+          style={[styles.dropdown, disabled && styles.disabled]}
         >
           {preview ?? chosen?.sample ?? <TextFormat>{chosen?.label}</TextFormat>}
         </Dropdown>
@@ -71,8 +93,13 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
         isFullHeight={false}
         tabletHeight="fit"
       >
-        <ScrollView role="radiogroup">
-          {options.map((option) => (
+        {hasSearch ? (
+          <View style={styles.search}>
+            <SearchInput value={search} onInputChange={setSearch} placeholder={t('common.search')} />
+          </View>
+        ) : null}
+        <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled">
+          {found.map((option) => (
             <ChoiceRow
               key={String(option.value)}
               title={option.label}

@@ -5,6 +5,7 @@ import { AuditFieldSettings } from './AuditFieldSettings';
 import { AutoNumberFieldSettings } from './AutoNumberFieldSettings';
 import { ChecklistSettings } from './ChecklistSettings';
 import { ColorPickerSettings } from './ColorPickerSettings';
+import { CountFieldSettings } from './CountFieldSettings';
 import { CurrencyFieldSettings } from './CurrencyFieldSettings';
 import { DateFieldSettings } from './DateFieldSettings';
 import { DateRangeFieldSettings } from './DateRangeFieldSettings';
@@ -14,13 +15,16 @@ import { EmailFieldSettings } from './EmailFieldSettings';
 import { FilesAndImagesSettings } from './FilesAndImagesSettings';
 import { IPAddressFieldSettings } from './IPAddressFieldSettings';
 import { KavroDocSettings } from './KavroDocSettings';
+import { LinkedRecordSettings } from './LinkedRecordSettings';
 import { LinkFieldSettings } from './LinkFieldSettings';
+import { LookupSettings } from './LookupSettings';
 import { NumberFieldSettings } from './NumberFieldSettings';
 import { PercentCompleteSettings } from './PercentCompleteSettings';
 import { PercentFieldSettings } from './PercentFieldSettings';
 import { PhoneFieldSettings } from './PhoneFieldSettings';
 import { RatingFieldSettings } from './RatingFieldSettings';
 import { RecordIdSettings } from './RecordIdSettings';
+import { RollupFieldSettings } from './RollupFieldSettings';
 import { MultipleSelectFieldSettings, SingleSelectFieldSettings } from './SelectFieldSettings';
 import { SignatureFieldSettings } from './SignatureFieldSettings';
 import { SocialNetworkFieldSettings } from './SocialNetworkFieldSettings';
@@ -64,7 +68,7 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   tagsfield: TagsFieldSettings,
   yesnofield: YesNoFieldSettings,
   ipaddressfield: IPAddressFieldSettings,
-  linkedrecordfield: null,
+  linkedrecordfield: LinkedRecordSettings,
   userfield: null,
   subitemsfield: null,
   buttonfield: null,
@@ -76,7 +80,7 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   percentfield: PercentFieldSettings,
   percentcompletefield: PercentCompleteSettings,
   autonumberfield: AutoNumberFieldSettings,
-  countfield: null,
+  countfield: CountFieldSettings,
   numbersliderfield: null,
   formulafield: null,
   commentscountfield: null,
@@ -85,8 +89,8 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   lastvisitedfield: null,
   socialnetworkfield: SocialNetworkFieldSettings,
   timefield: TimeFieldSettings,
-  rollupfield: null,
-  lookupfield: null,
+  rollupfield: RollupFieldSettings,
+  lookupfield: LookupSettings,
   fullnamefield: null,
   sectiondivider: null,
   view_divider: null,

@@ -45,3 +45,30 @@ export function SampleFiles() {
     </Svg>
   ));
 }
+
+/** What a linked record shows in a format: its title alone, or with more and more of its fields. */
+export function LinkedRecordPicture({ format }: { format: string }) {
+  const { colors, isLightTheme } = useTheme().currentTheme;
+  const card = isLightTheme ? colors.main.light : colors.container.fieldTag;
+  const line = colors.icon.lightGrey;
+  const rows = { compact: 0, simplified: 1, expanded: 3 }[format] ?? 0;
+  return (
+    <Svg width={200} height={24 + rows * 12} viewBox={`0 0 200 ${24 + rows * 12}`} aria-hidden>
+      <Rect width={200} height={24 + rows * 12} rx={6} fill={card} />
+      <Circle cx={14} cy={12} r={5} fill={colors.main.primary} />
+      <Rect x={26} y={8} width={110} height={8} rx={4} fill={line} />
+      {Array.from({ length: rows }, (_, row) => (
+        <Rect
+          key={row}
+          x={26}
+          y={24 + row * 12}
+          width={row % 2 ? 70 : 90}
+          height={5}
+          rx={2.5}
+          fill={line}
+          opacity={0.5}
+        />
+      ))}
+    </Svg>
+  );
+}

@@ -1,0 +1,65 @@
+import { layoutWithField, layoutWithoutField } from '../applications/layout.ts';
+import { publishFields } from '../applications/publishApplication.ts';
+import { newFieldSlug } from '../data/ids.ts';
+import type { Application, Field } from '../data/types.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+
+const summaries = ['countfield', 'lookupfield', 'rollupfield'];
+
+/** Adds to fields that summarize linked records which table and field they read. */
+export function withSource({ data }: PlatformRequest, { structure }: Application, field: Field): Field {
+  if (!summaries.includes(field.field_type)) return field;
+  const linked = structure.find(({ slug }) => slug === field.params.linked_field);
+  const target = data.applications.get(String(linked?.params.linked_application));
+  const source = target?.structure.find(({ slug }) => slug === field.params.field_selection);
+  const isValid = target !== undefined && (field.field_type === 'countfield' || source !== undefined);
+  return {
+    ...field,
+    params: {
+      ...field.params,
+      target_application: target?.id ?? null,
+      ...(source && { target_field_structure: source }),
+      valid: isValid,
+    },
+  };
+}
+
+/** Gives a new linked-record field its counterpart: a field of the other table that points back. */
+export function withCounterpart(request: PlatformRequest, held: Application, field: Field): Field {
+  if (field.field_type !== 'linkedrecordfield' || field.params.symmetric_field) return field;
+  const other = request.data.applications.get(String(field.params.linked_application));
+  if (!other || other.id === held.id) return field;
+  const back: Field = {
+    ...field,
+    slug: newFieldSlug(),
+    label: held.name,
+    params: {
+      ...field.params,
+      required: false,
+      entries_allowed: 'multiple',
+      linked_application: held.id,
+      symmetric_field: field.slug,
+      visible_fields: ['title'],
+      sort_data: null,
+      filter_data: null,
+    },
+  };
+  request.data.applications.update(other.id, {
+    structure: [...other.structure, back],
+    structure_layout: layoutWithField(other.structure_layout, back.slug) as Application['structure_layout'],
+  });
+  publishFields(request.actor, other, 'field_created', { field: back, report: null });
+  return { ...field, params: { ...field.params, symmetric_field: back.slug } };
+}
+
+/** Deletes the counterpart of a deleted linked-record field. */
+export function deleteCounterpart({ data, actor }: PlatformRequest, { params }: Field) {
+  const other = data.applications.get(String(params.linked_application));
+  const slug = params.symmetric_field;
+  if (!other || typeof slug !== 'string' || !other.structure.some((field) => field.slug === slug)) return;
+  data.applications.update(other.id, {
+    structure: other.structure.filter((field) => field.slug !== slug),
+    structure_layout: layoutWithoutField(other.structure_layout, slug) as Application['structure_layout'],
+  });
+  publishFields(actor, other, 'field_deleted', { field_slug: slug, report: null });
+}

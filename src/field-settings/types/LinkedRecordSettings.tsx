@@ -1,0 +1,142 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
+import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
+import { useTranslation } from '@/i18n/useTranslation';
+import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
+import { defaultField, selectedFieldItem } from '@/model/reports/fieldsToDisplay';
+import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
+import { Badge } from '@/ui/feedback/Badge';
+import { SelectedFields } from '@/ui/fields/SelectedFields';
+import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+import { AllowedEntriesSwitcher } from '../controls/AllowedEntriesSwitcher';
+import { TextFormat } from '../controls/DisplayFormatBox';
+import { OptionSetting } from '../controls/OptionSetting';
+import { RequiredSetting } from '../controls/RequiredSetting';
+import { Hint, Label } from '../controls/SettingTexts';
+import { useSetting } from '../controls/useSetting';
+import { useFieldHook } from '../useFieldHook';
+import { LinkedRecordPicture } from './pictures';
+
+const { compact, simplified, standard, expanded } = LinkedRecordDisplayFormat;
+
+/** The tables of all solutions, by the name of their solution. */
+function useTables() {
+  const { applicationListStore, solutionListStore } = useStores();
+  const names = new Map(
+    solutionListStore.solutions.filter(({ delete_date: date }) => !date).map(({ id, name }) => [id, name]),
+  );
+  return [...applicationListStore.applications.values()]
+    .filter(({ solution }) => names.has(solution))
+    .map((application) => ({ application, solutionName: names.get(application.solution) ?? '' }))
+    .sort((a, b) => a.solutionName.localeCompare(b.solutionName));
+}
+
+export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
+  const { t } = useTranslation();
+  const scroller = useAnimatedRef<Animated.ScrollView>();
+  const { applicationListStore } = useStores();
+  const { currentApplication } = useRecordModalData();
+  const { isModifyField } = useFieldHook();
+  const { firstFiveVisibleFields } = useFieldsToDisplay();
+  const tables = useTables();
+  const siblings = tables
+    .map(({ application }) => application)
+    .filter(({ solution }) => solution === currentApplication.solution)
+    .sort((a, b) => (a.order ?? 0) - (b.order ?? 0));
+  const standardTable = siblings[0]?.id ?? currentApplication.id;
+  const [tableId] = useSetting('linked_application', standardTable);
+  const table = applicationListStore.applications.get(tableId);
+  const [visible, setVisible] = useSetting('visible_fields', firstFiveVisibleFields(tableId));
+  // Without a control here, but part of the field.
+  useSetting('sort_data', null);
+  useSetting('filter_data', null);
+
+  // A table that this member cannot see leaves the stored fields alone.
+  const shown = visible.flatMap((slug) => selectedFieldItem(table?.structure ?? [], slug) ?? []);
+  const moveByKey = (slug: string, event: MoveKeyEvent) => {
+    const step = getKeyMove(event);
+    const from = visible.indexOf(slug);
+    const to = from + (step ?? 0);
+    if (!step || slug === defaultField || to < 0 || to >= visible.length || visible[to] === defaultField)
+      return;
+    setVisible(visible.toSpliced(from, 1).toSpliced(to, 0, slug));
+  };
+  return (
+    <Animated.ScrollView
+      ref={scroller}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingTop: 32, paddingBottom: 50 }}
+    >
+      <OptionSetting
+        testID="display-format-linked-record"
+        name="display_format"
+        standard={compact}
+        listTitle={t('display-format.title')}
+        options={[compact, simplified, standard, expanded].map((value) => ({
+          value,
+          label: t(`linked-record.display-format.${value}`),
+          sample:
+            value === standard ? (
+              <LinkedStandardDisplay title={t('linked-record.sample')} />
+            ) : (
+              <LinkedRecordPicture format={value} />
+            ),
+        }))}
+      />
+      <OptionSetting
+        testID="link-application"
+        name="linked_application"
+        standard={standardTable}
+        title={t('linked-record.linked-application.title')}
+        listTitle={t('linked-record.linked-application.choose-application')}
+        isSearchable
+        disabled={isModifyField}
+        options={tables.map(({ application, solutionName }) => ({
+          value: application.id,
+          label: `${solutionName}: ${application.name}`,
+          sample: <TextFormat>{application.name}</TextFormat>,
+        }))}
+        onChange={(id) => setVisible(firstFiveVisibleFields(id))}
+      />
+      <Hint style={{ marginTop: -20, marginBottom: 32 }}>
+        {isModifyField
+          ? t('linked-record.linked-application.info-tooltip')
+          : t('linked-record.linked-record-settings.solution', {
+              $solution: tables.find(({ application }) => application.id === tableId)?.solutionName ?? '',
+            })}
+      </Hint>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12 }}>
+        <Label mb={0}>{t('modals.fields-to-display')}</Label>
+        <Badge value={visible.length} />
+      </View>
+      <Sortable.Grid
+        columns={1}
+        data={shown}
+        keyExtractor={({ slug }) => slug}
+        customHandle
+        scrollableRef={scroller}
+        overDrag="vertical"
+        onDragEnd={({ data, fromIndex, toIndex }) => {
+          const missing = visible.filter((slug) => !shown.some((field) => field.slug === slug));
+          if (fromIndex !== toIndex) setVisible([...data.map(({ slug }) => slug), ...missing]);
+        }}
+        renderItem={({ item }) => (
+          <View onKeyDown={(event: MoveKeyEvent) => moveByKey(item.slug, event)}>
+            <Sortable.Handle mode={item.slug === defaultField ? 'non-draggable' : 'draggable'}>
+              <SelectedFields viewable item={item.slug} fieldItem={item} hasHorizontalMargin={false} />
+            </Sortable.Handle>
+          </View>
+        )}
+      />
+      <Label mt={32} mb={8}>
+        {t('linked-record.allowedEntries')}
+      </Label>
+      <AllowedEntriesSwitcher />
+      <RequiredSetting />
+    </Animated.ScrollView>
+  );
+});

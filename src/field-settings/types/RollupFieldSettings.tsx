@@ -1,0 +1,93 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { traitsOf } from '@/model/fields/fieldTypes';
+import { defineTargetFieldType } from '@/model/fields/nestedFields';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { useStores } from '@/stores/useStores';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { TextFormat } from '../controls/DisplayFormatBox';
+import { LinkedFieldSetting } from '../controls/LinkedFieldSetting';
+import { OptionPicker } from '../controls/OptionPicker';
+import { OptionSetting } from '../controls/OptionSetting';
+import { SettingsWrapper } from '../controls/SettingsWrapper';
+import { Hint } from '../controls/SettingTexts';
+import { useLinkedRecordFields } from '../controls/useLinkedRecordFields';
+import { useSetting } from '../controls/useSetting';
+import { useSettings } from '../controls/useSettings';
+
+const TEXTS = 'field-types.rollup.settings';
+const functions = ['average', 'min', 'max', 'range', 'sum'];
+
+const useStyles = makeStyles(({ accents }) => ({
+  hint: { marginTop: -20, marginBottom: 32 },
+  error: { color: accents.error },
+}));
+
+/** The fields of a table that can be rolled up; formulas count as the type of their result. */
+export function linkedApplicationFields(application: ApplicationModel | undefined): FieldModel[] {
+  return (application?.structure ?? []).filter(
+    (field) => !field.params?.hidden && traitsOf(defineTargetFieldType(field)).canBeRolledUp,
+  );
+}
+
+export const RollupFieldSettings = observer(function RollupFieldSettings() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { applications } = useStores().applicationListStore;
+  const linkedFields = useLinkedRecordFields();
+  const { linked_field: linkedSlug } = useSettings();
+  const linked = linkedFields.find(({ slug }) => slug === linkedSlug) ?? linkedFields[0];
+  const tableId = linked?.params.linked_application;
+  const fields = linkedApplicationFields(applications.get(tableId ?? ''));
+  const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);
+  const [, setRollupField] = useSetting('rollup_field', null as FieldModel | null, Boolean);
+  const isChosen = fields.some(({ slug }) => slug === selected);
+
+  // Also for a stored field: what it sums up is always chosen deliberately.
+  useEffect(() => setSelected(null), [tableId, setSelected]);
+
+  return (
+    <SettingsWrapper>
+      <LinkedFieldSetting
+        title={t(`${TEXTS}.linked-record-field.title`)}
+        hint={t(`${TEXTS}.linked-record-field.description`)}
+      />
+      <OptionPicker
+        testID="rollup-field"
+        value={selected}
+        title={t(`${TEXTS}.rollup-field.title`)}
+        listTitle={t(`${TEXTS}.rollup-field.modal-title`)}
+        isSearchable
+        disabled={fields.length === 0}
+        preview={
+          isChosen ? undefined : <TextFormat>{t(`${TEXTS}.rollup-field.rollup-field-hint`)}</TextFormat>
+        }
+        options={fields.map(({ slug, label }) => ({ value: slug as string | null, label }))}
+        onChange={(slug) => {
+          setSelected(slug);
+          setRollupField(fields.find((field) => field.slug === slug) ?? null);
+        }}
+      />
+      <Hint style={[styles.hint, fields.length === 0 && styles.error]}>
+        {fields.length === 0
+          ? t(`${TEXTS}.rollup-field.error-message`)
+          : t(`${TEXTS}.rollup-field.description`, { $application: linked?.label })}
+      </Hint>
+      <OptionSetting
+        testID="rollup-function"
+        name="function"
+        standard="sum"
+        title={t(`${TEXTS}.rollup-function.title`)}
+        listTitle={t(`${TEXTS}.rollup-function.modal-title`)}
+        options={functions.map((value) => ({
+          value,
+          label: t(`${TEXTS}.rollup-function.functions.${value}.description`),
+          sample: <TextFormat>{t(`${TEXTS}.rollup-function.functions.${value}.title`)}</TextFormat>,
+        }))}
+      />
+      <Hint style={styles.hint}>{t(`${TEXTS}.rollup-function.description`)}</Hint>
+    </SettingsWrapper>
+  );
+});
