@@ -10,6 +10,10 @@ export default defineConfig({
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
       { find: /^@react-navigation\/native$/, replacement: `${src}/stores/testing/navigation.ts` },
+      {
+        find: /^(expo-image|react-native-svg|@react-native-community\/slider)$/,
+        replacement: `${src}/ui/testing/invisibleParts.ts`,
+      },
       { find: /^@\//, replacement: `${src}/` },
     ],
   },

@@ -1,6 +1,6 @@
 import { newId } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
-import type { Comment, Member, RecordData } from '../data/types.ts';
+import type { Comment, HistoryEntry, Member, RecordData } from '../data/types.ts';
 import { paragraphs, richValue } from '../documents/richText.ts';
 import { ago, day } from './dates.ts';
 import type { Team } from './people.ts';
@@ -213,10 +213,11 @@ function seedEmail(
   data.records.put({ ...held, comments_count: held.comments_count + 1 });
 }
 
+/** An example of every kind of entry. */
 function seedHistory(data: PlatformData, record: RecordData, random: Random, people: Member[]) {
   const structure = data.applications.get(record.application_id)?.structure ?? [];
   const field = (slug: string) => structure.find((item) => item.slug === slug);
-  const add = (days: number, action: string, parameters: object) =>
+  const add = (days: number, action: string, parameters: object, more: Partial<HistoryEntry> = {}) =>
     data.history.put({
       id: newId(),
       target_id: record.id,
@@ -224,18 +225,45 @@ function seedHistory(data: PlatformData, record: RecordData, random: Random, peo
       actor_id: random.pick(people).id,
       datetime: ago(days),
       parameters: { ...parameters },
+      ...more,
     });
-  add(30, 'field_create', { field_from: field('title') });
-  add(21, 'field_update', { field_from: field('progress'), previous_value: 0, current_value: 20 });
-  add(12, 'field_update', {
-    field_from: field('status'),
-    previous_value: { value: 'backlog' },
-    current_value: { value: 'in_progress' },
+  const change = (slug: string, previous_value: unknown, current_value: unknown) => ({
+    field_from: field(slug),
+    previous_value,
+    current_value,
   });
-  add(5, 'field_update', {
-    field_from: field('budget'),
-    previous_value: '2000',
-    current_value: record.budget,
+  const bySystem = (name: string) => {
+    const member = data.records.find(({ title }) => title === `KavroPlenx ${name}`);
+    return member ? { actor_id: member.id } : {};
+  };
+  const emailed = {
+    send_from: ['Olive & Thyme <hello@oliveandthyme.example>'],
+    subject: 'Photos for the menu',
+  };
+
+  add(30, 'field_create', { field_from: field('title') }, bySystem('Form'));
+  add(21, 'field_update', change('progress', 0, 20));
+  add(12, 'field_update', change('status', { value: 'backlog' }, { value: 'in_progress' }));
+  add(9, 'communication_center_email_send', {
+    subject: emailed.subject,
+    preview: 'Could you send us the photos for the menu by Friday?',
   });
+  add(
+    8,
+    'communication_center_email_reply',
+    { ...emailed, preview: 'They are attached. Please use the ones with the green plates.' },
+    { actor_id: '' },
+  );
+  add(5, 'field_update', change('budget', '2000', record.budget));
+  add(3, 'field_update', change('priority', 'low', 'high'), {
+    ...bySystem('Automation'),
+    automation_data: { label: 'Raise the priority before the deadline' },
+  });
+  // Changes within a few minutes, which are shown as one entry.
+  const busy = { actor_id: random.pick(people).id };
+  const minute = 1 / 24 / 60;
+  add(2.5 + 2 * minute, 'field_update', change('progress', 20, 40), busy);
+  add(2.5 + minute, 'field_update', change('budget', '1000', '2000'), busy);
+  add(2.5, 'field_update', change('status', { value: 'in_progress' }, { value: 'ready_for_review' }), busy);
   add(2, 'comment', { type: 'CREATED', preview: remarks[0] });
 }

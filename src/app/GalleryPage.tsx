@@ -10,6 +10,9 @@ const Gallery = lazy(async () => {
 const CellsGallery = lazy(async () => ({
   default: (await import('@/cells/gallery/CellsGallery')).CellsGallery,
 }));
+const HistoryGallery = lazy(async () => ({
+  default: (await import('@/collaboration/history/values/HistoryGallery')).HistoryGallery,
+}));
 
 const isGalleryAsked = settings.ENV === 'local' && globalThis.location?.pathname === '/gallery';
 
@@ -23,6 +26,7 @@ export function GalleryPage({ children }: { children: ReactNode }) {
     <Suspense>
       <Gallery>
         <CellsGallery />
+        <HistoryGallery />
       </Gallery>
     </Suspense>
   );

@@ -146,7 +146,7 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.myWorkGroupByModal, component: workspace.pick('MyWorkGroupByModal') },
   { name: ModalScreens.myWorkTaskModal, component: workspace.pick('TaskModal') },
   { name: GeneralScreen.userProfilePreview, component: ComingSoonScreen },
-  { name: ModalScreens.activityHistory, component: ComingSoonScreen },
+  { name: ModalScreens.activityHistory, component: workspace.pick('ActivityHistoryModal') },
   { name: MyWorkTaskScreens.priority, component: workspace.pick('PriorityModal') },
   { name: MyWorkTaskScreens.status, component: workspace.pick('StatusModal') },
   { name: MyWorkTaskScreens.solution, component: workspace.pick('SolutionModal') },

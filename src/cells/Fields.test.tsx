@@ -1,5 +1,5 @@
 import { renderToString } from 'react-dom/server';
-import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { beforeAll, describe, expect, test } from 'vitest';
 import { FieldType } from '@/model/fields/FieldType';
 import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import type { Stores } from '@/stores/stores';
@@ -7,29 +7,9 @@ import { StoresProvider } from '@/stores/storesContext';
 import type { FieldCellProps } from './FieldCellProps';
 import { fields } from './fieldCells';
 import { Fields } from './Fields';
-import { samples } from './gallery/samples';
+import { samples, strangeValues } from './gallery/samples';
 import { applicationId, makeSampleStores } from './gallery/sampleStores';
 import { EmptyTitle } from './parts/EmptyTitle';
-
-// These packages load only in a bundle; none of them affects a cell's text.
-vi.mock('expo-image', () => ({ Image: () => null }));
-vi.mock('@react-native-community/slider', () => ({ default: () => null }));
-vi.mock('react-native-svg', () => {
-  const draw = () => null;
-  const names = [
-    'default',
-    'Circle',
-    'Defs',
-    'Ellipse',
-    'G',
-    'LinearGradient',
-    'Path',
-    'Rect',
-    'Stop',
-    'Text',
-  ];
-  return Object.fromEntries(names.map((name) => [name, draw]));
-});
 
 let sampleStores: Stores;
 beforeAll(() => {
@@ -50,24 +30,6 @@ function draw(type: FieldType, props: FieldCellProps): string {
     .replaceAll(/\s+/g, ' ')
     .trim();
 }
-
-const strangeValues = [
-  undefined,
-  null,
-  '',
-  'text',
-  0,
-  -1.5,
-  true,
-  [],
-  {},
-  [null],
-  [{}],
-  [[]],
-  [['x']],
-  { value: {} },
-  new Date(),
-];
 
 describe('every type renders any value', () => {
   test.each(Object.values(FieldType))('%s', (type) => {

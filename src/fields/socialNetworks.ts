@@ -1,5 +1,6 @@
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import { asList, textMember } from './readValue';
 
 export type SocialNetwork = 'facebook' | 'twitter' | 'instagram' | 'linkedin';
 
@@ -56,7 +57,7 @@ export const socialNetworksChoices: readonly ChoiceModel[] = socialNetworks.map(
 
 /** The networks enabled in a field's settings, in their order. */
 export function getOfferedNetworks(params: FieldParamsModel | undefined): SocialNetwork[] {
-  return (params?.choices ?? [])
-    .map(({ label }) => label.toLowerCase() as SocialNetwork)
+  return asList(params?.choices)
+    .map((choice) => textMember(choice, 'label').toLowerCase() as SocialNetwork)
     .filter((network) => socialNetworks.includes(network));
 }

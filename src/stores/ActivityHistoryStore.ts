@@ -6,6 +6,8 @@ import { groupBy } from '@/utils/useGroupBy';
 
 /** The history of the open record, newest first, with changes in quick succession grouped into one entry. */
 export class ActivityHistoryStore {
+  /** The record that the history belongs to. */
+  recordId = '';
   activityHistory: ActivityHistoryItemModel[] = [];
   /** A member id, or an empty string for all members. */
   filterByUser = '';
@@ -24,6 +26,13 @@ export class ActivityHistoryStore {
     return this.activityHistory.filter((entry) => entry.actor_id === this.filterByUser);
   }
 
+  /** Empties the store, unless it holds this record's history already. */
+  openRecord(recordId: string) {
+    if (recordId === this.recordId) return;
+    this.forgetWorkspace();
+    this.recordId = recordId;
+  }
+
   setActivityHistory(entries: ActivityHistoryItemModel[]) {
     const byActor = groupBy(entries.filter(isChange).reverse(), (entry) => entry.actor_id);
     this.availableUserIdsInFilter = [...byActor.keys()];
@@ -37,6 +46,7 @@ export class ActivityHistoryStore {
   }
 
   forgetWorkspace() {
+    this.recordId = '';
     this.setActivityHistory([]);
     this.filterByUser = '';
   }

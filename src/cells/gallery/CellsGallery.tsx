@@ -1,7 +1,4 @@
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { SolutionIdContext, defaultContext } from '@/stores/SolutionIdContext';
-import { StoresProvider } from '@/stores/storesContext';
 import { Section } from '@/ui/gallery/Section';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
@@ -10,7 +7,7 @@ import { Fields } from '../Fields';
 import { EmptyTitle } from '../parts/EmptyTitle';
 import { PiecesGallery } from './PiecesGallery';
 import { type CellSample, samples } from './samples';
-import { applicationId, makeSampleStores } from './sampleStores';
+import { SampleWorkspace } from './SampleWorkspace';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: {
@@ -24,34 +21,29 @@ const useStyles = makeStyles(({ colors }) => ({
   cell: { width: 144, height: 56, marginRight: 8, justifyContent: 'center', overflow: 'hidden' },
 }));
 
-const context = { ...defaultContext, applicationId };
-
 /** Every type's cell, as in the grid and in group titles. */
 export function CellsGallery() {
   const styles = useStyles();
-  const [sampleStores] = useState(makeSampleStores);
   return (
-    <StoresProvider value={sampleStores}>
-      <SolutionIdContext.Provider value={context}>
-        <Section title="Cells">
-          <ScrollView horizontal>
-            <View>
-              <View style={styles.row}>
-                {['', 'Value', 'Long', 'Empty', 'Empty group'].map((title) => (
-                  <ExtraSmallFont key={title} style={title ? styles.cell : styles.name}>
-                    {title}
-                  </ExtraSmallFont>
-                ))}
-              </View>
-              {samples.map((sample, index) => (
-                <SampleRow key={index} {...sample} />
+    <SampleWorkspace>
+      <Section title="Cells">
+        <ScrollView horizontal>
+          <View>
+            <View style={styles.row}>
+              {['', 'Value', 'Long', 'Empty', 'Empty group'].map((title) => (
+                <ExtraSmallFont key={title} style={title ? styles.cell : styles.name}>
+                  {title}
+                </ExtraSmallFont>
               ))}
             </View>
-          </ScrollView>
-        </Section>
-        <PiecesGallery />
-      </SolutionIdContext.Provider>
-    </StoresProvider>
+            {samples.map((sample, index) => (
+              <SampleRow key={index} {...sample} />
+            ))}
+          </View>
+        </ScrollView>
+      </Section>
+      <PiecesGallery />
+    </SampleWorkspace>
   );
 }
 

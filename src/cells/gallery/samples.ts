@@ -44,6 +44,12 @@ const phone = (phone_number: string) => ({
   phone_extension: '',
   phone_type: 2,
 });
+const richText = (html: string) => ({ html, preview: html });
+const checklist = (...items: string[]) => ({
+  total_items: items.length,
+  completed_items: 1,
+  items: items.map((text, index) => ({ completed: index === 0, content: { html: `<p>${text}</p>` } })),
+});
 const drawn =
   'data:image/svg+xml,%3Csvg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 30"%3E%3Cpath d="M5 25C20-10 25 40 40 10s15 20 45 0" stroke="%233A86FF" stroke-width="2" fill="none"/%3E%3C/svg%3E';
 
@@ -56,13 +62,14 @@ export const samples: readonly CellSample[] = [
   { type: FieldType.textareafield, value: 'First line\nSecond line', long: sentence },
   {
     type: FieldType.kavrodocfield,
-    value: { preview: '<p>Goals and <b>constraints</b></p><p>are agreed.</p>' },
-    long: { preview: `<p>${sentence}</p>` },
+    value: richText('<p>Goals and <b>constraints</b></p><p>are agreed.</p>'),
+    long: richText(`<p>${sentence}</p><img src="plan.png"><ol><li>Draft</li><li>Review</li></ol>`),
   },
   {
     type: FieldType.fullnamefield,
     params: { display_fields: [] },
     value: { first_name: 'Ada', last_name: 'Lovelace' },
+    long: { first_name: 'Ada', last_name: 'King' },
   },
   {
     type: FieldType.emailfield,
@@ -78,6 +85,7 @@ export const samples: readonly CellSample[] = [
     type: FieldType.phonefield,
     params: { display_format: 'number_flag_type' },
     value: [phone('2025550143')],
+    long: [phone('2025550188')],
   },
   {
     type: FieldType.linkfield,
@@ -88,6 +96,7 @@ export const samples: readonly CellSample[] = [
     type: FieldType.linkfield,
     params: { display_format: 'link_with_favicon' },
     value: ['example.com'],
+    long: ['example.org/a/rather/long/path'],
   },
   {
     type: FieldType.addressfield,
@@ -98,6 +107,12 @@ export const samples: readonly CellSample[] = [
       location_longitude: '1',
     },
     long: { location_address: '1020 NW Glisan Street', location_city: 'Portland', location_country: 'US' },
+  },
+  {
+    type: FieldType.addressfield,
+    params: { display_format: 'multiple' },
+    value: { location_address: '1020 NW Glisan Street', location_city: 'Portland', location_zip: '97209' },
+    long: { location_address: '1020 NW Glisan Street', location_address2: 'Suite 3', location_city: 'Salem' },
   },
   {
     type: FieldType.ipaddressfield,
@@ -117,7 +132,8 @@ export const samples: readonly CellSample[] = [
     params: {
       choices: ['Facebook', 'Twitter', 'Instagram', 'Linkedin'].map((label) => ({ label, value: label })),
     },
-    value: {},
+    value: { facebook_username: 'lumen', twitter_username: 'lumen' },
+    long: { facebook_username: 'lumen', twitter_username: 'lumenbikes', linkedin_username: 'lumen' },
   },
   {
     type: FieldType.statusfield,
@@ -153,7 +169,7 @@ export const samples: readonly CellSample[] = [
     value: '1234.5',
     long: '98765432109876',
   },
-  { type: FieldType.percentfield, value: 42.5 },
+  { type: FieldType.percentfield, value: 42.5, long: 1042.5 },
   ...[1, 2, 3].map((size): CellSample => ({
     type: FieldType.percentcompletefield,
     params: { display_format: String(size), color: size === 2 ? '' : '#3A86FF', gradient_color: 'red' },
@@ -171,12 +187,14 @@ export const samples: readonly CellSample[] = [
       type: FieldType.ratingfield,
       params: { display_format, scale: 5, color: '#FFB938' },
       value: 3,
+      long: 5,
     }),
   ),
   {
     type: FieldType.votefield,
     params: { color: '#3A86FF' },
     value: { total_votes: 3, votes: [{ user_id: 'ada' }] },
+    long: { total_votes: 4, votes: [{ user_id: 'ada' }, { user_id: 'grace' }] },
   },
   { type: FieldType.countfield, params: { target_application: 'a' }, value: 3, long: 1234 },
   {
@@ -188,7 +206,8 @@ export const samples: readonly CellSample[] = [
   {
     type: FieldType.checklistfield,
     params: { color: '#3EAC40' },
-    value: { completed_items: 1, total_items: 3 },
+    value: checklist('Book the room', 'Send the <b>invitations</b>'),
+    long: checklist('Book the room', 'Send the <b>invitations</b>', sentence),
   },
   {
     type: FieldType.durationfield,
@@ -199,7 +218,8 @@ export const samples: readonly CellSample[] = [
   {
     type: FieldType.timetrackingfield,
     params: { display_format: 'pill', color: '#883CD0' },
-    value: { total_duration: 5400 },
+    value: { total_duration: 5400, time_track_logs: [{ duration: 5400 }] },
+    long: { total_duration: 9000, time_track_logs: [{ duration: 9000 }] },
   },
   { type: FieldType.timetrackingfield, params: { display_format: 'text' }, value: { total_duration: 5400 } },
   {
@@ -218,18 +238,20 @@ export const samples: readonly CellSample[] = [
     type: FieldType.daterangefield,
     params: { display_format: 'pill' },
     value: { from_date: inDays(-3), to_date: inDays(5) },
+    long: { from_date: inDays(-3), to_date: inDays(40) },
   },
   ...[-2, 5, -90, 90].map((days): CellSample => ({
     type: FieldType.duedatefield,
     params: { display_format: 'standard' },
     value: { to_date: inDays(days) },
+    long: { from_date: inDays(days), to_date: inDays(days + 1, true) },
   })),
   ...[3, -3].map((days): CellSample => ({
     type: FieldType.duedatefield,
     params: { display_format: 'standard' },
     value: { to_date: inDays(days), status_is_completed: true },
   })),
-  { type: FieldType.timefield, value: '14:05:00' },
+  { type: FieldType.timefield, value: '14:05:00', long: '0001-01-01T15:30:00Z' },
   {
     type: FieldType.firstcreatedfield,
     params: { display_format: 'date and avatar', date_format: 'days_ago' },
@@ -269,7 +291,11 @@ export const samples: readonly CellSample[] = [
     long: ['a.pdf', 'b.docx', 'c.xlsx', 'd.zip', 'e.txt', 'f'].map(file),
   },
   { type: FieldType.signaturefield, value: { text: 'Ada Lovelace' }, long: { text: sentence } },
-  { type: FieldType.signaturefield, value: { image_base64: drawn } },
+  {
+    type: FieldType.signaturefield,
+    value: { image_base64: drawn },
+    long: { image_base64: drawn, text: 'Ada Lovelace' },
+  },
   ...['colored_pill', 'text_only'].map((display_format): CellSample => ({
     type: FieldType.buttonfield,
     params: {
@@ -297,4 +323,23 @@ export const samples: readonly CellSample[] = [
   { type: FieldType.lookupfield, params: showing(FieldType.percentcompletefield), value: [[40], [80]] },
   { type: FieldType.lookupfield, value: [[40]] },
   { type: FieldType.unknownfield, value: 1 },
+];
+
+/** Values of no type, or of another one: old records may have them. */
+export const strangeValues = [
+  undefined,
+  null,
+  '',
+  'text',
+  0,
+  -1.5,
+  true,
+  [],
+  {},
+  [null],
+  [{}],
+  [[]],
+  [['x']],
+  { value: {} },
+  new Date(),
 ];

@@ -1,3 +1,5 @@
+import type { FieldParamsModel } from '../fields/FieldModel';
+
 export const FieldAction = {
   create: 'field_create',
   update: 'field_update',
@@ -33,6 +35,14 @@ export const CommentAction = {
 
 export type CommentAction = (typeof CommentAction)[keyof typeof CommentAction];
 
+/** A field as it was when it was changed: its settings may have an older form than those of today. */
+export interface RecordedField {
+  label?: string;
+  slug?: string;
+  field_type?: string;
+  params?: FieldParamsModel | null;
+}
+
 export interface ActivityHistoryItemModel {
   id: string;
   action: FieldAction | EmailAction;
@@ -40,13 +50,7 @@ export interface ActivityHistoryItemModel {
   actor_id: string;
   datetime: string;
   parameters: {
-    /** The field as it was when it was changed. */
-    field_from?: {
-      label?: string;
-      slug?: string;
-      field_type?: string;
-      params?: Record<string, unknown>;
-    } | null;
+    field_from?: RecordedField | null;
     previous_value?: unknown;
     current_value?: unknown;
     preview?: string;

@@ -4,11 +4,11 @@ import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
 import { getTitle } from '@/fields/getTitle';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { toggleValue } from '@/utils/lists';
 import { ChooserRow } from './ChooserRow';
-import { ChooserSheet } from './ChooserSheet';
 
 type Props = {
   isVisible: boolean;

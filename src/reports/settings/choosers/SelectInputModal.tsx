@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { isArray } from '@/utils/lists';
 import { ChooserRow } from './ChooserRow';
-import { ChooserSheet } from './ChooserSheet';
 
 type Props = {
   items: ChoiceModel[];

@@ -13,8 +13,8 @@ import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { AddMemberRow } from '@/ui/members/AddMemberRow';
 import { InviteMember } from '@/ui/registers/workspaceParts';
+import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { ChooserSheet } from './ChooserSheet';
 import { UserInputItem } from './UserInputItem';
 
 type Props = {

@@ -10,7 +10,7 @@ import { Comparisons } from '@/model/reports/Comparisons';
 import { useStores } from '@/stores/useStores';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { useLoad } from '@/ui/hooks/useLoad';
-import { ChooserLoader } from '../../choosers/ChooserSheet';
+import { ChooserLoader } from '@/ui/sheets/ChooserSheet';
 import { LinkedRecordsModal } from '../../choosers/LinkedRecordsModal';
 import { listComparisons } from './listComparisons';
 import { TextInput } from './TextInput';

@@ -3,15 +3,15 @@ import { observer } from 'mobx-react-lite';
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
-import { SearchInput } from '@/ui/inputs/SearchInput';
-import { ThinDivider } from '@/ui/lists/dividers';
-import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
-import { ModalHeader } from '@/ui/sheets/ModalHeader';
-import { makeStyles } from '@/ui/theme/makeStyles';
-import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
+import { NoSearchResults } from '../feedback/NoSearchResults';
+import { SearchInput } from '../inputs/SearchInput';
+import { ThinDivider } from '../lists/dividers';
+import { makeStyles } from '../theme/makeStyles';
+import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { useTheme } from '../theme/useTheme';
+import { FormSheetModal } from './FormSheetModal';
+import { ModalHeader } from './ModalHeader';
 
 type Props<Item> = {
   testID: string;

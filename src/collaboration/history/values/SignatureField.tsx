@@ -1,0 +1,23 @@
+import { Signature } from '@/cells/parts/Signature';
+import { textMember } from '@/fields/readValue';
+import type { HistoryValueProps } from './HistoryValueProps';
+import { TwoSides } from './TwoSides';
+import { ValueContainer } from './ValueBlock';
+
+/** Of a signature that was drawn and typed, shows both. */
+export function SignatureField(props: HistoryValueProps) {
+  return (
+    <TwoSides
+      {...props}
+      renderSide={(value, isPrevious) => {
+        const [image, text] = [textMember(value, 'image_base64'), textMember(value, 'text')];
+        return image || text ? (
+          <ValueContainer isPrevious={isPrevious}>
+            {image ? <Signature signature={{ image_base64: image }} /> : null}
+            {text ? <Signature signature={{ text }} /> : null}
+          </ValueContainer>
+        ) : null;
+      }}
+    />
+  );
+}
