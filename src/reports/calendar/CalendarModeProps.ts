@@ -1,11 +1,19 @@
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
+import { isFocusElement } from '@/fields/dates/calendarEvents';
 import type { CalendarMode } from './calendarModes';
 import type { DayStart } from './eventDays';
 import type { NewEventTime } from './getNewEventValue';
 
-/** The event that the member is led to. A new object repeats the flash. */
+/** The event that the member has been led to, until they turn to other days. */
 export interface FocusedEvent {
   event: CalendarEventModel;
+  /** In epoch milliseconds. */
+  since: number;
+}
+
+/** Since when the event is the focused one; undefined for all others. */
+export function getFocusTime(event: CalendarEventModel, focused: FocusedEvent | undefined) {
+  return focused && isFocusElement(event, focused.event) ? focused.since : undefined;
 }
 
 /** What the body of every mode receives. */

@@ -22,15 +22,26 @@ const opacities = {
   soft: { inputRange: [0, 0.5, 1], outputRange: [0, 0.5, 0] },
 };
 
+/** Later, the event comes into view because the member scrolls. */
+const LATEST_START = 1000;
+
+interface Props {
+  curve: keyof typeof opacities;
+  /** See `getFocusTime`. */
+  focusedSince: number;
+}
+
 /** Flashes once over the event that the member has been led to. */
-export function HighLightBox({ curve }: { curve: keyof typeof opacities }) {
+export function HighLightBox({ curve, focusedSince }: Props) {
   const styles = useStyles();
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
+    if (Date.now() - focusedSince > LATEST_START) return undefined;
+    progress.setValue(0);
     const flash = Animated.timing(progress, { ...highlightAnimatedConfig, delay: DELAY });
     flash.start();
     return () => flash.stop();
-  }, [progress]);
+  }, [progress, focusedSince]);
   return (
     <Animated.View
       testID="event-flash"

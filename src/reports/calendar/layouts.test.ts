@@ -46,6 +46,11 @@ test.each([
   expect(hiddenCounts).toEqual(hidden);
 });
 
+test('the event that the member has been led to has a bar', () => {
+  const events = ['6-7', '6-8', '6-9', '7-11'].map((text) => toEvent(text, false));
+  expect(layOutLane(events, week, events[3]).bars[0]).toMatchObject({ event: events[3], row: 0 });
+});
+
 test.each([
   { events: ['9-10', '9:30-11'], orders: { '9-10': 0, '9:30-11': 1 } },
   { events: ['9-10', '9-11'], orders: { '9-11': 0, '9-10': 1 } },

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
-import { isFocusElement } from '@/fields/dates/calendarEvents';
 import { CalendarViewType } from '@/fields/dates/CalendarViewType';
 import { formatWallClock } from '@/fields/dates/formatWallClock';
 import { asWallClock } from '@/fields/dates/timeZone';
@@ -11,7 +10,7 @@ import { getTextColorOn } from '@/ui/theme/colors';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
-import type { CalendarModeProps } from '../CalendarModeProps';
+import { type CalendarModeProps, getFocusTime } from '../CalendarModeProps';
 import { DueDateMark } from '../DueDateMark';
 import { EventTitle } from '../EventTitle';
 import { HighLightBox } from '../HighLightBox';
@@ -111,7 +110,7 @@ export function CalendarHeader({ lane, days, mode, isNarrow, focused, ...props }
               <EventBar
                 event={event}
                 isNarrow={isNarrow && first === last}
-                isFocused={isFocusElement(event, focused?.event)}
+                focusedSince={getFocusTime(event, focused)}
                 onPress={onPressEvent}
               />
             </View>
@@ -159,11 +158,12 @@ function DayTitle({ day, color }: { day: number; color?: string }) {
 interface BarProps {
   event: CalendarEventModel;
   isNarrow: boolean;
-  isFocused: boolean;
+  /** See `getFocusTime`. */
+  focusedSince?: number;
   onPress?: (event: CalendarEventModel) => void;
 }
 
-const EventBar = observer(function EventBar({ event, isNarrow, isFocused, onPress }: BarProps) {
+const EventBar = observer(function EventBar({ event, isNarrow, focusedSince, onPress }: BarProps) {
   const styles = useStyles();
   const { ground, text } = useEventColors(event);
   return (
@@ -172,7 +172,7 @@ const EventBar = observer(function EventBar({ event, isNarrow, isFocused, onPres
       onPress={onPress && (() => onPress(event))}
       style={[styles.bar, isNarrow && styles.narrowBar, { backgroundColor: ground }]}
     >
-      {isFocused ? <HighLightBox curve="sharp" /> : null}
+      {focusedSince ? <HighLightBox curve="sharp" focusedSince={focusedSince} /> : null}
       {isNarrow ? null : <DueDateMark event={event} />}
       <EventTitle event={event} Font={ExtraSmallFont} style={{ color: text }} />
     </Touchable>

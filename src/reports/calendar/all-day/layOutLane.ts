@@ -1,5 +1,5 @@
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
-import { sortDayEvents } from '@/fields/dates/calendarEvents';
+import { isFocusElement, sortDayEvents } from '@/fields/dates/calendarEvents';
 import { filterMap } from '@/utils/lists';
 import { type DaySpan, type DayStart, getDaySpan } from '../eventDays';
 
@@ -18,11 +18,17 @@ export interface Lane {
   hiddenCounts: number[];
 }
 
-/** Places each event in the first row that is free on all of its days. */
-export function layOutLane(events: readonly CalendarEventModel[], days: readonly DayStart[]): Lane {
+/** Places each event in the first row that is free on all of its days, and the focused one before all others. */
+export function layOutLane(
+  events: readonly CalendarEventModel[],
+  days: readonly DayStart[],
+  focusedEvent?: CalendarEventModel,
+): Lane {
+  const isFocused = (event: CalendarEventModel) => Number(isFocusElement(event, focusedEvent));
+  const sorted = sortDayEvents(events).sort((a, b) => isFocused(b) - isFocused(a));
   const taken = Array.from({ length: MOST_ROWS }, () => days.map(() => false));
   const hiddenCounts = days.map(() => 0);
-  const bars = filterMap(sortDayEvents(events), (event): LaneBar | undefined => {
+  const bars = filterMap(sorted, (event): LaneBar | undefined => {
     const span = getDaySpan(event, days);
     if (!span) return undefined;
     const { first, last } = span;

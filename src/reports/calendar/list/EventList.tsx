@@ -1,14 +1,13 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
-import { isFocusElement } from '@/fields/dates/calendarEvents';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useLatest } from '@/utils/useLatest';
 import { RowList, type RowListHandle } from '../../grid/RowList';
 import { ListScroller } from '../../record-list/ListScroller';
-import type { CalendarModeProps } from '../CalendarModeProps';
+import { type CalendarModeProps, getFocusTime } from '../CalendarModeProps';
 import type { DayStart } from '../eventDays';
 import { CalendarEventItem } from '../month/CalendarEventItem';
 import { EmptyEventList } from '../month/EmptyEventList';
@@ -56,12 +55,9 @@ export function EventList({
   const fontScale = useFontScale();
   const [{ width }, onLayout] = useComponentSize();
   const list = useRef<RowListHandle>(null);
-  const focusedEvent = focused?.event;
 
   const scroll = useLatest(() => {
-    const focusedRow = focusedEvent
-      ? rows.findIndex((row) => !isHeader(row) && isFocusElement(row, focusedEvent))
-      : -1;
+    const focusedRow = rows.findIndex((row) => !isHeader(row) && getFocusTime(row, focused));
     list.current?.scrollToRow(focusedRow === -1 ? firstRow : focusedRow);
   });
   useEffect(() => {
@@ -81,14 +77,10 @@ export function EventList({
         </View>
       ) : (
         <View style={[styles.row, styles.item]}>
-          <CalendarEventItem
-            event={row}
-            isFocused={isFocusElement(row, focusedEvent)}
-            onPress={onPressEvent}
-          />
+          <CalendarEventItem event={row} focusedSince={getFocusTime(row, focused)} onPress={onPressEvent} />
         </View>
       ),
-    [styles, activeColor, focusedEvent, onAddEvent, onPressEvent],
+    [styles, activeColor, focused, onAddEvent, onPressEvent],
   );
   return (
     <View onLayout={onLayout} style={styles.list}>

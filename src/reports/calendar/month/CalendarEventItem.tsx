@@ -12,7 +12,8 @@ import { getRecordTimeRange } from './getRecordTimeRange';
 
 interface Props {
   event: CalendarEventModel;
-  isFocused?: boolean;
+  /** See `getFocusTime`. */
+  focusedSince?: number;
   onPress?: (event: CalendarEventModel) => void;
 }
 
@@ -40,7 +41,7 @@ const useStyles = makeStyles(({ colors: { calendar } }) => ({
 /** An event in the list of a day or a week; fills the height of its row. */
 export const CalendarEventItem = observer(function CalendarEventItem({
   event,
-  isFocused = false,
+  focusedSince,
   onPress,
 }: Props) {
   const styles = useStyles();
@@ -48,7 +49,7 @@ export const CalendarEventItem = observer(function CalendarEventItem({
   return (
     <Touchable testID="calendar-event-item" onPress={onPress && (() => onPress(event))} style={styles.item}>
       <View style={[styles.bar, { backgroundColor: ground }]} />
-      {isFocused ? <HighLightBox curve="soft" /> : null}
+      {focusedSince ? <HighLightBox curve="soft" focusedSince={focusedSince} /> : null}
       <EventTitle event={event} Font={SmallFont} style={styles.text} />
       <View style={styles.line}>
         <DueDateMark event={event} />

@@ -1,13 +1,13 @@
 import { type ComponentRef, memo, useEffect, useMemo, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
-import { isAllDayEvent, isFocusElement } from '@/fields/dates/calendarEvents';
+import { isAllDayEvent } from '@/fields/dates/calendarEvents';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { CalendarHeader } from '../all-day/CalendarHeader';
 import { layOutLane } from '../all-day/layOutLane';
-import type { CalendarModeProps } from '../CalendarModeProps';
+import { type CalendarModeProps, getFocusTime } from '../CalendarModeProps';
 import { getDaySpan } from '../eventDays';
 import { CalendarEvent } from './CalendarEvent';
 import { getOverlapOffset, HOURS_WIDTH, MIN_HEIGHT, NARROW } from './gridSizes';
@@ -36,6 +36,7 @@ export const CalendarDays = memo(function CalendarDays(props: CalendarModeProps)
   const columnWidth = Math.max(0, Number(size.width) - HOURS_WIDTH) / days.length;
   const isNarrow = columnWidth < NARROW;
 
+  const focusedEvent = focused?.event;
   const { lane, columns } = useMemo(() => {
     const [allDay, timed]: [CalendarEventModel[], CalendarEventModel[]] = [[], []];
     for (const event of events) {
@@ -43,16 +44,15 @@ export const CalendarDays = memo(function CalendarDays(props: CalendarModeProps)
       (isAllDayEvent(event.fieldType, event.fromDate, event.toDate) ? allDay : timed).push(event);
     }
     const timedColumns = days.map((day) => layOutDay(timed.filter((event) => getTimedDay(event) === day)));
-    const allDayLane = layOutLane(allDay, days);
+    const allDayLane = layOutLane(allDay, days, focusedEvent);
     const hiddenCounts = allDayLane.hiddenCounts.map((count, day) => count + timedColumns[day]!.hiddenCount);
     return { lane: { ...allDayLane, hiddenCounts }, columns: timedColumns };
-  }, [events, days]);
+  }, [events, days, focusedEvent]);
 
-  const focusedDate = focused?.event.fromDate;
   useEffect(() => {
-    if (!focusedDate?.include_time) return;
-    scroller.current?.scrollTo({ y: cellHeight * focusedDate.date.getHours(), animated: true });
-  }, [focusedDate, cellHeight]);
+    if (!focused?.event.fromDate.include_time) return;
+    scroller.current?.scrollTo({ y: cellHeight * focused.event.fromDate.date.getHours(), animated: true });
+  }, [focused, cellHeight]);
 
   return (
     <View onLayout={onLayout} style={styles.body}>
@@ -75,8 +75,8 @@ export const CalendarDays = memo(function CalendarDays(props: CalendarModeProps)
                     height={height}
                     left={order * offset}
                     order={order}
-                    isNarrow={isNarrow}
-                    isFocused={isFocusElement(event, focused?.event)}
+                    width={columnWidth - order * offset}
+                    focusedSince={getFocusTime(event, focused)}
                     onPress={onPressEvent}
                   />
                 ))}

@@ -8,6 +8,7 @@ import { EventTitle } from '../EventTitle';
 import { HighLightBox } from '../HighLightBox';
 import { useEventColors } from '../useEventColors';
 import { formatStartEnd } from './formatStartEnd';
+import { NARROW, TIME_WIDTH } from './gridSizes';
 
 interface Props {
   event: CalendarEventModel;
@@ -15,9 +16,11 @@ interface Props {
   top: number;
   height: number;
   left: number;
+  /** Of the visible part, in pixels. */
+  width: number;
   order: number;
-  isNarrow: boolean;
-  isFocused: boolean;
+  /** See `getFocusTime`. */
+  focusedSince?: number;
   onPress?: (event: CalendarEventModel) => void;
 }
 
@@ -44,9 +47,9 @@ export const CalendarEvent = observer(function CalendarEvent({
   top,
   height,
   left,
+  width,
   order,
-  isNarrow,
-  isFocused,
+  focusedSince,
   onPress,
 }: Props) {
   const styles = useStyles();
@@ -60,14 +63,12 @@ export const CalendarEvent = observer(function CalendarEvent({
         { top: `${top}%`, height: `${height}%`, left, zIndex: 1 + order, backgroundColor: ground },
       ]}
     >
-      {isFocused ? <HighLightBox curve="sharp" /> : null}
-      {isNarrow ? null : (
-        <>
-          <DueDateMark event={event} />
-          <ExtraSmallFont numberOfLines={1} style={[styles.time, { color: text }]}>
-            {formatStartEnd(event)}
-          </ExtraSmallFont>
-        </>
+      {focusedSince ? <HighLightBox curve="sharp" focusedSince={focusedSince} /> : null}
+      {width < NARROW ? null : <DueDateMark event={event} />}
+      {width < TIME_WIDTH ? null : (
+        <ExtraSmallFont numberOfLines={1} style={[styles.time, { color: text }]}>
+          {formatStartEnd(event)}
+        </ExtraSmallFont>
       )}
       <EventTitle event={event} Font={ExtraSmallFont} style={{ color: text }} />
     </Touchable>

@@ -5,8 +5,10 @@ import type { CalendarMode } from '../calendarModes';
 export const HOURS_WIDTH = 50;
 /** The height of a day at the normal text size. */
 export const MIN_HEIGHT = 1200;
-/** In narrower columns, events show only their titles. */
+/** Narrower events show only their titles. */
 export const NARROW = 90;
+/** Narrower events leave their time to the grid. */
+export const TIME_WIDTH = 180;
 
 /** Every event keeps at least this share of the column's width. */
 const LEAST_SHARE = 0.33;
