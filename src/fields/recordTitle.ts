@@ -23,25 +23,26 @@ interface TitleSource {
 type Values = Readonly<Record<string, unknown>>;
 
 const FIELD_TOKEN = /\[\[([^[\]]+)\]\]/;
-const FOLLOWERS_SLUG = 'followed_by';
+export const FOLLOWERS_SLUG = 'followed_by';
 
-/** Parses a template: field slugs are in double square brackets; single brackets in the text are dropped. */
+/** Parses a template: field slugs are in double square brackets. */
 export function stringTemplateToTemplateStructure(template: string | null | undefined): TemplateItem[] {
   return (template ?? '')
     .trim()
     .split(FIELD_TOKEN)
-    .flatMap((piece, index): TemplateItem[] => {
-      if (index % 2 === 1) return [{ value: piece, isField: true, isValid: !piece.includes('_invalid') }];
-      const texts = piece.split(/[[\]]/).filter(Boolean);
-      return texts.map((value) => ({ value, isField: false, isValid: true }));
-    });
+    .map((value, index) => {
+      const isField = index % 2 === 1;
+      return { value, isField, isValid: !isField || !value.includes('_invalid') };
+    })
+    .filter(({ value }) => value !== '');
 }
 
 /** Fills in the template with a record's values. */
 export function getTitleFromTemplate(values: Values, source: TitleSource): string {
   return stringTemplateToTemplateStructure(source.template)
     .map((item) => {
-      if (!item.isField) return item.value;
+      // Titles have no single brackets.
+      if (!item.isField) return item.value.replaceAll(/[[\]]/g, '');
       return item.isValid ? getFieldText(item.value, values, source) : '';
     })
     .join('');

@@ -13,17 +13,20 @@ import { DueDateFieldSettings } from './DueDateFieldSettings';
 import { DurationFieldSettings } from './DurationFieldSettings';
 import { EmailFieldSettings } from './EmailFieldSettings';
 import { FilesAndImagesSettings } from './FilesAndImagesSettings';
+import { FullNameFieldSettings } from './FullNameFieldSettings';
 import { IPAddressFieldSettings } from './IPAddressFieldSettings';
 import { KavroDocSettings } from './KavroDocSettings';
 import { LinkedRecordSettings } from './LinkedRecordSettings';
 import { LinkFieldSettings } from './LinkFieldSettings';
 import { LookupSettings } from './LookupSettings';
 import { NumberFieldSettings } from './NumberFieldSettings';
+import { NumberSliderSettings } from './NumberSliderSettings';
 import { PercentCompleteSettings } from './PercentCompleteSettings';
 import { PercentFieldSettings } from './PercentFieldSettings';
 import { PhoneFieldSettings } from './PhoneFieldSettings';
 import { RatingFieldSettings } from './RatingFieldSettings';
 import { RecordIdSettings } from './RecordIdSettings';
+import { RecordTitleFieldSettings } from './RecordTitleFieldSettings';
 import { RollupFieldSettings } from './RollupFieldSettings';
 import { MultipleSelectFieldSettings, SingleSelectFieldSettings } from './SelectFieldSettings';
 import { SignatureFieldSettings } from './SignatureFieldSettings';
@@ -34,6 +37,7 @@ import { TextAreaFieldSettings } from './TextAreaFieldSettings';
 import { TextFieldSettings } from './TextFieldSettings';
 import { TimeFieldSettings } from './TimeFieldSettings';
 import { TimeTrackingFieldSettings } from './TimeTrackingFieldSettings';
+import { UserFieldSettings } from './UserFieldSettings';
 import { VoteFieldSettings } from './VoteFieldSettings';
 import { YesNoFieldSettings } from './YesNoFieldSettings';
 
@@ -42,7 +46,7 @@ import { YesNoFieldSettings } from './YesNoFieldSettings';
  * controls of `controls/` to settings of the field.
  */
 export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = {
-  recordtitlefield: null,
+  recordtitlefield: RecordTitleFieldSettings,
   textfield: TextFieldSettings,
   textnestedfield: null,
   emailfield: EmailFieldSettings,
@@ -69,7 +73,7 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   yesnofield: YesNoFieldSettings,
   ipaddressfield: IPAddressFieldSettings,
   linkedrecordfield: LinkedRecordSettings,
-  userfield: null,
+  userfield: UserFieldSettings,
   subitemsfield: null,
   buttonfield: null,
   filefield: FilesAndImagesSettings,
@@ -81,7 +85,7 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   percentcompletefield: PercentCompleteSettings,
   autonumberfield: AutoNumberFieldSettings,
   countfield: CountFieldSettings,
-  numbersliderfield: null,
+  numbersliderfield: NumberSliderSettings,
   formulafield: null,
   commentscountfield: null,
   ratingfield: RatingFieldSettings,
@@ -91,7 +95,7 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   timefield: TimeFieldSettings,
   rollupfield: RollupFieldSettings,
   lookupfield: LookupSettings,
-  fullnamefield: null,
+  fullnamefield: FullNameFieldSettings,
   sectiondivider: null,
   view_divider: null,
 };

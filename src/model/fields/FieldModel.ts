@@ -116,6 +116,8 @@ export interface FieldParamsModel {
 
   show_vote_list?: boolean;
   is_auto_generated?: boolean;
+  /** Of an auto-generated title: field slugs in double square brackets, and text. */
+  template?: string | null;
 
   [key: string]: unknown;
 }

@@ -20,7 +20,7 @@ export interface ChoiceActions {
   rename: (choice: ChoiceModel, label: string) => void;
   remove: (choice: ChoiceModel) => void;
   /** Opens the colours or icons. */
-  changeLook: (choice: ChoiceModel) => void;
+  changeLook?: (choice: ChoiceModel) => void;
   /** Called when the label loses the focus. */
   leave?: (choice: ChoiceModel) => void;
   toggleComplete?: (choice: ChoiceModel) => void;
@@ -36,6 +36,10 @@ type Props = {
   hasPill?: boolean;
   /** Shows whether a status counts as completed, in place of the handle. */
   showsComplete?: boolean;
+  /** Shows the label only, without a colour or icon. */
+  isPlain?: boolean;
+  /** The label cannot be changed. */
+  isFixed?: boolean;
   maxLength?: number;
   /** A ref, so that typing in one row does not re-render the others. */
   actions: RefObject<ChoiceActions>;
@@ -57,6 +61,8 @@ export const SelectChoice = memo(function SelectChoice({
   hasAutoFocus = false,
   hasPill = false,
   showsComplete = false,
+  isPlain = false,
+  isFixed = false,
   maxLength,
   actions,
 }: Props) {
@@ -86,20 +92,23 @@ export const SelectChoice = memo(function SelectChoice({
         ) : (
           <ChoiceHandle label={choice.label} />
         )}
-        <View {...keepFocus} style={styles.picker}>
-          <SelectChoicePicker
-            displayFormat={displayFormat}
-            choice={choice}
-            accessibilityLabel={`${t('appearance.title')} ${choice.label}`}
-            handlePickerPress={() => actions.current.changeLook(choice)}
-          />
-        </View>
+        {isPlain ? null : (
+          <View {...keepFocus} style={styles.picker}>
+            <SelectChoicePicker
+              displayFormat={displayFormat}
+              choice={choice}
+              accessibilityLabel={`${t('appearance.title')} ${choice.label}`}
+              handlePickerPress={() => actions.current.changeLook?.(choice)}
+            />
+          </View>
+        )}
         <FramedInput
           ref={input}
           testID="choice-label"
           accessibilityLabel={t('single-select.create.enter-value')}
           placeholder={t('single-select.create.enter-value')}
           maxLength={maxLength}
+          editable={!isFixed}
           value={choice.label}
           onChangeText={(label) => actions.current.rename(choice, label)}
           onFocus={() => setIsFocused(true)}
