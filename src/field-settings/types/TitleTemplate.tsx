@@ -9,6 +9,7 @@ import {
 } from '@/fields/titleTemplate';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { hiddenFields } from '@/model/reports/filterFields';
 import { ModalScreens } from '@/navigation/routes';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
@@ -67,7 +68,7 @@ export const TitleTemplate = observer(function TitleTemplate({ template, error, 
   const addField = () =>
     openSheet(ModalScreens.selectFieldModal, {
       headerTitle: t('common.select-field'),
-      availableFields: fields,
+      availableFields: fields.filter(({ slug }) => !hiddenFields.includes(slug)),
       selectedSlug: '',
       shouldDisplayNestedFields: false,
       shouldCheckFieldForAvailable: true,
