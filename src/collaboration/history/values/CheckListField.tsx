@@ -1,15 +1,13 @@
 import { DomUtils, parseDocument } from 'htmlparser2';
 import { View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
 import { asList, memberOf, textMember } from '@/fields/readValue';
-import { CircleCheckmarkIcon } from '@/ui/icons/icons';
+import { CircleCheckmarkIcon, icon, line } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useTheme } from '@/ui/theme/useTheme';
 import type { HistoryValueProps } from './HistoryValueProps';
 import { ChangedItems } from './ListDifference';
 import { ValueText } from './ValueBlock';
 
-const SIZE = 16;
+const CircleIcon = icon('CircleIcon', line('M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18z'));
 
 const useStyles = makeStyles(() => ({
   item: { flexDirection: 'row', alignItems: 'center', gap: 4 },
@@ -32,26 +30,22 @@ function getItems(value: unknown) {
 /** Shows both checklists completely, so that a ticked item is found at its place. */
 export function CheckListField({ prevValue, currentValue, fieldLabel }: HistoryValueProps) {
   const styles = useStyles();
-  const { regular } = useTheme().currentTheme.colors.texts;
   return (
     <ChangedItems
       fieldLabel={fieldLabel}
       removed={getItems(prevValue)}
       added={getItems(currentValue)}
-      renderItem={(item, isPrevious) => (
-        <View style={styles.item}>
-          {memberOf(item, 'completed') === true ? (
-            <CircleCheckmarkIcon size={SIZE} fill={regular} />
-          ) : (
-            <Svg width={SIZE} height={SIZE} viewBox="0 0 24 24" aria-hidden>
-              <Circle cx={12} cy={12} r={9} stroke={regular} strokeWidth={2} fill="none" />
-            </Svg>
-          )}
-          <ValueText isPrevious={isPrevious} style={styles.label}>
-            {getItemLabel(item)}
-          </ValueText>
-        </View>
-      )}
+      renderItem={(item, isPrevious) => {
+        const Icon = memberOf(item, 'completed') === true ? CircleCheckmarkIcon : CircleIcon;
+        return (
+          <View style={styles.item}>
+            <Icon size={16} />
+            <ValueText isPrevious={isPrevious} style={styles.label}>
+              {getItemLabel(item)}
+            </ValueText>
+          </View>
+        );
+      }}
     />
   );
 }

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
 import { Flag } from '@/cells/parts/ipAddresses';
 import { asList, memberOf, plainText, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -11,6 +12,8 @@ import type { HistoryValueProps } from './HistoryValueProps';
 import { ChangedItems } from './ListDifference';
 import { getParams } from './TwoSides';
 import { ValueText } from './ValueBlock';
+
+const styles = StyleSheet.create({ phone: { flexDirection: 'row', alignItems: 'center' } });
 
 /** The phones that the other list does not have in exactly the same form. */
 function withoutEqual(phones: readonly unknown[], others: readonly unknown[]) {
@@ -48,13 +51,13 @@ export const PhoneField = observer(function PhoneField({
         const flag = hasFlag && emojiFlag(textMember(phone, 'phone_country').toUpperCase());
         const type = hasType && getPhoneTypeName(Number(memberOf(phone, 'phone_type')));
         return (
-          <>
+          <View style={styles.phone}>
             {flag ? <Flag>{flag}</Flag> : null}
             <ValueText isPrevious={isPrevious} color={solutionTextColor}>
               {type ? `${t(`field-types.phone.settings.${type}`)}: ` : ''}
               {getNumber(phone)}
             </ValueText>
-          </>
+          </View>
         );
       }}
     />
