@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { sortDayEvents } from '@/fields/dates/calendarEvents';
 import { getDateWithoutTime } from '@/fields/dates/timeZone';
 import { Colors } from '@/model/colors/Colors';
@@ -19,7 +19,9 @@ const WIDE = 700;
 const useStyles = makeStyles(({ colors: { calendar } }) => ({
   body: { flex: 1, minHeight: 0 },
   wideBody: { flexDirection: 'row' },
+  // Scrolls only in windows that are lower than a month.
   month: {
+    flexGrow: 0,
     paddingTop: 4,
     paddingBottom: 8,
     borderBottomWidth: 1,
@@ -66,7 +68,7 @@ export const CalendarMonth = memo(function CalendarMonth({
   );
   return (
     <View onLayout={onLayout} style={[styles.body, isWide && styles.wideBody]}>
-      <View style={[styles.month, isWide && styles.wideMonth]}>
+      <ScrollView style={[styles.month, isWide && styles.wideMonth]}>
         <MonthCalendar
           current={current}
           marks={marks}
@@ -74,7 +76,7 @@ export const CalendarMonth = memo(function CalendarMonth({
           onSwipe={onTurnPage}
           onDayPress={({ timestamp }) => onSelectDay(timestamp)}
         />
-      </View>
+      </ScrollView>
       <EventList
         rows={dayEvents}
         page={selectedDay}

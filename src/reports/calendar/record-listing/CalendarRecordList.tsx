@@ -9,6 +9,7 @@ import { SolutionScreens } from '@/navigation/routes';
 import { isIOS } from '@/platform/device';
 import { useReportRecords } from '@/report-engine/useReportRecords';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -52,7 +53,7 @@ export const CalendarRecordList = observer(function CalendarRecordList() {
     ),
     [fields, onPress],
   );
-  return (
+  const content = (
     <View style={styles.screen}>
       <ModalHeader
         title={t('solutions.calendar-view.record-listing-title')}
@@ -70,4 +71,6 @@ export const CalendarRecordList = observer(function CalendarRecordList() {
       />
     </View>
   );
+  // On iOS, native sheets cover the app's own loading indicator.
+  return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
 });

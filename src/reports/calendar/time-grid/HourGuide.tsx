@@ -62,7 +62,7 @@ export const HourGuideCells = memo(function HourGuideCells({ day, onCreate }: Ce
       key={hour}
       testID={`hour-${formatHour(hour)}`}
       // With a keyboard, records are created by the "add record" button, not by one of 168 tab stops.
-      focusable={false}
+      tabIndex={-1}
       disabled={!onCreate}
       onPress={() => onCreate?.({ start: addHours(asWallClock(day), hour).toISOString(), includeTime: true })}
       style={[styles.cell, hour === 0 && styles.firstCell]}
