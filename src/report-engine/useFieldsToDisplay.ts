@@ -54,9 +54,6 @@ export function useFieldsToDisplay() {
     get visibleFields() {
       return getReport().state.fieldsWindow?.visibleFields;
     },
-    get linkedDisplayFields() {
-      return fieldStore.linkedRecordDisplayFields;
-    },
 
     allVisibleFieldsById: getStructure,
 

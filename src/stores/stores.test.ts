@@ -92,12 +92,14 @@ describe('applications', () => {
       const { structure, structure_layout: current } = store.getCurrentApplication('a');
       seen.push(`${structure.map(({ slug }) => slug).join()} ${current.fifty_fifty.rows.join(' ')}`);
     });
-    store.updateStructureByIndex(0, makeField('n'), 'a');
-    store.updateStructureLayoutByIndex(1, ['n', ''], 'a');
-    store.addToStructureAfterSlug('m', 'x', 'a');
-    store.updateStructureByIndex(0, makeField('n'), 'gone');
+    store.upsertApplication({
+      ...store.getCurrentApplication('a'),
+      structure: [makeField('n'), makeField('x')],
+    });
+    store.updateStructureLayout(defaultApplication.structure_layout, 'a');
+    store.updateStructureLayout(layout, 'gone');
     stop();
-    expect(seen).toEqual(['x x, y,x', 'n,x x, y,x', 'n,x x, n, y,x', 'n,x x, m, n, y,x m,']);
+    expect(seen).toEqual(['x x, y,x', 'n,x x, y,x', 'n,x ']);
     expect(store.applications.size).toBe(1);
   });
 
@@ -174,12 +176,9 @@ describe('reports', () => {
   test('changing a report changes neither the default report nor the caller’s object', () => {
     const report = Object.freeze(makeReport('r'));
     reportStore.setCurrentReport(report);
-    reportStore.updateVisibleFieldsByIndex('r', 0, 'new');
-    reportStore.updateVisibleFieldsByIndex('r', 5, 'last');
     reportStore.updateDisplayElementState('r', 'roadmap', 'water', 0);
     reportStore.updateMapType('gone', 'retro');
-    const { state, map_state: map } = reportStore.getCurrentReport('r');
-    expect(state.fieldsWindow?.visibleFields).toEqual(['new', 'title', 'last']);
+    const { map_state: map } = reportStore.getCurrentReport('r');
     expect(map?.settings?.displayElements.roadmap.water).toBe(0);
     expect(reportStore.getCurrentReport('gone')).toBe(defaultReport);
     expect(defaultReport.map_state?.settings?.displayElements.roadmap.water).toBe(2);

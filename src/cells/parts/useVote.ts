@@ -29,8 +29,7 @@ function getLocalDay(): string {
 
 /** What a vote field displays besides its value. */
 export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
-  const { solutionRecordsStore, memberStore, fieldStore, fieldEditorModalStore, applicationListStore } =
-    useStores();
+  const { solutionRecordsStore, memberStore, fieldEditorModalStore, applicationListStore } = useStores();
   const isKanban = useIsOnBoard();
   const { reportId, applicationId } = useCurrentSolution();
   const { currentMemberId } = memberStore;
@@ -44,9 +43,7 @@ export function useVote(value: unknown, slug = '', params?: FieldParamsModel) {
     /** The number of votes in all loaded records of the application. */
     getTotalCount: sumVotes(solutionRecordsStore, applicationId, slug.replace('_target_field', '')),
     getColor: getReducedField(visibleFields, slug)?.params?.color || params?.color || Colors.custom1,
-    isLinkedRecordOpened:
-      fieldEditorModalStore.fieldEditorModal === Modal.recordsToLinkModal ||
-      fieldStore.isLinkedRecordSettingsVisible,
+    isLinkedRecordOpened: fieldEditorModalStore.fieldEditorModal === Modal.recordsToLinkModal,
 
     getSummaryMember: (voters: readonly VoteModel[]): VoteSummaryMember[] =>
       voters.map(({ user_id: id, date: voteDate }) => {

@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { NumberInput } from '@/ui/inputs/NumberInput';
 import { DisplayFormatBox, TextFormat } from '../controls/DisplayFormatBox';
 import { LabelSettings } from '../controls/LabelSettings';
+import { OptionPicker } from '../controls/OptionPicker';
 import { OptionSetting } from '../controls/OptionSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { useSetting } from '../controls/useSetting';
@@ -28,17 +29,16 @@ export function AutoNumberFieldSettings() {
       <DisplayFormatBox style={{ justifyContent: 'center' }}>
         <TextFormat>{getAutonumberText(settings, start ?? 0)}</TextFormat>
       </DisplayFormatBox>
-      <OptionSetting
+      <OptionPicker
         testID="starting-number"
-        name="starting_number"
-        standard={1}
+        value={isCustom ? CUSTOM : start}
         title={t(`${TEXTS}.startingNumber`)}
         listTitle={t(`${TEXTS}.select_startingNumber`)}
         preview={<TextFormat>{isCustom ? numbers.at(-1)!.label : start || none}</TextFormat>}
         options={numbers}
         onChange={(number) => {
           setIsCustom(number === CUSTOM);
-          if (number === CUSTOM) setStart(1);
+          setStart(number === CUSTOM ? 1 : number);
         }}
       />
       {isCustom ? (

@@ -78,6 +78,8 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
           testID="ss-display-format"
           name="display_format"
           standard={standardFormat}
+          // Other clients may have stored a format that this type does not offer.
+          preview={<Sample format={displayFormat as SelectDisplayFormat} label={t(`${texts}.title`)} />}
           options={formats.map((format) => ({
             value: format,
             label: t(formatLabels[format]),

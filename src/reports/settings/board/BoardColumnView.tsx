@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { Modal } from '@/model/records/Modal';
 import { ModalScreens } from '@/navigation/routes';
@@ -131,7 +130,6 @@ const NoFieldsAvailable = observer(function NoFieldsAvailable() {
       message={t(`${texts}.subtitle`)}
       buttonText={t(`${texts}.add-button-text`)}
       onAddFieldPress={() => {
-        fieldStore.setCurrentFieldAction(FieldActions.addNewField);
         fieldStore.handleModal(Modal.fieldTypes);
       }}
     >
