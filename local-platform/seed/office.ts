@@ -1,9 +1,11 @@
 import { makeField } from '../applications/newApplication.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
+import { paragraphs, richValue } from '../documents/richText.ts';
 import { statusChoices } from '../fields/registry.ts';
 import { choices } from './choices.ts';
 import { day } from './dates.ts';
 import type { Team } from './people.ts';
+import { illustration, storeFile } from './pictures.ts';
 import { SolutionBuilder } from './SolutionBuilder.ts';
 import { groupedBy, sortedBy } from './viewSettings.ts';
 
@@ -57,6 +59,20 @@ const requests = [
   'New door sign',
   'Window cleaning',
 ];
+
+/** Help texts are written in the web app, so this one has everything that they may contain. */
+function helpText(data: PlatformData) {
+  const { id } = storeFile(data, 'Impression.svg', illustration(4, 'Five stars?'));
+  return {
+    ...richValue(paragraphs('How much did the candidate convince us?')),
+    html:
+      '<div class="rendered"><p>How much did the candidate <strong>convince</strong> us?</p>' +
+      '<ol><li><p>Work samples</p><ol><li><p>Craft</p></li><li><p>Ideas</p></li></ol></li>' +
+      '<li><p>Conversation</p></li></ol>' +
+      '<p>Rate <span class="text-highlight">before you talk to the others</span>.</p>' +
+      `<img src="/api/v1/shared-files/${id}/get_url/" width="240" height="135"></div>`,
+  };
+}
 
 /** Internal matters of the studio. */
 export function seedOffice(data: PlatformData, team: Team) {
@@ -124,7 +140,7 @@ export function seedOffice(data: PlatformData, team: Team) {
     makeField('phone', 'Phone', 'phonefield'),
     makeField('interviewers', 'Interviewers', 'userfield'),
     makeField('interview_on', 'Interview', 'datefield', { include_time: true }),
-    makeField('impression', 'Impression', 'ratingfield', { scale: 5 }),
+    makeField('impression', 'Impression', 'ratingfield', { scale: 5, help_doc: helpText(builder.data) }),
     makeField('salary', 'Expected Salary', 'currencyfield', { precision: 0 }),
   ]);
 

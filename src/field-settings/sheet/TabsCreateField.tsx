@@ -8,6 +8,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { fieldDefaults } from '../defaults/fieldDefaults';
 import { useFieldHook } from '../useFieldHook';
 import { FieldSettings } from './FieldSettings';
+import { HelpTextTab } from './HelpTextTab';
 
 const Tabs = createMaterialTopTabNavigator<Record<string, undefined>>();
 
@@ -43,6 +44,7 @@ export const TabsCreateField = observer(function TabsCreateField() {
     >
       {tab('field-types.creator.settings', FieldSettings)}
       {Defaults ? tab('field-types.creator.defaults', Defaults) : null}
+      {tab('field-types.creator.help-text', HelpTextTab)}
     </Tabs.Navigator>
   );
 });

@@ -39,7 +39,13 @@ export function Dropdown({
 }: Props) {
   const styles = useStyles();
   return (
-    <Touchable testID={testID} accessibilityRole="button" {...props} style={[styles.row, style]}>
+    <Touchable
+      testID={testID}
+      accessibilityRole="button"
+      aria-haspopup="dialog"
+      {...props}
+      style={[styles.row, style]}
+    >
       <View style={[styles.content, isCenterAlign && styles.centered]}>{children}</View>
       <ArrowDownSmallIcon fill={arrowColor} />
     </Touchable>

@@ -1,13 +1,27 @@
+import { View } from 'react-native';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
+import { isKavroDocEmpty } from '../kavro-doc/kavroDocs';
+import { RichTextBuilder } from '../kavro-doc/mobileHtml';
 import { makeStyles } from '../theme/makeStyles';
+import { HelpPicture } from './HelpPicture';
 import { InlineHtml } from './InlineHtml';
 
-const useStyles = makeStyles(({ colors }) => ({
-  text: { marginBottom: 6, fontWeight: '400', color: colors.texts.labelGray },
+const useStyles = makeStyles(({ colors, isLightTheme }) => ({
+  frame: { marginBottom: 6 },
+  text: { fontWeight: '400', color: isLightTheme ? colors.main.dark : colors.main.light },
 }));
 
 /** The help text of a field. */
 export function HelpText({ value }: { value: KavroDocValue | null | undefined }) {
   const styles = useStyles();
-  return value?.html ? <InlineHtml html={value.html} style={styles.text} /> : null;
+  if (!value?.html || isKavroDocEmpty(value.data)) return null;
+  return (
+    <View style={styles.frame}>
+      <InlineHtml
+        html={RichTextBuilder.convertKavroDocHTML(value.html)}
+        style={styles.text}
+        renderPicture={(address, size) => <HelpPicture address={address} {...size} />}
+      />
+    </View>
+  );
 }

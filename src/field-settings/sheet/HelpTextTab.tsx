@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Colors } from '@/model/colors/Colors';
+import { Alert } from '@/platform/Alert';
+import { InfoCircle } from '@/ui/icons/icons';
+import { getPlaceholderKavroDoc } from '@/ui/kavro-doc/kavroDocs';
+import { HelpText } from '@/ui/rich-text/HelpText';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
+import { SettingsWrapper } from '../controls/SettingsWrapper';
+import { Label } from '../controls/SettingTexts';
+import { useFieldHook } from '../useFieldHook';
+
+const MAX_LENGTH = 700;
+
+const useStyles = makeStyles(({ colors, accents, isLightTheme }) => ({
+  length: { marginTop: 4, textAlign: 'right', color: colors.texts.mediumGray },
+  tooLong: { color: accents.error },
+  banner: {
+    alignItems: 'center',
+    gap: 8,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: isLightTheme ? Colors.dwYellow : Colors.dwYellowDark,
+  },
+  bannerText: { textAlign: 'center' },
+}));
+
+/** The text without tags; other character references stay as written, and count as such. */
+const clearValueFromHTMLTags = (html: string) => html.replaceAll('&nbsp;', ' ').replaceAll(/<[^>]*>/g, '');
+
+/** Shows the field's help text, which can only be written in the web app. */
+export const HelpTextTab = observer(function HelpTextTab() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { fieldType, isModifyField } = useFieldHook();
+  const editElsewhere = t('field-types.help-text.edit-rte');
+  if (!isModifyField) {
+    return (
+      <SettingsWrapper>
+        <View style={styles.banner}>
+          <InfoCircle size={20} fill={Colors.dYellow} />
+          <MediumFont style={styles.bannerText}>{editElsewhere}</MediumFont>
+        </View>
+      </SettingsWrapper>
+    );
+  }
+  const helpDoc = fieldType.params?.help_doc;
+  const { length } = clearValueFromHTMLTags(helpDoc?.html ?? '');
+  return (
+    <SettingsWrapper>
+      <Label mb={3}>{t('field-types.help-text.label')}</Label>
+      <Pressable testID="help-text" accessibilityRole="button" onPress={() => Alert.alert('', editElsewhere)}>
+        <HelpText
+          value={length > 0 ? helpDoc : getPlaceholderKavroDoc(t('field-types.help-text.placeholder'))}
+        />
+      </Pressable>
+      <ExtraSmallFont style={[styles.length, length > MAX_LENGTH && styles.tooLong]}>
+        {`${length} ${t('common.of')} ${MAX_LENGTH}`}
+      </ExtraSmallFont>
+    </SettingsWrapper>
+  );
+});
