@@ -81,6 +81,23 @@ test('a refused save keeps the sheet, and only what was changed is sent', async 
   await expect(items(page, 'Prepare the yearly review')).toBeVisible();
 });
 
+test('an expired session keeps a new task', async ({ page, platform, signIn, logIn }) => {
+  await signIn(page);
+  await openTab(page, 'My Work');
+  await page.getByTestId('my-work-add').click();
+  await sheet(page).getByTestId('field-title-input').fill('Call the harbour office');
+  await sheet(page).getByTestId('task-field_str_value').click();
+  await page.getByTestId('description-input').fill('Before noon');
+  await page.getByTestId('description-editor').getByText('Done').click();
+  await platform.control('expire-sessions');
+  await page.getByText('Add Task').click();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await logIn(page, 'demo@kavroplenx.test');
+  await expect(sheet(page).getByText('Before noon')).toBeVisible();
+  await page.getByText('Add Task').click();
+  await expect(items(page, 'Call the harbour office')).toContainText('Before noon');
+});
+
 test('what a colleague assigns appears without moving the list', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openTab(page, 'My Work');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures.ts';
+import { colleagueAt } from '../live/helpers.ts';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -18,6 +19,31 @@ test('a notification leads to its record and comment, and is read then', async (
   await rows(page, 'assigned you a comment').first().click();
   await expect(page.getByText('The client has approved the second route.').last()).toBeVisible();
   await expect(badge).toContainText('4');
+});
+
+test('a new notification shows names as they were typed, and does not move the list', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const { id: me } = await demo.send('GET', 'current-member/');
+  await signIn(page);
+  await openNotifications(page);
+  await page.getByTestId('notification-list').hover();
+  await page.mouse.wheel(0, 500);
+  await page.waitForTimeout(300);
+  const read = rows(page, 'Annual report');
+  const place = await read.boundingBox();
+
+  const { send, table } = await colleagueAt(platform.url);
+  const records = `applications/${(await table('Tasks')).id}/records/`;
+  await send('POST', records, { title: 'Budget <Draft> & plan', assigned_to: [me] });
+  await expect(page.getByRole('tab', { name: /Notifications/ })).toContainText('6');
+  await page.waitForTimeout(300);
+  expect(await read.boundingBox()).toEqual(place);
+  await page.mouse.wheel(0, -2000);
+  await expect(rows(page, 'assigned you a record Budget <Draft> & plan in Client Projects')).toBeVisible();
 });
 
 test('refused deletions come back', async ({ page, platform, signIn }) => {

@@ -1,6 +1,6 @@
 import type { DeepLinkParams } from '@/api/deepLinks';
 import { navigate } from '@/navigation/navigationRef';
-import { resumeRecordForm } from '@/navigation/resumeRecordForm';
+import { resumeForm } from '@/navigation/resumeForm';
 import { GeneralScreen, SignUpNavigationScreens } from '@/navigation/routes';
 import { getStores } from '@/stores/getStores';
 import { handleAccountNavigation, handleUserProfile } from '../entry/accountEntry';
@@ -33,7 +33,7 @@ export function followAfterSignIn(link: DeepLinkParams | undefined): void {
 }
 
 /**
- * Continues after every regular sign-in: restores the record form that was open when the session expired;
+ * Continues after every regular sign-in: restores the form that was open when the session expired;
  * otherwise opens the member's own workspace, the list of workspaces, or the screen for creating one.
  */
 export async function enterOwnWorkspace(): Promise<void> {
@@ -43,7 +43,7 @@ export async function enterOwnWorkspace(): Promise<void> {
   const { accountId, accountList } = getStores().accountStore;
   if (accountList.length === 0) return proposeWorkspace();
   // There is no open workspace after signing out, or after signing in as another user.
-  if (accountId && resumeRecordForm()) return undefined;
+  if (accountId && resumeForm()) return undefined;
   const link = launchLink;
   launchLink = undefined;
   if (link?.accountId && getStores().accountStore.hasAccount(link.accountId)) {

@@ -44,7 +44,9 @@ export const FieldTitleInput = observer(function FieldTitleInput({ errorText, ma
           accessibilityLabel={t('solutions.edit.name')}
           maxLength={maxLength}
           {...props}
-          rightComponent={<SolutionDescriptionIcon fill={withAlpha(color, 0.5)} />}
+          rightComponent={
+            props.editable === false ? undefined : <SolutionDescriptionIcon fill={withAlpha(color, 0.5)} />
+          }
         />
       </View>
       <View style={styles.footer}>

@@ -32,6 +32,7 @@ import { getColumnWidth } from './workLooks';
 const useStyles = makeStyles((theme) => ({
   screen: { flex: 1, backgroundColor: groundColor(theme) },
   content: { flex: 1 },
+  failure: { flex: 1, justifyContent: 'center' },
   table: {
     flexGrow: 1,
     flexDirection: 'column',
@@ -108,7 +109,13 @@ const MyWorkTable = observer(function MyWorkTable() {
   const table = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => table.current?.scrollTo({ x: 0, animated: true }), [arrangement]);
 
-  if (rows.length === 0 && hasFailed) return <LoadFailure onRetry={retry} />;
+  if (rows.length === 0 && hasFailed) {
+    return (
+      <View style={styles.failure}>
+        <LoadFailure onRetry={retry} />
+      </View>
+    );
+  }
   if (rows.length === 0 && !isLoading) return <NoMyWorkFound />;
   return (
     <View style={styles.content}>
