@@ -43,7 +43,7 @@ function createLoader() {
  * ones are there.
  */
 export function useLoadMyWork() {
-  const { myWorkRecordsStore } = useStores();
+  const { myWorkRecordsStore, solutionTemplateStore } = useStores();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [load] = useState(() => {
     const loadLatest = createLoader();
@@ -65,15 +65,17 @@ export function useLoadMyWork() {
     };
   }, [start]);
 
+  // During a template preview, requests go to the template's workspace.
+  const canLoad = solutionTemplateStore.solutionTemplateId === '';
   const isStale = myWorkRecordsStore.isMyWorkNeedUpdate;
   useEffect(() => {
-    if (isStale) void catchUp(load, () => isMounted.current);
-  }, [isStale, load]);
+    if (isStale && canLoad) void catchUp(load, () => isMounted.current);
+  }, [isStale, canLoad, load]);
 
-  useMissedChanges(() => {
+  useMissedChanges(async () => {
     // A load that began before the connection was lost does not count.
     myWorkRecordsStore.setMyWorkNeedUpdate(true);
-    return load();
+    if (canLoad) await load();
   });
 
   return {
