@@ -1,6 +1,7 @@
 import path from 'node:path';
 import { chromium } from '@playwright/test';
 import { startPlatform } from '../local-platform/startPlatform.ts';
+import { chooseTable } from '../tests/fixtures.ts';
 import { fling, gridRows, openTable, watchRenders, workOn } from '../tests/reports/helpers.ts';
 import { printFigure } from './figures';
 
@@ -43,22 +44,26 @@ printFigure(`grid/${COUNT}/mounted-flung`, most, 'rows mounted at most while scr
 // The same records as cards, on a board and in the card view.
 for (const view of ['kanban', 'card']) {
   const cards = page.getByTestId('card');
-  await page.waitForTimeout(resting);
-  const start = performance.now();
+  await chooseTable(page, 'Projects');
+  await gridRows(page).first().waitFor();
   await colleague.changeReport('All Records', { view_mode: view });
-  await page.getByTestId(`${view}-view`).getByTestId('card').first().waitFor();
+  const answer = page.waitForResponse(/records-for-report/);
+  await chooseTable(page, 'Large table');
+  await (await answer).finished();
+  const start = performance.now();
+  await cards.first().waitFor();
   printFigure(
     `${view}/${COUNT}/shown`,
     Math.round(performance.now() - start),
-    'ms until the first cards are shown',
+    'ms from the records to the first cards',
   );
   await page.waitForTimeout(resting);
   printFigure(`${view}/${COUNT}/mounted`, await cards.count(), 'cards mounted at rest');
   const countCards = await watchRenders(page, '[data-testid=card]');
   await colleague.changeRecord((await cards.first().getAttribute('aria-label'))!, {
-    title: `Moved to ${view}`,
+    reference: `R-${view}`,
   });
-  await page.getByText(`Moved to ${view}`).waitFor();
+  await page.getByText(`R-${view}`).waitFor();
   printFigure(`${view}/${COUNT}/drawn`, await countCards(), 'cards drawn again for one pushed change');
 }
 
