@@ -86,7 +86,7 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.recordMenuModal, component: workspace.pick('RecordMenuModal') },
   { name: CreateFieldScreens.linkedRecordSettings, component: workspace.pick('LinkedRecordSettingsModal') },
   { name: CreateFieldScreens.selectEditChoices, component: fields.pick('EditChoicesModal') },
-  { name: CreateFieldScreens.options, component: ComingSoonScreen },
+  { name: CreateFieldScreens.options, component: fields.pick('FieldsModal') },
   { name: CalendarScreen.allDayEvents, component: workspace.pick('AllDayEvents') },
   { name: CalendarScreen.chooseField, component: workspace.pick('ChooseDateField') },
   { name: CalendarScreen.recordListing, component: workspace.pick('CalendarRecordList') },

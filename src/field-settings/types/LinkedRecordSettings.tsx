@@ -1,18 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
 import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
-import { defaultField, selectedFieldItem } from '@/model/reports/fieldsToDisplay';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { Badge } from '@/ui/feedback/Badge';
-import { SelectedFields } from '@/ui/fields/SelectedFields';
-import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
 import { AllowedEntriesSwitcher } from '../controls/AllowedEntriesSwitcher';
+import { DisplayedFields } from '../controls/DisplayedFields';
 import { TextFormat } from '../controls/DisplayFormatBox';
 import { OptionSetting } from '../controls/OptionSetting';
 import { RequiredSetting } from '../controls/RequiredSetting';
@@ -55,16 +52,6 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
   useSetting('sort_data', null);
   useSetting('filter_data', null);
 
-  // A table that this member cannot see leaves the stored fields alone.
-  const shown = visible.flatMap((slug) => selectedFieldItem(table?.structure ?? [], slug) ?? []);
-  const moveByKey = (slug: string, event: MoveKeyEvent) => {
-    const step = getKeyMove(event);
-    const from = visible.indexOf(slug);
-    const to = from + (step ?? 0);
-    if (!step || slug === defaultField || to < 0 || to >= visible.length || visible[to] === defaultField)
-      return;
-    setVisible(visible.toSpliced(from, 1).toSpliced(to, 0, slug));
-  };
   return (
     <Animated.ScrollView
       ref={scroller}
@@ -113,24 +100,11 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
         <Label mb={0}>{t('modals.fields-to-display')}</Label>
         <Badge value={visible.length} />
       </View>
-      <Sortable.Grid
-        columns={1}
-        data={shown}
-        keyExtractor={({ slug }) => slug}
-        customHandle
-        scrollableRef={scroller}
-        overDrag="vertical"
-        onDragEnd={({ data, fromIndex, toIndex }) => {
-          const missing = visible.filter((slug) => !shown.some((field) => field.slug === slug));
-          if (fromIndex !== toIndex) setVisible([...data.map(({ slug }) => slug), ...missing]);
-        }}
-        renderItem={({ item }) => (
-          <View onKeyDown={(event: MoveKeyEvent) => moveByKey(item.slug, event)}>
-            <Sortable.Handle mode={item.slug === defaultField ? 'non-draggable' : 'draggable'}>
-              <SelectedFields viewable item={item.slug} fieldItem={item} hasHorizontalMargin={false} />
-            </Sortable.Handle>
-          </View>
-        )}
+      <DisplayedFields
+        slugs={visible}
+        structure={table?.structure ?? []}
+        onReorder={setVisible}
+        scroller={scroller}
       />
       <Label mt={32} mb={8}>
         {t('linked-record.allowedEntries')}

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { FieldType } from '@/model/fields/FieldType';
+import { SubItemsSettings } from '../sub-items/SubItemsSettings';
 import { AddressFieldSettings } from './AddressFieldSettings';
 import { AuditFieldSettings } from './AuditFieldSettings';
 import { AutoNumberFieldSettings } from './AutoNumberFieldSettings';
@@ -74,7 +75,7 @@ export const fieldSettings: Readonly<Record<FieldType, ComponentType | null>> = 
   ipaddressfield: IPAddressFieldSettings,
   linkedrecordfield: LinkedRecordSettings,
   userfield: UserFieldSettings,
-  subitemsfield: null,
+  subitemsfield: SubItemsSettings,
   buttonfield: null,
   filefield: FilesAndImagesSettings,
   signaturefield: SignatureFieldSettings,

@@ -1,7 +1,7 @@
 import { i18n } from '@/i18n/i18n';
 import { Comparisons } from '../reports/Comparisons';
 import type { FilterConditionModel } from '../reports/filterTree';
-import type { SortDirection } from '../reports/SortDirection';
+import { SortDirection } from '../reports/SortDirection';
 import type { SortRuleModel } from '../reports/SortRuleModel';
 import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel, SubItemsViewModel } from './FieldModel';
@@ -50,6 +50,10 @@ export function getFieldSort(
   return rules?.find((rule) => rule.field === slug);
 }
 
+export function updateSort(field: FieldModel, rules: SortRuleModel[]): FieldModel {
+  return changeView(field, { sort_data: rules });
+}
+
 /** Adds the column as the last sort level, or removes it from the sort when no direction is given. */
 export function updateSortField(field: FieldModel, slug: string, direction?: SortDirection): FieldModel {
   const others = getSubItemsView(field).sort_data?.filter((rule) => rule.field !== slug) ?? [];
@@ -63,6 +67,14 @@ export function updateFilterField(
   if (condition?.value !== ALL_CHOICES) return changeView(field, { filter_data: condition ?? null });
   const { comparison, field: slug } = condition;
   return changeView(field, { filter_data: { comparison, field: slug } as FilterConditionModel });
+}
+
+/** Shows the columns in this order. The others follow them in the list of all columns. */
+export function showColumns(field: FieldModel, slugs: string[]): FieldModel {
+  const { structure = [] } = field.params;
+  const shown = slugs.flatMap((slug) => structure.find((column) => column.slug === slug) ?? []);
+  const others = structure.filter((column) => !shown.includes(column));
+  return changeParams(field, { structure: [...shown, ...others], visible_fields: slugs });
 }
 
 export function updateVisibleFields(field: FieldModel, slug: string): FieldModel {
@@ -102,6 +114,18 @@ export function mapFilterAvailableFields(structure: readonly FieldModel[]): Fiel
         ? column
         : changeParams(column, { choices: [choiceAll(), ...(column.params.choices ?? [])] }),
     );
+}
+
+/** The initial rules of the sort editor: the stored ones, else the last standard column that still exists. */
+export function defaultSortModel(
+  { sort_data: stored }: SubItemsViewModel,
+  structure: readonly FieldModel[],
+  standard: readonly FieldModel[] = [],
+): SortRuleModel[] {
+  if (stored?.length) return stored.map((rule) => ({ ...rule }));
+  const last = standard.at(-1)?.slug;
+  const column = structure.find(({ slug }) => slug === last) ?? structure.at(-1);
+  return column ? [{ field: column.slug, direction: SortDirection.asc }] : [];
 }
 
 function isWithoutValue(value: unknown): boolean {

@@ -1,0 +1,50 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import Sortable from 'react-native-sortables';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { defaultField, selectedFieldItem } from '@/model/reports/fieldsToDisplay';
+import { SelectedFields } from '@/ui/fields/SelectedFields';
+import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
+
+interface Props {
+  /** In display order. */
+  slugs: readonly string[];
+  structure: readonly FieldModel[];
+  onReorder: (slugs: string[]) => void;
+  /** The list around it, which scrolls while a row is dragged to its edge. */
+  scroller: ComponentProps<typeof Sortable.Grid>['scrollableRef'];
+}
+
+/** Displayed fields, to be dragged or moved with Alt and an arrow key. The record title stays first. */
+export function DisplayedFields({ slugs, structure, onReorder, scroller }: Props) {
+  const shown = slugs.flatMap((slug) => selectedFieldItem(structure, slug) ?? []);
+  const moveByKey = (slug: string, event: MoveKeyEvent) => {
+    const step = getKeyMove(event);
+    const from = slugs.indexOf(slug);
+    const to = from + (step ?? 0);
+    if (!step || slug === defaultField || !slugs[to] || slugs[to] === defaultField) return;
+    onReorder(slugs.toSpliced(from, 1).toSpliced(to, 0, slug));
+  };
+  return (
+    <Sortable.Grid
+      columns={1}
+      data={shown}
+      keyExtractor={({ slug }) => slug}
+      customHandle
+      scrollableRef={scroller}
+      overDrag="vertical"
+      onDragEnd={({ data, fromIndex, toIndex }) => {
+        // Fields that this member cannot see stay in the list.
+        const missing = slugs.filter((slug) => !shown.some((field) => field.slug === slug));
+        if (fromIndex !== toIndex) onReorder([...data.map(({ slug }) => slug), ...missing]);
+      }}
+      renderItem={({ item }) => (
+        <View onKeyDown={(event: MoveKeyEvent) => moveByKey(item.slug, event)}>
+          <Sortable.Handle mode={item.slug === defaultField ? 'non-draggable' : 'draggable'}>
+            <SelectedFields viewable item={item.slug} fieldItem={item} hasHorizontalMargin={false} />
+          </Sortable.Handle>
+        </View>
+      )}
+    />
+  );
+}
