@@ -36,12 +36,12 @@ export const LookupSettings = observer(function LookupSettings() {
   const [selected, setSelected] = useSetting('field_selection', null as string | null, Boolean);
   const [target, setTarget] = useSetting('target_field_structure', null as unknown as FieldModel, Boolean);
 
-  // The fields of another table must be chosen anew.
+  // The fields of another table must be chosen anew. Without a choice, Save is disabled from the start.
   const lastTable = useRef(tableId);
   useEffect(() => {
-    if (lastTable.current !== tableId) setSelected(null);
+    if (!selected || lastTable.current !== tableId) setSelected(null);
     lastTable.current = tableId;
-  }, [tableId, setSelected]);
+  }, [selected, tableId, setSelected]);
 
   return (
     <SettingsWrapper>
