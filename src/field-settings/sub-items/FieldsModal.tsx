@@ -6,7 +6,6 @@ import { ScrollView, View } from 'react-native';
 import { CircleCount } from '@/cells/parts/CircleCount';
 import { increaseSubItemsLimit } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf, typesWith } from '@/model/fields/fieldTypes';
 import {
@@ -181,10 +180,7 @@ export const FieldsModal = observer(function FieldsModal() {
       handleAction: (action: Actions) => run(action, column),
     });
   };
-  const addColumn = () => {
-    fieldStore.handleModal(Modal.fieldTypes);
-    fieldStore.setCurrentFieldAction(FieldActions.addNewField);
-  };
+  const addColumn = () => fieldStore.handleModal(Modal.fieldTypes);
 
   const pills = [
     { name: 'fields', isActive: visible.length > 0, count: visible.length, onPress: editColumns },
