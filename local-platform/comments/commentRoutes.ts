@@ -22,6 +22,7 @@ export function addCommentRoutes(router: Router) {
     const { data, member, values } = request;
     const record = recordOf(request, values.record);
     const parent = data.comments.get(values.parent_comment as string | undefined);
+    if (values.parent_comment && !parent) notFound();
     const comment = data.comments.put({
       id: newId(),
       record: record.id,

@@ -152,6 +152,10 @@ test('changes by others do not move what is being read', async ({ page, platform
   await expect(page.getByTestId('comments-section')).toContainText('39');
   await page.waitForTimeout(1000);
   expect(await read.boundingBox()).toEqual(before);
+
+  await platform.control('cut-sockets');
+  await comment('Written while the connection was lost');
+  await expect(page.getByTestId('comments-section')).toContainText('40');
 });
 
 test('an unsent comment outlasts a failed request, the end of the session and a press on Cancel', async ({

@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import type { CommentModel } from '@/model/records/CommentModel';
@@ -10,6 +10,7 @@ import { useStores } from '@/stores/useStores';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useLoad } from '@/ui/hooks/useLoad';
+import { useLatest } from '@/utils/useLatest';
 import { CommentList } from './CommentList';
 import { Placeholder } from './editor/Placeholder';
 import { NavigationBar } from './NavigationBar';
@@ -27,16 +28,15 @@ export const Comments = observer(function Comments() {
   const { isLoading, hasFailed, retry } = useLoad(recordId, () => getComments(recordId));
   useMissedChanges(() => reloadComments(recordId));
 
-  // The comments of another record may have been opened on top of these, and have replaced them in the store.
-  useFocusEffect(
-    useCallback(() => {
-      if (commentStore.recordId !== recordId) retry();
-      // Only when the screen gets the focus.
-      // oxlint-disable-next-line react/exhaustive-deps
-    }, []),
-  );
-
   const isReady = !isLoading && !hasFailed;
+
+  // The comments of another record may have been opened on top of this stack, and have replaced these in the store.
+  const stack = useNavigation().getParent();
+  const checkOwner = useLatest(() => {
+    if (isReady && commentStore.recordId !== recordId) retry();
+  });
+  useEffect(() => stack?.addListener('focus', () => checkOwner.current()), [stack, checkOwner]);
+
   return (
     <View testID="comments" style={styles.fill}>
       <NavigationBar value={isReady ? comments.length : 0} shouldOpenAll={Boolean(commentId)} />

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView } from 'react-native';
+import { ScrollView, useWindowDimensions } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useUserField } from '@/stores/useUserField';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -43,6 +43,7 @@ export const AssignedMembersModal = observer(function AssignedMembersModal({
   const styles = useStyles();
   const { t } = useTranslation();
   const isTablet = useIsTablet();
+  const { height } = useWindowDimensions();
   const { getMember } = useUserField();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   return (
@@ -51,8 +52,7 @@ export const AssignedMembersModal = observer(function AssignedMembersModal({
       isVisible={isVisible}
       onClose={onCancel}
       isDefaultPaddings={false}
-      height={isTablet ? TABLET_SHEET_HEIGHT : undefined}
-      style={{ justifyContent: 'flex-end' }}
+      height={isTablet ? TABLET_SHEET_HEIGHT : height}
     >
       <ModalHeader
         title={t('comments.assign.assign-members-title')}

@@ -78,12 +78,8 @@ export const CommentEditor = observer(function CommentEditor({ draft, flatListRe
         mode="modal"
         editable
         enableMentions
-        // A page that has to load again starts with what was written so far.
-        value={{
-          data,
-          html: edited?.message.html ?? '',
-          yjsData: isUntouched ? (edited?.message.yjsData ?? '') : '',
-        }}
+        // A page that has to load again starts with what was written so far; others' changes no longer reload it.
+        value={isUntouched && edited ? edited.message : { data, html: '', yjsData: '' }}
         preset="comments"
         tip={t('kavro-doc.edit.tip-mention')}
         placeholder={t('kavro-doc.edit.placeholder')}

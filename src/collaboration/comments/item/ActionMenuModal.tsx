@@ -4,6 +4,8 @@ import { View } from 'react-native';
 import { CommentService } from '@/api/CommentService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { type CommentModel, CommentType } from '@/model/records/CommentModel';
+import { useParams } from '@/navigation/useParams';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -73,6 +75,8 @@ const ActionMenu = observer(function ActionMenu({
   const { resolveComment } = useComments();
   const { shareComment } = useShare(recordStore.currentRecordId, item.id);
   const mayManage = useMayManage(item);
+  const navigation = useStackNavigation();
+  const { comment: openThread } = useParams('Threads');
   const isEmail = item.type === CommentType.Email;
   const isResolved = Boolean(item.resolved_by);
   const ids = { commentId: item.id };
@@ -99,6 +103,7 @@ const ActionMenu = observer(function ActionMenu({
           await CommentService.deleteComment(item.id);
           commentStore.deleteComment(item.id);
           onClose();
+          if (openThread?.id === item.id) navigation.goBack();
         }, ids);
       },
     );
