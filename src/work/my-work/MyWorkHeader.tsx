@@ -46,7 +46,7 @@ export function MyWorkHeader({ settings }: { settings: MyWorkSettingsModel }) {
   const styles = useStyles();
   const { isTablet } = useTheme().currentTheme;
   return (
-    <View role="row" style={styles.row}>
+    <View style={styles.row}>
       {getColumns(settings.type).map((column, index) => (
         <View
           key={column}

@@ -117,7 +117,6 @@ export const NotificationRow = observer(function NotificationRow({
           <Pressable
             testID="notification"
             accessibilityRole="button"
-            aria-selected={!read}
             onPress={() => notificationActions.open(notification)}
             style={({ pressed }) => [styles.card, !read && styles.unread, pressed && styles.pressed]}
           >

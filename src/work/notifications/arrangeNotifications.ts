@@ -3,7 +3,6 @@ import { NotificationAction } from '@/model/work/NotificationAction';
 import type { NotificationModel } from '@/model/work/NotificationModel';
 import { ParamsType } from '@/model/work/notificationParameters';
 import { NotificationSection } from '@/model/work/NotificationSection';
-import { groupBy } from '@/utils/useGroupBy';
 
 /** The translation keys of the section titles, in the order of the list. */
 export const sectionNames = {
@@ -65,15 +64,35 @@ function sorted(notifications: readonly NotificationModel[]): NotificationModel[
     .reverse();
 }
 
+const names: readonly (string | undefined)[] = Object.values(sectionNames);
+
+/** Higher than all sections for notifications from before last month. */
+function getSection({ datetime }: NotificationModel): number {
+  const index = datetime ? names.indexOf(getDateLocaleDescription(datetime)) : -1;
+  return index < 0 ? names.length : index;
+}
+
+/** Where a section ends, by binary search: calculating the section of each of thousands would be slow. */
+function findEnd(newestFirst: readonly NotificationModel[], section: NotificationSection): number {
+  let [low, high] = [0, newestFirst.length];
+  while (low < high) {
+    const middle = (low + high) >>> 1;
+    if (getSection(newestFirst[middle]!) <= section) low = middle + 1;
+    else high = middle;
+  }
+  return low;
+}
+
 /** The date sections of a filter, without empty ones. Notifications from before last month are not listed. */
 export function arrangeNotifications(
   notifications: readonly NotificationModel[],
   filter: NotificationFilter,
 ): SectionOfNotifications[] {
-  const shown = notifications.filter(notificationFilters[filter].matches);
-  const groups = groupBy(shown, ({ datetime = '' }) => getDateLocaleDescription(datetime));
+  const shown = sorted(notifications.filter(notificationFilters[filter].matches));
+  let start = 0;
   return Object.values(NotificationSection).flatMap((section) => {
-    const group = groups.get(sectionNames[section]);
-    return group ? [{ section, notifications: sorted(group) }] : [];
+    const group = shown.slice(start, findEnd(shown, section));
+    start += group.length;
+    return group.length > 0 ? [{ section, notifications: group }] : [];
   });
 }
