@@ -75,7 +75,7 @@ export class MemberService {
 
   /** Resolves to the e-mail addresses that already belong to members. */
   static async inviteCheck(invitation: Invitation): Promise<string[]> {
-    const { data } = await api.post(Endpoint.INVITE_CHECK, invitation);
+    const { data } = await api.post(Endpoint.INVITE_CHECK, invitation, { isSuppressErrorAlert: true });
     return memberValidations.existEmails.single(data?.exist_emails) ?? [];
   }
 

@@ -70,9 +70,14 @@ export class UserProfileService {
     return (await api.post<{ items: TeamModel[] }>(url, undefined, options)).data.items;
   }
 
-  static async setUserStatus(memberId: string, status?: AvailabilityStatus | null) {
+  static async setUserStatus(
+    memberId: string,
+    status?: AvailabilityStatus | null,
+    isSuppressErrorAlert = false,
+  ) {
     const body = { id: memberId, availability_status: status ?? {} };
-    const { data } = await api.patch<WireProfile>(Endpoint.MEMBERS + path`${memberId}/`, body);
+    const url = Endpoint.MEMBERS + path`${memberId}/`;
+    const { data } = await api.patch<WireProfile>(url, body, { isSuppressErrorAlert });
     return sanitizeUserData<MemberModel>(data);
   }
 

@@ -16,7 +16,7 @@ export class MemberStore {
   teams: TeamModel[] = [];
   currentMemberId = '';
   selectedMemberId = '';
-  onlineMemberIds: string[] = [];
+  onlineMemberIds: ReadonlySet<string> = new Set();
   user: UserData | undefined = undefined;
   currentUserProfileInformation: UserProfileInformation | undefined = undefined;
   isEditUserProfileInformation = true;
@@ -36,7 +36,7 @@ export class MemberStore {
         // keepAlive: sorting and filtering look up a member for each record, outside of observers too.
         membersById: computed({ keepAlive: true }),
         teams: observable.shallow,
-        onlineMemberIds: observable.shallow,
+        onlineMemberIds: observable.ref,
         user: observable.ref,
         currentUserProfileInformation: observable.ref,
       },
@@ -96,7 +96,7 @@ export class MemberStore {
   }
 
   updateOnlineMemberIds(ids: string[]) {
-    this.onlineMemberIds = ids;
+    this.onlineMemberIds = new Set(ids);
   }
 
   setUser(user: UserData | undefined) {
@@ -141,7 +141,7 @@ export class MemberStore {
     this.teams = [];
     this.currentMemberId = '';
     this.selectedMemberId = '';
-    this.onlineMemberIds = [];
+    this.onlineMemberIds = new Set();
   }
 }
 

@@ -374,7 +374,7 @@ test('watchers come and go with the messages of the presence stream', () => {
   presence('entity_deleted', ['w1']);
   expect(ids()).toEqual(['m-w2', 'm-w3']);
   wsMessageHandler.onMessage({ data: JSON.stringify({ payload: { online_members_ids: ['m1'] } }) });
-  expect(stores.memberStore.onlineMemberIds).toEqual(['m1']);
+  expect([...stores.memberStore.onlineMemberIds]).toEqual(['m1']);
 });
 
 test('one invalid value only costs its own place', () => {

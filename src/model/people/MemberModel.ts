@@ -1,5 +1,6 @@
 import type { FileObject, FileSecurity } from '@/utils/FileObject';
 import type { MemberStatuses } from './MemberStatuses';
+import type { UserStatus } from './UserStatus';
 
 export interface FullName {
   first_name?: string;
@@ -8,11 +9,13 @@ export interface FullName {
   sys_root?: string;
 }
 
-export interface AvailabilityStatus {
-  status?: string;
-  clear_after?: string | null;
-  emoji?: string;
-  selected_interval?: string | number | null;
+/** A member without a status has none, null or an empty object; read it with `readStatus`. */
+export type AvailabilityStatus = { [Key in keyof UserStatus]?: UserStatus[Key] | null };
+
+export interface MemberPhone {
+  phone_number?: string | null;
+  /** A key of `PhoneTypes`. */
+  phone_type?: number | string | null;
 }
 
 interface DateValue {
@@ -40,11 +43,10 @@ interface Profile {
   fileSecurity?: FileSecurity;
   coverTemplate?: string | number | null;
   coverImage?: string | null;
-  phone?: unknown;
+  phone?: MemberPhone[];
   deleted_date?: DateValue | null;
   availabilityStatus?: AvailabilityStatus | null;
   timezone?: string;
-  biography?: string;
   teams?: string[];
   default_account?: string | null;
   role?: number | string;
@@ -69,6 +71,7 @@ export interface UserData extends Profile {
   workAnniversary?: string | DateValue | null;
   dob?: string | DateValue | null;
   profileImage?: FileObject | null;
+  biography?: FileObject | null;
   status?: { value?: string };
 }
 
@@ -84,5 +87,6 @@ export interface MemberModel extends Profile {
   workAnniversary?: DateValue | null;
   dob?: DateValue | null;
   profileImage?: FileObject[];
+  biography?: FileObject[];
   status?: { value?: MemberStatuses };
 }

@@ -1,3 +1,12 @@
+export const TeamTypes = { private: '1', public: '2' } as const;
+export type TeamTypes = (typeof TeamTypes)[keyof typeof TeamTypes];
+
+export const TeamStatuses = { active: '1', inactive: '2' } as const;
+export type TeamStatuses = (typeof TeamStatuses)[keyof typeof TeamStatuses];
+
+/** The team that every member belongs to; lists of teams leave it out. */
+export const TEAM_NAME_EVERYONE = 'Everyone';
+
 /** A team is a record of the workspace's "Teams" application. */
 export interface TeamModel {
   id: string;

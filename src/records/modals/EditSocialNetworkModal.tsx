@@ -1,9 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { parseUsername } from '@/fields/parseUsername';
 import { textMember } from '@/fields/readValue';
-import { getOfferedNetworks, type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
+import {
+  getOfferedNetworks,
+  parseUsername,
+  type SocialNetwork,
+  socialNetworksConfigs,
+} from '@/fields/socialNetworks';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';

@@ -1,6 +1,5 @@
 import { useController } from 'react-hook-form';
-import { getProfileUrl } from '@/fields/parseUsername';
-import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
+import { getProfileUrl, type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { Touchable } from '../buttons/Touchable';
 import { TextInput } from '../inputs/TextInput';
 import { HeaderDivider } from '../lists/dividers';

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { getProfileUrl } from '@/fields/parseUsername';
-import { type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
+import { getProfileUrl, type SocialNetwork, socialNetworksConfigs } from '@/fields/socialNetworks';
 import { Touchable } from '../buttons/Touchable';
 import { icon, line } from '../icons/icons';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';

@@ -80,6 +80,6 @@ export const CommentItem = observer(function CommentItem({
 
 const OnlineMark = observer(function OnlineMark({ memberId }: { memberId: string }) {
   const styles = useStyles();
-  const isOnline = useStores().memberStore.onlineMemberIds.includes(memberId);
+  const isOnline = useStores().memberStore.onlineMemberIds.has(memberId);
   return isOnline ? <View testID="online-mark" style={styles.online} /> : null;
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getProfileUrl, parseUsername } from './parseUsername';
+import { getProfileUrl, parseUsername } from './socialNetworks';
 
 test.each([
   ['ada', 'ada'],
