@@ -1,4 +1,5 @@
 import { useActionSheet as useNativeActionSheet } from '@expo/react-native-action-sheet';
+import { useMemo } from 'react';
 
 export interface ActionSheetOptions {
   options: string[];
@@ -18,5 +19,12 @@ export interface ActionSheet {
 }
 
 export function useActionSheet(): ActionSheet {
-  return useNativeActionSheet();
+  const { showActionSheetWithOptions: show } = useNativeActionSheet();
+  return useMemo(
+    () => ({
+      // Android draws the sheet in the app's own view: without `useModal`, an open modal would cover it.
+      showActionSheetWithOptions: (options, callback) => show({ ...options, useModal: true }, callback),
+    }),
+    [show],
+  );
 }

@@ -99,7 +99,11 @@ test('a refused duplicate keeps its name, and appears beside the original once i
   await expect.poll(async () => (await columns(colleague)).slice(0, 4)).toEqual(expected);
 });
 
-test('the menu sorts, filters, groups and hides by one column', async ({ page, platform, signIn }) => {
+test('the menu sorts, filters and groups by a column, hides it and deletes it', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   const requests = await workOn(platform.url, 'Office Requests');
   await signIn(page);
   await openRequests(page);
@@ -118,6 +122,11 @@ test('the menu sorts, filters, groups and hides by one column', async ({ page, p
   await openMenu(page, 'Status');
   await menu.getByText('Remove from Display').click();
   await expect(column(page, 'Status')).toHaveCount(0);
+  await openMenu(page, 'Me Too');
+  await menu.getByText('Delete Field').click();
+  await page.getByText('Yes, delete this field').click();
+  await expect(menu).toBeHidden();
+  await expect(column(page, 'Me Too')).toHaveCount(0);
 
   await expect
     .poll(() => requests.getSettings('All Requests'))
