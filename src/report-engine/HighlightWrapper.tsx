@@ -37,9 +37,9 @@ const useStyles = makeStyles((theme) => ({
   board: { marginLeft: -REACH, paddingLeft: REACH, borderRadius: 4 },
   marked: { flexDirection: 'row' },
   value: { flex: 1 },
-  bar: { width: 4, marginRight: 8, borderRadius: 8 },
+  bar: { alignSelf: 'center', width: 4, marginRight: 8, borderRadius: 8 },
   cardBar: { height: '60%' },
-  kanbanBar: { height: '80%', alignSelf: 'flex-end', marginBottom: -16 },
+  kanbanBar: { height: '80%' },
 }));
 
 /** Marks a value that matches the search, or else colours it by the highlighting rules. */
