@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest';
+import { en } from './en';
+import { tables, type TextTable, type Texts } from './tables';
+
+/** Words that a language writes as English does, and keys (or their beginnings) that keep the English text. */
+const sameAsEnglish: Record<string, string> = {
+  every:
+    'kavroplenx kavrodoc google apple pdf los angeles california john doe patrick auth.sign-up-office-365 ' +
+    'field-types.address.settings.display-format-text field-types.address.multipleLineValues.street.value ' +
+    'field-types.address.multipleLineValues.suite.',
+  ru:
+    'facebook instagram linkedin s m l ok locale insights my-work.groupByDueDate ' +
+    'my-work.groupByPriority my-work.groupByRelatesTo my-work.groupByResolvedDate ' +
+    'my-work.groupByStatus field-types.address.enter-street ' +
+    'field-types.address.multipleLineValues.street.placeholder ' +
+    'personal-information.labels.location_address2',
+  de:
+    'email status filter text name export emoji normal marketing suffix login link standard ' +
+    'fax video online offline version kanban terrain transit hybrid retro hardware hashtag ' +
+    'dashboard tabs audio camping code computers fitness halloween hotel maritime religion ' +
+    'winter tabletop gaming android word powerpoint facebook instagram linkedin twitter s m l ' +
+    'a z max ok sign-up.setup-account.userTitle user-profile.office-location.blog',
+  bg: 'powerpoint locale',
+  nl:
+    'word maximum minimum filter emoji log in week s m l update checklist compact camera info ' +
+    'spreadsheet video avatar percentage type fax max min tags ' +
+    'field-types.due-date.edit-modal',
+  fr:
+    'word minutes total maximum minimum emoji s m l options votes date compact standard image ' +
+    'info local avatar fax mobile min signature multiple actions hashtag choose-format.title ' +
+    'field-types.ipaddress.modal.star',
+  it:
+    'max min s no ok formula file fax mobile avatar standard hashtag color-picker-field.title ' +
+    'field-types.assign-to.display-my-work',
+  ja: 'l ok loading',
+  pl:
+    'max min s l emoji login ok status standard hashtag choose-account.title ' +
+    'field-types.due-date.overdue',
+  pt:
+    'total emoji login s m status download local avatar link fax hashtag max min ' +
+    'field-types.tag.settings.tag-one field-types.ipaddress.modal.rectangle',
+  ro:
+    'recent total emoji login s m l text prefix compact standard info local video avatar link ' +
+    'fax max min hashtag public off field-types.tag.settings.tag-one choose-account.title ' +
+    'field-types.due-date.config-placeholder field-types.due-date.day-overdue_plural ' +
+    'field-types.due-date.due-in-day_plural field-types.due-date.due-in-year_plural ' +
+    'field-types.date.defaults.picker.today-plus_plural',
+  es: 'max min s l emoji total error no local video avatar fax hashtag color defaults',
+  sv:
+    'powerpoint emoji s m l ok status text standard info video avatar fax prefix precision ' +
+    'max min hashtag field-types.advanced.record-id field-types.recordId.label ' +
+    'field-types.ipaddress.modal.round field-types.yesno.modal.round',
+  uk: 'emoji',
+};
+const HELD = /\{\{.+?\}\}|\$t\(.+?\)|<.+?>|\n/g;
+
+function leavesOf(table: TextTable, path = ''): [key: string, texts: readonly string[]][] {
+  return Object.entries(table).flatMap(([segment, node]) =>
+    typeof node === 'string' || Array.isArray(node)
+      ? [[path + segment, [node].flat() as string[]]]
+      : leavesOf(node as TextTable, `${path}${segment}.`),
+  );
+}
+const english = new Map(leavesOf(en));
+
+/** The placeholders, references and tags that a translation must keep, in any order. */
+function heldBy(key: string, text: string): string {
+  const held = (text.match(HELD) ?? []).map((part) => part.replace(/^\{\{\s*(.+?)\s*\}\}$/, '{$1}'));
+  // The singular may write out the number or show it.
+  const counted = english.has(`${key}_plural`) ? held.filter((part) => part !== '{count}') : held;
+  return JSON.stringify([counted.sort(), text.replace(HELD, '-').match(/[{}<>]|^ | $/g)]);
+}
+
+function isLeftInEnglish(language: string, key: string, text: string): boolean {
+  const same = `${sameAsEnglish.every} ${sameAsEnglish[language] ?? ''}`.split(' ');
+  const words =
+    text
+      .replace(HELD, ' ')
+      .toLowerCase()
+      .match(/[a-z]+/g) ?? [];
+  const isNamed = same.some((start) => start.includes('.') && key.startsWith(start));
+  return !isNamed && words.some((word) => !same.includes(word));
+}
+
+function findFault(language: string, key: string, texts: readonly string[]): string | undefined {
+  const originals = english.get(key)!;
+  // Bulgarian has search synonyms where English has none.
+  if (texts.length !== originals.length && !(language === 'bg' && originals.length === 0))
+    return 'another length';
+  if (texts.some((text) => text.trim() === '')) return 'empty';
+  if (originals.some((text, at) => heldBy(key, texts[at]!) !== heldBy(key, text))) return 'something is lost';
+  const isEnglish = texts.length > 0 && texts.every((text, at) => text === originals[at]);
+  return isEnglish && texts.some((text) => isLeftInEnglish(language, key, text))
+    ? 'still in English'
+    : undefined;
+}
+
+test('every language has all texts, with the placeholders of the English ones', async () => {
+  const loaders: [language: string, load: () => Texts | Promise<Texts>][] = Object.entries(tables);
+  for (const [language, load] of loaders.filter(([code]) => code !== 'en')) {
+    const faults = leavesOf(await load()).flatMap(([key, texts]) => {
+      const fault = findFault(language, key, texts);
+      return fault ? [`${key}: ${fault}`] : [];
+    });
+    expect(faults, language).toEqual([]);
+  }
+});
