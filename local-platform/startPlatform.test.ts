@@ -237,6 +237,23 @@ describe('live updates', () => {
   });
 });
 
+test('a duplicated field is placed beside the original, until the table is full', async () => {
+  const tasks = await tableNamed('Tasks');
+  const duplicate = () =>
+    demo.rest('POST', `applications/${tasks}/duplicate_field/`, { field_slug: 'notes', label: 'Remarks' });
+  let reply = await duplicate();
+  const { structure, structure_layout: layout } = reply.body;
+  const slugs: string[] = structure.map(({ slug }: { slug: string }) => slug);
+  const { slug } = structure.find(({ label }: { label: string }) => label === 'Remarks');
+  for (const list of [slugs, layout.single_column.rows]) {
+    expect(list.indexOf(slug)).toBe(list.indexOf('notes') + 1);
+  }
+  for (let count = slugs.length; count <= 200 && reply.status === 200; count += 1) reply = await duplicate();
+  const detail = 'This Table has reached its maximum number of fields.';
+  expect(reply).toMatchObject({ status: 400, body: { detail } });
+  expect((await demo.get(`applications/${tasks}/`)).structure).toHaveLength(200);
+});
+
 test('a report contains the records that match its filter, or that of the request', async () => {
   const tasks = await tableNamed('Tasks');
   const all = (await recordsOf(tasks)).records as unknown as { estimate: number | null }[];

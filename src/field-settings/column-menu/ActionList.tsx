@@ -51,7 +51,7 @@ type Props = {
   field: FieldModel;
   /** Whether this member wants to group by the field; undefined until they have chosen. */
   isGrouped: boolean | undefined;
-  onGroup: (isGrouped: boolean) => void;
+  onGroup: (isGrouped: boolean | undefined) => void;
   onClose: () => void;
 };
 
@@ -139,7 +139,8 @@ const ReportActions = observer(function ReportActions({ field, isGrouped, onGrou
           title: t(`solutions.fields.${isShownGrouped ? 'ungroup' : 'group'}-by-this-field`),
           touchLabel: 'GroupByFieldButton',
           icon: isShownGrouped ? <UngroupIcon fill={color} /> : <GroupIcon fill={color} />,
-          onPress: () => onGroup(!isShownGrouped),
+          // A second press takes the choice back.
+          onPress: () => onGroup(isShownGrouped === isInGroups ? !isShownGrouped : undefined),
         }}
       />
       <ActionListItem

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -22,7 +23,9 @@ export const FieldsAction = observer(function FieldsAction() {
   const requestRecords = useLatest(requestRecordsForReportSwitch);
   const groupBy = useGroupBy();
   const close = fieldEditorModalStore.closeFieldEditorModal;
-  const isOpen = fieldEditorModalStore.fieldEditorModal === Modal.fieldsAction;
+  // Each open solution has this menu.
+  const isFocused = useIsFocused();
+  const isOpen = isFocused && fieldEditorModalStore.fieldEditorModal === Modal.fieldsAction;
   const field = applicationListStore
     .gridStructure(applicationId, reportId)
     .find(({ slug }) => slug === fieldStore.currentFieldSlug);
