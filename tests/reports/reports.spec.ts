@@ -99,3 +99,24 @@ test('a report that cannot be loaded says so and leaves no skeleton', async ({ p
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await expect(page.getByTestId('RectangleSkeletonPlaceholder')).toHaveCount(0);
 });
+
+test('cards: groups stay collapsed, and a card opens its record', async ({ page, platform }) => {
+  const colleague = await workOn(platform.url, 'Tasks');
+  await colleague.changeReport('Open Tasks by Person', { view_mode: 'card' });
+  await page.reload();
+  await openTable(page, 'Tasks');
+  await openReportList(page);
+  await page.getByText('Open Tasks by Person').click();
+  const alex = page.getByTestId('card-collapse').filter({ hasText: 'Alex Morgan' });
+  const saved = page.waitForResponse((response) => response.request().method() === 'PATCH');
+  await alex.click();
+  await expect(alex).toHaveAttribute('aria-expanded', 'false');
+  await saved;
+  await page.reload();
+  await expect(alex).toHaveAttribute('aria-expanded', 'false');
+
+  const card = page.getByTestId('card').first();
+  const title = (await card.getAttribute('aria-label'))!;
+  await card.click();
+  await expect(page.getByTestId('edit-record-modal')).toContainText(title);
+});
