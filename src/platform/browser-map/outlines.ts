@@ -81,11 +81,20 @@ function toCentre(ring: readonly WorldPoint[]): WorldPoint {
 
 const areaOf = ({ left, right, top, bottom }: Shape) => (right - left) * (bottom - top);
 
-function createOutlines(): Outlines {
+/** How long the page may be blocked at a time, in milliseconds. */
+const SLICE = 8;
+
+/** The countries of the world at a scale of 1:50 million. This module is large: load it with the first map. */
+export async function createOutlines(): Promise<Outlines> {
   const { countries } = world.objects;
   const land: Shape[] = [];
   const names: (CountryName & { area: number })[] = [];
+  let start = performance.now();
   for (const { geometry, properties } of feature(world, countries).features) {
+    if (performance.now() - start > SLICE) {
+      await new Promise((resolve) => setTimeout(resolve));
+      start = performance.now();
+    }
     const { type, coordinates } = geometry as Polygon | MultiPolygon;
     const polygons = type === 'Polygon' ? [coordinates] : coordinates;
     const parts = polygons.map((positions) => {
@@ -109,6 +118,3 @@ function createOutlines(): Outlines {
     names: names.sort((one, other) => other.area - one.area),
   };
 }
-
-/** The countries of the world at a scale of 1:50 million. This module is large: load it with the first map. */
-export const outlines = createOutlines();

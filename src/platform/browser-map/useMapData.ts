@@ -24,7 +24,7 @@ export function useMapData() {
   useEffect(() => {
     let isShown = true;
     // The map works without them, and the next one tries again.
-    outlinesLoad ??= import('./outlines').then(({ outlines: loaded }) => loaded);
+    outlinesLoad ??= import('./outlines').then(({ createOutlines }) => createOutlines());
     outlinesLoad.then(
       (loaded) => isShown && setOutlines(loaded),
       () => (outlinesLoad = undefined),

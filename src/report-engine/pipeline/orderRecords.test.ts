@@ -94,6 +94,7 @@ describe('the order of a report', () => {
       card,
       list,
     });
+    expect(orderIn('map')).toBe('3412');
   });
 });
 

@@ -27,6 +27,8 @@ export interface ViewOrder {
   customOrder: 'first' | 'withoutRules' | 'never';
   /** Without sort rules, records follow the ranks that moving cards gives them. */
   isRanked?: boolean;
+  /** Records stay in the order of their creation, whatever the sort rules are. */
+  isUnsorted?: boolean;
 }
 
 /** How each view kind sorts the records of a report. */
@@ -35,6 +37,7 @@ export const viewOrders = {
   card: { sorter: 'typed', customOrder: 'never' },
   list: { sorter: 'text', customOrder: 'withoutRules' },
   board: { sorter: 'text', customOrder: 'never', isRanked: true },
+  map: { sorter: 'typed', customOrder: 'never', isUnsorted: true },
 } as const satisfies Record<string, ViewOrder>;
 
 /** Keys of different types are sorted by type name. */
@@ -173,10 +176,11 @@ function getCustomOrder(ids: readonly string[]): OrderRule {
 /** The sort rules of a report for a view kind. */
 export function getReportOrder(
   sortWindow: SortWindow | undefined,
-  { sorter, customOrder, isRanked }: ViewOrder,
+  { sorter, customOrder, isRanked, isUnsorted }: ViewOrder,
   context: RecordContext,
   reportId = '',
 ): OrderRule[] {
+  if (isUnsorted) return [creationOrder];
   const { sort = [], customSortEnabled = false, customSortIds } = sortWindow ?? {};
   const ids = customSortEnabled && customSortIds?.length ? customSortIds : undefined;
   const isSorted = sort.length > 0 && !(customOrder === 'first' && customSortEnabled);

@@ -45,7 +45,7 @@ export const MapView = observer(function MapView() {
 const LocationMap = observer(function LocationMap({ field }: { field: FieldModel }) {
   const { findRecordStore } = useStores();
   const { reportId } = useCurrentSolution();
-  const ordered = useOrderedRecords('list');
+  const ordered = useOrderedRecords('map');
   const found = useFoundRecords(ordered, field);
   const isSearching = findRecordStore.getFindQuery(reportId) !== '';
   const foundIds = useMemo(

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { googleMapType } from '@/model/reports/googleMapType';
 import { PlacesMap } from '@/platform/PlacesMap';
@@ -54,11 +54,13 @@ export const RecordsOnMap = observer(function RecordsOnMap(props: Props) {
   const [firstRegion] = useState(() => getRegionAround(located) ?? FIRST_REGION);
   const [region, setRegion] = useState(firstRegion);
   const [size, onLayout] = useComponentSize();
-  const width = Number(size.width);
+  const window = useWindowDimensions();
+  // The first markers need not wait until the map is measured.
+  const width = Number(size.width) || window.width;
   const clusters = useSuperCluster(located, found);
   const selected = useMemo(() => located.find(({ id }) => id === selectedId), [located, selectedId]);
   const places = useMemo(() => {
-    const visible = width > 0 ? clusters.getPlaces(region, width) : [];
+    const visible = clusters.getPlaces(region, width);
     // A selected record has a marker even while it is in a cluster: the list of records may have led to it.
     const isMissing = selected && !visible.some(({ id }) => id === selected.id);
     return isMissing ? [...visible, { ...selected, count: 1, isFound: false }] : visible;
