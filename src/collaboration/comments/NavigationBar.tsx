@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -6,13 +5,12 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { CommentSection } from '@/model/records/CommentModel';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ArrowDownSmallIcon, BackIcon } from '@/ui/icons/icons';
-import { getTextColorOn } from '@/ui/theme/colors';
+import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { readableColor } from '@/ui/theme/readableColor';
 import { ExtraSmallFont, MediumBoldFont } from '@/ui/theme/typography';
-import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { TopBar, useTopBarColors } from '../TopBar';
 import { commentFilterOptions } from './commentSections';
 import { FilterCommentsModal } from './FilterCommentsModal';
 
@@ -25,19 +23,14 @@ type Props = {
   shouldOpenAll?: boolean;
 };
 
-const useStyles = makeStyles(({ colors }) => ({
-  bar: { flexDirection: 'row', alignItems: 'center', height: 56, borderBottomWidth: 2 },
-  dark: { backgroundColor: colors.materialColorPalette.colorSurface },
-  back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  center: {
-    flex: 1,
+const useStyles = makeStyles(() => ({
+  section: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    width: '100%',
     minHeight: 44,
     gap: 8,
-    // As wide as the back button, so that the title is centred in the bar.
-    marginRight: 48,
   },
   title: { flexShrink: 1 },
   badge: {
@@ -51,55 +44,26 @@ const useStyles = makeStyles(({ colors }) => ({
   count: { fontWeight: '600' },
 }));
 
-export const NavigationBar = observer(function NavigationBar({
-  value = 0,
-  isCommentModal = false,
-  shouldOpenAll = false,
-}: Props) {
-  const styles = useStyles();
+export function NavigationBar({ value = 0, isCommentModal = false, shouldOpenAll = false }: Props) {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { adaptiveSolutionColor: solutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();
-  const color = isLightTheme ? getTextColorOn(solutionColor) : theme.colors.main.light;
-  const ground = isLightTheme ? { backgroundColor: solutionColor } : styles.dark;
+  if (isCommentModal) return <TopBar title={t('comments.nav-bar.comment')} />;
   return (
-    <View style={[styles.bar, ground, { borderBottomColor: solutionColor }]}>
-      <Touchable
-        testID="comments-back"
-        accessibilityLabel={t('accessibility.back')}
-        onPress={() => navigation.goBack()}
-        style={styles.back}
-      >
-        <BackIcon color={color} />
-      </Touchable>
-      {isCommentModal ? (
-        <View style={styles.center}>
-          <MediumBoldFont accessibilityRole="header" style={{ color }}>
-            {t('comments.nav-bar.comment')}
-          </MediumBoldFont>
-        </View>
-      ) : (
-        <NavigationItem
-          value={value}
-          color={color}
-          badgeColor={readableColor(solutionColor, theme, color)}
-          shouldOpenAll={shouldOpenAll}
-        />
-      )}
-    </View>
+    <TopBar>
+      <NavigationItem value={value} shouldOpenAll={shouldOpenAll} />
+    </TopBar>
   );
-});
-
-type ItemProps = { value: number; color: string; badgeColor: string; shouldOpenAll: boolean };
+}
 
 /** The current section; a press opens the list of sections. */
 const NavigationItem = observer(function NavigationItem({
   value,
-  color,
-  badgeColor,
   shouldOpenAll,
-}: ItemProps) {
+}: {
+  value: number;
+  shouldOpenAll: boolean;
+}) {
   const styles = useStyles();
+  const { solutionColor, color, theme } = useTopBarColors();
   const { t } = useTranslation();
   const { commentStore } = useStores();
   const [isFilterVisible, setIsFilterVisible] = useState(false);
@@ -111,7 +75,7 @@ const NavigationItem = observer(function NavigationItem({
 
   return (
     <>
-      <Touchable testID="comments-section" onPress={() => setIsFilterVisible(true)} style={styles.center}>
+      <Touchable testID="comments-section" onPress={() => setIsFilterVisible(true)} style={styles.section}>
         <MediumBoldFont
           numberOfLines={1}
           maxFontSizeMultiplier={COMPACT_FONT_SCALE}
@@ -120,7 +84,10 @@ const NavigationItem = observer(function NavigationItem({
           {t(title)}
         </MediumBoldFont>
         <View style={[styles.badge, { backgroundColor: color }]}>
-          <ExtraSmallFont maxFontSizeMultiplier={1} style={[styles.count, { color: badgeColor }]}>
+          <ExtraSmallFont
+            maxFontSizeMultiplier={1}
+            style={[styles.count, { color: readableColor(solutionColor, theme, color) }]}
+          >
             {value}
           </ExtraSmallFont>
         </View>

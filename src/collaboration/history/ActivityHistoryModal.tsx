@@ -12,8 +12,8 @@ import { Illustration } from '@/ui/icons/illustrations';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { TopBar } from '../TopBar';
 import { ActivityControlPanel } from './ActivityControlPanel';
-import { ActivityHeader } from './ActivityHeader';
 import { History } from './History';
 import { useActivityHistory } from './useActivityHistory';
 
@@ -28,7 +28,7 @@ export const ActivityHistoryModal = observer(function ActivityHistoryModal() {
   const { t } = useTranslation();
   return (
     <View style={styles.screen}>
-      <ActivityHeader />
+      <TopBar title={t('activity-history.activity-title')} />
       <RecordHistory />
       <OnboardingModal
         modalType={OnboardingModalTypes.ActivityHistory}
