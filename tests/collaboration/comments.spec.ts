@@ -99,10 +99,10 @@ test('two members talk: mention and assign, react, reply, edit and resolve', asy
   await expect(theirs.sheet).toBeHidden();
   await expect(own.item('Tomorrow at noon')).toBeVisible();
 
-  await second.getByTestId('comments-back').last().click();
+  await second.getByTestId('navigation-back').last().click();
   await received.getByTestId('assign-action').click();
   await expect(received).toHaveCount(0);
-  await page.getByTestId('comments-back').last().click();
+  await page.getByTestId('navigation-back').last().click();
   await expect(page.getByText('Start a discussion')).toBeVisible();
   await page.getByTestId('comments-section').click();
   await page.getByText('Resolved Comments').click();
