@@ -25,9 +25,7 @@ export interface CreateFieldRouteParams {
   previousFieldType?: { name?: FieldType; slug?: string };
   /** The key of the record form below the sheet, if there is one. */
   modalKey?: string;
-  recordModalKey?: string;
   solution?: SolutionModel;
-  handleDeleteField?: (application: ApplicationModel, slug: string) => void;
   /** Called after the new field was added. */
   onFieldCreate?: () => void;
 }

@@ -32,15 +32,12 @@ export function useFieldHook() {
     openedField: isChange ? (entry?.openedField ?? entry?.fieldType) : undefined,
     fieldSlug: fieldType.slug,
     fieldLabel: params.fieldToMigrateInstance?.label ?? '',
-    isVisible: entry?.isVisible ?? false,
     fieldAction,
     isModifyField: isChange && !isHiddenAutoNumber,
     shouldCreateField: params.shouldCreateField ?? true,
     structure,
     application,
-    recordModalKey: params.recordModalKey ?? '',
     previousFieldType: params.previousFieldType,
-    handleDeleteField: params.handleDeleteField,
     onFieldCreate: params.onFieldCreate,
   };
 }

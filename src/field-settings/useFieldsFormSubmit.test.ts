@@ -110,7 +110,7 @@ async function save(
   field?: FieldModel,
 ) {
   const { fieldAction = FieldActions.addNewField } = params;
-  stores.fieldStore.setFieldModals('k', { fieldType: { ...Config(type), ...field }, isVisible: true });
+  stores.fieldStore.setFieldModals('k', { fieldType: { ...Config(type), ...field } });
   const plenxContext = { ...defaultContext, solutionId: 's1', applicationId: 'a1', reportId: 'r1' };
   const onDone = vi.fn();
   const submit = runHook(() => useFieldsFormSubmit(fieldAction, onDone), {

@@ -1,6 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import type { FieldType } from '@/model/fields/FieldType';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
 import { Modal } from '@/model/records/Modal';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
@@ -8,13 +7,10 @@ import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 /** An open sheet in which a field is created or edited. */
 export interface FieldModalEntry {
   fieldType: FieldTypeRecord;
-  isVisible: boolean;
   /** The application of the edited field. */
   currentApplication?: ApplicationModel;
   /** The field as it was when the sheet opened, when its type is being changed. */
   openedField?: FieldTypeRecord;
-  /** The new type, when the type of an existing field is being changed. */
-  instanceFieldType?: FieldType;
 }
 
 /** The state of the sheets in which fields are created, edited and changed. */
@@ -89,7 +85,7 @@ export class FieldStore {
       currentApplication: observable.ref,
     };
     this.fieldModals[key] = observable(
-      { currentApplication: undefined, openedField: undefined, instanceFieldType: undefined, ...entry },
+      { currentApplication: undefined, openedField: undefined, ...entry },
       refs,
     );
   }

@@ -84,7 +84,6 @@ const OtherTypes = observer(function OtherTypes({ onClose, getFieldValues }: Omi
       ...entry,
       fieldType: { ...config, label, params, slug },
       openedField: entry.openedField ?? entry.fieldType,
-      instanceFieldType: config.name,
     });
     // Only this parameter: the others say which table and form the field belongs to.
     navigation.setParams({

@@ -71,7 +71,7 @@ const NewFieldTypes = observer(function NewFieldTypes({
     const fieldAction = showsHidden ? FieldActions.modifyField : FieldActions.addNewField;
     const below = Object.values(fieldStore.fieldModals).at(-1)?.fieldType;
     const fieldModalKey = createModalKey();
-    fieldStore.setFieldModals(fieldModalKey, { fieldType: config, isVisible: true });
+    fieldStore.setFieldModals(fieldModalKey, { fieldType: config });
     await waitForClosing();
     openSheet(CreateFieldScreens.main, {
       fieldModalKey,

@@ -19,7 +19,6 @@ export function useModifyField() {
     fieldStore.closeModal();
     fieldStore.setFieldModals(fieldModalKey, {
       fieldType: { ...Config(type), name: type, label, params, slug },
-      isVisible: false,
       currentApplication: application,
     });
     openSheet(CreateFieldScreens.main, {
@@ -28,7 +27,6 @@ export function useModifyField() {
       fieldToMigrateInstance: field,
       migratedFieldType: type,
       modalKey,
-      recordModalKey: modalKey,
       solution,
       application,
       fieldsStructure: application.structure,

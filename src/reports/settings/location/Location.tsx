@@ -53,7 +53,7 @@ export const Location = observer(function Location() {
     });
   const addField = () => {
     const fieldModalKey = createModalKey();
-    fieldStore.setFieldModals(fieldModalKey, { fieldType: Config(FieldType.addressfield), isVisible: false });
+    fieldStore.setFieldModals(fieldModalKey, { fieldType: Config(FieldType.addressfield) });
     openSheet(CreateFieldScreens.main, {
       fieldModalKey,
       fieldAction: FieldActions.addNewField,
