@@ -53,3 +53,14 @@ test('the history shows only changes, newest first, and can be filtered by membe
   store.setFilterByUser('bob');
   expect(outline(store.getActivityHistory)).toEqual(['bob']);
 });
+
+test('another record starts with an empty history, without the filter', () => {
+  const store = new ActivityHistoryStore();
+  store.openRecord('one');
+  store.setActivityHistory([entry('0', '10:00')]);
+  store.setFilterByUser('ann');
+  store.openRecord('one');
+  expect(outline(store.getActivityHistory)).toEqual(['0']);
+  store.openRecord('two');
+  expect(store).toMatchObject({ activityHistory: [], availableUserIdsInFilter: [], filterByUser: '' });
+});

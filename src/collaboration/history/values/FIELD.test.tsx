@@ -96,6 +96,7 @@ test.each<[HistoryType, unknown, unknown, FieldParamsModel, string]>([
   ['duedatefield', null, { to_date: day('2020-05-01') }, { display_format: 'standard' }, 'May 1, 2020'],
   ['daterangefield', { to_date: day('2020-05-01') }, null, { display_format: 'standard' }, ''],
   ['emailfield', ['a@x.test', 'b@x.test'], ['b@x.test', 'c@x.test'], {}, '[a@x.test] c@x.test'],
+  ['filefield', [{ metadata: {} }], [{ metadata: { filename: 'a.pdf' } }], {}, 'a.pdf'],
   ['multipleselectfield', ['low'], ['high', 'low', 'normal', 'gone'], { choices }, 'Normal High'],
   ['singleselectfield', 'low', 'high', { choices }, '[Low] High'],
   ['statusfield', { value: 'low' }, { value: 'gone' }, { choices }, '[Low]'],

@@ -35,8 +35,8 @@ type Texts = readonly string[] | null;
 export function getListDifference(previous: Texts, current: Texts) {
   const [before, after] = [new Set(previous), new Set(current)];
   return {
-    removed: (previous ?? []).filter((text) => !after.has(text)),
-    added: (current ?? []).filter((text) => !before.has(text)),
+    removed: (previous ?? []).filter((text) => text && !after.has(text)),
+    added: (current ?? []).filter((text) => text && !before.has(text)),
   };
 }
 
