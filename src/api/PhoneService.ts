@@ -1,11 +1,11 @@
 import type { PhoneEntry } from '@/model/fields/phones';
-import { api } from './api';
+import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 
 /** The phone numbers of the signed-in user. */
 export class PhoneService {
-  static async getUserPhone() {
-    return (await api.get<PhoneEntry[]>(Endpoint.USER_PHONES)).data;
+  static async getUserPhone(alerts?: AlertOption) {
+    return (await api.get<PhoneEntry[]>(Endpoint.USER_PHONES, alerts)).data;
   }
 
   /** Replaces the whole list; phone numbers without an id are added. */

@@ -2,7 +2,7 @@ import type { AvailabilityStatus, MemberModel, UserData } from '@/model/people/M
 import type { TeamModel } from '@/model/people/TeamModel';
 import { getFileStackSecurity } from '@/utils/fileAddresses';
 import type { FileObject, FileSecurity } from '@/utils/FileObject';
-import { api } from './api';
+import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { uploadAddress, type UploadedFile } from './fileUploads';
 import { path } from './path';
@@ -27,8 +27,15 @@ const TEAM_FIELDS = [
 
 export interface LoginHistoryEntry {
   datetime: string;
+  /** In seconds. */
   duration: number | string | null;
-  parameters: Record<string, unknown>;
+  parameters: {
+    ip_address?: string;
+    location?: { city?: string; country_name?: string } | null;
+    browser?: string;
+    operation_system?: string;
+    auth_method?: number | null;
+  };
 }
 
 export interface ActiveSession {
@@ -48,9 +55,10 @@ export class UserProfileService {
 
   static async get(): Promise<UserData>;
   /** The profile as the API returns it. */
-  static async get(raw: true): Promise<WireProfile>;
-  static async get(raw = false) {
-    const { data } = await api.get<WireProfile>(Endpoint.USER_PROFILE, { signal: requestSignal.current });
+  static async get(raw: true, alerts?: AlertOption): Promise<WireProfile>;
+  static async get(raw = false, alerts?: AlertOption) {
+    const options = { signal: requestSignal.current, ...alerts };
+    const { data } = await api.get<WireProfile>(Endpoint.USER_PROFILE, options);
     return raw ? data : sanitizeUserData(data);
   }
 
@@ -144,13 +152,16 @@ export class UserProfileService {
     await api.post(Endpoint.RESET_PASSWORD, body);
   }
 
-  static async getLoginHistory({ startISODate, endISODate }: { startISODate: string; endISODate: string }) {
+  static async getLoginHistory(
+    { startISODate, endISODate }: { startISODate: string; endISODate: string },
+    alerts?: AlertOption,
+  ) {
     const url = query(Endpoint.LOGIN_HISTORY, { start_date: startISODate, end_date: endISODate });
-    return (await api.get<LoginHistoryEntry[] | ''>(url)).data || [];
+    return (await api.get<LoginHistoryEntry[] | ''>(url, alerts)).data || [];
   }
 
-  static async getActiveSessions() {
-    return (await api.get<ActiveSession[] | ''>(Endpoint.ACTIVE_SESSION)).data || [];
+  static async getActiveSessions(alerts?: AlertOption) {
+    return (await api.get<ActiveSession[] | ''>(Endpoint.ACTIVE_SESSION, alerts)).data || [];
   }
 
   static async terminateSessionById(sessionId: string): Promise<boolean> {

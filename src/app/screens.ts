@@ -62,7 +62,7 @@ export const fullScreens: Screen[] = [
     options: { presentation: 'modal' },
     androidWithoutAnimation: true,
   },
-  { name: GeneralScreen.userProfile, component: ComingSoonScreen, options: { headerShown: false } },
+  { name: GeneralScreen.userProfile, component: workspace.pick('UserStackNavigator') },
   { name: GeneralScreen.MoreNavigation, component: workspace.pick('MoreNavigation') },
   { name: GeneralScreen.inviteFlow, component: account.pick('InviteNavigation') },
 ];

@@ -2,6 +2,7 @@ import { fillRegisters } from './fillRegisters';
 
 export { CommentsNavigator } from '@/collaboration/comments/CommentsNavigator';
 export { ActivityHistoryModal } from '@/collaboration/history/ActivityHistoryModal';
+export { UserStackNavigator } from '@/people/profile/UserStackNavigator';
 export { EditColorPickerModal } from '@/records/colors/EditColorPickerModal';
 export { CreateRecordModal } from '@/records/CreateRecordModal';
 export { EditRecordModal } from '@/records/EditRecordModal';

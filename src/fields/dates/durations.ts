@@ -109,6 +109,15 @@ export function humanizeDuration(
   return write(total, counts, ({ unit, count }) => `${count} ${words[unit](count)}`);
 }
 
+/** A duration in the given language without the units that are 0, such as "1 hr 5 secs"; an empty string for none. */
+export function formatTimeHumanizer(seconds: Seconds, language: string, style: string) {
+  const total = Number(seconds);
+  const words = formatDurationTime(language, style);
+  if (!total || !words) return '';
+  const counts = split(total, ['days', ...defaultUnits]).filter(({ count }) => count > 0);
+  return write(total, counts, ({ unit, count }) => `${count} ${words[unit](count)}`);
+}
+
 /**
  * The header of a group of durations. Unlike cells it is not rounded, because reports store it as the key of a
  * collapsed group.

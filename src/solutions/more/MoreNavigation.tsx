@@ -3,9 +3,9 @@ import { useWindowDimensions } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MemberDirectoryScreens, MoreOptionsScreens } from '@/navigation/routes';
 import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
+import { getGlobalNavigationOptions } from '@/ui/navigation/screenOptions';
 import { useTheme } from '@/ui/theme/useTheme';
 import { DarkModeScreen } from './DarkModeScreen';
-import { getGlobalNavigationOptions } from './getGlobalNavigationOptions';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 

@@ -1,15 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { type UserProfile, UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowRightIcon } from '@/ui/icons/icons';
 import { Divider } from '@/ui/lists/dividers';
 import { ProfileAvatar } from '@/ui/members/ProfileAvatar';
+import { useOwnProfile } from '@/ui/members/useOwnProfile';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { LargeFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -27,14 +24,7 @@ const useStyles = makeStyles(({ colors }) => ({
 export const ProfileHeader = observer(function ProfileHeader() {
   const styles = useStyles();
   const { colors, isLightTheme, isTablet } = useTheme().currentTheme;
-  const { currentUserProfileInformation, updateUserProfileImageStatus } = useStores().memberStore;
-  const [profile, setProfile] = useState<UserProfile>();
-
-  useEffect(() => {
-    UserProfileProviderImplementation.get().then(setProfile, ErrorReportingService.captureException);
-  }, [currentUserProfileInformation, updateUserProfileImageStatus]);
-
-  const { firstName, lastName, email, profileImage } = profile ?? {};
+  const { firstName, lastName, email, profileImage } = useOwnProfile() ?? {};
   return (
     <>
       <Touchable

@@ -37,6 +37,33 @@ export function defaultStackHeader({ theme }: { theme: Theme }): NativeStackNavi
   };
 }
 
+interface GlobalOptions {
+  navigation: { goBack: () => void };
+  theme: Theme;
+  fontScale?: number;
+}
+
+/** The header options of the member's own screens: the profile and the "More" tab. */
+export function getGlobalNavigationOptions({
+  navigation,
+  theme: { colors, text },
+  fontScale = 1,
+}: GlobalOptions): NativeStackNavigationOptions {
+  return {
+    headerShadowVisible: false,
+    headerTitleAlign: 'center',
+    headerTitleStyle: {
+      fontFamily: text.family.medium,
+      fontSize: text.medium.size * fontScale,
+      fontWeight: '500',
+      color: colors.main.light,
+    },
+    headerStyle: { backgroundColor: colors.container.header },
+    headerLeft: () => <NavigationBack leftMargin={0} onPress={() => navigation.goBack()} />,
+    contentStyle: { backgroundColor: colors.materialColorPalette.colorBackground },
+  };
+}
+
 interface ExtraOptions extends NativeStackNavigationOptions {
   fontScale?: number;
 }

@@ -12,6 +12,7 @@ type Props = {
   color: string;
   onPress: () => void;
   testID?: string;
+  subtitle?: string;
   /** Shown under the title, which then is a caption. */
   sample?: ReactNode;
   /** Replaces the title and the check mark. */
@@ -26,14 +27,17 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingHorizontal: 16,
   },
   pressed: { opacity: 0.6 },
-  title: { flex: 1, marginRight: 12, color: colors.texts.inputText },
+  rowWithSubtitle: { height: 'auto', minHeight: CHOICE_ROW_HEIGHT, paddingVertical: 8 },
+  texts: { flex: 1, marginRight: 12 },
+  title: { color: colors.texts.inputText },
   rowWithSample: { height: 'auto', paddingVertical: 12 },
   sample: { flex: 1, alignItems: 'flex-start', marginRight: 12, gap: 6 },
+  subtitle: { fontWeight: '400', color: colors.texts.mediumGray },
   caption: { color: colors.texts.mediumGray },
 }));
 
 /** A row of a single-choice list. */
-export function ChoiceRow({ title, isSelected, color, onPress, testID, sample, children }: Props) {
+export function ChoiceRow({ title, isSelected, color, onPress, testID, subtitle, sample, children }: Props) {
   const styles = useStyles();
   return (
     <Pressable
@@ -44,6 +48,7 @@ export function ChoiceRow({ title, isSelected, color, onPress, testID, sample, c
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,
+        subtitle !== undefined && styles.rowWithSubtitle,
         sample !== undefined && styles.rowWithSample,
         pressed && styles.pressed,
       ]}
@@ -51,9 +56,16 @@ export function ChoiceRow({ title, isSelected, color, onPress, testID, sample, c
       {children ?? (
         <>
           {sample === undefined ? (
-            <MediumFont numberOfLines={1} style={styles.title}>
-              {title}
-            </MediumFont>
+            <View style={styles.texts}>
+              <MediumFont numberOfLines={1} style={styles.title}>
+                {title}
+              </MediumFont>
+              {subtitle === undefined ? null : (
+                <SmallFont numberOfLines={1} style={styles.subtitle}>
+                  {subtitle}
+                </SmallFont>
+              )}
+            </View>
           ) : (
             <View style={styles.sample}>
               <SmallFont style={styles.caption}>{title}</SmallFont>

@@ -1,0 +1,123 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { Fragment } from 'react';
+import { Animated, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
+import { Divider } from '@/ui/lists/dividers';
+import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
+import { useOwnProfile } from '@/ui/members/useOwnProfile';
+import { NavigationBack } from '@/ui/navigation/NavigationBack';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { centredContent } from '@/ui/theme/Space';
+import { LargeFont, MediumFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { AccountUserCircle } from './AccountUserCircle';
+import { ProfilePicture } from './picture/ProfilePicture';
+import { ProfileCover } from './ProfileCover';
+import {
+  DEFAULT_NAVBAR_COLOR,
+  HEADER_MAX_HEIGHT,
+  HEADER_MIN_HEIGHT,
+  useCollapsingHeader,
+} from './useCollapsingHeader';
+import { useConfig } from './useConfig';
+import { useLoadPreferences } from './useLoadPreferences';
+
+const PROFILE_IMAGE_SIZE = 76;
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  content: { paddingTop: HEADER_MAX_HEIGHT - PROFILE_IMAGE_SIZE / 2, paddingBottom: HEADER_MIN_HEIGHT },
+  title: { alignItems: 'center', paddingHorizontal: 16 },
+  name: { marginTop: 12, textAlign: 'center', fontWeight: '600', color: colors.texts.inputText },
+  menu: { ...centredContent, paddingTop: 36, paddingHorizontal: 16 },
+  divider: { width: '92%', alignSelf: 'center', marginTop: -18, marginBottom: 18 },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    left: 0,
+    height: HEADER_MIN_HEIGHT,
+    justifyContent: 'flex-end',
+  },
+  barGround: { backgroundColor: DEFAULT_NAVBAR_COLOR },
+  barTitle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    height: 50,
+    paddingHorizontal: 56,
+  },
+  barName: { flexShrink: 1, color: colors.main.light },
+  back: { position: 'absolute', top: HEADER_MIN_HEIGHT - 40, left: 8 },
+}));
+
+/** The signed-in member's own profile: picture, name and status above the menu. */
+export const UserProfile = observer(function UserProfile() {
+  const styles = useStyles();
+  const navigation = useNavigation();
+  const profile = useOwnProfile();
+  const { onScroll, coverOffset, openOpacity, barOpacity } = useCollapsingHeader();
+  useLoadPreferences();
+  const name = [profile?.firstName, profile?.lastName].filter(Boolean).join(' ');
+
+  return (
+    <View style={styles.screen}>
+      <ProfileCover coverTemplate={profile?.coverTemplate} offset={coverOffset} opacity={openOpacity} />
+      <Animated.ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        contentContainerStyle={styles.content}
+      >
+        <Animated.View style={[styles.title, { opacity: openOpacity }]}>
+          <ProfilePicture profile={profile} size={PROFILE_IMAGE_SIZE} />
+          <LargeFont testID="profile-name" style={styles.name}>
+            {name}
+          </LargeFont>
+        </Animated.View>
+        <Menu />
+      </Animated.ScrollView>
+      <Animated.View pointerEvents="none" style={[styles.bar, styles.barGround, { opacity: barOpacity }]}>
+        <View style={styles.barTitle}>
+          <AccountUserCircle />
+          <MediumFont numberOfLines={1} style={styles.barName}>
+            {name}
+          </MediumFont>
+        </View>
+      </Animated.View>
+      <View style={styles.back}>
+        <NavigationBack leftMargin={0} onPress={() => navigation.goBack()} />
+      </View>
+    </View>
+  );
+});
+
+function Menu() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { colors, accents } = useTheme().currentTheme;
+  const navigation = useStackNavigation();
+  const { sections } = useConfig();
+  return (
+    <View style={styles.menu}>
+      {sections.map(({ name, items }, index) => (
+        <Fragment key={name}>
+          {index > 0 ? <Divider style={styles.divider} /> : null}
+          {items.map(({ icon: Icon, title, screen, onPress }) => (
+            <ImageArrowCell
+              key={title}
+              testId={title}
+              name={t(title)}
+              onPress={onPress ?? (() => screen && navigation.navigate(screen))}
+            >
+              <Icon size={22} fill={onPress ? colors.main.primary : accents.link} />
+            </ImageArrowCell>
+          ))}
+        </Fragment>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+import type { LoginHistoryEntry } from '@/api/UserProfileService';
+import { formatTimeHumanizer } from '@/fields/dates/durations';
+import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStores } from '@/stores/useStores';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { PlaceIcon } from '../profileIcons';
+import { readAddress } from './readAddress';
+
+/** The names are the same in every language. */
+const authMethods: { [method: number]: string | undefined } = {
+  1: 'Email',
+  2: 'Google',
+  3: 'Microsoft',
+  4: 'Apple',
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  item: { flexDirection: 'row', gap: 12, paddingVertical: 12, paddingHorizontal: 16 },
+  texts: { flex: 1, gap: 2 },
+  place: { color: colors.texts.inputText },
+  detail: { fontWeight: '400', color: colors.texts.mediumGray },
+}));
+
+/** One sign-in: where, when and how. */
+export const LoginHistoryItem = observer(function LoginHistoryItem({
+  loginHistoryModel: { datetime, duration, parameters },
+}: {
+  loginHistoryModel: LoginHistoryEntry;
+}) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { accents } = useTheme().currentTheme;
+  const { value: language } = useStores().userPreferencesStore.selectedLanguage;
+  const { location, browser, operation_system, auth_method } = parameters;
+
+  const place = [location?.city, location?.country_name].filter(Boolean).join(', ');
+  const day = formatInProfileTimeZone(datetime, 'dd.MM.yyyy', language);
+  const time = formatInProfileTimeZone(datetime, 'HH:mm', language);
+  const length = formatTimeHumanizer(duration, language, 'standard');
+  const details = [
+    [`${day} ${t('date.at')} ${time}`, length].filter(Boolean).join(' - '),
+    [browser, operation_system].filter(Boolean).join(' • '),
+    authMethods[auth_method ?? 0],
+  ];
+  return (
+    <View testID="login-history-item" style={styles.item}>
+      <PlaceIcon size={20} fill={accents.link} />
+      <View style={styles.texts}>
+        <MediumFont style={styles.place}>
+          {[place, readAddress(parameters.ip_address)].filter(Boolean).join(' - ')}
+        </MediumFont>
+        {details.filter(Boolean).map((text) => (
+          <SmallFont key={text} style={styles.detail}>
+            {text}
+          </SmallFont>
+        ))}
+      </View>
+    </View>
+  );
+});

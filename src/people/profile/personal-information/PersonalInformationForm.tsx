@@ -1,0 +1,72 @@
+import { useLayoutEffect, useState } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { HeaderTextButton } from '../HeaderTextButton';
+import { useLeaveGuard } from '../useLeaveGuard';
+import { CustomButtonTabBar } from './CustomButtonTabBar';
+import { PersonalTabContent } from './PersonalTabContent';
+import { personalTabs } from './personalTabs';
+import type { PersonalValues } from './personalValues';
+import { useSavePersonalInformation } from './useSavePersonalInformation';
+
+const useStyles = makeStyles(() => ({ screen: { flex: 1 }, tab: { flex: 1 }, hidden: { display: 'none' } }));
+
+/** One form in four tabs. */
+export function PersonalInformationForm({ initialValues }: { initialValues: PersonalValues }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const navigation = useStackNavigation();
+  const form = useForm<PersonalValues>({ mode: 'all', defaultValues: initialValues });
+  const { isDirty } = form.formState;
+  const [selected, setSelected] = useState(0);
+  const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([0]));
+  const savePersonalInformation = useSavePersonalInformation(form);
+
+  const openTab = (index: number) => {
+    setSelected(index);
+    setOpened(new Set([...opened, index]));
+  };
+
+  const save = async (): Promise<boolean> => {
+    if (await form.trigger()) return savePersonalInformation();
+    // The message of an invalid field may be in another tab.
+    const isInvalid = ([name]: (typeof personalTabs)[number]['fields'][number]) =>
+      form.getFieldState(name).invalid;
+    openTab(
+      Math.max(
+        0,
+        personalTabs.findIndex(({ fields }) => fields.some(isInvalid)),
+      ),
+    );
+    return false;
+  };
+
+  useLeaveGuard({ hasChanges: isDirty, save });
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () =>
+        isDirty ? (
+          <HeaderTextButton title={t('personal-information.header.save')} onPress={() => void save()} />
+        ) : null,
+    });
+  });
+
+  return (
+    <FormProvider {...form}>
+      <View style={styles.screen}>
+        {personalTabs.map((tab, index) =>
+          opened.has(index) ? (
+            <View key={tab.key} style={[styles.tab, index !== selected && styles.hidden]}>
+              <PersonalTabContent tab={tab} hasNote={index === 0} />
+            </View>
+          ) : null,
+        )}
+        <CustomButtonTabBar selected={selected} onSelect={openTab} />
+      </View>
+    </FormProvider>
+  );
+}

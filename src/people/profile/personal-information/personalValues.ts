@@ -1,0 +1,51 @@
+import { comparer } from 'mobx';
+import { getProfileUrl, parseUsername } from '@/fields/socialNetworks';
+import type { PhoneEntry } from '@/model/fields/phones';
+import { shownDepartment, storedDepartment } from '@/model/people/departments';
+import { PersonalInfoField } from '@/model/people/PersonalInfoField';
+import { socialTabFields } from './personalTabs';
+
+export type PersonalValues = { [Name in PersonalInfoField]: unknown };
+
+const fieldNames = Object.values(PersonalInfoField);
+
+/** What the controls hold for a field without a value; all others hold an empty string. */
+const emptyValues: Partial<PersonalValues> = {
+  hobbies: [],
+  skills: [],
+  certifications: [],
+  biography: null,
+  location_point: null,
+};
+
+/** The profile of the platform as the values of the form. */
+export function toPersonalValues(profile: Record<string, unknown>, phones: PhoneEntry[]): PersonalValues {
+  const values = Object.fromEntries(
+    fieldNames.map((name) => [
+      name,
+      profile[name] || (emptyValues[name] ?? (name in emptyValues ? null : '')),
+    ]),
+  ) as PersonalValues;
+  for (const network of socialTabFields) values[network] = parseUsername(String(values[network]));
+  return {
+    ...values,
+    title: profile.title || profile.job_title || '',
+    department: shownDepartment(String(values.department)),
+    phones,
+  };
+}
+
+/** What the member has changed, as the platform stores it. */
+export function getPersonalChanges(values: PersonalValues, stored: PersonalValues): Partial<PersonalValues> {
+  const changes: Partial<PersonalValues> = Object.fromEntries(
+    fieldNames
+      .filter((name) => !comparer.structural(values[name], stored[name]))
+      .map((name) => [name, values[name]]),
+  );
+  for (const network of socialTabFields) {
+    const userName = String(changes[network] ?? '').trim();
+    if (userName) changes[network] = getProfileUrl(network, userName);
+  }
+  if (changes.department) changes.department = storedDepartment(String(changes.department));
+  return changes;
+}

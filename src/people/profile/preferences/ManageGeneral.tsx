@@ -1,0 +1,80 @@
+import { observer } from 'mobx-react-lite';
+import { useLayoutEffect } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { LanguageModel, SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
+import { useStores } from '@/stores/useStores';
+import { useModalState } from '@/ui/hooks/useModalState';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { centredContent } from '@/ui/theme/Space';
+import { getFormattedLocale } from '@/utils/text';
+import { HeaderTextButton } from '../HeaderTextButton';
+import { LocaleInput } from './LocaleInput';
+import { PreferenceModal } from './PreferenceModal';
+import { useGeneralPreferences } from './useGeneralPreferences';
+
+const useStyles = makeStyles(() => ({ screen: { ...centredContent, flex: 1, padding: 16 } }));
+
+const getFormats = ({ date_format, time_format }: SelectedLocaleModel) => `(${date_format} • ${time_format})`;
+const getLanguageText = ({ label }: LanguageModel) => [label];
+const getLocaleText = ({ label, date_format, time_format }: SelectedLocaleModel) => [
+  label,
+  date_format,
+  time_format,
+];
+
+/** The language of the interface, and the formats of dates, times and money. */
+export const ManageGeneral = observer(function ManageGeneral() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const navigation = useStackNavigation();
+  const { userPreferencesStore: store } = useStores();
+  const { preferences, selectedLanguage, selectedLocale } = store;
+  const [isLanguageOpen, setIsLanguageOpen] = useModalState(false);
+  const [isLocaleOpen, setIsLocaleOpen] = useModalState(false);
+  const { isPreferencesChanged, saveUserPreferences } = useGeneralPreferences();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () =>
+        isPreferencesChanged ? (
+          <HeaderTextButton title={t('common.save')} onPress={() => void saveUserPreferences()} />
+        ) : null,
+    });
+  });
+
+  return (
+    <View style={styles.screen}>
+      <LocaleInput
+        title={t('manage.general.language')}
+        value={selectedLanguage.label}
+        handlePress={() => setIsLanguageOpen(true)}
+      />
+      <LocaleInput
+        title={t('manage.general.locale')}
+        value={getFormattedLocale(selectedLocale)}
+        handlePress={() => setIsLocaleOpen(true)}
+      />
+      <PreferenceModal
+        title={t('manage.general.language')}
+        isOpen={isLanguageOpen}
+        onClose={() => setIsLanguageOpen(false)}
+        entries={preferences.languages}
+        selected={selectedLanguage}
+        getSearchedTexts={getLanguageText}
+        onSelect={store.setSelectedLanguage}
+      />
+      <PreferenceModal
+        title={t('manage.general.locale')}
+        isOpen={isLocaleOpen}
+        onClose={() => setIsLocaleOpen(false)}
+        entries={preferences.locales}
+        selected={selectedLocale}
+        getSubtitle={getFormats}
+        getSearchedTexts={getLocaleText}
+        onSelect={store.setSelectedLocale}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { UserPreferencesService } from '@/api/UserPreferencesService';
+import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImplementation';
+import { UserProfileService } from '@/api/UserProfileService';
+import { i18n } from '@/i18n/i18n';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { useLeaveGuard } from '../useLeaveGuard';
+
+/**
+ * The language and formats, which apply as soon as they are chosen, so that the member sees them; leaving without
+ * saving puts the old ones back. Call it in an observer.
+ */
+export function useGeneralPreferences() {
+  const { userPreferencesStore: store } = useStores();
+  const { selectedLanguage: language, selectedLocale: locale } = store;
+  const [saved, setSaved] = useState({ language, locale });
+  const isPreferencesChanged = language.value !== saved.language.value || locale.value !== saved.locale.value;
+
+  const save = async (): Promise<boolean> => {
+    const isSaved = await withBusy(async () => {
+      const user = await UserProfileService.patch({ locale: locale.value, language: language.value });
+      await UserProfileProviderImplementation.save(user);
+      const preferences = await UserPreferencesService.get(language.value);
+      store.setPreferences(preferences);
+      // The names of the formats are now in the new language.
+      store.setSelectedInitialLocale(user.locale, preferences.locales);
+      setSaved({ language, locale: store.selectedLocale });
+      await i18n.changeLanguage(language.value);
+      return true;
+    });
+    return isSaved === true;
+  };
+
+  const leave = useLeaveGuard({
+    hasChanges: isPreferencesChanged,
+    save,
+    leavesAfterSaving: true,
+    discard() {
+      store.setSelectedLanguage(saved.language);
+      store.setSelectedLocale(saved.locale);
+    },
+  });
+
+  return {
+    isPreferencesChanged,
+    async saveUserPreferences() {
+      if (await save()) leave();
+    },
+  };
+}

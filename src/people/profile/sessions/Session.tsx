@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { ActiveSession } from '@/api/UserProfileService';
+import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { useTranslation } from '@/i18n/useTranslation';
+import { useStores } from '@/stores/useStores';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { PhoneDeviceIcon, SessionsIcon } from '../profileIcons';
+
+type Props = { sessionModel: ActiveSession; showDateTime?: boolean; children: ReactNode };
+
+/** By the names that the platform gives, without versions. */
+const systemIcons: { [system: string]: typeof SessionsIcon | undefined } = {
+  'Mac OS X': SessionsIcon,
+  Windows: SessionsIcon,
+  okhttp: PhoneDeviceIcon,
+  Android: PhoneDeviceIcon,
+  IOS: PhoneDeviceIcon,
+  'Mobile Windows': PhoneDeviceIcon,
+};
+
+const useStyles = makeStyles(({ colors }) => ({
+  session: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+  device: { color: colors.texts.inputText },
+  detail: { fontWeight: '400', color: colors.texts.mediumGray },
+}));
+
+/** The device, place and start of a session, with its state or button below. */
+export const Session = observer(function Session({ sessionModel, showDateTime = true, children }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { accents } = useTheme().currentTheme;
+  const { value: language } = useStores().userPreferencesStore.selectedLanguage;
+  const { datetime, location, ip_address } = sessionModel;
+  const browser = (sessionModel.browser ?? '').split(' ')[0];
+  const system = (sessionModel.operation_system ?? '').replace(/[\d.]/g, '').trim();
+  const Icon = Object.hasOwn(systemIcons, system) ? systemIcons[system] : undefined;
+  const device = [browser, system && `${t('common.on')} ${system}`].filter(Boolean).join(' ');
+
+  return (
+    <View style={styles.session}>
+      {Icon ? <Icon size={28} fill={accents.link} /> : null}
+      <View style={styles.texts}>
+        {device ? <MediumFont style={styles.device}>{device}</MediumFont> : null}
+        <SmallFont style={styles.detail}>{[location, ip_address].filter(Boolean).join(' - ')}</SmallFont>
+        {showDateTime ? (
+          <SmallFont style={styles.detail}>
+            {`${formatInProfileTimeZone(datetime, 'MMM dd yyyy', language)} ${t('date.at')} ${formatInProfileTimeZone(datetime, 'p', language)}`}
+          </SmallFont>
+        ) : null}
+        {children}
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,37 @@
+import { MemberService } from '@/api/MemberService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
+import { signOut } from '@/navigation/signOut';
+import { Alert } from '@/platform/Alert';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+
+/** Asks for confirmation, then removes the signed-in member from the workspace and signs out. */
+export function useDeleteProfile() {
+  const { t } = useTranslation();
+  const { applicationListStore, memberStore } = useStores();
+
+  const deleteProfile = async () => {
+    const { currentMemberId } = memberStore;
+    const membersApplicationId = applicationListStore.getMembersApplication?.id;
+    // Both are loaded shortly after the workspace has opened.
+    if (!currentMemberId || !membersApplicationId) {
+      Alert.alert(t('progress.error-dialog-title'), t('progress.error-dialog-message'));
+      return;
+    }
+    const status = await withBusy(() => MemberService.deleteMember(currentMemberId, membersApplicationId), {
+      member: currentMemberId,
+    });
+    if (status === MemberStatuses.deleted) await signOut();
+  };
+
+  return () =>
+    Alert.alert(t('user-profile.delete-user-profile.title'), t('user-profile.delete-user-profile.subtitle'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      {
+        text: t('user-profile.delete-user-profile.confirm-text'),
+        style: 'destructive',
+        onPress: () => void deleteProfile(),
+      },
+    ]);
+}
