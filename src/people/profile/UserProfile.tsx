@@ -95,7 +95,7 @@ export const UserProfile = observer(function UserProfile() {
   );
 });
 
-function Menu() {
+const Menu = observer(function Menu() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { colors, accents } = useTheme().currentTheme;
@@ -120,4 +120,4 @@ function Menu() {
       ))}
     </View>
   );
-}
+});

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { Pressable, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -50,7 +50,7 @@ export function CustomButtonTabBar({ selected, onSelect }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [isListOpen, setIsListOpen] = useModalState(false);
   const title = t('personal-information.header.title');
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const tabStarts = useRef<number[]>([]);
   useEffect(() => {
     scroll.current?.scrollTo({ x: Math.max(0, (tabStarts.current[selected] ?? 0) - TAB_PEEK) });

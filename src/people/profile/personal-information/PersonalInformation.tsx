@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { quietly } from '@/api/api';
 import { PhoneService } from '@/api/PhoneService';
 import { UserProfileService } from '@/api/UserProfileService';
@@ -12,7 +13,7 @@ import { toPersonalValues } from './personalValues';
  * The editor of what other members see in the profile. It starts from the platform's current values, because saving
  * replaces the whole list of phone numbers.
  */
-export function PersonalInformation() {
+export const PersonalInformation = observer(function PersonalInformation() {
   const { memberStore } = useStores();
   const { data, hasFailed, retry } = useLoad('personal-information', async () => {
     const [profile, phones] = await Promise.all([
@@ -25,4 +26,4 @@ export function PersonalInformation() {
   });
   if (hasFailed) return <LoadFailure onRetry={retry} />;
   return data ? <PersonalInformationForm initialValues={data} /> : <SimpleLoader />;
-}
+});

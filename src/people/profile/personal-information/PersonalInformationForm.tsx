@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
@@ -15,7 +16,11 @@ import { useSavePersonalInformation } from './useSavePersonalInformation';
 const useStyles = makeStyles(() => ({ screen: { flex: 1 }, tab: { flex: 1 }, hidden: { display: 'none' } }));
 
 /** One form in four tabs. */
-export function PersonalInformationForm({ initialValues }: { initialValues: PersonalValues }) {
+export const PersonalInformationForm = observer(function PersonalInformationForm({
+  initialValues,
+}: {
+  initialValues: PersonalValues;
+}) {
   const { t } = useTranslation();
   const styles = useStyles();
   const navigation = useStackNavigation();
@@ -69,4 +74,4 @@ export function PersonalInformationForm({ initialValues }: { initialValues: Pers
       </View>
     </FormProvider>
   );
-}
+});
