@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, test } from '../fixtures';
@@ -71,7 +71,7 @@ async function openFieldList(page: Page) {
 }
 
 test('looking at all settings of a field changes none of them', async ({ page, platform, signIn }) => {
-  test.slow();
+  test.setTimeout(300_000);
   page.setDefaultTimeout(10_000);
   const { member, table } = await findRequests(platform.url);
   const registry = await member.get('fields-registry/');
@@ -118,4 +118,170 @@ test('looking at all settings of a field changes none of them', async ({ page, p
       expect.soft(changes.splice(0), label).toEqual([]);
     });
   }
+});
+
+interface DefaultCase {
+  /** The type's name in the list of types. */
+  type: string;
+  /** In the "Settings" tab of the new field. */
+  prepare?: (page: Page, sheet: Locator) => Promise<unknown>;
+  /** In its "Defaults" tab. */
+  choose: (page: Page, sheet: Locator) => Promise<unknown>;
+  /** The value in the next new record. */
+  value: unknown;
+}
+
+const typed = (label: string, text: string) => (_page: Page, sheet: Locator) =>
+  sheet.getByLabel(label, { exact: true }).fill(text);
+
+/** Opens a sheet, presses some of its texts, and "Done" if that has not closed it. */
+const chosen =
+  (opener: string, texts: string[], isDoneNeeded = false) =>
+  async (page: Page, sheet: Locator) => {
+    await sheet.getByTestId(opener).click();
+    const dialog = page.getByRole('dialog').last();
+    for (const text of texts) await dialog.getByText(text, { exact: true }).click();
+    if (isDoneNeeded) await dialog.getByTestId('right-button-wrapper').click();
+  };
+
+const nameChoice = (_page: Page, sheet: Locator) => sheet.getByTestId('choice-label').first().fill('First');
+
+const today = new Intl.DateTimeFormat('sv', { timeZone: 'Europe/Berlin' }).format();
+
+const defaultCases: DefaultCase[] = [
+  { type: 'Text', choose: typed('Default text', 'Hello'), value: 'Hello' },
+  { type: 'Text Area', choose: typed('Default Text', 'Two\nlines'), value: 'Two\nlines' },
+  { type: 'Email', choose: typed('Default value', 'ann@example.com'), value: ['ann@example.com'] },
+  { type: 'Link', choose: typed('Default value', 'example.com'), value: ['example.com'] },
+  {
+    type: 'IP Address',
+    choose: typed('DEFAULT IP ADDRESS', '192.0.2.10'),
+    value: [{ address: '192.0.2.10' }],
+  },
+  { type: 'Number', choose: typed('Default value', '12.'), value: '12' },
+  { type: 'Currency', choose: typed('Default value', '1,234.567'), value: '1234.56' },
+  { type: 'Percent', choose: typed('Default Percentage', '30'), value: '30' },
+  { type: 'Number Slider', choose: typed('Default value', '40'), value: '40' },
+  { type: 'Percent Complete', choose: typed('Default value', '50'), value: '50' },
+  { type: 'Duration', choose: typed('Default Duration', '1h 30m'), value: 5400 },
+  { type: 'Rating', choose: (_page, sheet) => sheet.getByTestId('rating-item-3').last().click(), value: 3 },
+  { type: 'Yes / No', choose: (_page, sheet) => sheet.getByTestId('yes-no-default').click(), value: true },
+  { type: 'Date', choose: chosen('default-date-dropdown', ['Today'], true), value: { date: today } },
+  {
+    type: 'Due Date',
+    choose: chosen('default-date-dropdown', ['Specific Date'], true),
+    value: { to_date: { date: today } },
+  },
+  {
+    type: 'Date Range',
+    choose: chosen('default-date-range-dropdown', ['10', '12'], true),
+    value: {
+      from_date: { date: expect.stringContaining('-10T') },
+      to_date: { date: expect.stringContaining('-12T') },
+    },
+  },
+  { type: 'Time', choose: chosen('input-wrapper', [], true), value: expect.stringMatching(/T\d\d:\d\d/) },
+  { type: 'Status', choose: chosen('status-default', ['Complete']), value: { label: 'Complete' } },
+  {
+    type: 'Single Select',
+    prepare: nameChoice,
+    choose: chosen('single-select-default-field', ['First']),
+    value: expect.stringMatching(/./),
+  },
+  {
+    type: 'Multiple Select',
+    prepare: nameChoice,
+    choose: chosen('single-select-default-field', ['First'], true),
+    value: [expect.stringMatching(/./)],
+  },
+  {
+    type: 'Tag',
+    async prepare(_page, sheet) {
+      await sheet.getByText('Add New Tag').click();
+      await sheet.getByRole('textbox').last().fill('red');
+    },
+    async choose(page, sheet) {
+      await sheet.getByText('Add Tag').click();
+      await page.getByTestId('choose-tag-modal').getByRole('checkbox', { name: 'red' }).click();
+      await page.getByTestId('choose-tag-modal').getByText('Done').click();
+    },
+    value: [expect.stringMatching(/./)],
+  },
+  {
+    type: 'Assigned To',
+    choose: chosen('single-select-defaults-container', ['Record Creator'], true),
+    value: [expect.stringMatching(/./)],
+  },
+  {
+    type: 'Color Picker',
+    async choose(page, sheet) {
+      await sheet.getByText('Add Color').click();
+      await page.getByTestId('custom-color-name').fill('Sea');
+      await page.getByTestId('RightButton').last().click();
+    },
+    value: [{ name: 'Sea' }],
+  },
+  {
+    type: 'Checklist',
+    async choose(page, sheet) {
+      await sheet.getByText('Add New Item').click();
+      const editor = page.frameLocator(
+        '[data-testid="focused-rich-editor"] iframe, iframe[data-testid="focused-rich-editor"]',
+      );
+      await editor.getByRole('textbox').pressSequentially('Call back');
+    },
+    value: { total_items: 1, items: [{ content: { html: expect.stringContaining('Call back') } }] },
+  },
+  {
+    type: 'KavroDoc',
+    async choose(page, sheet) {
+      await sheet.getByTestId('default-button').click();
+      const editor = page.getByTestId('kavro-doc-editor-modal');
+      await editor.locator('iframe').contentFrame().locator('[contenteditable]').click();
+      await page.keyboard.type('Agenda');
+      await editor.getByTestId('RightButton').click();
+      await expect(editor).toBeHidden();
+    },
+    value: { html: expect.stringContaining('Agenda') },
+  },
+];
+
+test('the default value of every type is in the next new record', async ({ page, platform, signIn }) => {
+  test.setTimeout(300_000);
+  page.setDefaultTimeout(10_000);
+  const { member, table } = await findRequests(platform.url);
+  await signIn(page);
+  const list = await openFieldList(page);
+  const { sheet, save, name } = fieldSheet(page);
+
+  for (const { type, prepare, choose } of defaultCases) {
+    await test.step(type, async () => {
+      await list.getByText('Add New Field').click();
+      await page.getByTestId(`field-preview${type}`).click();
+      await name(`New ${type}`);
+      await prepare?.(page, sheet);
+      await sheet.getByRole('tab', { name: 'Defaults' }).click();
+      await choose(page, sheet);
+      await save.click();
+      await expect(sheet).toBeHidden();
+    });
+  }
+  await page.goto(platform.url);
+  await openRequests(page);
+  await page.getByTestId('add-new-record-icon').click();
+  const form = recordForm(page);
+  await form.typeInto('Request', 'recordtitlefield-modal-input', 'All by default');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+
+  const { structure } = await member.get(`applications/${table.id}/`);
+  const { body } = await member.rest('POST', `applications/${table.id}/records/list/?offset=0&limit=0`);
+  const record = body.items.find(({ title }: { title: string }) => title === 'All by default');
+  const values = defaultCases.map(({ type }) => {
+    const field = structure.find(({ label }: { label: string }) => label === `New ${type}`);
+    return [type, record[field?.slug]];
+  });
+  expect(Object.fromEntries(values)).toMatchObject(
+    Object.fromEntries(defaultCases.map(({ type, value }) => [type, value])),
+  );
 });

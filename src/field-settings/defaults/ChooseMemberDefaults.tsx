@@ -35,8 +35,7 @@ export const ChooseMemberDefaults = observer(function ChooseMemberDefaults() {
   const [value, setValue] = useDefaultValue<unknown>(UserFieldDefaultType.noDefaultMember);
   const [isOpen, setIsOpen] = useState(false);
   const [draft, setDraft] = useState<UserFieldDefaultType>();
-  const hasNone = value === UserFieldDefaultType.noDefaultMember || isEmpty(value);
-  const stored = hasNone ? UserFieldDefaultType.noDefaultMember : UserFieldDefaultType.reportCreator;
+  const stored = isEmpty(value) ? UserFieldDefaultType.noDefaultMember : UserFieldDefaultType.reportCreator;
   const title = options[stored]!.title;
 
   const close = () => {

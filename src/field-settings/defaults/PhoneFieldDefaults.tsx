@@ -29,7 +29,7 @@ export const PhoneFieldDefaults = observer(function PhoneFieldDefaults() {
           isDefaultView={!country}
           countryFlag={country?.emoji}
           countryName={country?.name}
-          countryOriginName={country?.native}
+          countryOriginName={country?.native === country?.name ? undefined : country?.native}
           countryPhoneCode={country?.phone}
         />
       </Dropdown>

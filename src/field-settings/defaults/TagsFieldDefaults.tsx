@@ -58,6 +58,7 @@ export const TagsFieldDefaults = observer(function TagsFieldDefaults() {
         <ModalHeader
           hasTopBar
           title={t('field-types.tag.choose-tag')}
+          titleTextTransform="none"
           leftComponent="title"
           rightComponent="done"
           onClose={() => setIsOpen(false)}

@@ -4,7 +4,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { Alert } from '@/platform/Alert';
 import { InfoCircle } from '@/ui/icons/icons';
-import { getPlaceholderKavroDoc } from '@/ui/kavro-doc/kavroDocs';
 import { HelpText } from '@/ui/rich-text/HelpText';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
@@ -15,6 +14,7 @@ import { useFieldHook } from '../useFieldHook';
 const MAX_LENGTH = 700;
 
 const useStyles = makeStyles(({ colors, accents, isLightTheme }) => ({
+  empty: { color: colors.texts.labelGray },
   length: { marginTop: 4, textAlign: 'right', color: colors.texts.mediumGray },
   tooLong: { color: accents.error },
   banner: {
@@ -52,9 +52,11 @@ export const HelpTextTab = observer(function HelpTextTab() {
     <SettingsWrapper>
       <Label mb={3}>{t('field-types.help-text.label')}</Label>
       <Pressable testID="help-text" accessibilityRole="button" onPress={() => Alert.alert('', editElsewhere)}>
-        <HelpText
-          value={length > 0 ? helpDoc : getPlaceholderKavroDoc(t('field-types.help-text.placeholder'))}
-        />
+        {length > 0 ? (
+          <HelpText value={helpDoc} />
+        ) : (
+          <MediumFont style={styles.empty}>{t('field-types.help-text.placeholder')}</MediumFont>
+        )}
       </Pressable>
       <ExtraSmallFont style={[styles.length, length > MAX_LENGTH && styles.tooLong]}>
         {`${length} ${t('common.of')} ${MAX_LENGTH}`}

@@ -2,10 +2,13 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useContext } from 'react';
+import { useFormState } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getCreateFieldTabOptions } from '@/ui/navigation/getCreateFieldTabOptions';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { isEmpty } from '@/utils/isEmpty';
 import { fieldDefaults } from '../defaults/fieldDefaults';
+import type { FieldFormValues } from '../generateField';
 import { useFieldHook } from '../useFieldHook';
 import { FieldSettings } from './FieldSettings';
 import { HelpTextTab } from './HelpTextTab';
@@ -21,8 +24,12 @@ export const TabsCreateField = observer(function TabsCreateField() {
   const navigation = useContext(NavigationContext);
   const Defaults = fieldDefaults[fieldType.name];
 
-  const tab = (title: string, Page: ComponentType) => (
-    <Tabs.Screen key={title} name={title} options={{ title: t(title) }}>
+  // "Save" is disabled while there is an error, which may be on another page than the one shown.
+  const { label: _, default_value: defaultError, ...settingErrors } = useFormState<FieldFormValues>().errors;
+  const inRed = { tabBarActiveTintColor: theme.accents.error, tabBarInactiveTintColor: theme.accents.error };
+
+  const tab = (title: string, Page: ComponentType, hasError = false) => (
+    <Tabs.Screen key={title} name={title} options={{ title: t(title), ...(hasError && inRed) }}>
       {() => (
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={route}>
@@ -42,8 +49,8 @@ export const TabsCreateField = observer(function TabsCreateField() {
         },
       }}
     >
-      {tab('field-types.creator.settings', FieldSettings)}
-      {Defaults ? tab('field-types.creator.defaults', Defaults) : null}
+      {tab('field-types.creator.settings', FieldSettings, !isEmpty(settingErrors))}
+      {Defaults ? tab('field-types.creator.defaults', Defaults, defaultError !== undefined) : null}
       {tab('field-types.creator.help-text', HelpTextTab)}
     </Tabs.Navigator>
   );
