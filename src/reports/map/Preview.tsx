@@ -19,6 +19,8 @@ interface Props {
   /** Opens what the panel describes; without it, the title is plain text. */
   onPress?: () => void;
   onDirection: () => void;
+  /** The highlighting colour along the upper edge. */
+  highlight?: ReactNode;
   children: ReactNode;
 }
 
@@ -47,7 +49,14 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 }));
 
 /** The panel that slides in from the lower edge of the map and describes what is selected. */
-export const Preview = observer(function Preview({ testID, title, onPress, onDirection, children }: Props) {
+export const Preview = observer(function Preview({
+  testID,
+  title,
+  onPress,
+  onDirection,
+  highlight,
+  children,
+}: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
@@ -62,6 +71,7 @@ export const Preview = observer(function Preview({ testID, title, onPress, onDir
       testID={testID}
       style={[styles.panel, { paddingBottom: 16 + bottom, transform: [{ translateY: offset }] }]}
     >
+      {highlight}
       <Touchable testID="preview-title-button" onPress={onPress} style={styles.subject}>
         <View style={styles.texts}>
           {title ? (

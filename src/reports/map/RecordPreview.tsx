@@ -40,6 +40,7 @@ export const RecordPreview = observer(function RecordPreview({ record, field, on
       title={record.title ?? ''}
       onPress={openRecord && (() => openRecord(record))}
       onDirection={openDirections}
+      highlight={<SpotlightView id={record.id} />}
     >
       <View style={styles.field}>
         <FieldIcon fieldType={field.field_type} width={14} height={16} primaryColor={lightGray} />
@@ -48,7 +49,6 @@ export const RecordPreview = observer(function RecordPreview({ record, field, on
       <View style={styles.address}>
         <AddressField fieldValue={address} showIcon={false} numberOfLines={0} />
       </View>
-      <SpotlightView id={record.id} />
     </Preview>
   );
 });

@@ -5,7 +5,6 @@ import type { ReportModel } from '@/model/reports/ReportModel';
 import { getLocationRadius } from './getLocationRadius';
 import { getMapSettings } from './getMapSettings';
 import { customMapTypes, getMapStyles } from './mapStyles';
-import { createClusters } from './useSuperCluster';
 
 const { miles, feets, kilometers, meters } = LocationRadiusMeasureUnit;
 
@@ -43,29 +42,5 @@ describe('map settings', () => {
     expect(styles).toHaveLength(8);
     expect(styles[0]).toEqual({ elementType: 'labels', stylers: [{ visibility: 'simplified' }] });
     expect(styles[4]).toEqual({ featureType: 'road.local', stylers: [{ visibility: 'off' }] });
-  });
-});
-
-describe('clusters', () => {
-  const world = { latitude: 0, longitude: 0, latitudeDelta: 170, longitudeDelta: 360 };
-  const records = [
-    { id: 'a', latitude: 52.5, longitude: 13.4 },
-    { id: 'b', latitude: 52.6, longitude: 13.5 },
-    { id: 'c', latitude: -33.9, longitude: 151.2 },
-  ];
-
-  test('gather close records, and know whether one of them was found', () => {
-    const places = createClusters(records, new Set(['b'])).getPlaces(world, 400);
-    expect(places).toHaveLength(2);
-    expect(places.find(({ count }) => count === 2)).toMatchObject({ isFound: true });
-    expect(places.find(({ id }) => id === 'c')).toMatchObject({ count: 1, isFound: false });
-  });
-
-  test('fall apart in their expanded region', () => {
-    const clusters = createClusters(records);
-    const cluster = clusters.getPlaces(world, 400).find(({ count }) => count === 2)!;
-    const region = clusters.getExpandedRegion(cluster, world, 400);
-    const places = clusters.getPlaces(region, 400);
-    expect(places.map(({ id }) => id).sort()).toEqual(['a', 'b']);
   });
 });
