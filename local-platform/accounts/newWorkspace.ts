@@ -3,6 +3,7 @@ import { newSlug } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { Account, Application, User } from '../data/types.ts';
 import { addMember } from '../members/addMember.ts';
+import { profileOptions } from '../users/profileOptions.ts';
 
 const roles = ['Account Administrator', 'Solution Manager', 'General Access', 'System', 'Guest'];
 const types = ['Employee', 'Contractor', 'Consultant', 'Client', 'Vendor', 'Other'];
@@ -30,6 +31,11 @@ export function newWorkspace(data: PlatformData, name: string, owner: User, know
     makeField('about_me', 'About Me', 'textareafield'),
     makeField('language', 'Language', 'textfield'),
     makeField('availability_status', 'Availability', 'textfield'),
+    ...Object.entries(profileOptions).map(([slug, labels]) =>
+      makeField(slug, labelOf(slug), 'multipleselectfield', {
+        choices: labels.map((label, index) => ({ label, value: label, value_order: index + 1 })),
+      }),
+    ),
   ]);
   const teams = systemTable(slug, 'Teams', [
     makeField('title', 'Title', 'recordtitlefield', { primary: true }),
@@ -79,6 +85,8 @@ function linkTables(members: Application, teams: Application) {
   const link = members.structure.find((field) => field.slug === 'teams');
   if (link) link.params.linked_application = teams.id;
 }
+
+const labelOf = (slug: string) => slug.charAt(0).toUpperCase() + slug.slice(1);
 
 function choices(labels: string[]) {
   return labels.map((label, index) => ({ label, value: String(index + 1), value_order: index + 1 }));

@@ -12,7 +12,9 @@ const ADMINISTRATOR = 1;
 
 export function addMemberRoutes(router: Router) {
   router.get('members/bulk/', presentMembers);
-  router.get('members/member_directory_list/', presentMembers);
+  router.get('members/member_directory_list/', (request) =>
+    presentMembers(request).map((member) => ({ ...member, ...addressOf(member.office_location) })),
+  );
   router.get('current-member/', (request) => presentRecord(request.data, request.member));
 
   router.patch('members/:member/', (request) => {
@@ -51,6 +53,13 @@ export function addMemberRoutes(router: Router) {
 /** All members, including inactive and deleted ones, because old records refer to them. */
 function presentMembers({ data, account }: PlatformRequest) {
   return (membersOf(data, account) as Member[]).map((member) => presentRecord(data, member));
+}
+
+/** The directory has the parts of the address beside the other values. */
+function addressOf(location: unknown) {
+  const parts = (location ?? {}) as { [key: string]: unknown };
+  const keys = ['address', 'city', 'state', 'zip', 'country'].map((part) => `location_${part}`);
+  return Object.fromEntries(keys.map((key) => [key, parts[key] ?? '']));
 }
 
 function invitedEmails({ values }: PlatformRequest) {

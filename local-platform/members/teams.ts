@@ -7,3 +7,18 @@ export function isInTeam(data: PlatformData, team: string, member: Member) {
   if (!held || held.deleted_date.date) return false;
   return [held.members, held.owners].some((ids) => Array.isArray(ids) && ids.includes(member.id));
 }
+
+/** Updates the `teams` of members after a team has changed. */
+export function followTeam(
+  data: PlatformData,
+  team: { id: string; members?: unknown },
+  before: unknown = [],
+) {
+  const [old, current] = [before, team.members].map((ids) => (Array.isArray(ids) ? (ids as string[]) : []));
+  for (const id of new Set([...(old ?? []), ...(current ?? [])])) {
+    const member = data.records.get(id) as Member | undefined;
+    if (!member) continue;
+    const others = member.teams.filter((held) => held !== team.id);
+    data.records.update(id, { teams: current?.includes(id) ? [...others, team.id] : others });
+  }
+}

@@ -2,6 +2,7 @@ import { newId } from '../data/ids.ts';
 import { dateTime, stampTime } from '../data/times.ts';
 import type { Application, RecordData } from '../data/types.ts';
 import { logHistory } from '../history/logHistory.ts';
+import { followTeam } from '../members/teams.ts';
 import { notify } from '../notifications/notify.ts';
 import type { Actor } from '../server/Actor.ts';
 import { isComputed, presentRecord } from './computedValues.ts';
@@ -34,6 +35,7 @@ export function createRecord(actor: Actor, application: Application, values: Val
   };
   if (!values.title) record.title = generatedTitle(data, application, record) ?? record.title;
   data.records.put(record);
+  if (application.id === account.teams_application) followTeam(data, record);
   const links = updateCounterparts(actor, application, {}, record);
   logHistory(actor, record.id, 'field_create', { field_from: fieldNamed(application, 'title') });
   actor.live.publish({
@@ -64,6 +66,7 @@ export function updateRecord(actor: Actor, application: Application, record: Rec
   };
   if (!('title' in values)) next.title = generatedTitle(data, application, next) ?? next.title;
   data.records.put(next);
+  if (application.id === actor.account.teams_application) followTeam(data, next, record.members);
   const links = updateCounterparts(actor, application, record, next);
   for (const slug of changed) {
     logHistory(actor, record.id, 'field_update', {

@@ -40,11 +40,15 @@ const people: Person[] = [
   ['Nora', 'Whitfield', 'Client Representative', 'Client', '5', '4', 'Seattle'],
 ];
 
-const teams: [name: string, color: string, owner: number, members: number[]][] = [
+const everybody = people.map((_, index) => index);
+
+const teams: [name: string, color: string, owner: number, members: number[], type?: string][] = [
   ['Design', '#883CD0', 2, [2, 6, 7, 10]],
   ['Engineering', '#3A86FF', 4, [4, 8]],
   ['Marketing', '#FF9210', 5, [3, 5, 11]],
   ['Operations', '#3EAC40', 9, [0, 1, 9]],
+  ['Leadership', '#EC506E', 0, [0, 1], '1'],
+  ['Everyone', '#50515B', 0, everybody],
 ];
 
 export interface Team {
@@ -97,10 +101,10 @@ export function seedTeam(data: PlatformData): Team {
     slug: WORKSPACE,
     imageURL: '/s2/favicons?domain=northstar',
   });
-  data.records.put({ ...member, ...memberProfile(owner, 0) });
+  data.records.put({ ...member, ...memberProfile(data, owner, 0) });
   const others = users.slice(1).map((user, index) => {
     const [, , , , role = '3', type = '1'] = people[index + 1] ?? [];
-    return addMember(data, account, { user, role, type, profile: memberProfile(user, index + 1) });
+    return addMember(data, account, { user, role, type, profile: memberProfile(data, user, index + 1) });
   });
   data.users.update(owner.id, { default_account: account.id });
   for (const user of users.slice(1)) data.users.update(user.id, { default_account: account.id });
@@ -115,13 +119,43 @@ export function seedTeam(data: PlatformData): Team {
   return { account, members };
 }
 
-function memberProfile(user: User, index: number) {
+/** The place and the time zone of each office. */
+const offices: { [city: string]: [country: string, latitude: number, longitude: number, timezone: string] } =
+  {
+    Portland: ['United States', 45.5152, -122.6784, 'America/Los_Angeles'],
+    Seattle: ['United States', 47.6062, -122.3321, 'America/Los_Angeles'],
+    Stockholm: ['Sweden', 59.3293, 18.0686, 'Europe/Stockholm'],
+    Milan: ['Italy', 45.4642, 9.19, 'Europe/Rome'],
+    London: ['United Kingdom', 51.5072, -0.1276, 'Europe/London'],
+    Berlin: ['Germany', 52.52, 13.405, 'Europe/Berlin'],
+    Madrid: ['Spain', 40.4168, -3.7038, 'Europe/Madrid'],
+    Krakow: ['Poland', 50.0647, 19.945, 'Europe/Warsaw'],
+    Dublin: ['Ireland', 53.3498, -6.2603, 'Europe/Dublin'],
+    Osaka: ['Japan', 34.6937, 135.5023, 'Asia/Tokyo'],
+  };
+
+function statusUntil(date: string) {
+  return { selected_interval: 'custom', clear_after: { date, include_time: true } };
+}
+
+function memberProfile(data: PlatformData, user: User, index: number) {
   const { job_title, department, company_name, about_me, profile_image, location_city } = user.profile;
   const statuses = [
     {},
-    { status: 'In a meeting', emoji: '📅', clear_after: null, selected_interval: null },
-    { status: 'Working remotely', emoji: '🏡', clear_after: null, selected_interval: null },
+    { status: 'In a meeting', emoji: '📅', ...statusUntil(ago(-1)) },
+    {
+      status: 'Working remotely',
+      emoji: '🏡',
+      selected_interval: 'dont_clear',
+      clear_after: { date: '', include_time: false },
+    },
+    { status: 'At lunch', emoji: '🍔', ...statusUntil(ago(1)) },
   ];
+  const city = String(location_city);
+  const [country = '', latitude, longitude, timezone] = offices[city] ?? [];
+  // One member without a picture has a biography.
+  const biography =
+    index === 8 ? [storeFile(data, 'Tomasz Nowak.txt', 'Builds what others draw.', 'text/plain')] : [];
   return {
     job_title,
     department,
@@ -130,8 +164,19 @@ function memberProfile(user: User, index: number) {
     profile_image: profile_image ? [profile_image] : [],
     phone: user.phones,
     language: user.language,
-    timezone: user.timezone,
-    office_location: { location_city, location_country: 'United States', sys_root: location_city },
+    locale: user.locale,
+    timezone: index === 0 ? user.timezone : timezone,
+    skills: user.profile.skills,
+    hobbies: user.profile.hobbies,
+    linkedin: [`https://www.linkedin.com/in/${user.first_name}-${user.last_name}`.toLowerCase()],
+    biography,
+    office_location: {
+      location_city,
+      location_country: country,
+      location_latitude: latitude,
+      location_longitude: longitude,
+      sys_root: location_city,
+    },
     dob: { date: `${String(user.profile.dob)}T00:00:00Z`, include_time: false },
     work_anniversary: { date: `${String(user.profile.work_anniversary)}T00:00:00Z`, include_time: false },
     availability_status: statuses[index % 5] ?? {},
@@ -157,7 +202,7 @@ function seedTeams(data: PlatformData, account: Account, members: Member[]) {
   const application = data.applications.get(account.teams_application);
   if (!application) return;
   const idOf = (index: number) => members[index]?.id ?? '';
-  teams.forEach(([name, color, owner, people], index) => {
+  teams.forEach(([name, color, owner, people, type = '2'], index) => {
     const stamp = { by: idOf(0), on: ago(200 - index) };
     const id = newId();
     data.records.put({
@@ -165,7 +210,7 @@ function seedTeams(data: PlatformData, account: Account, members: Member[]) {
       id,
       title: name,
       name,
-      type: '1',
+      type,
       status: { value: '1', updated_on: stamp.on },
       owners: [idOf(owner)],
       members: people.map(idOf),

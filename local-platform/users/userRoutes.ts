@@ -9,6 +9,7 @@ import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { preferences } from './preferences.ts';
 import { presentUser } from './presentUser.ts';
+import { profileOptions } from './profileOptions.ts';
 
 const ownKeys = ['first_name', 'last_name', 'language', 'locale', 'timezone', 'theme', 'default_account'];
 /** The parts of the personal profile that are visible in a workspace. */
@@ -61,22 +62,10 @@ export function addUserRoutes(router: Router) {
     preferences(request.header('accept-language') ?? 'en'),
   );
 
-  router.get('modelfieldoptions/options/', (request) => {
-    const options: { [field: string]: string[] } = {
-      skills: [
-        'Accounting',
-        'Copywriting',
-        'Design',
-        'JavaScript',
-        'Negotiation',
-        'Project Management',
-        'SQL',
-      ],
-      hobbies: ['Cooking', 'Cycling', 'Gardening', 'Hiking', 'Photography', 'Reading', 'Travel'],
-      certifications: ['CPA', 'ITIL', 'PMP', 'Scrum Master', 'Six Sigma'],
-    };
-    return options[request.query.get('field_name') ?? ''] ?? [];
-  });
+  router.get(
+    'modelfieldoptions/options/',
+    (request) => profileOptions[request.query.get('field_name') ?? ''] ?? [],
+  );
 
   router.post('auth/set_new_password/', (request) => {
     setPassword(request, request.user, newPasswordOf(request));

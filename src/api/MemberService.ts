@@ -84,9 +84,11 @@ export class MemberService {
     await api.post(Endpoint.INVITE, body, { isSuppressErrorAlert: true });
   }
 
+  /** Asked while the name is typed, so without an alert. */
   static async isUniqueTeamName(check: TeamNameCheck, teamsApplicationId: string): Promise<boolean> {
     const url = `${applicationPath(teamsApplicationId)}${Endpoint.RECORDS}check_uniqueness/`;
-    return memberValidations.isUniqueTeamName.single((await api.post(url, check)).data) ?? true;
+    const { data } = await api.post(url, check, { isSuppressErrorAlert: true });
+    return memberValidations.isUniqueTeamName.single(data) ?? true;
   }
 
   static async createTeam(

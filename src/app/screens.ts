@@ -145,7 +145,7 @@ export const sheetScreens: Screen[] = [
   { name: ModalScreens.editColorPicker, component: workspace.pick('EditColorPickerModal') },
   { name: ModalScreens.myWorkGroupByModal, component: workspace.pick('MyWorkGroupByModal') },
   { name: ModalScreens.myWorkTaskModal, component: workspace.pick('TaskModal') },
-  { name: GeneralScreen.userProfilePreview, component: ComingSoonScreen },
+  { name: GeneralScreen.userProfilePreview, component: workspace.pick('UserProfilePreview') },
   { name: ModalScreens.activityHistory, component: workspace.pick('ActivityHistoryModal') },
   { name: MyWorkTaskScreens.priority, component: workspace.pick('PriorityModal') },
   { name: MyWorkTaskScreens.status, component: workspace.pick('StatusModal') },

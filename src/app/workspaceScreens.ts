@@ -2,6 +2,7 @@ import { fillRegisters } from './fillRegisters';
 
 export { CommentsNavigator } from '@/collaboration/comments/CommentsNavigator';
 export { ActivityHistoryModal } from '@/collaboration/history/ActivityHistoryModal';
+export { UserProfilePreview } from '@/people/preview/UserProfilePreview';
 export { UserStackNavigator } from '@/people/profile/UserStackNavigator';
 export { EditColorPickerModal } from '@/records/colors/EditColorPickerModal';
 export { CreateRecordModal } from '@/records/CreateRecordModal';

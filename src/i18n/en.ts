@@ -1613,6 +1613,7 @@ export const en = {
   'invite-new-members': {
     'add-email': 'Add email',
     'add-team': 'Add team',
+    'already-members': 'Already in this workspace: {{ $emails }}',
     'custom-message': 'Custom message',
     'custom-message-placeholder': 'Add Custom Message (Optional)',
     email: 'Email',

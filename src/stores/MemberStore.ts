@@ -7,9 +7,6 @@ import type { TeamModel } from '@/model/people/TeamModel';
 /** The profile as the API returns it, prepared for editing. */
 export type UserProfileInformation = Record<string, unknown>;
 
-/** The open picker of the invitation sheet. */
-export type InviteMemberKind = 'role' | 'type';
-
 /** The workspace's members and teams, and the signed-in user's profile. */
 export class MemberStore {
   members: MemberModel[] = [];
@@ -23,9 +20,6 @@ export class MemberStore {
   isEditAccountInformation = false;
   /** Toggled when the profile picture changes, so that avatars reload it. */
   updateUserProfileImageStatus = false;
-  /** The number of new teams; screens that list teams reset it to 0. */
-  onTeamAddListener = 0;
-  currentInviteMemberType: InviteMemberKind = 'role';
   isMembersFetching = false;
 
   constructor() {
@@ -117,18 +111,6 @@ export class MemberStore {
 
   updateUserImage() {
     this.updateUserProfileImageStatus = !this.updateUserProfileImageStatus;
-  }
-
-  setCurrentInviteMemberType(kind: InviteMemberKind) {
-    this.currentInviteMemberType = kind;
-  }
-
-  triggerTeamAddListener() {
-    this.onTeamAddListener += 1;
-  }
-
-  resetTeamAddListener() {
-    this.onTeamAddListener = 0;
   }
 
   setFetchingMembers(isFetching: boolean) {

@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
-import { useTellFailure } from '../forms/useTellFailure';
+import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { isSecondFactorMissing } from './signInAttempt';
 
 /**

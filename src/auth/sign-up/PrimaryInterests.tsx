@@ -8,6 +8,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { SquareBox } from '@/ui/lists/SquareBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -16,7 +17,6 @@ import { handleOneAccount } from '../entry/accountEntry';
 import { AuthPage } from '../forms/AuthPage';
 import { HeaderButton } from '../forms/HeaderButton';
 import { PageTitle } from '../forms/PageTitle';
-import { useTellFailure } from '../forms/useTellFailure';
 import { type AreaOfInterest, RegistrationService } from '../services/RegistrationService';
 
 const MOST_INTERESTS = 3;

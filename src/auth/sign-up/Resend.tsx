@@ -4,9 +4,9 @@ import { Alert } from '@/platform/Alert';
 import { keyboard } from '@/platform/keyboard';
 import { withBusy } from '@/stores/withBusy';
 import { HCaptcha, useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
+import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { useTellFailure } from '../forms/useTellFailure';
 import { RegistrationService } from '../services/RegistrationService';
 
 /** Sends the sign-up code again. */

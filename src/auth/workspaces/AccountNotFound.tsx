@@ -2,9 +2,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { signOut } from '@/navigation/signOut';
 import { withBusy } from '@/stores/withBusy';
 import { AppButton } from '@/ui/buttons/AppButton';
+import { useTellFailure } from '@/ui/hooks/useTellFailure';
 import { LoginButton } from '../forms/LoginButton';
 import { MessagePage } from '../forms/MessagePage';
-import { useTellFailure } from '../forms/useTellFailure';
 import { proposeWorkspace } from '../sign-in/enterOwnWorkspace';
 
 /** The empty state of the list, for people without a workspace. */

@@ -2,8 +2,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useWindowDimensions } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MemberDirectoryScreens, MoreOptionsScreens } from '@/navigation/routes';
-import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
 import { getGlobalNavigationOptions } from '@/ui/navigation/screenOptions';
+import { MemberDirectoryNavigator } from '@/ui/registers/workspaceParts';
 import { useTheme } from '@/ui/theme/useTheme';
 import { DarkModeScreen } from './DarkModeScreen';
 
@@ -25,7 +25,7 @@ export function MoreNavigation() {
       />
       <Stack.Screen
         name={MemberDirectoryScreens.memberDirectory}
-        component={ComingSoonScreen}
+        component={MemberDirectoryNavigator}
         options={{ headerShown: false }}
       />
     </Stack.Navigator>

@@ -10,6 +10,8 @@ type Props<Key extends string> = {
   /** Also called for the selected tab. */
   onPress: (key: Key) => void;
   maxTabWidth?: number;
+  /** Of the line under the selected tab; the theme's primary colour by default. */
+  color?: string;
 };
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -38,7 +40,13 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The tabs at the top of a screen; they scroll when they do not fit. */
-export function UnderlinedTabs<Key extends string>({ tabs, selected, onPress, maxTabWidth }: Props<Key>) {
+export function UnderlinedTabs<Key extends string>({
+  tabs,
+  selected,
+  onPress,
+  maxTabWidth,
+  color,
+}: Props<Key>) {
   const styles = useStyles();
   const { colors, text } = useTheme().currentTheme;
   return (
@@ -71,7 +79,7 @@ export function UnderlinedTabs<Key extends string>({ tabs, selected, onPress, ma
             >
               {title}
             </Typography>
-            {isActive ? <View style={styles.mark} /> : null}
+            {isActive ? <View style={[styles.mark, color ? { backgroundColor: color } : null]} /> : null}
           </Pressable>
         );
       })}

@@ -8,6 +8,8 @@ import { createRegister } from './createRegister';
 export const SolutionsMyWork = createRegister(ComingSoon);
 /** The tab "Notifications". */
 export const SolutionsNotifications = createRegister(ComingSoon);
+/** The directory of members, and the teams. */
+export const MemberDirectoryNavigator = createRegister(ComingSoon);
 /** The sheet that invites people to the workspace. */
 export const InviteMember = createRegister<{
   isVisible: boolean;

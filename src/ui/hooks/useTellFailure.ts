@@ -2,9 +2,9 @@ import { isAxiosError } from 'axios';
 import { wasTold } from '@/api/wasTold';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
-import { useShowAlert } from '@/ui/hooks/useShowAlert';
+import { useShowAlert } from './useShowAlert';
 
-/** Shows an alert for a failed request of the sign-in screens, unless its client has shown one. */
+/** Shows an alert for a failed request, unless its client has shown one. */
 export function useTellFailure() {
   const { t } = useTranslation();
   const { handleAlert } = useShowAlert();

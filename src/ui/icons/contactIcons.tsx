@@ -1,4 +1,4 @@
-import { icon, line } from '@/ui/icons/icons';
+import { icon, line } from './icons';
 
 export const CallIcon = icon(
   'CallIcon',

@@ -1,0 +1,28 @@
+import type { MemberModel } from '@/model/people/MemberModel';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
+import { includeEquivalent } from '@/utils/includeEquivalent';
+import { sortByKey } from '../sortByKey';
+
+export const isInvited = ({ status }: MemberModel) => status?.value === MemberStatuses.invited;
+
+function joinNames({ fullName }: MemberModel, separator: string): string {
+  return [fullName?.first_name, fullName?.last_name].filter(Boolean).join(separator);
+}
+
+/** The first line of a row. Invited members have no name yet. */
+export function getMemberFullName(member: MemberModel): string {
+  return isInvited(member) ? (member.email?.[0] ?? '') : joinNames(member, ' ');
+}
+
+/** Finds members by name or e-mail address. */
+export function membersFilter(members: MemberModel[], text: string): MemberModel[] {
+  return members.filter(
+    (member) =>
+      includeEquivalent(joinNames(member, ' '), text) || includeEquivalent(member.email?.[0] ?? '', text),
+  );
+}
+
+/** By name, or by e-mail address for members without one. */
+export function alphabeticalSort(members: MemberModel[]): MemberModel[] {
+  return sortByKey(members, (member) => (joinNames(member, '') || member.email?.[0] || '').toLowerCase());
+}

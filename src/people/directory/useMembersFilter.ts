@@ -1,0 +1,66 @@
+import { computed } from 'mobx';
+import { useMemo, useState } from 'react';
+import { MemberService } from '@/api/MemberService';
+import { UserProfileService } from '@/api/UserProfileService';
+import { checkIsSystemMember } from '@/model/people/memberChecks';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { MemberStatuses } from '@/model/people/MemberStatuses';
+import { useStores } from '@/stores/useStores';
+import { useLoad } from '@/ui/hooks/useLoad';
+import { useSearch } from '@/utils/useSearch';
+import { getGrouping, type MembersFilter } from './memberGroupings';
+import { alphabeticalSort, membersFilter } from './memberTexts';
+
+const hidden: (string | undefined)[] = [MemberStatuses.inactive, MemberStatuses.deleted];
+
+async function loadDirectory(): Promise<MemberModel[]> {
+  const records = (await MemberService.getMembersDirectoryList()) || [];
+  const members = records.map((record) => UserProfileService.sanitizeUserData<MemberModel>(record));
+  return alphabeticalSort(
+    members.filter(({ status, role }) => !hidden.includes(status?.value) && !checkIsSystemMember(role)),
+  );
+}
+
+/** The members of the directory: searched, and in the sections of the chosen grouping. */
+export function useMembersFilter() {
+  const { memberStore } = useStores();
+  const [members, setMembers] = useState<MemberModel[]>([]);
+  // Loaded again when somebody was invited; until then the old list stays.
+  const { isLoading, hasFailed, retry } = useLoad(
+    String(memberStore.members.length),
+    loadDirectory,
+    setMembers,
+  );
+  const [found, search, setSearch] = useSearch(members, '', undefined, membersFilter);
+  const [selectedFilter, setSelectedFilter] = useState<MembersFilter>('all');
+  const [openSections, setOpenSections] = useState<ReadonlySet<string>>(new Set());
+
+  // Computed, because some groupings read the store: those follow it, the others are not built again.
+  const sections = useMemo(
+    () => computed(() => getGrouping(selectedFilter).getSections(found, memberStore)),
+    [selectedFilter, found, memberStore],
+  ).get();
+
+  return {
+    isLoading: isLoading && members.length === 0,
+    hasFailed: hasFailed && members.length === 0,
+    retry,
+    search,
+    setSearch,
+    isNotFound: found.length === 0,
+    sections,
+    selectedFilter,
+    setFilter(filter: MembersFilter) {
+      const titles = getGrouping(filter)
+        .getSections(found, memberStore)
+        .map(({ section }) => section);
+      setOpenSections(new Set(titles.filter(Boolean)));
+      setSelectedFilter(filter);
+    },
+    openSections,
+    toggleSection: (title: string) =>
+      setOpenSections(
+        (open) => new Set(open.has(title) ? [...open].filter((other) => other !== title) : [...open, title]),
+      ),
+  };
+}

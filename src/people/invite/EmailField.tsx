@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { type Control, useController } from 'react-hook-form';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { AddPlusButton } from '@/ui/buttons/AddPlusButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { CloseIcon, UserProfileEmailIcon } from '@/ui/icons/icons';
+import { FocusFrame } from '@/ui/inputs/FocusFrame';
+import { FramedInput } from '@/ui/inputs/FramedInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { isValidEmail } from '@/utils/validators';
+import { FieldCaption, FieldError } from './fieldTexts';
+import type { InvitationForm } from './useInvitation';
+
+const useStyles = makeStyles(() => ({
+  list: { gap: 4 },
+  add: { alignSelf: 'flex-start', marginTop: 12 },
+}));
+
+/** The addresses to invite, one input each. */
+export function EmailField({ control, color }: { control: Control<InvitationForm>; color: string }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { field, fieldState } = useController({
+    control,
+    name: 'emails',
+    rules: {
+      validate: (emails) => {
+        if (emails.some((email) => !email.trim())) return t('validation-errors.isEmpty');
+        return (
+          emails.every((email) => isValidEmail(email.trim())) || t('field-types.email.errors.invalidEmail')
+        );
+      },
+    },
+  });
+  const emails = field.value;
+  return (
+    <View>
+      <FieldCaption>{t('invite-new-members.invite-people')}</FieldCaption>
+      <View style={styles.list}>
+        {emails.map((email, index) => (
+          <EmailInput
+            key={index}
+            email={email}
+            isAdded={index > 0}
+            onChange={(text) =>
+              field.onChange(emails.map((other, place) => (place === index ? text : other)))
+            }
+            onBlur={field.onBlur}
+            onRemove={emails.length > 1 ? () => field.onChange(emails.toSpliced(index, 1)) : undefined}
+          />
+        ))}
+      </View>
+      <FieldError message={fieldState.error?.message} />
+      {emails.at(-1) ? (
+        <AddPlusButton
+          title={t('invite-new-members.add-email')}
+          primaryColor={color}
+          handlePress={() => field.onChange([...emails, ''])}
+          style={styles.add}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+type InputProps = {
+  email: string;
+  isAdded: boolean;
+  onChange: (text: string) => void;
+  onBlur: () => void;
+  /** Undefined for the only address. */
+  onRemove?: () => void;
+};
+
+function EmailInput({ email, isAdded, onChange, onBlur, onRemove }: InputProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <FocusFrame isFocused={isFocused}>
+      <FramedInput
+        testID="invite-email-input"
+        value={email}
+        onChangeText={onChange}
+        placeholder={t('invite-new-members.placeholder')}
+        accessibilityLabel={t('invite-new-members.email')}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="email"
+        autoFocus={isAdded && !email}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => {
+          setIsFocused(false);
+          onBlur();
+        }}
+      />
+      {onRemove ? (
+        <Touchable
+          testID="remove-email"
+          accessibilityLabel={t('accessibility.remove')}
+          hitSlop={12}
+          onPress={onRemove}
+        >
+          <CloseIcon size={14} fill={colors.icon.regentGray} />
+        </Touchable>
+      ) : (
+        <UserProfileEmailIcon size={20} fill={colors.icon.regentGray} />
+      )}
+    </FocusFrame>
+  );
+}

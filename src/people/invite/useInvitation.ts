@@ -1,0 +1,39 @@
+import { useForm } from 'react-hook-form';
+import { MemberService } from '@/api/MemberService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { getAllMembers } from '@/live/getAllMembers';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { withBusy } from '@/stores/withBusy';
+import type { useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
+import { useTellFailure } from '@/ui/hooks/useTellFailure';
+
+export interface InvitationForm {
+  emails: string[];
+  role: string;
+  type: string;
+}
+
+/** The form of an invitation, and its submission. */
+export function useInvitation(captcha: ReturnType<typeof useHCaptchaImperativeRef>, onSent: () => void) {
+  const { t } = useTranslation();
+  const tellFailure = useTellFailure();
+  const form = useForm<InvitationForm>({ defaultValues: { emails: [''], role: '', type: '' } });
+
+  async function send({ emails, role, type }: InvitationForm) {
+    const workspaceId = await keyValueStore.getItem('accountId');
+    if (!workspaceId) return;
+    const invitation = { emails: emails.map((email) => email.trim()), role, type, invited_to: workspaceId };
+    const known = await MemberService.inviteCheck(invitation);
+    if (known.length > 0) {
+      const message = t('invite-new-members.already-members', { $emails: known.join(', ') });
+      form.setError('emails', { message });
+      return;
+    }
+    await MemberService.invite(invitation, await captcha.current.getToken());
+    await getAllMembers();
+    onSent();
+  }
+
+  const submit = form.handleSubmit((values) => withBusy(() => send(values).catch(tellFailure)));
+  return { form, submit: () => void submit() };
+}

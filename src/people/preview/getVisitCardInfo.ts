@@ -1,0 +1,63 @@
+import { asWallClock } from '@/fields/dates/timeZone';
+import { type SocialNetwork } from '@/fields/socialNetworks';
+import { getPhoneTypeName } from '@/model/fields/phones';
+import type { MemberModel } from '@/model/people/MemberModel';
+import type { ContactCard } from '@/platform/contacts.types';
+import { getProfileImageURL } from '@/utils/fileAddresses';
+import { getFirstLink } from './memberTexts';
+
+const SCHEME = String.raw`^(?:https?:\/\/)?`;
+
+/** Captures the account name in the address of a profile. */
+const accountPatterns: [network: SocialNetwork, service: string, pattern: RegExp][] = [
+  [
+    'linkedin',
+    'LinkedIn',
+    new RegExp(String.raw`${SCHEME}(?:\w{2,3}\.)?linkedin\.com\/(?:pub|in)\/([\w-]+)`, 'i'),
+  ],
+  [
+    'facebook',
+    'Facebook',
+    new RegExp(
+      String.raw`${SCHEME}(?:www\.|[a-z]{2}-[a-z]{2}\.)?facebook\.com\/(?:\w*#!\/)?(?:pages\/)?(?:[\w-]+\/)*?([^/?#]*[^\d/?#][^/?#]*)\/?$`,
+      'i',
+    ),
+  ],
+  [
+    'instagram',
+    'Instagram',
+    new RegExp(String.raw`${SCHEME}(?:www\.)?instagram\.com\/(?:#!\/)?@?([\w.]+)\/*$`, 'i'),
+  ],
+  ['twitter', 'Twitter', new RegExp(String.raw`${SCHEME}(?:www\.)?twitter\.com\/(?:#!\/)?@?(\w+)\/*$`, 'i')],
+];
+
+function getBirthday(date: string | null | undefined): ContactCard['birthday'] {
+  if (!date) return undefined;
+  const day = asWallClock(date);
+  if (Number.isNaN(day.getTime())) return undefined;
+  return { day: day.getDate(), month: day.getMonth() + 1, year: day.getFullYear() };
+}
+
+/** The member as a contact for the phone's address book. */
+export function getVisitCardInfo(member: MemberModel): ContactCard {
+  const { first_name: givenName, last_name: familyName } = member.fullName ?? {};
+  return {
+    company: member.companyName ?? '',
+    emailAddresses: (member.email ?? []).map((email) => ({ label: 'work', email })),
+    familyName: familyName ?? '',
+    givenName: givenName ?? '',
+    displayName: `${givenName ?? ''} ${familyName ?? ''}`.trim(),
+    jobTitle: member.job_title ?? '',
+    department: member.department ?? '',
+    phoneNumbers: (member.phone ?? []).map(({ phone_number: number, phone_type: type }) => ({
+      label: getPhoneTypeName(Number(type)) ?? 'other',
+      number: number ?? '',
+    })),
+    birthday: getBirthday(member.dob?.date),
+    imAddresses: accountPatterns.flatMap(([network, service, pattern]) => {
+      const username = pattern.exec(getFirstLink(member[network]).trim())?.[1];
+      return username ? [{ service, username }] : [];
+    }),
+    thumbnailPath: getProfileImageURL(member.profileImage?.[0], 200, 200),
+  };
+}

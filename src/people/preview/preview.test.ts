@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { writeVisitCard } from '@/platform/contacts.web';
+import { getVisitCardInfo } from './getVisitCardInfo';
+import { getAddressText, getFullTitle } from './memberTexts';
+import { getLabels } from './usePublicProfile';
+
+const accountOf = (network: 'linkedin' | 'facebook' | 'instagram' | 'twitter', link: string) =>
+  getVisitCardInfo({ id: 'm1', [network]: [link] }).imAddresses[0]?.username;
+
+test.each([
+  ['linkedin', 'https://www.linkedin.com/in/ada-lovelace', 'ada-lovelace'],
+  ['linkedin', 'linkedin.com/in/ada-lovelace/', 'ada-lovelace'],
+  ['linkedin', 'https://www.linkedin.com/company/acme', undefined],
+  ['facebook', 'https://facebook.com/ada1815', 'ada1815'],
+  ['facebook', 'https://facebook.com/', undefined],
+  ['instagram', 'https://instagram.com/ada.l/', 'ada.l'],
+  ['twitter', 'https://twitter.com/@ada', 'ada'],
+  ['twitter', 'https://example.com/ada', undefined],
+] as const)('the account of the %s link %s', (network, link, name) => {
+  expect(accountOf(network, link)).toBe(name);
+});
+
+test('the contact of a member', () => {
+  const card = getVisitCardInfo({
+    id: 'm1',
+    fullName: { first_name: 'Ada', last_name: 'Lovelace' },
+    companyName: 'Engines; Inc.',
+    email: ['ada@example.com', 'a@example.com'],
+    phone: [{ phone_number: '555 0100', phone_type: 2 }],
+    // The tests run west of UTC, where midnight UTC is still the day before.
+    dob: { date: '1985-12-10T00:00:00Z' },
+  });
+  expect(card.birthday).toEqual({ day: 10, month: 12, year: 1985 });
+  expect(card.phoneNumbers).toEqual([{ label: 'mobile', number: '555 0100' }]);
+  expect(writeVisitCard(card).split('\r\n')).toEqual([
+    'BEGIN:VCARD',
+    'VERSION:3.0',
+    'N:Lovelace;Ada;;;',
+    'FN:Ada Lovelace',
+    String.raw`ORG:Engines\; Inc.;`,
+    'EMAIL;TYPE=work:ada@example.com',
+    'EMAIL;TYPE=work:a@example.com',
+    'TEL;TYPE=mobile:555 0100',
+    'BDAY:1985-12-10',
+    'END:VCARD',
+    '',
+  ]);
+});
+
+test('the texts of a member', () => {
+  expect(getFullTitle('Engineer', '', ' Acme ')).toBe('Engineer  •  Acme');
+  const address = {
+    address: 'Main St 1',
+    locationCity: 'Paris',
+    locationState: 'Texas',
+    locationCountry: 'US',
+  };
+  expect(getAddressText({ id: 'm1', ...address })).toBe('Main St 1, Paris, US, Texas');
+});
+
+test('labels are those of whole values, choices before tags', () => {
+  const choices = [
+    { id: '1', label: 'Sailing' },
+    { id: '12', label: 'Chess' },
+  ];
+  expect(getLabels('t1,10,12', choices, [{ id: 't1', label: 'Falconry' }])).toEqual(['Chess', 'Falconry']);
+  expect(getLabels(undefined, choices, [])).toEqual([]);
+});

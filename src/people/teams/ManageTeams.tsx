@@ -1,0 +1,61 @@
+import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import { TEAM_NAME_EVERYONE, type TeamModel } from '@/model/people/TeamModel';
+import { useStores } from '@/stores/useStores';
+import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { SearchInput } from '@/ui/inputs/SearchInput';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { centredContent } from '@/ui/theme/Space';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useSearch } from '@/utils/useSearch';
+import { sortByKey } from '../sortByKey';
+import { Team } from './Team';
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  content: { ...centredContent, flex: 1, padding: 16, paddingBottom: 0 },
+  list: { flex: 1, marginTop: 16 },
+}));
+
+function getListedTeams(teams: TeamModel[]): TeamModel[] {
+  const listed = teams.filter(
+    ({ name, deleted_date: deleted }) => name !== TEAM_NAME_EVERYONE && !deleted?.date,
+  );
+  return sortByKey(listed, ({ name = '' }) => name.toLocaleLowerCase());
+}
+
+/** The screen that lists the teams of the workspace. */
+export const ManageTeams = observer(function ManageTeams() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { isLightTheme } = useTheme().currentTheme;
+  const { teams } = useStores().memberStore;
+  const listed = useMemo(() => getListedTeams(teams), [teams]);
+  const [found, search, setSearch] = useSearch(listed, '', 'name');
+  return (
+    <View testID="manage-teams" style={styles.screen}>
+      <View style={styles.content}>
+        <SearchInput
+          value={search}
+          onInputChange={setSearch}
+          placeholder={t('manage-teams.find-team')}
+          isInputTransparent={!isLightTheme}
+        />
+        {search && found.length === 0 ? (
+          <NoSearchResults isMarginTop />
+        ) : (
+          <FlashList
+            data={found}
+            keyExtractor={({ id }) => id}
+            keyboardShouldPersistTaps="handled"
+            style={styles.list}
+            renderItem={({ item }) => <Team teamInfo={item} />}
+          />
+        )}
+      </View>
+    </View>
+  );
+});

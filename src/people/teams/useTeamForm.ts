@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { useForm, type UseFormReturn } from 'react-hook-form';
+import { isUniqueTeamName } from '@/api/isUniqueTeamName';
+import { MemberService } from '@/api/MemberService';
+import { UserProfileService } from '@/api/UserProfileService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { getAllMembers } from '@/live/getAllMembers';
+import { Colors } from '@/model/colors/Colors';
+import { TeamStatuses, TeamTypes } from '@/model/people/TeamModel';
+import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
+import { useTellFailure } from '@/ui/hooks/useTellFailure';
+
+export interface TeamForm {
+  name: string;
+  color: { name: string; value: string }[];
+  type: TeamTypes;
+  status: { value: TeamStatuses };
+  /** Member ids, in the order in which they were added. */
+  members: string[];
+  owners: string[];
+}
+
+export interface TeamFormState {
+  form: UseFormReturn<TeamForm>;
+  /** The error under the name; undefined while there is none. */
+  validateName: (name: string) => Promise<string | undefined>;
+  /** Resolves to whether the form can be sent. */
+  check: () => Promise<boolean>;
+  /** Resolves to whether the team exists now. */
+  create: () => Promise<boolean>;
+}
+
+/** The form of a new team, which both of its sheets fill in. */
+export function useTeamForm(): TeamFormState {
+  const { t } = useTranslation();
+  const { memberStore, applicationListStore } = useStores();
+  const tellFailure = useTellFailure();
+  /** Why the server could not be asked for the name. */
+  const failure = useRef<unknown>(undefined);
+  const teamsApplicationId = applicationListStore.getTeamApplication?.id ?? '';
+  const form = useForm<TeamForm>({
+    mode: 'onChange',
+    defaultValues: {
+      name: '',
+      color: [{ name: '', value: Colors.dBlue }],
+      type: TeamTypes.public,
+      status: { value: TeamStatuses.active },
+      members: [],
+      owners: [memberStore.currentMemberId],
+    },
+  });
+
+  async function isNameValid() {
+    failure.current = undefined;
+    const isValid = await form.trigger();
+    if (failure.current !== undefined) tellFailure(failure.current);
+    return isValid && failure.current === undefined;
+  }
+
+  async function send() {
+    const team = await MemberService.createTeam({ ...form.getValues(), id: null }, teamsApplicationId);
+    if (team) memberStore.addTeam(team);
+    // The team exists although the response is invalid.
+    else memberStore.setTeams(await UserProfileService.getTeams(teamsApplicationId));
+    await getAllMembers();
+    return true;
+  }
+
+  return {
+    form,
+    async validateName(name) {
+      if (!name.trim()) return t('manage-teams.team-name-required');
+      try {
+        return (await isUniqueTeamName(name, teamsApplicationId)) ? undefined : t('manage-teams.unique');
+      } catch (error) {
+        failure.current = error;
+        return undefined;
+      }
+    },
+    check: async () => (await withBusy(isNameValid)) ?? false,
+    create: async () => (await withBusy(send)) ?? false,
+  };
+}
