@@ -19,6 +19,7 @@ import type {
   RecordData,
   Report,
   Session,
+  SignIn,
   Signup,
   SingleSignOn,
   Solution,
@@ -60,6 +61,7 @@ export class PlatformData {
   readonly settings: Collection<Setting>;
   readonly users: Collection<User>;
   readonly sessions: Collection<Session>;
+  readonly signIns: Collection<SignIn>;
   readonly accounts: Collection<Account>;
   readonly solutions: Collection<Solution>;
   readonly applications: Collection<Application>;
@@ -96,6 +98,7 @@ export class PlatformData {
     if (this.settings.items.size > 0 && this.settings.get('version')?.value !== DATA_VERSION) this.#discard();
     this.users = new Collection(database, 'users');
     this.sessions = new Collection(database, 'sessions');
+    this.signIns = new Collection(database, 'sign_ins');
     this.accounts = new Collection(database, 'accounts');
     this.solutions = new Collection(database, 'solutions', (item) => item.account);
     this.applications = new Collection(database, 'applications', (item) => item.solution);

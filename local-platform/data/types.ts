@@ -39,6 +39,21 @@ export interface Session extends Entity {
   client_id: string | null;
 }
 
+/** An entry of the login history, which outlives its session and has the same id. */
+export interface SignIn extends Entity {
+  user: string;
+  datetime: string;
+  ended_on: string | null;
+  parameters: {
+    browser: string;
+    operation_system: string;
+    ip_address: string;
+    location: { city: string; country_name: string } | null;
+    /** 1: password, 2: Google, 3: Microsoft, 4: Apple. */
+    auth_method: number;
+  };
+}
+
 export interface Account extends Entity {
   slug: string;
   name: string;

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { newToken } from '../data/ids.ts';
 import { isPassword } from '../login/passwords.ts';
-import { givenPair, startSession } from '../login/sessions.ts';
+import { endSession, givenPair, startSession } from '../login/sessions.ts';
 import { HttpError } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
@@ -107,7 +107,7 @@ export function addIdentityRoutes(router: Router) {
 
   router.post('identity/oauth2/revoke/', (request) => {
     const token = request.platform.tokens.read(formOf(request).token, 'refresh');
-    if (token) request.data.sessions.remove(token.session);
+    if (token) endSession(request.data, token.session);
   });
 
   // Sessions created by the former identity provider are refreshed here.

@@ -1,4 +1,5 @@
 import { newId } from '../data/ids.ts';
+import type { PlatformData } from '../data/PlatformData.ts';
 import { stampTime } from '../data/times.ts';
 import type { User } from '../data/types.ts';
 import { HttpError } from '../server/HttpError.ts';
@@ -8,6 +9,14 @@ import type { TokenPair } from './Tokens.ts';
 /** The two-factor code that is always accepted. */
 export const AUTHENTICATOR_CODE = '123456';
 
+const systems: [pattern: RegExp, name: string][] = [
+  [/Android/, 'Android'],
+  [/iPhone|iPad/, 'IOS'],
+  [/Windows/, 'Windows'],
+  [/Mac OS/, 'Mac OS X'],
+  [/Linux/, 'Linux'],
+];
+
 /** Creates a session for a user on the requesting device. */
 export function startSession(request: PlatformRequest, user: User, client: string | null = null): TokenPair {
   const agent = request.header('user-agent') ?? '';
@@ -15,13 +24,27 @@ export function startSession(request: PlatformRequest, user: User, client: strin
     id: newId(),
     user: user.id,
     browser: /Firefox|Edg|Chrome|Safari/.exec(agent)?.[0] ?? 'KavroPlenx',
-    operation_system: /Android|iPhone|iPad|Windows|Mac OS|Linux/.exec(agent)?.[0] ?? 'Unknown',
+    operation_system: systems.find(([pattern]) => pattern.test(agent))?.[1] ?? 'Unknown',
     ip_address: request.header('x-forwarded-for') ?? '127.0.0.1',
     location: 'Local network',
     datetime: stampTime(),
     client_id: client,
   });
+  const { id, datetime, browser, operation_system, ip_address } = session;
+  request.data.signIns.put({
+    id,
+    user: user.id,
+    datetime,
+    ended_on: null,
+    parameters: { browser, operation_system, ip_address, location: null, auth_method: client ? 3 : 1 },
+  });
   return request.platform.tokens.pair(user, session.id);
+}
+
+/** Ends a session; the login history keeps it. */
+export function endSession(data: PlatformData, id: string) {
+  data.sessions.remove(id);
+  if (data.signIns.get(id)) data.signIns.update(id, { ended_on: stampTime() });
 }
 
 /** The user of the tokens in the `Access-Token` and `Refresh-Token` headers. */

@@ -9,6 +9,7 @@ import { addMember } from './addMember.ts';
 import { membersOf } from './memberOf.ts';
 
 const ADMINISTRATOR = 1;
+const DELETED = '3';
 
 export function addMemberRoutes(router: Router) {
   router.get('members/bulk/', presentMembers);
@@ -18,6 +19,10 @@ export function addMemberRoutes(router: Router) {
   router.get('current-member/', (request) => presentRecord(request.data, request.member));
 
   router.patch('members/:member/', (request) => {
+    const own = request.data.records.get(request.params.member) as Member | undefined;
+    // The app deletes a member in two requests; after the first one there is no access to the workspace any more.
+    if (own?.user === request.user.id && own.status.value === DELETED)
+      return presentRecord(request.data, own);
     const { data, account, actor, values } = request;
     const member = membersOf(data, account).find((item) => item.id === request.params.member) ?? notFound();
     const application = data.applications.get(account.members_application) ?? notFound();

@@ -7,6 +7,7 @@ import { seedEvents } from './events.ts';
 import { seedLargeTable } from './largeTable.ts';
 import { seedOffice } from './office.ts';
 import { seedOtherWaysIn, seedTeam, WORKSPACE } from './people.ts';
+import { seedSignIns } from './signIns.ts';
 import { seedTemplates } from './templates.ts';
 
 /** Seeds an empty platform with the workspace of a design studio; the large table can also be added later. */
@@ -34,5 +35,6 @@ function seedWorkspace(data: PlatformData) {
     reports: [dashboard.id, ...reports.slice(1, 3)],
   });
   seedOtherWaysIn(data, team);
+  seedSignIns(data);
   seedTemplates(data);
 }

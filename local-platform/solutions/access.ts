@@ -96,8 +96,13 @@ export function writableApplication(request: PlatformRequest, changes: object = 
   }
   // Members edit their own profile through another route; this one can change roles and statuses.
   const isPeople = application.id === request.account.members_application;
-  if (isPeople && Number(member.role) !== ADMINISTRATOR) refuse();
+  if (isPeople && Number(member.role) !== ADMINISTRATOR && !isLeaving(request, changes)) refuse();
   const solution = data.solutions.get(application.solution);
   if (solution && LEVELS.indexOf(accessTo(data, solution, member)) <= LEVELS.indexOf('commenter')) refuse();
   return application;
+}
+
+/** Whether a member deletes their own profile, which everybody may. */
+function isLeaving({ member, params }: PlatformRequest, changes: { status?: { value?: string } }) {
+  return params.record === member.id && Object.keys(changes).length === 1 && changes.status?.value === '3';
 }

@@ -1,8 +1,6 @@
 const languages = {
   en: 'English',
-  ar: 'العربية',
-  cs: 'Čeština',
-  da: 'Dansk',
+  bg: 'Български',
   de: 'Deutsch',
   es: 'Español',
   fr: 'Français',
@@ -12,9 +10,11 @@ const languages = {
   nl: 'Nederlands',
   pl: 'Polski',
   pt: 'Português',
+  ro: 'Română',
+  ru: 'Русский',
   sv: 'Svenska',
   uk: 'Українська',
-  zh: '中文',
+  'zh-hans': '简体中文',
 };
 
 const locales: [code: string, currency: string, dates: string, clock: '12h' | '24h', firstDay: number][] = [

@@ -2,6 +2,7 @@ import { newId } from '../data/ids.ts';
 import type { JsonObject, Member, User } from '../data/types.ts';
 import { setPassword } from '../login/loginRoutes.ts';
 import { checkNewPassword, isPassword } from '../login/passwords.ts';
+import { endSession } from '../login/sessions.ts';
 import { fullName } from '../members/addMember.ts';
 import { updateRecord } from '../records/changeRecords.ts';
 import { HttpError, invalid, notFound } from '../server/HttpError.ts';
@@ -18,10 +19,17 @@ const sharedKeys = [
   'company_name',
   'department',
   'about_me',
-  'dob',
-  'work_anniversary',
   'language',
+  'locale',
+  'timezone',
+  'hobbies',
+  'skills',
+  'certifications',
+  'cover_template',
 ];
+const dayKeys = ['dob', 'work_anniversary'];
+/** Single values of the profile that members have as lists. */
+const listKeys = ['profile_image', 'biography', 'linkedin', 'twitter', 'facebook', 'instagram'];
 
 export function addUserRoutes(router: Router) {
   router.get('users/check_auth/', (request) => {
@@ -41,12 +49,15 @@ export function addUserRoutes(router: Router) {
   router.patch('users/me/', (request) => {
     const { data, user, values } = request;
     const own = Object.fromEntries(ownKeys.filter((key) => key in values).map((key) => [key, values[key]]));
-    const profile = Object.fromEntries(Object.entries(values).filter(([key]) => !ownKeys.includes(key)));
+    const { title, ...others } = values;
+    const profile = Object.fromEntries(Object.entries(others).filter(([key]) => !ownKeys.includes(key)));
+    // Members have their name as the title.
+    if (title !== undefined) profile.job_title = title;
     const changed = data.users.update(user.id, {
       ...own,
       profile: { ...user.profile, ...profile },
     } as Partial<User>);
-    shareProfile(request, changed, values);
+    shareProfile(request, changed, { ...own, ...profile });
     return presentUser(data, changed, request.account);
   });
 
@@ -55,7 +66,9 @@ export function addUserRoutes(router: Router) {
   router.put('user_phones/bulk_update/', (request) => {
     if (!Array.isArray(request.body)) invalid('A list is expected.');
     const phones = (request.body as JsonObject[]).map((phone) => ({ ...phone, id: phone.id ?? newId() }));
-    return request.data.users.update(request.user.id, { phones }).phones;
+    const changed = request.data.users.update(request.user.id, { phones });
+    shareProfile(request, changed, { phone: phones });
+    return changed.phones;
   });
 
   router.get('user-preferences/preferences/', (request) =>
@@ -98,23 +111,23 @@ export function addUserRoutes(router: Router) {
   router.put('active_session/:session/terminate/', (request) => {
     const session = request.data.sessions.get(request.params.session);
     if (session?.user !== request.user.id) notFound();
-    request.data.sessions.remove(session.id);
+    endSession(request.data, session.id);
     request.live.endSession(session.id);
     return {};
   });
 
-  router.get('user_log/', (request) => {
-    const from = request.query.get('start_date') ?? '';
-    const to = request.query.get('end_date') ?? '~';
-    const sessions = request.data.sessions.filter((session) => session.user === request.user.id);
-    return sessions
-      .filter(({ datetime }) => datetime.slice(0, 10) >= from.slice(0, 10) && datetime.slice(0, 10) <= to)
-      .map(({ datetime, browser, operation_system, ip_address, location }) => ({
-        datetime,
-        duration: Math.round((Date.now() - Date.parse(datetime)) / 1000),
-        parameters: { browser, operation_system, ip_address, location },
-      }))
-      .reverse();
+  router.get('user_log/', ({ data, user, query }) => {
+    const from = Date.parse(query.get('start_date') ?? '') || 0;
+    const to = Date.parse(query.get('end_date') ?? '') || Date.now();
+    return data.signIns
+      .filter(({ user: owner, datetime }) => {
+        const time = Date.parse(datetime);
+        return owner === user.id && time >= from && time <= to;
+      })
+      .map(({ datetime, ended_on, parameters }) => {
+        const end = ended_on ? Date.parse(ended_on) : Date.now();
+        return { datetime, duration: Math.round((end - Date.parse(datetime)) / 1000), parameters };
+      });
   });
 }
 
@@ -133,11 +146,26 @@ function shareProfile(request: PlatformRequest, user: User, values: JsonObject) 
   const shared = Object.fromEntries(
     sharedKeys.filter((key) => key in values).map((key) => [key, values[key]]),
   );
-  if ('profile_image' in values) shared.profile_image = values.profile_image ? [values.profile_image] : [];
+  if ('phone' in values) shared.phone = values.phone;
+  for (const key of dayKeys.filter((name) => name in values)) {
+    const day = values[key] ? `${String(values[key]).slice(0, 10)}T00:00:00Z` : null;
+    shared[key] = { date: day, include_time: false };
+  }
+  for (const key of listKeys.filter((name) => name in values)) shared[key] = values[key] ? [values[key]] : [];
+  if (Object.keys(values).some((key) => key.startsWith('location_'))) {
+    shared.office_location = officeOf(user, member.office_location);
+  }
   const name = fullName(user.first_name, user.last_name);
   const changes = { ...shared, full_name: { ...member.full_name, ...name }, title: name.sys_root };
   updateRecord(actor, application, member, changes);
   if ('availability_status' in values) {
     data.records.update(member.id, { availability_status: values.availability_status });
   }
+}
+
+function officeOf({ profile }: User, before: unknown) {
+  const parts = Object.fromEntries(Object.entries(profile).filter(([key]) => key.startsWith('location_')));
+  const point = profile.location_point as { coordinates?: number[] } | null | undefined;
+  const [location_longitude = null, location_latitude = null] = point?.coordinates ?? [];
+  return { ...(before as object), ...parts, location_latitude, location_longitude };
 }
