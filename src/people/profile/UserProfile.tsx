@@ -4,6 +4,8 @@ import { Fragment } from 'react';
 import { Animated, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
+import { OwnStatus } from '@/people/status/OwnStatus';
+import { useStores } from '@/stores/useStores';
 import { Divider } from '@/ui/lists/dividers';
 import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
 import { useOwnProfile } from '@/ui/members/useOwnProfile';
@@ -59,6 +61,7 @@ export const UserProfile = observer(function UserProfile() {
   const styles = useStyles();
   const navigation = useNavigation();
   const profile = useOwnProfile();
+  const { currentMember } = useStores().memberStore;
   const { onScroll, coverOffset, openOpacity, barOpacity } = useCollapsingHeader();
   useLoadPreferences();
   const name = [profile?.firstName, profile?.lastName].filter(Boolean).join(' ');
@@ -77,6 +80,7 @@ export const UserProfile = observer(function UserProfile() {
           <LargeFont testID="profile-name" style={styles.name}>
             {name}
           </LargeFont>
+          {currentMember ? <OwnStatus member={currentMember} /> : null}
         </Animated.View>
         <Menu />
       </Animated.ScrollView>

@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { getDateWithoutTime, todayAtTimeZone } from '@/fields/dates/timeZone';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ClearAfterInterval, type UserStatus } from '@/model/people/UserStatus';
+import { useStores } from '@/stores/useStores';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { customTimeFormat, timeInterval } from '@/ui/members/userStatuses';
+import { DateRangePicker } from '@/ui/pickers/DateRangePicker';
+import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
+import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
+import { useTheme } from '@/ui/theme/useTheme';
+import { onSelectTime } from './onSelectTime';
+import { getStatusEnd } from './readStatus';
+
+type ChooserProps = {
+  userStatus: UserStatus;
+  onSelectedTime: (status: UserStatus) => void;
+  timeZone?: string;
+};
+
+type Props = ChooserProps & { open: boolean; onClose: () => void };
+
+/** Chooses when a status ends. */
+export function ClearAfterModal({ open, onClose, ...chooser }: Props) {
+  const { t } = useTranslation();
+  const { link } = useTheme().currentTheme.accents;
+  return (
+    <ChoiceSheet
+      isVisible={open}
+      onClose={onClose}
+      title={t('user-profile.account-info.status.clear-after')}
+      headerColor={link}
+      header={{ leftComponent: 'back' }}
+    >
+      <Chooser {...chooser} />
+    </ChoiceSheet>
+  );
+}
+
+/** "Tomorrow" is only the end of a predefined status. */
+const offeredIntervals = timeInterval.filter(
+  ({ value }) => value !== ClearAfterInterval.custom && value !== ClearAfterInterval.tomorrow,
+);
+
+const Chooser = observer(function Chooser({ userStatus, onSelectedTime, timeZone }: ChooserProps) {
+  const { t } = useTranslation();
+  const { link } = useTheme().currentTheme.accents;
+  const { selectedLanguage } = useStores().userPreferencesStore;
+  const { custom } = ClearAfterInterval;
+  const [isCustom, setIsCustom] = useState(userStatus.selected_interval === custom);
+  const [firstDay] = useState(() => getDateWithoutTime(todayAtTimeZone()));
+  const [openedAt] = useState(() => Date.now());
+  const end = new Date(getStatusEnd(userStatus, timeZone) ?? openedAt).toISOString();
+
+  const select = (selected_interval: ClearAfterInterval, date: string) =>
+    onSelectedTime({ ...userStatus, selected_interval, clear_after: { date, include_time: true } });
+
+  return (
+    <ScrollView>
+      {offeredIntervals.map(({ value, label }) => (
+        <ChoiceRow
+          key={value}
+          title={label}
+          isSelected={!isCustom && value === userStatus.selected_interval}
+          color={link}
+          onPress={() => {
+            setIsCustom(false);
+            select(value, onSelectTime(value, timeZone));
+          }}
+        />
+      ))}
+      <HeaderDivider />
+      <ChoiceRow
+        title={t('user-profile.account-info.status.time-interval.custom')}
+        subtitle={
+          isCustom ? formatInProfileTimeZone(end, customTimeFormat, selectedLanguage.value) : undefined
+        }
+        isSelected={isCustom}
+        color={link}
+        onPress={() => setIsCustom(true)}
+      />
+      {isCustom ? (
+        <DateRangePicker
+          dateFieldValue={{ date: end, include_time: true }}
+          minDate={firstDay}
+          shouldDisabledTimeChange
+          primaryColor={link}
+          onChange={({ date }) => date && select(custom, date)}
+        />
+      ) : null}
+    </ScrollView>
+  );
+});

@@ -1,0 +1,192 @@
+import { type RefObject, useRef, useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { ClearAfterInterval, type UserStatus } from '@/model/people/UserStatus';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
+import { useIsTablet } from '@/ui/hooks/useIsTablet';
+import { useMarkChanged } from '@/ui/hooks/useMarkChanged';
+import { ArrowRight } from '@/ui/icons/ArrowRight';
+import { TextInput } from '@/ui/inputs/TextInput';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { customStatusList, timeInterval } from '@/ui/members/userStatuses';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { ClearAfterModal } from './ClearAfterModal';
+import { EmojiModal } from './EmojiModal';
+import { onSelectTime } from './onSelectTime';
+import { isStatusExpired, readStatus } from './readStatus';
+import { saveUserStatus } from './saveUserStatus';
+import { SmileIcon } from './SmileIcon';
+
+const MAX_LENGTH = 30;
+const texts = 'user-profile.account-info.status';
+
+const useStyles = makeStyles(({ colors }) => ({
+  content: { padding: 16 },
+  emoji: { width: 36, alignItems: 'flex-start', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, marginVertical: 8 },
+  rowTexts: { flex: 1, gap: 2 },
+  text: { color: colors.texts.inputText },
+  detail: { fontWeight: '400', color: colors.texts.mediumGray },
+  preset: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+}));
+
+type Props = { member: MemberModel; visible: boolean; onClose: () => void };
+
+/** The sheet with the status, its emoji and its end, and statuses to start from. */
+export function EditUserStatusModal({ member, visible, onClose }: Props) {
+  const isTablet = useIsTablet();
+  const window = useWindowDimensions();
+  const isChanged = useRef(false);
+  const confirmDrop = useConfirmDrop();
+  return (
+    <ModalWrapper
+      testId="edit-status"
+      isVisible={visible}
+      onClose={() => (isChanged.current ? confirmDrop(onClose) : onClose())}
+      isDefaultPaddings={false}
+      isSafeTopInset
+      height={isTablet ? 686 : window.height}
+    >
+      <StatusForm member={member} onClose={onClose} isChanged={isChanged} />
+    </ModalWrapper>
+  );
+}
+
+function getErrorKey({ status, emoji }: UserStatus): string | undefined {
+  if (!status.trim()) return `${texts}.error`;
+  return emoji ? undefined : `${texts}.error-emoji`;
+}
+
+type FormProps = Pick<Props, 'member' | 'onClose'> & { isChanged: RefObject<boolean> };
+
+/** Mounted each time that the sheet opens, so that it starts from the saved status. */
+function StatusForm({ member, onClose, isChanged }: FormProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { colors, accents } = useTheme().currentTheme;
+  const [initial] = useState(() =>
+    readStatus(isStatusExpired(member) ? undefined : member.availabilityStatus),
+  );
+  const [status, setStatus] = useState(initial);
+  const [isChecked, setIsChecked] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+  const [openSheet, setOpenSheet] = useState<'emoji' | 'end'>();
+  useMarkChanged(isChanged, status !== initial);
+
+  const errorKey = isChecked ? getErrorKey(status) : undefined;
+  const interval =
+    timeInterval.find(({ value }) => value === status.selected_interval) ??
+    timeInterval.find(({ value }) => value === ClearAfterInterval.dont_clear);
+
+  const save = async () => {
+    setIsChecked(true);
+    if (getErrorKey(status)) return;
+    setIsSaving(true);
+    try {
+      await saveUserStatus(member.id, status);
+      onClose();
+    } catch (error) {
+      setIsSaving(false);
+      void ErrorReportingService.captureException(error);
+    }
+  };
+
+  return (
+    <>
+      <ModalHeader
+        title={t(`${texts}.modal-title`)}
+        headerColor={accents.link}
+        onCancel={onClose}
+        rightComponent="save"
+        isActiveRightComponent={!isSaving}
+        onClose={() => void save()}
+      />
+      <HeaderDivider />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <TextInput
+          testID="status-input"
+          accessibilityLabel={t(`${texts}.placeholder`)}
+          placeholder={t(`${texts}.placeholder`)}
+          maxLength={MAX_LENGTH}
+          value={status.status}
+          onChangeText={(text) => setStatus({ ...status, status: text })}
+          onBlur={() => setIsChecked(status !== initial)}
+          hasClearButton
+          onClearButtonPress={() => setStatus({ ...status, status: '' })}
+          isError={errorKey !== undefined}
+          errorText={errorKey && t(errorKey)}
+          leftComponent={
+            <Touchable
+              testID="status-emoji"
+              accessibilityLabel={t('appearance.emoji-tab-title')}
+              hitSlop={8}
+              onPress={() => setOpenSheet('emoji')}
+              style={styles.emoji}
+            >
+              {status.emoji ? (
+                <MediumFont>{status.emoji}</MediumFont>
+              ) : (
+                <SmileIcon size={22} fill={colors.texts.mediumGray} />
+              )}
+            </Touchable>
+          }
+        />
+        <Touchable testID="status-end" onPress={() => setOpenSheet('end')} style={styles.row}>
+          <View style={styles.rowTexts}>
+            <MediumFont style={styles.text}>{t(`${texts}.clear-after`)}</MediumFont>
+            <SmallFont style={styles.detail}>{interval?.label}</SmallFont>
+          </View>
+          <ArrowRight />
+        </Touchable>
+        <HeaderDivider />
+        <CustomStatusList timeZone={member.timezone} onSelected={setStatus} />
+      </ScrollView>
+      <EmojiModal
+        open={openSheet === 'emoji'}
+        onClose={() => setOpenSheet(undefined)}
+        onSelectedEmoji={(emoji) => setStatus({ ...status, emoji })}
+      />
+      <ClearAfterModal
+        open={openSheet === 'end'}
+        onClose={() => setOpenSheet(undefined)}
+        userStatus={status}
+        onSelectedTime={setStatus}
+        timeZone={member.timezone}
+      />
+    </>
+  );
+}
+
+type ListProps = { timeZone?: string; onSelected: (status: UserStatus) => void };
+
+function CustomStatusList({ timeZone, onSelected }: ListProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return customStatusList.map(({ emoji, label, value }) => (
+    <Touchable
+      key={label}
+      onPress={() =>
+        onSelected({
+          emoji,
+          status: t(label),
+          selected_interval: value,
+          clear_after: { date: onSelectTime(value, timeZone), include_time: true },
+        })
+      }
+      style={styles.preset}
+    >
+      <MediumFont>{emoji}</MediumFont>
+      <MediumFont style={styles.text}>{t(label)}</MediumFont>
+      <SmallFont style={styles.detail}>
+        {`- ${timeInterval.find((interval) => interval.value === value)?.label}`}
+      </SmallFont>
+    </Touchable>
+  ));
+}
