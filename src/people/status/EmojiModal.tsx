@@ -16,7 +16,8 @@ export function EmojiModal({ open, onClose, onSelectedEmoji }: Props) {
   return (
     <ModalWrapper
       isVisible={open}
-      onClose={onClose}
+      // Without a way to close it by accident: swipes scroll the emojis.
+      swipeDirection={[]}
       isDefaultPaddings={false}
       isSafeTopInset
       height={isTablet ? 686 : window.height}

@@ -5,7 +5,7 @@ const LARGEST_SCALE = 10;
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-function getFingerDistance({ nativeEvent: { touches } }: GestureResponderEvent): number {
+export function getFingerDistance({ nativeEvent: { touches } }: GestureResponderEvent): number {
   const [first, second] = touches;
   if (!first || !second) return 0;
   return Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY);

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { UserProfileService } from '@/api/UserProfileService';
+import { i18n } from '@/i18n/i18n';
+import { useTranslation } from '@/i18n/useTranslation';
+import { Alert } from '@/platform/Alert';
+import { filePicker, type PickedPicture } from '@/platform/filePicker';
+import { PickerErrorCode } from '@/platform/filePicker.types';
+import { openAppSettings } from '@/platform/openAppSettings';
+import { useActionSheet } from '@/platform/useActionSheet';
+import { withBusy } from '@/stores/withBusy';
+import { type CropArea, generateTransformOptions } from './cropArea';
+import { saveProfileImage } from './saveProfileImage';
+
+const permissionCodes: unknown[] = Object.values(PickerErrorCode);
+
+function callAlert({ code, message }: { code?: unknown; message?: string }): void {
+  const cancel = { text: i18n.t('common.file-permission-cancel'), style: 'cancel' } as const;
+  if (!permissionCodes.includes(code)) {
+    Alert.alert(i18n.t('common.error'), message ?? '', [cancel]);
+    return;
+  }
+  Alert.alert(i18n.t('common.file-permission-title'), i18n.t('common.file-permission-description'), [
+    cancel,
+    { text: i18n.t('common.file-permission-open-settings'), onPress: () => void openAppSettings() },
+  ]);
+}
+
+/** The services to import from are not offered yet: their entries are disabled. */
+const importEntries = ['dropbox-import', 'google-import', 'facebook-import', 'instagram-import'];
+const pickEntries = ['make-photo', 'library-image'];
+
+/** Takes or chooses a picture, which is cropped and then becomes the member's. */
+export function useAddImage() {
+  const { t } = useTranslation();
+  const { showActionSheetWithOptions } = useActionSheet();
+  const [pickedPicture, setPickedPicture] = useState<PickedPicture>();
+
+  const pickSinglePicture = async (source: 'camera' | 'library') => {
+    try {
+      setPickedPicture(await filePicker.pickPicture(source));
+    } catch (error) {
+      callAlert(error as Error);
+    }
+  };
+
+  return {
+    pickedPicture,
+    dropPickedPicture: () => setPickedPicture(undefined),
+    onAddImagePress() {
+      const entries = [...importEntries, ...pickEntries];
+      showActionSheetWithOptions(
+        {
+          title: t('public-user-profile.add-image.add-image-title'),
+          options: [...entries.map((name) => t(`public-user-profile.add-image.${name}`)), t('common.cancel')],
+          disabledButtonIndices: importEntries.map((_, index) => index),
+          cancelButtonIndex: entries.length,
+        },
+        async (index) => {
+          const entry = entries[index ?? -1];
+          if (entry === 'make-photo') await pickSinglePicture('camera');
+          else if (entry === 'library-image') await pickSinglePicture('library');
+        },
+      );
+    },
+    /** The whole picture is stored, with the crop as data. A refused picture stays in its sheet. */
+    async savePicture({ mimeType, base64 }: PickedPicture, area: CropArea) {
+      const isSaved = await withBusy(async () => {
+        const options = generateTransformOptions(area);
+        const file = await UserProfileService.fileStackImageUpload(mimeType, base64, options);
+        const [stored] = await UserProfileService.bulkCreate(file);
+        await saveProfileImage(stored ?? file);
+        return true;
+      });
+      if (isSaved) setPickedPicture(undefined);
+    },
+  };
+}
