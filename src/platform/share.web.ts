@@ -4,8 +4,12 @@ import { toasts } from './toasts';
 /** Opens the system's share sheet with a text; in a browser without one the text is copied, with a notice. */
 export async function share(message: string): Promise<void> {
   if (!navigator.share) {
-    await clipboard.setText(message);
-    toasts.show({ title: '📋', body: message });
+    // Where the browser does not allow copying, the notice still shows the text.
+    const isCopied = await clipboard.setText(message).then(
+      () => true,
+      () => false,
+    );
+    toasts.show({ title: isCopied ? '📋' : '🔗', body: message });
     return;
   }
   try {
