@@ -88,21 +88,21 @@ export async function watchRenders(page: Page, selector: string) {
   return readProps;
 }
 
-/** Scrolls the grid by a distance per frame, and returns the highest number of mounted rows. */
-export function fling(page: Page, distance: number, steps: number): Promise<number> {
+/** Scrolls a list by a distance per frame, and returns the highest number of mounted rows. */
+export function fling(page: Page, distance: number, steps: number, row = 'grid-row'): Promise<number> {
   return page.evaluate(
-    async ([by, count]) => {
-      const findRows = () => document.querySelectorAll('[data-testid=grid-row]');
+    async ([by, count, testId]) => {
+      const findRows = () => document.querySelectorAll(`[data-testid=${testId}]`);
       let scroller = findRows()[0]!.parentElement!;
       while (getComputedStyle(scroller).overflowY !== 'auto') scroller = scroller.parentElement!;
       let most = 0;
-      for (let step = 0; step < count!; step++) {
-        scroller.scrollTop += by!;
+      for (let step = 0; step < count; step++) {
+        scroller.scrollTop += by;
         await new Promise(requestAnimationFrame);
         most = Math.max(most, findRows().length);
       }
       return most;
     },
-    [distance, steps],
+    [distance, steps, row] as const,
   );
 }

@@ -44,6 +44,9 @@ const useStyles = makeStyles(({ colors, isTablet }) => {
   };
 });
 
+/** In pixels, beyond the visible part. FlashList multiplies it while scrolling fast. */
+const DRAW_DISTANCE = 100;
+
 type Row =
   | { type: 'header'; key: string; section: string }
   | { type: 'member'; key: string; member: MemberModel }
@@ -166,6 +169,7 @@ const MemberSections = observer(function MemberSections({
       testID="member-list"
       data={rows}
       keyExtractor={({ key }) => key}
+      drawDistance={DRAW_DISTANCE}
       getItemType={({ type }) => type}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}

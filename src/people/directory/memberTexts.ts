@@ -9,9 +9,9 @@ function joinNames({ fullName }: MemberModel, separator: string): string {
   return [fullName?.first_name, fullName?.last_name].filter(Boolean).join(separator);
 }
 
-/** The first line of a row. Invited members have no name yet. */
+/** The first line of a row: the e-mail address of members without a name, as invited ones are. */
 export function getMemberFullName(member: MemberModel): string {
-  return isInvited(member) ? (member.email?.[0] ?? '') : joinNames(member, ' ');
+  return (!isInvited(member) && joinNames(member, ' ')) || (member.email?.[0] ?? '');
 }
 
 /** Finds members by name or e-mail address. */

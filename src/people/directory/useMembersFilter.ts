@@ -2,6 +2,7 @@ import { computed } from 'mobx';
 import { useMemo, useState } from 'react';
 import { MemberService } from '@/api/MemberService';
 import { UserProfileService } from '@/api/UserProfileService';
+import { shownDepartment } from '@/model/people/departments';
 import { checkIsSystemMember } from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
@@ -15,7 +16,10 @@ const hidden: (string | undefined)[] = [MemberStatuses.inactive, MemberStatuses.
 
 async function loadDirectory(): Promise<MemberModel[]> {
   const records = (await MemberService.getMembersDirectoryList()) || [];
-  const members = records.map((record) => UserProfileService.sanitizeUserData<MemberModel>(record));
+  const members = records.map((record) => {
+    const member = UserProfileService.sanitizeUserData<MemberModel>(record);
+    return { ...member, department: shownDepartment(member.department ?? '') };
+  });
   return alphabeticalSort(
     members.filter(({ status, role }) => !hidden.includes(status?.value) && !checkIsSystemMember(role)),
   );
@@ -42,7 +46,8 @@ export function useMembersFilter() {
   ).get();
 
   return {
-    isLoading: isLoading && members.length === 0,
+    // The search delivers the members shortly after they have arrived.
+    isLoading: found.length === 0 && !search && (isLoading || members.length > 0),
     hasFailed: hasFailed && members.length === 0,
     retry,
     search,

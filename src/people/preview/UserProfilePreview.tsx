@@ -8,6 +8,7 @@ import { isKnownTimeZone } from '@/fields/dates/getZoneOffset';
 import { getTimeDisplay } from '@/fields/dates/timeOfDay';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
+import { shownDepartment } from '@/model/people/departments';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
@@ -103,7 +104,11 @@ const Profile = observer(function Profile({ member }: { member?: MemberModel }) 
   const [tab, setTab] = useState<TabKey>('public-user-profile.contact');
   const { first_name: firstName, last_name: lastName } = member?.fullName ?? {};
   const name = [firstName, lastName].filter(Boolean).join(' ');
-  const title = getFullTitle(member?.job_title, member?.department, member?.companyName);
+  const title = getFullTitle(
+    member?.job_title,
+    shownDepartment(member?.department ?? ''),
+    member?.companyName,
+  );
   return (
     <ScrollView stickyHeaderIndices={[2]}>
       <Cover template={member?.coverTemplate} />

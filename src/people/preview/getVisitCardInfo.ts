@@ -1,6 +1,7 @@
 import { asWallClock } from '@/fields/dates/timeZone';
 import { type SocialNetwork } from '@/fields/socialNetworks';
 import { getPhoneTypeName } from '@/model/fields/phones';
+import { shownDepartment } from '@/model/people/departments';
 import type { MemberModel } from '@/model/people/MemberModel';
 import type { ContactCard } from '@/platform/contacts.types';
 import { getProfileImageURL } from '@/utils/fileAddresses';
@@ -48,7 +49,7 @@ export function getVisitCardInfo(member: MemberModel): ContactCard {
     givenName: givenName ?? '',
     displayName: `${givenName ?? ''} ${familyName ?? ''}`.trim(),
     jobTitle: member.job_title ?? '',
-    department: member.department ?? '',
+    department: shownDepartment(member.department ?? ''),
     phoneNumbers: (member.phone ?? []).map(({ phone_number: number, phone_type: type }) => ({
       label: getPhoneTypeName(Number(type)) ?? 'other',
       number: number ?? '',

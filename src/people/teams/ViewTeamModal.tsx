@@ -47,7 +47,8 @@ export const ViewTeamModal = observer(function ViewTeamModal({
       isVisible={isVisible}
       testID="view-team-modal"
       title={teams.find(({ id }) => id === selectedCompany)?.name || t('public-user-profile.team-modal')}
-      onClose={closeModal}
+      // Only the button closes it: a swipe belongs to the list.
+      onClose={() => undefined}
       header={{ leftComponent: 'none', rightComponent: 'close', onClose: closeModal }}
       search={{ query, setQuery, placeholder: t('field-types.vote.control.find-member') }}
     >

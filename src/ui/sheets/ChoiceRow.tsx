@@ -61,7 +61,7 @@ export function ChoiceRow({ title, isSelected, color, onPress, testID, subtitle,
                 {title}
               </MediumFont>
               {subtitle === undefined ? null : (
-                <SmallFont numberOfLines={1} style={styles.subtitle}>
+                <SmallFont numberOfLines={2} style={styles.subtitle}>
                   {subtitle}
                 </SmallFont>
               )}
