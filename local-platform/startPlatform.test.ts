@@ -295,6 +295,30 @@ test('requests without permission are rejected with a reason', async () => {
   expect((await demo.rest('GET', `solutions/${template.id}/`)).status).toBe(404);
 });
 
+test('members see the words of a profile, and the teams that a member joins', async () => {
+  const marcus = await TestMember.signedIn(platform, 'marcus.okafor@kavroplenx.test');
+  await marcus.rest('PATCH', 'users/me/', { hobbies: ['Hiking', 'Falconry'] });
+  const solutions: { id: string; name: string; hidden: boolean }[] = await demo.get('solutions/');
+  const system = solutions.find(({ name }) => name === 'System');
+  expect(system?.hidden).toBe(true);
+  const tags: { id: string; label: string }[] = await demo.get(`tags/?solution=${system?.id}`);
+  const tag = tags.find(({ label }) => label === 'Falconry');
+
+  const findMarcus = async () => {
+    const members: { id: string; email: string[]; hobbies: string[]; teams: string[] }[] =
+      await demo.get('members/bulk/');
+    return members.find(({ email }) => email[0] === 'marcus.okafor@kavroplenx.test')!;
+  };
+  const { id, hobbies } = await findMarcus();
+  expect(hobbies).toEqual(['Hiking', tag!.id]);
+
+  const path = `applications/${await tableNamed('Teams')}/records/`;
+  const { body: team } = await demo.rest('POST', path, { name: 'Night Shift', members: [id] });
+  expect((await findMarcus()).teams).toContain(team.id);
+  await demo.rest('PATCH', `${path}${team.id}/`, { members: [] });
+  expect((await findMarcus()).teams).not.toContain(team.id);
+});
+
 test('a comment is changed by its author and by those who may change the solution', async () => {
   const member = await TestMember.signedIn(platform, 'marcus.okafor@kavroplenx.test');
   const [record] = (await recordsOf(await tableNamed('Projects'))).records as unknown as { id: string }[];

@@ -8,6 +8,7 @@ import { updateRecord } from '../records/changeRecords.ts';
 import { HttpError, invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
+import { storedWords } from './ownWords.ts';
 import { preferences } from './preferences.ts';
 import { presentUser } from './presentUser.ts';
 import { profileOptions } from './profileOptions.ts';
@@ -22,9 +23,6 @@ const sharedKeys = [
   'language',
   'locale',
   'timezone',
-  'hobbies',
-  'skills',
-  'certifications',
   'cover_template',
 ];
 const dayKeys = ['dob', 'work_anniversary'];
@@ -147,6 +145,9 @@ function shareProfile(request: PlatformRequest, user: User, values: JsonObject) 
     sharedKeys.filter((key) => key in values).map((key) => [key, values[key]]),
   );
   if ('phone' in values) shared.phone = values.phone;
+  for (const key of Object.keys(profileOptions).filter((name) => name in values)) {
+    shared[key] = storedWords(actor, key, values[key]);
+  }
   for (const key of dayKeys.filter((name) => name in values)) {
     const day = values[key] ? `${String(values[key]).slice(0, 10)}T00:00:00Z` : null;
     shared[key] = { date: day, include_time: false };
