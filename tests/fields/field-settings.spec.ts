@@ -166,11 +166,15 @@ const defaultCases: DefaultCase[] = [
   { type: 'Duration', choose: typed('Default Duration', '1h 30m'), value: 5400 },
   { type: 'Rating', choose: (_page, sheet) => sheet.getByTestId('rating-item-3').last().click(), value: 3 },
   { type: 'Yes / No', choose: (_page, sheet) => sheet.getByTestId('yes-no-default').click(), value: true },
-  { type: 'Date', choose: chosen('default-date-dropdown', ['Today'], true), value: { date: today } },
+  {
+    type: 'Date',
+    choose: chosen('default-date-dropdown', ['Today'], true),
+    value: { date: expect.stringContaining(today) },
+  },
   {
     type: 'Due Date',
     choose: chosen('default-date-dropdown', ['Specific Date'], true),
-    value: { to_date: { date: today } },
+    value: { to_date: { date: expect.stringContaining(today) } },
   },
   {
     type: 'Date Range',

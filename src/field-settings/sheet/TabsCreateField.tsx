@@ -26,7 +26,8 @@ export const TabsCreateField = observer(function TabsCreateField() {
 
   // "Save" is disabled while there is an error, which may be on another page than the one shown.
   const { label: _, default_value: defaultError, ...settingErrors } = useFormState<FieldFormValues>().errors;
-  const inRed = { tabBarActiveTintColor: theme.accents.error, tabBarInactiveTintColor: theme.accents.error };
+  const options = getCreateFieldTabOptions({ theme, primaryColor });
+  const inRed = { tabBarLabelStyle: [options.tabBarLabelStyle, { color: theme.accents.error }] };
 
   const tab = (title: string, Page: ComponentType, hasError = false) => (
     <Tabs.Screen key={title} name={title} options={{ title: t(title), ...(hasError && inRed) }}>
@@ -42,7 +43,7 @@ export const TabsCreateField = observer(function TabsCreateField() {
   return (
     <Tabs.Navigator
       screenOptions={{
-        ...getCreateFieldTabOptions({ theme, primaryColor }),
+        ...options,
         sceneStyle: {
           paddingHorizontal: 16,
           backgroundColor: theme.colors.materialColorPalette.colorBackground,
