@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { OwnStatus } from '@/people/status/OwnStatus';
 import { useStores } from '@/stores/useStores';
-import { Divider } from '@/ui/lists/dividers';
+import { ThinDivider } from '@/ui/lists/dividers';
 import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
 import { useOwnProfile } from '@/ui/members/useOwnProfile';
 import { NavigationBack } from '@/ui/navigation/NavigationBack';
@@ -109,7 +109,7 @@ const Menu = observer(function Menu() {
     <View style={styles.menu}>
       {sections.map(({ name, items }, index) => (
         <Fragment key={name}>
-          {index > 0 ? <Divider style={styles.divider} /> : null}
+          {index > 0 ? <ThinDivider style={styles.divider} /> : null}
           {items.map(({ icon: Icon, title, screen, onPress }) => (
             <ImageArrowCell
               key={title}

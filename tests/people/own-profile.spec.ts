@@ -1,0 +1,165 @@
+import type { Page } from '@playwright/test';
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+import { expect, test } from '../fixtures';
+
+async function openProfile(page: Page, item?: string) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByTestId('solutions-more-header').click();
+  if (item) await page.getByTestId(`user-profile.items.${item}`).click();
+}
+
+const back = (page: Page) => page.getByTestId('navigation-back').last();
+const save = (page: Page) => page.getByTestId('header-save');
+
+test('changing the department keeps the phone numbers, and leaving with changes asks', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const member = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const phones = await member.get('user_phones/');
+  await signIn(page);
+  await openProfile(page, 'personal-info');
+
+  await page.getByTestId('selected-view').click();
+  await page.getByText('Engineering', { exact: true }).click();
+  await save(page).click();
+  await expect(save(page)).toBeHidden();
+  expect(await member.get('user_phones/')).toEqual(phones);
+  expect(await member.get('users/me/')).toMatchObject({
+    department: 'Engineering',
+    job_title: 'Studio Director',
+  });
+
+  await page.getByRole('tab', { name: 'Social Links' }).click();
+  await page.getByRole('textbox', { name: 'Twitter' }).fill('https://twitter.com/alex.m/');
+  await page.getByRole('tab', { name: 'General information' }).click();
+  await page.getByTestId('title-text-form-input').fill('');
+  await back(page).click();
+  await page.getByRole('menuitem', { name: 'Save Changes' }).click();
+  await expect(page.getByText('Title is required')).toBeVisible();
+  await page.getByTestId('title-text-form-input').fill('Partner');
+  await back(page).click();
+  await page.getByRole('menuitem', { name: 'Cancel' }).click();
+  await save(page).click();
+  await expect(save(page)).toBeHidden();
+  expect(await member.get('users/me/')).toMatchObject({
+    title: 'Partner',
+    twitter: 'https://twitter.com/alex.m',
+  });
+
+  await page.getByTestId('first_name-text-form-input').fill('Sandy');
+  await back(page).click();
+  await page.getByRole('menuitem', { name: 'Exit without Saving' }).click();
+  await expect(page.getByTestId('profile-name')).toHaveText('Alex Morgan');
+});
+
+test('a refused save keeps the preferences open; later they apply everywhere', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openProfile(page, 'general-pref');
+  await page.getByText('Locale').click();
+  await page.getByPlaceholder('Search').last().fill('germany');
+  await page.getByRole('radio', { name: 'German (Germany)' }).click();
+
+  await platform.control('next', { method: 'PATCH', path: 'users/me/', status: 400 });
+  await back(page).click();
+  await page.getByRole('menuitem', { name: 'Save Changes' }).click();
+  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await expect(page.getByText('German (Germany), DD.MM.YYYY, 24h')).toBeVisible();
+
+  await back(page).click();
+  await page.getByRole('menuitem', { name: 'Exit without Saving' }).click();
+  await page.getByTestId('user-profile.items.general-pref').click();
+  await expect(page.getByText('American English, MM/DD/YYYY, 12h')).toBeVisible();
+
+  await page.getByText('Language').click();
+  await page.getByRole('radio', { name: 'Deutsch' }).click();
+  await save(page).click();
+  await expect(page.getByTestId('profile-name')).toBeVisible();
+  await page.getByTestId('user-profile.items.general-pref').click();
+  await expect(page.getByText('Deutsch')).toBeVisible();
+  await back(page).click();
+  await page.getByTestId('user-profile.items.change-password').click();
+  await expect(page.getByText(/\(vor \d+ (Monat|Tagen)\)/)).toBeVisible();
+});
+
+test('a foreign session is ended, and stays in the login history', async ({ page, signIn }) => {
+  await signIn(page);
+  await openProfile(page, 'active-sessions');
+  const foreign = page.getByTestId('active-session').filter({ hasText: 'Firefox on Windows' });
+  await expect(page.getByTestId('current-session')).toContainText('Online');
+  await foreign.getByText('Terminate').click();
+  await expect(foreign).toBeHidden();
+  await back(page).click();
+
+  await page.getByTestId('user-profile.items.login-history').click();
+  const entries = page.getByTestId('login-history-item');
+  await expect(entries.filter({ hasText: 'Lisbon, Portugal - 2001:db8::8a2e:370:7334' })).toContainText(
+    'Google',
+  );
+  await expect(entries.filter({ hasText: 'Portland, United States - 198.51.100.7' })).toContainText(
+    '1 hr 35 mins',
+  );
+  await page.getByTestId('login-history-period').click();
+  await page.getByRole('radio', { name: 'Today' }).click();
+  await expect(entries.filter({ hasText: 'Lisbon' })).toBeHidden();
+});
+
+test('a status and a picture are set and removed', async ({ page, signIn }) => {
+  await signIn(page);
+  await openProfile(page);
+  const status = page.getByTestId('own-status');
+  const sheet = page.getByTestId('edit-status');
+  await status.click();
+  await sheet.getByText('Save').click();
+  await expect(sheet.getByText('Status description is a required field')).toBeVisible();
+  await sheet.getByText('At Lunch').click();
+  await page.getByTestId('status-end').click();
+  await page.getByRole('radio', { name: 'Today' }).click();
+  await page.getByTestId('back-button').click();
+  await sheet.getByText('Save').click();
+  await expect(status).toHaveText('🍔At Lunch- End of Today');
+  await page.getByTestId('clear-status').click();
+  await expect(status).toHaveText('What’s your status?');
+
+  const { width, height } = page.viewportSize() ?? { width: 0, height: 0 };
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByTestId('add-profile-image').click();
+  await page.getByRole('menuitem', { name: 'Choose from Library' }).click();
+  await (
+    await chooser
+  ).setFiles({
+    name: 'me.png',
+    mimeType: 'image/png',
+    buffer: await page.screenshot(),
+  });
+  await page.getByTestId('crop-modal').waitFor();
+  const saved = page.waitForRequest((request) => request.method() === 'PATCH');
+  await page.getByTestId('crop-modal').getByText('Done').click();
+  expect((await saved).postDataJSON()).toMatchObject({
+    profile_image: {
+      transform_options: { crop: { dim: [0, Math.floor((height - width) / 2), width, width] } },
+    },
+  });
+  await expect(page.getByTestId('crop-modal')).toBeHidden();
+
+  await page.getByRole('button', { name: 'Profile Image', exact: true }).click();
+  await page.getByRole('menuitem', { name: 'Delete photo' }).click();
+  await expect(page.getByRole('button', { name: 'Profile Image', exact: true })).toBeHidden();
+});
+
+test('a member without special rights deletes the profile, after a question', async ({ page, signIn }) => {
+  await signIn(page, 'marcus.okafor@kavroplenx.test');
+  await openProfile(page);
+  const entry = page.getByTestId('user-profile.items.delete-user-profile');
+  await entry.click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await entry.click();
+  await page.getByRole('button', { name: 'Yes, delete my profile' }).click();
+  await expect(page.getByTestId('email-input')).toBeVisible();
+});
