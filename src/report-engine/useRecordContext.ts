@@ -1,6 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
-import { CalendarDate } from '@/fields/dates/CalendarDate';
-import { UserTimezone } from '@/fields/dates/UserTimezone';
+import { useMemo } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -11,23 +9,9 @@ import { useStores } from '@/stores/useStores';
 import { filterMap } from '@/utils/lists';
 import type { RecordContext } from './pipeline/RecordContext';
 import { useDueTimes } from './useDueTimes';
+import { useToday } from './useToday';
 
-const MINUTE = 60_000;
 const noRecords: readonly RecordModel[] = [];
-
-function getToday(): string {
-  return CalendarDate.nowTimeZone(UserTimezone.default().getUserTimezone()).toString();
-}
-
-/** The member's current day; re-renders when the next day begins. */
-function useToday(): string {
-  const [today, setToday] = useState(getToday);
-  useEffect(() => {
-    const timer = setInterval(() => setToday(getToday()), MINUTE);
-    return () => clearInterval(timer);
-  }, []);
-  return today;
-}
 
 /**
  * What is needed, besides the records, to read their values. The object keeps its identity until something

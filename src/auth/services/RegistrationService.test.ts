@@ -1,4 +1,4 @@
-import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios';
+import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { registrationApi } from './registrationApi';
@@ -55,11 +55,21 @@ test.each([[undefined], [access], ['refreshToken=; Path=/, accessToken=A']])(
   },
 );
 
-test.each([[{}], [{ ssoConfigs: null }], [undefined]])(
-  'no workspace with single sign-on: %s',
-  async (data) => {
-    if (data) answer.data = data;
-    else registrationApi.defaults.adapter = () => Promise.reject(new Error('Network Error'));
-    expect(await RegistrationService.getSsoMatching('a@b.c')).toEqual([]);
-  },
-);
+test('no workspace with single sign-on, unless that could not be found out', async () => {
+  const find = () => RegistrationService.getSsoMatching('a@b.c');
+  for (const data of [{}, { ssoConfigs: null }]) {
+    answer.data = data;
+    expect(await find()).toEqual([]);
+  }
+  const failWith = (status?: number) => {
+    const response = status ? ({ status } as AxiosResponse) : undefined;
+    const error = new AxiosError('Failed', undefined, undefined, undefined, response);
+    registrationApi.defaults.adapter = () => Promise.reject(error);
+  };
+  failWith(404);
+  expect(await find()).toEqual([]);
+  for (const status of [undefined, 503]) {
+    failWith(status);
+    await expect(find()).rejects.toThrow('Failed');
+  }
+});

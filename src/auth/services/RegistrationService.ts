@@ -1,4 +1,5 @@
 import { getTokensFromResponse, type TokenPair } from './getTokensFromResponse';
+import { isServiceFailure } from './isServiceFailure';
 import { registrationApi } from './registrationApi';
 import { RegistrationEndpoint, RegistrationPath, type Social } from './registrationEndpoints';
 
@@ -114,7 +115,8 @@ export class RegistrationService {
         RegistrationEndpoint.login,
       );
       return ssoConfigs ?? [];
-    } catch {
+    } catch (error) {
+      if (isServiceFailure(error)) throw error;
       return []; // Reported by the client; for the member, it is the same as no match.
     }
   }

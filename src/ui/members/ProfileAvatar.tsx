@@ -7,6 +7,7 @@ import { getProfileImageURL } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';
 import { Touchable } from '../buttons/Touchable';
 import { UserProfileEmailIcon } from '../icons/icons';
+import { getTextColorOn } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { Typography } from '../theme/typography';
 import { useTheme } from '../theme/useTheme';
@@ -107,16 +108,20 @@ export function ProfileAvatar(props: ProfileAvatarProps) {
         },
       ]}
     >
-      <Initials {...props} isExtraLarge={shouldAddBorder} />
+      <Initials
+        {...props}
+        isExtraLarge={shouldAddBorder}
+        color={props.shouldShowSmallText ? getTextColorOn(smallTextColor) : colors.main.light}
+      />
       {props.shouldShowInitialsBorder ? <View pointerEvents="none" style={styles.ring} /> : null}
     </Touchable>
   );
 }
 
-function Initials(props: InitialsLook & { isExtraLarge: boolean }) {
-  const { initials, isInvited, isExtraLarge, shouldShowSmallText } = props;
+function Initials(props: InitialsLook & { isExtraLarge: boolean; color: string }) {
+  const { color, initials, isInvited, isExtraLarge, shouldShowSmallText } = props;
   const styles = useStyles();
-  const { main } = useTheme().currentTheme.colors;
+  const { container, main } = useTheme().currentTheme.colors;
   if (isInvited) {
     return (
       <View style={[styles.disc, styles.invited]}>
@@ -132,23 +137,37 @@ function Initials(props: InitialsLook & { isExtraLarge: boolean }) {
       </View>
     );
   }
-  if (isExtraLarge) return <InitialsText size={48} lineHeight={56} initials={initials} />;
+  if (isExtraLarge) return <InitialsText size={48} lineHeight={56} initials={initials} color={color} />;
   if (!shouldShowSmallText) {
     return (
       <View style={styles.disc}>
-        <InitialsText size={20} weight={500} initials={initials} />
+        <InitialsText
+          size={20}
+          weight={500}
+          initials={initials}
+          color={getTextColorOn(container.circleOrange)}
+        />
       </View>
     );
   }
   if (!initials) return <UserProfileEmailIcon size={16} fill={Colors.custom20} />;
-  if (props.shouldShowBigInitials) return <InitialsText size={20} lineHeight={24} initials={initials} />;
-  return <InitialsText size={props.isMediumTextSize ? 16 : 12} lineHeight={16} initials={initials} />;
+  if (props.shouldShowBigInitials)
+    return <InitialsText size={20} lineHeight={24} initials={initials} color={color} />;
+  return (
+    <InitialsText size={props.isMediumTextSize ? 16 : 12} lineHeight={16} initials={initials} color={color} />
+  );
 }
 
-type InitialsTextProps = { initials?: string; size: number; lineHeight?: number; weight?: number };
+type InitialsTextProps = {
+  initials?: string;
+  size: number;
+  lineHeight?: number;
+  weight?: number;
+  color: string;
+};
 
-function InitialsText({ initials, size, lineHeight, weight = 400 }: InitialsTextProps) {
-  const { colors, text } = useTheme().currentTheme;
+function InitialsText({ initials, size, lineHeight, weight = 400, color }: InitialsTextProps) {
+  const { text } = useTheme().currentTheme;
   return (
     <Typography
       numberOfLines={1}
@@ -156,7 +175,7 @@ function InitialsText({ initials, size, lineHeight, weight = 400 }: InitialsText
       fontSize={size}
       lineHeight={lineHeight}
       fontWeight={weight}
-      color={colors.main.light}
+      color={color}
     >
       {initials}
     </Typography>
