@@ -44,11 +44,10 @@ test('names, addresses, colours and signatures are saved and read back', async (
 
   // Of two colours that are the same, only the selected one changes.
   await page.getByTestId('color-picker-item').first().click();
-  await page.getByRole('button', { name: 'rgb' }).click();
   await page.getByTestId('color-data-input-rgb').fill('255, 0, 300');
   await expect(page.getByText('Type valid color value')).toBeVisible();
   await page.getByTestId('color-data-input-rgb').fill('255, 0, 128');
-  await expect(page.getByText('#FF0080')).toBeVisible();
+  await expect(page.getByTestId('color-data-input-hex')).toHaveValue('#FF0080');
   await form.done();
   await page.getByTestId('color-picker-remove-button').last().click();
 
