@@ -312,7 +312,8 @@ test('members see the words of a profile, and the teams that a member joins', as
   const { id, hobbies } = await findMarcus();
   expect(hobbies).toEqual(['Hiking', tag!.id]);
 
-  const path = `applications/${await tableNamed('Teams')}/records/`;
+  const tables: { id: string; name: string }[] = await demo.get('applications/?system=true');
+  const path = `applications/${tables.find(({ name }) => name === 'Teams')?.id}/records/`;
   const { body: team } = await demo.rest('POST', path, { name: 'Night Shift', members: [id] });
   expect((await findMarcus()).teams).toContain(team.id);
   await demo.rest('PATCH', `${path}${team.id}/`, { members: [] });

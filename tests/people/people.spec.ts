@@ -3,7 +3,8 @@ import { expect, test } from '../fixtures';
 import { openTable, recordForm } from '../records/helpers';
 import { fling } from '../reports/helpers';
 
-const MOST_ROWS = 80;
+/** While the scroll bar is dragged; the list has about 30 at rest. */
+const MOST_ROWS = 120;
 
 async function openDirectory(page: Page) {
   await page.getByRole('tab', { name: 'More' }).click();
@@ -136,10 +137,10 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await signIn(other, 'marcus.okafor@kavroplenx.test');
   const directory = await openDirectory(other);
   await expect(other.getByTestId('invite-button')).toHaveCount(0);
+  await other.getByTestId('search-members').click();
+  await other.getByPlaceholder('Search Members').fill('Marcus');
   await displayBy(other, 'Team');
-  const section = directory.getByTestId('member-section').filter({ hasText: 'Night Shift' });
-  await section.scrollIntoViewIfNeeded();
-  await expect(section).toBeVisible();
+  await expect(directory.getByTestId('member-section')).toHaveText(['Engineering', 'Night Shift']);
   await context.close();
 });
 
