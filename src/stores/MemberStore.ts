@@ -16,8 +16,6 @@ export class MemberStore {
   onlineMemberIds: ReadonlySet<string> = new Set();
   user: UserData | undefined = undefined;
   currentUserProfileInformation: UserProfileInformation | undefined = undefined;
-  isEditUserProfileInformation = true;
-  isEditAccountInformation = false;
   /** Toggled when the profile picture changes, so that avatars reload it. */
   updateUserProfileImageStatus = false;
   isMembersFetching = false;
@@ -99,14 +97,6 @@ export class MemberStore {
 
   updateCurrentUserProfileInformation(information: UserProfileInformation | undefined) {
     this.currentUserProfileInformation = information;
-  }
-
-  onEditUserProfileInformation(isEditing: boolean) {
-    this.isEditUserProfileInformation = isEditing;
-  }
-
-  onEditAccountInformation(isEditing: boolean) {
-    this.isEditAccountInformation = isEditing;
   }
 
   updateUserImage() {

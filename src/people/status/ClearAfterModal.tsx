@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
-import { getDateWithoutTime, todayAtTimeZone } from '@/fields/dates/timeZone';
+import { getDateWithoutTime, getTime, todayAtTimeZone } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ClearAfterInterval, type UserStatus } from '@/model/people/UserStatus';
 import { useStores } from '@/stores/useStores';
@@ -88,7 +88,11 @@ const Chooser = observer(function Chooser({ userStatus, onSelectedTime, timeZone
           minDate={firstDay}
           shouldDisabledTimeChange
           primaryColor={link}
-          onChange={({ date }) => date && select(custom, date)}
+          onChange={({ date }) => {
+            // A status that has already ended would be gone at once.
+            const isPast = !date || getTime(date) <= Date.now();
+            select(custom, isPast ? onSelectTime(custom, timeZone) : date);
+          }}
         />
       ) : null}
     </ScrollView>

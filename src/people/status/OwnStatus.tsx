@@ -1,22 +1,21 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { defaultStatus } from '@/model/people/UserStatus';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useModalState } from '@/ui/hooks/useModalState';
 import { CloseIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { MediumFont, SmallFont } from '@/ui/theme/typography';
+import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { EditUserStatusModal } from './EditUserStatusModal';
-import { getStatusEndText } from './getStatusEndText';
-import { isStatusExpired, readStatus } from './readStatus';
+import { readStatus } from './readStatus';
 import { saveUserStatus } from './saveUserStatus';
 import { SmileIcon } from './SmileIcon';
+import { StatusText } from './StatusText';
+import { useExpiredStatus } from './useExpiredStatus';
 
 const useStyles = makeStyles(({ colors, isTablet }) => ({
   box: {
@@ -38,9 +37,7 @@ const useStyles = makeStyles(({ colors, isTablet }) => ({
     minHeight: 38,
     paddingHorizontal: 16,
   },
-  text: { flexShrink: 1, color: colors.texts.inputText },
   placeholder: { flexShrink: 1, color: colors.texts.mediumGray },
-  end: { fontWeight: '400', color: colors.texts.mediumGray },
   clear: { paddingRight: 16 },
 }));
 
@@ -49,14 +46,9 @@ export const OwnStatus = observer(function OwnStatus({ member }: { member: Membe
   const { t } = useTranslation();
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
-  const { selectedLocale } = useStores().userPreferencesStore;
   const [isEditing, setIsEditing] = useModalState(false);
-  const isExpired = isStatusExpired(member);
+  const isExpired = useExpiredStatus(member);
   const status = isExpired ? defaultStatus : readStatus(member.availabilityStatus);
-
-  useEffect(() => {
-    if (isExpired) void saveUserStatus(member.id, undefined, true).catch(() => undefined);
-  }, [isExpired, member.id]);
 
   return (
     <View style={styles.box}>
@@ -67,14 +59,7 @@ export const OwnStatus = observer(function OwnStatus({ member }: { member: Membe
           <SmileIcon size={20} fill={colors.texts.mediumGray} />
         )}
         {status.status ? (
-          <>
-            <MediumFont numberOfLines={1} style={styles.text}>
-              {status.status}
-            </MediumFont>
-            <SmallFont numberOfLines={1} style={styles.end}>
-              {getStatusEndText(status, selectedLocale).trim()}
-            </SmallFont>
-          </>
+          <StatusText status={status} />
         ) : (
           <MediumFont numberOfLines={1} style={styles.placeholder}>
             {t('user-profile.account-info.status.placeholder')}

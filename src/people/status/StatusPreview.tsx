@@ -1,13 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { MemberModel } from '@/model/people/MemberModel';
-import { useStores } from '@/stores/useStores';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { MediumFont, SmallFont } from '@/ui/theme/typography';
-import { getStatusEndText } from './getStatusEndText';
-import { isStatusExpired, readStatus } from './readStatus';
-import { saveUserStatus } from './saveUserStatus';
+import { MediumFont } from '@/ui/theme/typography';
+import { readStatus } from './readStatus';
+import { StatusText } from './StatusText';
+import { useExpiredStatus } from './useExpiredStatus';
 
 const useStyles = makeStyles(({ colors, isTablet }) => ({
   box: {
@@ -24,8 +22,6 @@ const useStyles = makeStyles(({ colors, isTablet }) => ({
     borderRadius: 20,
     borderColor: colors.border.alto,
   },
-  text: { flexShrink: 1, color: colors.texts.inputText },
-  end: { flexShrink: 0, fontWeight: '400', color: colors.texts.mediumGray },
 }));
 
 type Props = { member: Pick<MemberModel, 'id' | 'availabilityStatus' | 'timezone'> };
@@ -33,25 +29,14 @@ type Props = { member: Pick<MemberModel, 'id' | 'availabilityStatus' | 'timezone
 /** Another member's status. One that has ended is not shown, and is cleared on the server. */
 export const StatusPreview = observer(function StatusPreview({ member }: Props) {
   const styles = useStyles();
-  const { selectedLocale } = useStores().userPreferencesStore;
   const status = readStatus(member.availabilityStatus);
-  const isExpired = isStatusExpired(member);
-
-  useEffect(() => {
-    // Without an alert: the platform may let only administrators change others.
-    if (isExpired) void saveUserStatus(member.id, undefined, true).catch(() => undefined);
-  }, [isExpired, member.id]);
+  const isExpired = useExpiredStatus(member);
 
   if (!status.status || isExpired) return null;
   return (
     <View testID="member-status" style={styles.box}>
       {status.emoji ? <MediumFont>{status.emoji}</MediumFont> : null}
-      <MediumFont numberOfLines={1} style={styles.text}>
-        {status.status}
-      </MediumFont>
-      <SmallFont numberOfLines={1} style={styles.end}>
-        {getStatusEndText(status, selectedLocale).trim()}
-      </SmallFont>
+      <StatusText status={status} />
     </View>
   );
 });
