@@ -54,6 +54,9 @@ export function useFieldsToDisplay() {
     get visibleFields() {
       return getReport().state.fieldsWindow?.visibleFields;
     },
+    get linkedDisplayFields() {
+      return fieldStore.linkedRecordDisplayFields;
+    },
 
     allVisibleFieldsById: getStructure,
 

@@ -128,8 +128,28 @@ export class ApplicationListStore {
     return structure;
   }
 
+  updateCurrentApplicationField(field: FieldModel, applicationId: string) {
+    this.updateApplicationField(applicationId, [field]);
+  }
+
+  updateStructureByIndex(index: number, field: FieldModel, applicationId: string) {
+    this.change(applicationId, ({ structure }) => ({ structure: structure.toSpliced(index, 0, field) }));
+  }
+
   updateStructureLayout(layout: StructureLayout, applicationId: string) {
     this.change(applicationId, () => ({ structure_layout: layout }));
+  }
+
+  /** Inserts a row: a pair of slugs, with an empty string for an empty cell. */
+  updateStructureLayoutByIndex(index: number, row: string[], applicationId: string) {
+    this.changeRows(applicationId, (rows) => rows.toSpliced(index, 0, row));
+  }
+
+  /** Inserts the new field in a row of its own after each row with the other field. */
+  addToStructureAfterSlug(newSlug: string, afterSlug: string, applicationId: string) {
+    this.changeRows(applicationId, (rows) =>
+      rows.flatMap((row) => (row.includes(afterSlug) ? [row, [newSlug, '']] : [row])),
+    );
   }
 
   /** If the deleted application is the current one, returns the one to show instead. */
@@ -157,5 +177,14 @@ export class ApplicationListStore {
   ) {
     const application = this.applications.get(applicationId);
     if (application) this.applications.set(applicationId, { ...application, ...getChanges(application) });
+  }
+
+  private changeRows(applicationId: string, changeRows: (rows: string[][]) => string[][]) {
+    this.change(applicationId, ({ structure_layout: layout }) => ({
+      structure_layout: {
+        ...layout,
+        fifty_fifty: { ...layout.fifty_fifty, rows: changeRows(layout.fifty_fifty.rows) },
+      },
+    }));
   }
 }

@@ -1,6 +1,8 @@
 import { makeAutoObservable, observable } from 'mobx';
+import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
+import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
 import { Modal } from '@/model/records/Modal';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 
@@ -15,13 +17,19 @@ export interface FieldModalEntry {
 
 /** The state of the sheets in which fields are created, edited and changed. */
 export class FieldStore {
+  currentFieldAction: FieldActions = FieldActions.addNewField;
   /** The selected colour of a new choice. */
   selectedColor: string | undefined = undefined;
   currentModal: Modal = Modal.noModal;
   /** The field whose action menu is open. */
   currentFieldSlug = '';
+  linkDisplayFormat: LinkDisplayFormat = LinkDisplayFormat.linkOnly;
+  /** The fields of the linked application that can be shown in a linked-record field. */
+  linkedRecordDisplayFields: FieldModel[] = [];
+  selectedLinkedApplicationId: string | undefined = undefined;
   /** The open sheet within a field's settings. */
   fieldEditModal: Modal = Modal.noModal;
+  isLinkedRecordSettingsVisible = false;
   /** Toggled to end the editing of a focused rich-text editor. */
   richTextTrigger = false;
   /** Insert the next new field after `currentFieldSlug`. */
@@ -38,12 +46,17 @@ export class FieldStore {
     makeAutoObservable(
       this,
       {
+        linkedRecordDisplayFields: observable.shallow,
         fieldModals: observable.shallow,
         addSubItemField: observable.ref,
         subItemsStructure: observable.shallow,
       },
       { autoBind: true },
     );
+  }
+
+  setCurrentFieldAction(action: FieldActions) {
+    this.currentFieldAction = action;
   }
 
   setCurrentFieldSlug(slug: string) {
@@ -70,6 +83,22 @@ export class FieldStore {
     this.fieldEditModal = Modal.noModal;
   }
 
+  setLinkDisplayFormat(format: LinkDisplayFormat) {
+    this.linkDisplayFormat = format;
+  }
+
+  setLinkedRecordDisplayFields(fields: FieldModel[]) {
+    this.linkedRecordDisplayFields = fields;
+  }
+
+  setSelectedLinkedApplicationId(id: string | undefined) {
+    this.selectedLinkedApplicationId = id;
+  }
+
+  setIsLinkedRecordSettingsVisible(isVisible: boolean) {
+    this.isLinkedRecordSettingsVisible = isVisible;
+  }
+
   triggerRichTextBlur() {
     this.richTextTrigger = !this.richTextTrigger;
   }
@@ -94,6 +123,10 @@ export class FieldStore {
     delete this.fieldModals[key];
   }
 
+  clearFieldModals() {
+    this.fieldModals = {};
+  }
+
   setAddSubItemField(field: FieldModel | undefined) {
     this.addSubItemField = field;
   }
@@ -108,6 +141,8 @@ export class FieldStore {
 
   forgetWorkspace() {
     this.currentFieldSlug = '';
+    this.linkedRecordDisplayFields = [];
+    this.selectedLinkedApplicationId = undefined;
     this.fieldModals = {};
     this.addSubItemField = undefined;
     this.subItemFieldActionId = '';

@@ -11,21 +11,29 @@ import {
   type ReportModel,
 } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
+import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { getStores } from './getStores';
 
-/** Opened reports. They are immutable: replace them instead of changing them. */
+const noSortRules: SortRuleModel[] = [];
+
+/**
+ * Opened reports, and the drafts of their sort editors. Reports are immutable:
+ * replace them instead of changing them.
+ */
 export class ReportStore {
   isLoading = false;
   currentReport = new Map<string, ReportModel>();
   /** The open report sheet. */
   currentModal: Modal = Modal.noModal;
   reportView = new Map<string, ReportView>();
+  fieldViewData = new Map<string, SortRuleModel[]>();
 
   constructor() {
     makeAutoObservable(
       this,
       {
         currentReport: observable.shallow,
+        fieldViewData: observable.shallow,
       },
       { autoBind: true },
     );
@@ -38,6 +46,10 @@ export class ReportStore {
 
   getReportView(id: string): ReportView {
     return this.reportView.get(id) || ReportView.grid;
+  }
+
+  getFieldViewData(id: string): SortRuleModel[] {
+    return this.fieldViewData.get(id) ?? noSortRules;
   }
 
   /** Also updates the report in the report list. */
@@ -61,6 +73,19 @@ export class ReportStore {
 
   setIsLoading(isLoading = true) {
     this.isLoading = isLoading;
+  }
+
+  setFieldViewData(id: string, rules: SortRuleModel[]) {
+    this.fieldViewData.set(id, rules);
+  }
+
+  updateVisibleFieldsByIndex(id: string, index: number, slug: string) {
+    const report = this.currentReport.get(id);
+    const fieldsWindow = report?.state?.fieldsWindow;
+    if (!fieldsWindow) return;
+    const visibleFields = fieldsWindow.visibleFields.toSpliced(index, 0, slug);
+    const state = { ...report.state, fieldsWindow: { ...fieldsWindow, visibleFields } };
+    this.currentReport.set(id, { ...report, state });
   }
 
   updateMapType(id: string, mapTypeId: MapTypes) {
@@ -116,6 +141,7 @@ export class ReportStore {
   forgetWorkspace() {
     this.currentReport.clear();
     this.reportView.clear();
+    this.fieldViewData.clear();
   }
 
   private changeMapSettings(id: string, getChanges: (settings: MapSettings) => Partial<MapSettings>) {

@@ -92,14 +92,12 @@ describe('applications', () => {
       const { structure, structure_layout: current } = store.getCurrentApplication('a');
       seen.push(`${structure.map(({ slug }) => slug).join()} ${current.fifty_fifty.rows.join(' ')}`);
     });
-    store.upsertApplication({
-      ...store.getCurrentApplication('a'),
-      structure: [makeField('n'), makeField('x')],
-    });
-    store.updateStructureLayout(defaultApplication.structure_layout, 'a');
-    store.updateStructureLayout(layout, 'gone');
+    store.updateStructureByIndex(0, makeField('n'), 'a');
+    store.updateStructureLayoutByIndex(1, ['n', ''], 'a');
+    store.addToStructureAfterSlug('m', 'x', 'a');
+    store.updateStructureByIndex(0, makeField('n'), 'gone');
     stop();
-    expect(seen).toEqual(['x x, y,x', 'n,x x, y,x', 'n,x ']);
+    expect(seen).toEqual(['x x, y,x', 'n,x x, y,x', 'n,x x, n, y,x', 'n,x x, m, n, y,x m,']);
     expect(store.applications.size).toBe(1);
   });
 
@@ -176,9 +174,12 @@ describe('reports', () => {
   test('changing a report changes neither the default report nor the caller’s object', () => {
     const report = Object.freeze(makeReport('r'));
     reportStore.setCurrentReport(report);
+    reportStore.updateVisibleFieldsByIndex('r', 0, 'new');
+    reportStore.updateVisibleFieldsByIndex('r', 5, 'last');
     reportStore.updateDisplayElementState('r', 'roadmap', 'water', 0);
     reportStore.updateMapType('gone', 'retro');
-    const { map_state: map } = reportStore.getCurrentReport('r');
+    const { state, map_state: map } = reportStore.getCurrentReport('r');
+    expect(state.fieldsWindow?.visibleFields).toEqual(['new', 'title', 'last']);
     expect(map?.settings?.displayElements.roadmap.water).toBe(0);
     expect(reportStore.getCurrentReport('gone')).toBe(defaultReport);
     expect(defaultReport.map_state?.settings?.displayElements.roadmap.water).toBe(2);

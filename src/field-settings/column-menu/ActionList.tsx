@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { hasReachedFieldsLimit } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FieldActions } from '@/model/fields/FieldActions';
 import { isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -178,6 +179,7 @@ const FieldSettingsActions = observer(function FieldSettingsActions({ field, onC
     onClose();
     await waitForClosing();
     fieldStore.setShouldAddPrevSiblingSlug(true);
+    fieldStore.setCurrentFieldAction(FieldActions.addNewField);
     fieldStore.handleModal(Modal.fieldTypes);
   };
   return (

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -101,6 +102,7 @@ export const ModifyFields = observer(function ModifyFields() {
     void withBusy(() => saveLayout(application, reorderFields), { applicationId: application.id });
   };
   const addField = () => {
+    fieldStore.setCurrentFieldAction(FieldActions.addNewField);
     fieldStore.handleModal(Modal.fieldTypes);
   };
 

@@ -2,6 +2,7 @@ import { reaction } from 'mobx';
 import { useEffect } from 'react';
 import { FieldService } from '@/api/FieldService';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import {
@@ -71,6 +72,7 @@ export function useColumnActions(field: FieldModel) {
   const addColumn = async () => {
     await delay(CLOSING_TIME);
     fieldStore.setSubItemsStructure(field.params.structure ?? []);
+    fieldStore.setCurrentFieldAction(FieldActions.addNewField);
     fieldStore.handleModal(Modal.fieldTypes);
   };
 

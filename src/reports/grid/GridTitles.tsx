@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
+import { FieldActions } from '@/model/fields/FieldActions';
 import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -49,6 +50,7 @@ export const GridTitles = observer(function GridTitles({ isScrollableTitles = fa
   };
   const addField = () => {
     fieldStore.handleModal(Modal.fieldTypes);
+    fieldStore.setCurrentFieldAction(FieldActions.addNewField);
   };
 
   const titles = (

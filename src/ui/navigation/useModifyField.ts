@@ -17,6 +17,7 @@ export function useModifyField() {
     const { field_type: type, label, params, slug } = field;
     const fieldModalKey = createModalKey();
     fieldStore.closeModal();
+    fieldStore.setCurrentFieldAction(FieldActions.modifyField);
     fieldStore.setFieldModals(fieldModalKey, {
       fieldType: { ...Config(type), name: type, label, params, slug },
       currentApplication: application,

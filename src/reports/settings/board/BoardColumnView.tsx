@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { Modal } from '@/model/records/Modal';
 import { ModalScreens } from '@/navigation/routes';
@@ -130,6 +131,7 @@ const NoFieldsAvailable = observer(function NoFieldsAvailable() {
       message={t(`${texts}.subtitle`)}
       buttonText={t(`${texts}.add-button-text`)}
       onAddFieldPress={() => {
+        fieldStore.setCurrentFieldAction(FieldActions.addNewField);
         fieldStore.handleModal(Modal.fieldTypes);
       }}
     >
