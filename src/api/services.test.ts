@@ -472,8 +472,8 @@ describe('people', () => {
     const phones = await PhoneService.getUserPhone();
     expect(await PhoneService.updateUserProfilePhone(phones)).toEqual(phones);
 
-    const day = 86_400_000;
-    const [startISODate, endISODate] = [-day, day].map((ago) => new Date(Date.now() + ago).toISOString());
+    const hour = 3_600_000;
+    const [startISODate, endISODate] = [-hour, hour].map((ago) => new Date(Date.now() + ago).toISOString());
     const period = { startISODate: startISODate!, endISODate: endISODate! };
     expect(await UserProfileService.getLoginHistory(period)).toHaveLength(1);
     await TestMember.signedIn(platform);
