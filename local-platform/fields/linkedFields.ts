@@ -24,6 +24,14 @@ export function withSource({ data }: PlatformRequest, { structure }: Application
   };
 }
 
+/** Labels are unique within a table: a second field of that name gets a number. */
+function freeLabel(name: string, { structure }: Application): string {
+  const labels = new Set(structure.map(({ label }) => label.toLowerCase()));
+  let label = name;
+  for (let number = 1; labels.has(label.toLowerCase()); number += 1) label = `${name} ${number}`;
+  return label;
+}
+
 /** Gives a new linked-record field its counterpart: a field of the other table that points back. */
 export function withCounterpart(request: PlatformRequest, held: Application, field: Field): Field {
   if (field.field_type !== 'linkedrecordfield' || field.params.symmetric_field) return field;
@@ -32,7 +40,7 @@ export function withCounterpart(request: PlatformRequest, held: Application, fie
   const back: Field = {
     ...field,
     slug: newFieldSlug(),
-    label: held.name,
+    label: freeLabel(held.name, other),
     params: {
       ...field.params,
       required: false,

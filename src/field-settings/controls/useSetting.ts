@@ -23,6 +23,12 @@ export function useSetSetting() {
   );
 }
 
+/** Some fields have null for a list or a switch that was never set. For other settings, null can be a choice. */
+function readStored<Value>(value: unknown, standard: Value): Value {
+  const isUnset = value === null && (Array.isArray(standard) || typeof standard === 'boolean');
+  return isUnset ? standard : (value as Value);
+}
+
 /**
  * One setting of the field in the sheet: its value, how to change it, and its error. Reaches Save only while a component
  * uses it.
@@ -41,7 +47,7 @@ export function useSetting<Key extends FieldParams>(
   const { field, fieldState } = useController<SettingsForm>({
     name: key,
     defaultValue: first,
-    rules: validate && { validate: (value) => validate(value as SettingValue<Key>) },
+    rules: validate && { validate: (value) => validate(readStored(value, first)) },
   });
   useEffect(() => {
     standards.set(key, first);
@@ -51,5 +57,5 @@ export function useSetting<Key extends FieldParams>(
     (value, shouldValidate) => setSetting(key, value, shouldValidate),
     [setSetting, key],
   );
-  return [field.value as SettingValue<Key>, setValue, fieldState.error?.message];
+  return [readStored(field.value, first), setValue, fieldState.error?.message];
 }

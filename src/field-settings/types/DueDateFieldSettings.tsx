@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { getDateDisplayFormats } from '@/fields/dates/getDateDisplayFormats';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -6,33 +7,43 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { CircleCheckmarkIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { TextFormat } from '../controls/DisplayFormatBox';
 import { OptionSetting } from '../controls/OptionSetting';
 import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { useSetting } from '../controls/useSetting';
 
-const useStyles = makeStyles(({ accents }) => ({ error: { marginBottom: 32, color: accents.error } }));
+const useStyles = makeStyles(({ accents }) => ({
+  sample: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  error: { marginBottom: 32, color: accents.error },
+}));
 
 const completeChoiceOf = ({ params }: FieldModel) =>
   params.choices?.find(({ is_complete: isComplete }) => isComplete);
 
 export const DueDateFieldSettings = observer(function DueDateFieldSettings() {
   const styles = useStyles();
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { t } = useTranslation();
   const { fieldsRegistryStore, userPreferencesStore } = useStores();
   const { currentApplication } = useRecordModalData();
   const statusFields = currentApplication.structure.filter(
     ({ field_type: type }) => type === FieldType.statusfield,
   );
+  const firstSlug = statusFields[0]?.slug ?? '';
   const missing = t('field-types.due-date.required-status-field');
-  const [linkedSlug] = useSetting(
+  const [linkedSlug, setLinkedSlug] = useSetting(
     'linked_field',
-    statusFields[0]?.slug ?? '',
+    firstSlug,
     (slug) => Boolean(slug) || missing,
   );
+  useEffect(() => {
+    if (!linkedSlug && firstSlug) setLinkedSlug(firstSlug);
+  }, [linkedSlug, firstSlug, setLinkedSlug]);
   const linked = statusFields.find(({ slug }) => slug === linkedSlug);
   const isLinked = linked !== undefined && completeChoiceOf(linked) !== undefined;
   return (
@@ -44,13 +55,18 @@ export const DueDateFieldSettings = observer(function DueDateFieldSettings() {
         options={getDateDisplayFormats(userPreferencesStore.selectedLocale).map(({ slug, title, value }) => ({
           value: slug,
           label: title,
-          sample: <TextFormat>{value}</TextFormat>,
+          sample: (
+            <View style={styles.sample}>
+              <CircleCheckmarkIcon size={20} fill={adaptiveSolutionColor} />
+              <TextFormat>{value}</TextFormat>
+            </View>
+          ),
         }))}
       />
       <OptionSetting
         testID="linked-status-dropdown"
         name="linked_field"
-        standard={statusFields[0]?.slug ?? ''}
+        standard={firstSlug}
         title={t('field-types.due-date.linked-field')}
         listTitle={t('field-types.due-date.status-modal-title')}
         preview={isLinked ? undefined : <TextFormat>{t('field-types.due-date.no-field')}</TextFormat>}

@@ -1,8 +1,37 @@
-import { lazy, Suspense } from 'react';
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { View } from 'react-native';
+import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
 import { useTranslation } from '@/i18n/useTranslation';
-import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
+import { useStores } from '@/stores/useStores';
 import { DisplayFormatBox, TextFormat } from '../controls/DisplayFormatBox';
+import { SampleTable } from '../sub-items/SampleTable';
+import { LinkedRecordPicture } from './pictures';
+import { SampleTags } from './SampleTags';
+
+const MONTH = 30 * 24 * 60 * 60 * 1000;
+const sampleChoice = { value: 'label', label: 'label' };
+const { statusfield, singleselectfield, multipleselectfield } = FieldType;
+const typesWithChoices: readonly FieldType[] = [statusfield, singleselectfield, multipleselectfield];
+
+/** Values that depend on the member, or that need more parts than those of the gallery. */
+const ownValues: Partial<
+  Record<FieldType, (memberId: string, params: FieldParamsModel | undefined) => unknown>
+> = {
+  userfield: (id) => [id],
+  firstcreatedfield: (by) => ({ by, on: new Date(Date.now() - MONTH).toISOString() }),
+  lastupdatedfield: (by) => ({ by, on: new Date(Date.now() - MONTH).toISOString() }),
+  votefield: (id) => ({ total_votes: 4, votes: [{ user_id: id }] }),
+  fullnamefield: (_id, params) => ({
+    title: params?.choices?.[0]?.value,
+    first_name: 'John',
+    middle_name: 'Patrick',
+    last_name: 'Doe',
+  }),
+};
 
 const SampleCell = lazy(async () => {
   const [{ Fields }, { samples }] = await Promise.all([
@@ -10,13 +39,19 @@ const SampleCell = lazy(async () => {
     import('@/cells/gallery/samples'),
   ]);
   return {
-    default: function SampleCell({ field }: { field: FieldModel }) {
-      const sample = samples.find(({ type }) => type === field.field_type);
-      const choices = field.params?.choices;
+    default: observer(function SampleCell({ field }: { field: FieldModel }) {
+      const { currentMemberId } = useStores().memberStore;
+      const { field_type: type, slug } = field;
+      const sample = samples.find((candidate) => candidate.type === type);
+      const hasChoices = typesWithChoices.includes(type);
       // A field with choices shows its own first one.
-      const value = choices?.[0] ? sampleOfChoice(sample?.value, choices[0].value) : sample?.value;
-      return <Fields type={field.field_type} slug={field.slug} fieldValue={value} params={field.params} />;
-    },
+      const choices = field.params?.choices?.length ? field.params.choices : [sampleChoice];
+      const value = hasChoices
+        ? sampleOfChoice(sample?.value, choices[0]!.value)
+        : (ownValues[type]?.(currentMemberId, field.params) ?? sample?.value);
+      const params = hasChoices ? { ...field.params, choices } : field.params;
+      return <Fields type={type} slug={slug} fieldValue={value} params={params} />;
+    }),
   };
 });
 
@@ -25,20 +60,41 @@ function sampleOfChoice(sample: unknown, choice: string): unknown {
   return typeof sample === 'object' && sample !== null ? { ...sample, value: choice } : choice;
 }
 
+function SampleLinkedRecord({ field }: { field: FieldModel }) {
+  const { t } = useTranslation();
+  const format = field.params?.display_format;
+  return format === LinkedRecordDisplayFormat.standard ? (
+    <LinkedStandardDisplay title={t('linked-record.sample')} />
+  ) : (
+    <LinkedRecordPicture format={format ?? LinkedRecordDisplayFormat.compact} />
+  );
+}
+
+function NoSample() {
+  const { t } = useTranslation();
+  return <TextFormat>{t('field-types.lookup.settings.display-format-default-text')}</TextFormat>;
+}
+
+/** Instead of a cell, for values that refer to records or tags, or are calculated from others. */
+const pictures: Partial<Record<FieldType, ComponentType<{ field: FieldModel }>>> = {
+  linkedrecordfield: SampleLinkedRecord,
+  tagsfield: SampleTags,
+  subitemsfield: SampleTable,
+  formulafield: NoSample,
+  rollupfield: NoSample,
+  lookupfield: NoSample,
+};
+
 /** A value of the looked-up field, as records will show it. */
 export function LookupPreview({ field }: { field: FieldModel | null }) {
-  const { t } = useTranslation();
+  const Sample = field ? (pictures[field.field_type] ?? SampleCell) : NoSample;
   return (
     <DisplayFormatBox style={{ justifyContent: 'center', minHeight: 72 }}>
-      {field ? (
-        <Suspense>
-          <View style={{ flexShrink: 1, pointerEvents: 'none' }}>
-            <SampleCell field={field} />
-          </View>
-        </Suspense>
-      ) : (
-        <TextFormat>{t('field-types.lookup.settings.display-format-default-text')}</TextFormat>
-      )}
+      <Suspense>
+        <View style={{ flexDirection: 'row', flexShrink: 1, gap: 8, pointerEvents: 'none' }}>
+          {field ? <Sample field={field} /> : <NoSample />}
+        </View>
+      </Suspense>
     </DisplayFormatBox>
   );
 }

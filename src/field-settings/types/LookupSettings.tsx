@@ -13,7 +13,6 @@ import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Hint } from '../controls/SettingTexts';
 import { useLinkedRecordFields } from '../controls/useLinkedRecordFields';
 import { useSetting } from '../controls/useSetting';
-import { useSettings } from '../controls/useSettings';
 import { LookupPreview } from './LookupPreview';
 
 const TEXTS = 'field-types.lookup.settings';
@@ -29,7 +28,7 @@ export const LookupSettings = observer(function LookupSettings() {
   const { t } = useTranslation();
   const { applications } = useStores().applicationListStore;
   const linkedFields = useLinkedRecordFields();
-  const { linked_field: linkedSlug } = useSettings();
+  const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
   const linked = linkedFields.find(({ slug }) => slug === linkedSlug) ?? linkedFields[0];
   const tableId = linked?.params.linked_application;
   const fields = getLookupFields(applications.get(tableId ?? ''));

@@ -15,7 +15,6 @@ import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Hint } from '../controls/SettingTexts';
 import { useLinkedRecordFields } from '../controls/useLinkedRecordFields';
 import { useSetting } from '../controls/useSetting';
-import { useSettings } from '../controls/useSettings';
 
 const TEXTS = 'field-types.rollup.settings';
 const functions = ['average', 'min', 'max', 'range', 'sum'];
@@ -37,7 +36,7 @@ export const RollupFieldSettings = observer(function RollupFieldSettings() {
   const { t } = useTranslation();
   const { applications } = useStores().applicationListStore;
   const linkedFields = useLinkedRecordFields();
-  const { linked_field: linkedSlug } = useSettings();
+  const [linkedSlug] = useSetting('linked_field', linkedFields[0]?.slug ?? '');
   const linked = linkedFields.find(({ slug }) => slug === linkedSlug) ?? linkedFields[0];
   const tableId = linked?.params.linked_application;
   const fields = linkedApplicationFields(applications.get(tableId ?? ''));

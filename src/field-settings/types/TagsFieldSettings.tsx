@@ -5,7 +5,6 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { randomUUID } from '@/platform/randomUUID';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Tag } from '@/ui/choices/Tag';
 import { TagInput } from '@/ui/inputs/TagInput';
 import { RoundBox } from '@/ui/lists/RoundBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -19,6 +18,7 @@ import { Label } from '../controls/SettingTexts';
 import { useSetSetting, useSetting } from '../controls/useSetting';
 import { useSettings } from '../controls/useSettings';
 import { useFieldHook } from '../useFieldHook';
+import { SampleTags } from './SampleTags';
 
 const TEXTS = 'field-types.tag';
 const MAX_LENGTH = 25;
@@ -36,8 +36,7 @@ export const TagsFieldSettings = observer(function TagsFieldSettings() {
   return (
     <SettingsWrapper>
       <DisplayFormatBox style={{ justifyContent: 'center', gap: 8 }}>
-        <Tag size="m" label={t(`${TEXTS}.settings.tag-one`)} />
-        <Tag size="m" label={t(`${TEXTS}.settings.tag-two`)} />
+        <SampleTags />
       </DisplayFormatBox>
       <AddNewTags />
       <Label mb={12}>{t(`${TEXTS}.settings.private-public`)}</Label>
