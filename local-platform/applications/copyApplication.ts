@@ -1,5 +1,6 @@
 import { newId } from '../data/ids.ts';
 import type { Application, Report } from '../data/types.ts';
+import { withoutCounterpart } from '../fields/linkedFields.ts';
 import type { Actor } from '../server/Actor.ts';
 
 interface Options {
@@ -18,9 +19,7 @@ export function copyApplication(
   const slug = `${source.slug}-copy-${id.slice(-4)}`;
   return data.transaction(() => {
     // Linked-record fields in other applications keep pointing to the original, so links of the copy are one-way.
-    const structure = source.structure.map((field) =>
-      field.params.symmetric_field ? { ...field, params: { ...field.params, symmetric_field: null } } : field,
-    );
+    const structure = source.structure.map(withoutCounterpart);
     const next = withRecords ? source.next_autonumber : 1;
     const application = { ...source, id, name, slug, order, structure, next_autonumber: next };
     data.applications.put(application);

@@ -10,7 +10,13 @@ import type { Router } from '../server/Router.ts';
 import { editableApplication, visibleApplication } from '../solutions/access.ts';
 import { convertValue } from './convertValue.ts';
 import { fieldLimits, remainingFields, remainingSubItemFields } from './limits.ts';
-import { deleteCounterpart, withCounterpart, withSource } from './linkedFields.ts';
+import {
+  deleteCounterpart,
+  withCounterpart,
+  withCounterpartOf,
+  withoutCounterpart,
+  withSource,
+} from './linkedFields.ts';
 import { fieldsRegistry } from './registry.ts';
 
 export function addFieldRoutes(router: Router) {
@@ -57,7 +63,11 @@ export function addFieldRoutes(router: Router) {
     const held = editableApplication(request);
     const { is_new: _, ...wanted } = request.values as unknown as Field;
     const previous = fieldOf(held, wanted.slug);
-    const field = withCounterpart(request, held, withSource(request, held, wanted as Field));
+    const sourced = withSource(request, held, wanted);
+    const field =
+      previous.field_type === wanted.field_type
+        ? withCounterpartOf(previous, sourced)
+        : withCounterpart(request, held, sourced);
     const structure = held.structure.map((item) =>
       item.slug === field.slug ? { ...previous, ...field } : item,
     );
@@ -78,7 +88,11 @@ export function addFieldRoutes(router: Router) {
     const held = editableApplication(request);
     const source = fieldOf(held, request.values.field_slug);
     refuseWhenFull(held);
-    const copy = { ...source, slug: newFieldSlug(), label: request.text('label') || `${source.label} Copy` };
+    const copy = {
+      ...withoutCounterpart(source),
+      slug: newFieldSlug(),
+      label: request.text('label') || `${source.label} Copy`,
+    };
     const index = held.structure.indexOf(source) + 1;
     const layout = layoutWithField(held.structure_layout, copy.slug, source.slug);
     const changed = changeStructure(request, held, held.structure.toSpliced(index, 0, copy), layout);

@@ -60,6 +60,19 @@ export function withCounterpart(request: PlatformRequest, held: Application, fie
   return { ...field, params: { ...field.params, symmetric_field: back.slug } };
 }
 
+/** Keeps the counterpart of a field whose settings change, also when the client does not know of it yet. */
+export function withCounterpartOf({ params }: Field, field: Field): Field {
+  const slug = params.symmetric_field;
+  return slug ? { ...field, params: { ...field.params, symmetric_field: slug } } : field;
+}
+
+/** For copies: a counterpart belongs to one field, and is deleted with it. */
+export function withoutCounterpart(field: Field): Field {
+  return field.params.symmetric_field
+    ? { ...field, params: { ...field.params, symmetric_field: null } }
+    : field;
+}
+
 /** Deletes the counterpart of a deleted linked-record field. */
 export function deleteCounterpart({ data, actor }: PlatformRequest, { params }: Field) {
   const other = data.applications.get(String(params.linked_application));
