@@ -5,6 +5,7 @@ import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import type { Field } from './data/types.ts';
 import { startPlatform, type RunningPlatform } from './startPlatform.ts';
 import { TestMember } from './test-controls/TestMember.ts';
 
@@ -252,6 +253,22 @@ test('a duplicated field is placed beside the original, until the table is full'
   const detail = 'This Table has reached its maximum number of fields.';
   expect(reply).toMatchObject({ status: 400, body: { detail } });
   expect((await demo.get(`applications/${tasks}/`)).structure).toHaveLength(200);
+});
+
+test('the other table keeps its column when a copy of a linked-record field is deleted', async () => {
+  const fieldsOf = async (name: string) =>
+    (await demo.get(`applications/${await tableNamed(name)}/`)).structure as Field[];
+  const projects = `applications/${await tableNamed('Projects')}/`;
+  const clientFields = (await fieldsOf('Clients')).map(({ slug }) => slug);
+  const client = (await fieldsOf('Projects')).find(({ slug }) => slug === 'client')!;
+
+  // Also when the client sends no counterpart.
+  const params = { ...client.params, symmetric_field: undefined };
+  await demo.rest('PUT', `${projects}change_field/`, { ...client, params });
+  await demo.rest('POST', `${projects}duplicate_field/`, { field_slug: 'client', label: 'Copied' });
+  const copy = (await fieldsOf('Projects')).find(({ label }) => label === 'Copied')!;
+  await demo.rest('POST', `${projects}delete_field/`, { slug: copy.slug });
+  expect((await fieldsOf('Clients')).map(({ slug }) => slug)).toEqual(clientFields);
 });
 
 test('a report contains the records that match its filter, or that of the request', async () => {
