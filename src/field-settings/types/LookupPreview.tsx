@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, lazy, Suspense } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
@@ -13,6 +13,10 @@ import { LinkedRecordPicture } from './pictures';
 import { SampleTags } from './SampleTags';
 
 const MONTH = 30 * 24 * 60 * 60 * 1000;
+const styles = StyleSheet.create({
+  sample: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: 8, pointerEvents: 'none' },
+});
+
 const sampleChoice = { value: 'label', label: 'label' };
 const { statusfield, singleselectfield, multipleselectfield } = FieldType;
 const typesWithChoices: readonly FieldType[] = [statusfield, singleselectfield, multipleselectfield];
@@ -24,6 +28,10 @@ const ownValues: Partial<
   userfield: (id) => [id],
   firstcreatedfield: (by) => ({ by, on: new Date(Date.now() - MONTH).toISOString() }),
   lastupdatedfield: (by) => ({ by, on: new Date(Date.now() - MONTH).toISOString() }),
+  duedatefield: () => ({
+    to_date: { date: new Date().toISOString(), include_time: false },
+    status_is_completed: true,
+  }),
   votefield: (id) => ({ total_votes: 4, votes: [{ user_id: id }] }),
   fullnamefield: (_id, params) => ({
     title: params?.choices?.[0]?.value,
@@ -91,9 +99,7 @@ export function LookupPreview({ field }: { field: FieldModel | null }) {
   return (
     <DisplayFormatBox style={{ justifyContent: 'center', minHeight: 72 }}>
       <Suspense>
-        <View style={{ flexDirection: 'row', flexShrink: 1, gap: 8, pointerEvents: 'none' }}>
-          {field ? <Sample field={field} /> : <NoSample />}
-        </View>
+        <View style={styles.sample}>{field ? <Sample field={field} /> : <NoSample />}</View>
       </Suspense>
     </DisplayFormatBox>
   );
