@@ -160,6 +160,22 @@ test.describe('the map of clients', () => {
   });
 });
 
+test('a table shown as a map asks for the field with the locations', async ({ page, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Clients');
+  await page.getByTestId('header-settings-button').click();
+  await page.getByTestId('Settings list').getByText('Change View Type').click();
+  await page.getByText('Map', { exact: true }).click();
+  await expect(page.getByTestId('empty-map-view-description')).toContainText('the field you choose');
+  await page.getByText('Select Field').click();
+  await page.getByTestId('location-modal-container').getByText('Select Field').click();
+  await page.getByRole('radio', { name: 'Address' }).click();
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(page.getByTestId('location-modal-container')).toContainText('Address');
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(page.getByTestId('map-view')).toBeVisible();
+});
+
 test.describe('10,000 records', () => {
   test.use({ seedRecords: 10_000 });
 
