@@ -10,13 +10,14 @@ interface SentComment {
 const RECORD = 'Aaa harbour map';
 
 /** A record of its own, on which a colleague can comment. */
-async function makeRecord(url: string) {
+async function makeRecord(url: string, title = RECORD) {
   const { send, solution, table } = await colleagueAt(url);
   const [account] = await send<{ slug: string }[]>('GET', 'accounts/');
   const { id: application } = await table('Projects');
-  const record = await send('POST', `applications/${application}/records/`, { title: RECORD });
+  const record = await send('POST', `applications/${application}/records/`, { title });
   const { id: solutionId } = await solution('Client Projects');
   return {
+    id: record.id,
     send,
     link: `${url}/en/${account?.slug}/solution/${solutionId}/${application}?editRecord=${record.id}`,
     comment(text: string, parent?: SentComment) {
@@ -188,4 +189,33 @@ test('an unsent comment outlasts a failed request, the end of the session and a 
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await done.click();
   await expect(item('A long thought')).toBeVisible();
+});
+
+test('a late response does not replace the comments of the record that was opened next', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const left = await makeRecord(platform.url);
+  const opened = await makeRecord(platform.url, 'Aab quay map');
+  await left.comment('About the harbour');
+  await opened.comment('About the quay');
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const form = recordForm(page);
+  await form.openRecord(RECORD);
+  const address = `comments/?record=${left.id}`;
+  await platform.control('next', { method: 'GET', path: address, delay: 8000 });
+  const late = page.waitForResponse((response) => response.url().includes(address));
+  await page.getByRole('button', { name: /^Comments/ }).click();
+  await page.getByTestId('navigation-back').click();
+  await page.getByTestId('edit-record-back-icon').click();
+
+  await form.openRecord('Aab quay map');
+  await page.getByRole('button', { name: /^Comments/ }).click();
+  await page.getByText('Got it').click();
+  await expect(page.getByText('About the quay')).toBeVisible();
+  await late;
+  await page.waitForTimeout(500);
+  await expect(page.getByText('About the quay')).toBeVisible();
 });

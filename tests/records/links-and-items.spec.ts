@@ -132,8 +132,10 @@ test('a column is sorted for everybody', async ({ page, platform, signIn }) => {
   await page.getByTestId('sub-items-sort-desc').click();
   await recordForm(page).done();
   await expect(page.getByTestId('sub-items-column-pages')).toContainText('1');
-  const { params } = (await findTable(platform.url, 'Tasks')).getField('deliverables');
-  expect(params.field_views).toMatchObject([{ sort_data: [{ field: 'pages', direction: 'desc' }] }]);
+  // The column shows the order before it is saved.
+  const getViews = async () =>
+    (await findTable(platform.url, 'Tasks')).getField('deliverables').params.field_views;
+  await expect.poll(getViews).toMatchObject([{ sort_data: [{ field: 'pages', direction: 'desc' }] }]);
 });
 
 test('sections and fields are arranged for everybody', async ({ page, signIn }) => {

@@ -20,7 +20,7 @@ const styles = StyleSheet.create({ fill: { flex: 1 } });
 
 /** The top-level comments of a record, one section at a time. */
 export const Comments = observer(function Comments() {
-  const { commentStore } = useStores();
+  const { commentStore, recordStore } = useStores();
   const { commentId } = useParams('Comments');
   const recordId = useCommentedRecordId();
   const { comments, getComments, reloadComments } = useComments();
@@ -30,12 +30,14 @@ export const Comments = observer(function Comments() {
 
   const isReady = !isLoading && !hasFailed;
 
-  // The comments of another record may have been opened on top of this stack, and have replaced these in the store.
+  // Another record may have been opened on top of this stack. Pushed comments are only stored for the current record,
+  // and the other record's comments may have replaced these in the store.
   const stack = useNavigation().getParent();
-  const checkOwner = useLatest(() => {
+  const takeBack = useLatest(() => {
+    if (recordId) recordStore.setCurrentRecordId(recordId);
     if (isReady && commentStore.recordId !== recordId) retry();
   });
-  useEffect(() => stack?.addListener('focus', () => checkOwner.current()), [stack, checkOwner]);
+  useEffect(() => stack?.addListener('focus', () => takeBack.current()), [stack, takeBack]);
 
   return (
     <View testID="comments" style={styles.fill}>

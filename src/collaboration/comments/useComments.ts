@@ -20,7 +20,7 @@ export function useCommentedRecordId(): string {
 
 /** The comments of the open record, by section, and the requests that change them. */
 export function useComments() {
-  const { commentStore, memberStore } = useStores();
+  const { commentStore, memberStore, recordStore } = useStores();
   const { currentApplication } = useCurrentApplication();
   const recordId = useCommentedRecordId();
 
@@ -45,6 +45,8 @@ export function useComments() {
         const shown = hidesEmails ? comments.filter(({ type }) => type !== CommentType.Email) : comments;
         commentStore.setComments(shown, id);
       },
+      // A late response must not replace the comments of a record that was opened in the meantime.
+      () => commentStore.recordId === id || commentStore.recordId !== recordStore.currentRecordId,
     );
   };
 

@@ -15,7 +15,8 @@ import type { Moment } from './WallClock';
 
 /** The age of a notification; always in English. */
 export function getNotificationTime(moment: Moment) {
-  const minutes = Math.trunc((Date.now() - getTime(moment)) / 60_000);
+  // The device's clock may be behind the platform's.
+  const minutes = Math.max(0, Math.trunc((Date.now() - getTime(moment)) / 60_000));
   if (minutes < 60) return `${minutes} minutes ago`;
 
   const [reading, now] = [utcStringIntoZonedDate(moment), utcStringIntoZonedDate()];

@@ -69,11 +69,11 @@ const ActionMenu = observer(function ActionMenu({
 }: MenuProps & { closeBefore: (action: () => void) => void }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { commentStore, recordStore } = useStores();
+  const { commentStore } = useStores();
   const { adaptiveSolutionColor: color, theme } = useAdaptiveSolutionColor();
   const { showActionSheetWithOptions } = useActionSheet();
   const { resolveComment } = useComments();
-  const { shareComment } = useShare(recordStore.currentRecordId, item.id);
+  const { shareComment } = useShare(item.record, item.id);
   const mayManage = useMayManage(item);
   const navigation = useStackNavigation();
   const { comment: openThread } = useParams('Threads');
