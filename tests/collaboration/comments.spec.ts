@@ -208,7 +208,7 @@ test('a late response does not replace the comments of the record that was opene
   await platform.control('next', { method: 'GET', path: address, delay: 8000 });
   const late = page.waitForResponse((response) => response.url().includes(address));
   await page.getByRole('button', { name: /^Comments/ }).click();
-  await page.getByTestId('navigation-back').click();
+  await page.getByTestId('comments').getByTestId('navigation-back').click();
   await page.getByTestId('edit-record-back-icon').click();
 
   await form.openRecord('Aab quay map');
