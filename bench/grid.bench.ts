@@ -41,15 +41,20 @@ await page.setViewportSize({ width: 390, height: 844 });
 const most = Math.max(await fling(page, 400, 60), await fling(page, 8000, 60));
 printFigure(`grid/${COUNT}/mounted-flung`, most, 'rows mounted at most while scrolling');
 
+const loadTable = async (name: string) => {
+  const answer = page.waitForResponse(/records-for-report/);
+  await chooseTable(page, name);
+  await (await answer).finished();
+};
+
 // The same records as cards, on a board and in the card view.
 for (const view of ['kanban', 'card']) {
   const cards = page.getByTestId('card');
-  await chooseTable(page, 'Projects');
+  // Another view kind is not pushed to members: they see it when they open the report again.
+  await loadTable('Projects');
   await gridRows(page).first().waitFor();
   await colleague.changeReport('All Records', { view_mode: view });
-  const answer = page.waitForResponse(/records-for-report/);
-  await chooseTable(page, 'Large table');
-  await (await answer).finished();
+  await loadTable('Large table');
   const start = performance.now();
   await cards.first().waitFor();
   printFigure(

@@ -1,12 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback } from 'react';
 import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { Records } from '@/report-engine/pipeline/keepBeside';
 import { useGroup } from '@/report-engine/useGroup';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
 import { useComponentSize } from '@/ui/hooks/useComponentSize';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { MediumBoldFont } from '@/ui/theme/typography';
 import { useLatest } from '@/utils/useLatest';
 import { NoRecordsFound } from '../grid/NoRecordsFound';
 import { RowList } from '../grid/RowList';
@@ -37,6 +41,7 @@ const useStyles = makeStyles(() => ({
   list: { flex: 1, minHeight: 0 },
   record: { flex: 1, paddingHorizontal: 16, paddingTop: GAP },
   indented: { paddingLeft: 36 },
+  empty: { marginTop: 32, textAlign: 'center' },
 }));
 
 const isSection = (row: RecordSection | RecordRow): row is RecordSection => 'count' in row;
@@ -50,6 +55,10 @@ export const RecordList = observer(function RecordList({
   renderRecord,
 }: Props) {
   const styles = useStyles();
+  const { t } = useTranslation();
+  const { findRecordStore } = useStores();
+  const { reportId } = useCurrentSolution();
+  const isSearching = findRecordStore.getFindQuery(reportId) !== '';
   const fontScale = useFontScale();
   const [{ width }, onLayout] = useComponentSize();
   const { createGroups, selected, setCollapse } = useGroup();
@@ -86,7 +95,10 @@ export const RecordList = observer(function RecordList({
   );
   return (
     <View testID={testID} onLayout={onLayout} style={styles.list}>
-      {records.length === 0 ? <NoRecordsFound /> : null}
+      {records.length === 0 && isSearching ? <NoRecordsFound /> : null}
+      {records.length === 0 && !isSearching ? (
+        <MediumBoldFont style={styles.empty}>{t('solutions.grid-view.no-records')}</MediumBoldFont>
+      ) : null}
       {records.length > 0 && Number(width) > 0 ? (
         <RowList
           rows={rows}
