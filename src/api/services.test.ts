@@ -475,7 +475,8 @@ describe('people', () => {
     const hour = 3_600_000;
     const [startISODate, endISODate] = [-hour, hour].map((ago) => new Date(Date.now() + ago).toISOString());
     const period = { startISODate: startISODate!, endISODate: endISODate! };
-    expect(await UserProfileService.getLoginHistory(period)).toHaveLength(1);
+    const [signIn] = await UserProfileService.getLoginHistory(period);
+    expect(signIn?.parameters).toHaveProperty('ip_address');
     await TestMember.signedIn(platform);
     const other = (await UserProfileService.getActiveSessions()).find((session) => !session.is_current);
     expect(await UserProfileService.terminateSessionById(other!.id)).toBe(true);
