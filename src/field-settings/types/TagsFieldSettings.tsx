@@ -23,6 +23,8 @@ import { SampleTags } from './SampleTags';
 const TEXTS = 'field-types.tag';
 const MAX_LENGTH = 25;
 
+const hasLabel = ({ label }: ChoiceModel) => Boolean(label?.trim());
+
 const useStyles = makeStyles(({ colors }) => ({
   add: { marginTop: 8, marginBottom: 24 },
   disabled: { opacity: 0.5 },
@@ -52,11 +54,11 @@ const AddNewTags = observer(function AddNewTags() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const missing = t('validation-errors.isEmpty');
-  const [tags, setTags] = useSetting('choices', [], (list) => list.every(({ label }) => label) || missing);
+  const [tags, setTags, error] = useSetting('choices', [], (list) => list.every(hasLabel) || missing);
   const { default_value: chosenDefault } = useSettings();
   const { openedField } = useFieldHook();
   const setSetting = useSetSetting();
-  const isFull = tags.every(({ label }) => label);
+  const isFull = tags.every(hasLabel);
 
   // By value: a press on the button of an empty tag also ends its editing, which removes it too.
   const remove = ({ value }: ChoiceModel) => {
@@ -79,11 +81,12 @@ const AddNewTags = observer(function AddNewTags() {
           autoFocus={!tag.label}
           maxLength={MAX_LENGTH}
           value={tag.label}
+          errorText={hasLabel(tag) ? undefined : error}
           onChangeText={(label) =>
             setTags(tags.map((other) => (other.value === tag.value ? { ...other, label } : other)))
           }
           onBlur={() => {
-            if (!tag.label) remove(tag);
+            if (!hasLabel(tag)) remove(tag);
           }}
           onClearButtonPress={() => remove(tag)}
         />
