@@ -53,7 +53,7 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
   testID,
 }: OptionPickerProps<Value>) {
   const { t } = useTranslation();
-  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
   const hasSearch = isSearchable && options.length >= SEARCHED;
@@ -95,7 +95,12 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
       >
         {hasSearch ? (
           <View style={styles.search}>
-            <SearchInput value={search} onInputChange={setSearch} placeholder={t('common.search')} />
+            <SearchInput
+              isInputTransparent={!isLightTheme}
+              value={search}
+              onInputChange={setSearch}
+              placeholder={t('common.search')}
+            />
           </View>
         ) : null}
         <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled">

@@ -210,13 +210,15 @@ export const FieldsModal = observer(function FieldsModal() {
           >
             <ExtraSmallFont>{t(`${TEXTS}.option-${name}`)}</ExtraSmallFont>
             {isActive && count ? (
-              <CircleCount
-                count={count}
-                width={27}
-                height={24}
-                background={color}
-                countColor={getTextColorOn(color)}
-              />
+              <View>
+                <CircleCount
+                  count={count}
+                  width={27}
+                  height={24}
+                  background={color}
+                  countColor={getTextColorOn(color)}
+                />
+              </View>
             ) : null}
           </Touchable>
         ))}

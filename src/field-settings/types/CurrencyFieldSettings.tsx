@@ -61,7 +61,7 @@ const CurrencySelection = observer(function CurrencySelection({
   onSelect,
 }: SelectionProps) {
   const { t } = useTranslation();
-  const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
   const text = search.trim().toLowerCase();
@@ -95,7 +95,12 @@ const CurrencySelection = observer(function CurrencySelection({
         title={t('field-types.currency.defaults.picker-title')}
       >
         <View style={{ padding: 16 }}>
-          <SearchInput value={search} onInputChange={setSearch} placeholder={t('common.search')} />
+          <SearchInput
+            isInputTransparent={!isLightTheme}
+            value={search}
+            onInputChange={setSearch}
+            placeholder={t('common.search')}
+          />
         </View>
         <FlatList
           data={found}
