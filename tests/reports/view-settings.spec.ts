@@ -121,6 +121,27 @@ test('sort rules apply for everybody, and keep those that a colleague adds meanw
   });
 });
 
+test('a look at the group editor does not group the report; a changed suggestion does', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const api = await workOn(platform.url, 'Tasks');
+  const getGroups = async () => (await api.getSettings(REPORT)).groupbyWindow?.group ?? [];
+
+  await openSetting(page, 'Group');
+  await close(page);
+  await page.waitForTimeout(500);
+  expect(await getGroups()).toEqual([]);
+
+  await openSetting(page, 'Group');
+  await page.getByRole('radio', { name: 'Z ➔ A' }).click();
+  await close(page);
+  await expect.poll(getGroups).toEqual([{ field: 'title', direction: 'desc' }]);
+});
+
 test('a highlighting rule colours its records for everybody; an unfinished one is not saved', async ({
   browser,
   page,

@@ -47,9 +47,8 @@ export const SortModal = observer(function SortModal() {
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const { choices, dictionary } = useMemo(() => getRuleFields(fieldsStructure), [fieldsStructure]);
-  const [rules, setRules] = useState(() =>
-    addUniqueIdsToSortFields(getKnownRules(sortFields, fieldsStructure)),
-  );
+  const [opened] = useState(() => addUniqueIdsToSortFields(getKnownRules(sortFields, fieldsStructure)));
+  const [rules, setRules] = useState(opened);
   const [targetedRule, setTargetedRule] = useState<WorkingRule>();
   const scrollToNew = useScrollToNew(scroller, rules.length);
 
@@ -69,12 +68,18 @@ export const SortModal = observer(function SortModal() {
     if (to >= 0 && to < rules.length) setRules(rules.toSpliced(from, 1).toSpliced(to, 0, rule));
   };
 
+  const save = () => {
+    // A report without groups opens with a suggestion. Who only looks must not group the report for everybody.
+    if (type === ViewControlType.Group && rules === opened) return undefined;
+    return params.onSubmit(clearSortIds(rules));
+  };
+
   return (
     <SettingsEditor
       title={params.title}
       leftButton={params.headerLeftButton}
       rightButton={params.headerRightButton}
-      onDone={() => params.onSubmit(clearSortIds(rules))}
+      onDone={save}
       onClear={params.hasClearButton ? () => setRules([]) : undefined}
     >
       <Animated.ScrollView
