@@ -46,6 +46,8 @@ const useStyles = makeStyles(({ colors, isTablet }) => {
 
 /** In pixels, beyond the visible part. FlashList multiplies it while scrolling fast. */
 const DRAW_DISTANCE = 100;
+/** Rows that have scrolled away stay mounted for the next ones; the default has no limit. */
+const MOST_SPARE_ROWS = 10;
 
 type Row =
   | { type: 'header'; key: string; section: string }
@@ -170,6 +172,7 @@ const MemberSections = observer(function MemberSections({
       data={rows}
       keyExtractor={({ key }) => key}
       drawDistance={DRAW_DISTANCE}
+      maxItemsInRecyclePool={MOST_SPARE_ROWS}
       getItemType={({ type }) => type}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
