@@ -6,19 +6,35 @@ test('a record is overdue as soon as its time has passed', async ({ page, platfo
   await signIn(page);
   await openTable(page, 'Tasks');
   const colleague = await workOn(platform.url, 'Tasks');
+  const report = (await page.getByTestId('grid-report-dropdown').textContent())!;
+  const fields = [{ field: 'due_date', field_type: 'duedatefield', comparison: 'is_overdue', value: null }];
+  const sortWindow = { sort: [{ field: 'title', direction: 'asc' }] };
+  const spotlights = [{ type: 'record', color: '#FF0000', filter: { operator: 'and', fields } }];
+  await colleague.changeReport(report, { state: { spotlightWindow: { spotlights }, sortWindow } });
+  const addDueIn = async (minutes: number, title: string) => {
+    const date = new Date(Math.ceil(Date.now() / 60_000 + minutes) * 60_000).toISOString();
+    await colleague.addRecord({
+      title,
+      due_date: { from_date: null, to_date: { date, include_time: true } },
+    });
+    return gridRows(page).filter({ hasText: title });
+  };
+  const tint = '[data-testid^="grid-record-#"]';
+  const highlighted = await addDueIn(1, 'Aaa due soon');
+  await expect(highlighted).toHaveCount(1);
+  await expect(highlighted.locator(tint)).toHaveCount(0);
+  await page.clock.fastForward('03:00');
+  await expect(highlighted.locator(tint)).toHaveCount(1);
+
   const new_filters = {
     operator: 'and',
     conditions: [{ field: 'due_date', comparison: 'is_not_overdue', value: null }],
   };
-  const report = (await page.getByTestId('grid-report-dropdown').textContent())!;
   await colleague.changeReport(report, { state: { filterWindow: { opened: false, new_filters } } });
-  const soon = new Date(Math.ceil(Date.now() / 60_000 + 1) * 60_000).toISOString();
-  const due_date = { from_date: null, to_date: { date: soon, include_time: true } };
-  await colleague.addRecord({ title: 'Aaa due soon', due_date });
-  const row = gridRows(page).filter({ hasText: 'Aaa due soon' });
-  await expect(row).toHaveCount(1);
-  await page.clock.fastForward('03:00');
-  await expect(row).toHaveCount(0);
+  const filtered = await addDueIn(5, 'Aaa due later');
+  await expect(filtered).toHaveCount(1);
+  await page.clock.fastForward('05:00');
+  await expect(filtered).toHaveCount(0);
 });
 
 test('a calculated 0 is shown, and groups by the due date of another table have their own titles', async ({
