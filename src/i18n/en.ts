@@ -2686,6 +2686,7 @@ export const en = {
       kanban: 'Kanban',
       map: 'Map',
       timeline: 'Timeline',
+      'kind-title': '{{ $kind }} View',
       title: 'View',
     },
   },

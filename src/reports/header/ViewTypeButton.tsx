@@ -46,7 +46,7 @@ export function ViewTypeButton({ currentReport = ReportView.grid, activeColor, o
         <Icon fill={activeColor} />
       </View>
       <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.label}>
-        {`${t(`solutions.views.${currentReport}`)} ${t('solutions.views.title')}`}
+        {t('solutions.views.kind-title', { $kind: t(`solutions.views.${currentReport}`) })}
       </SmallFont>
       <ArrowDownSmallIcon fill={activeColor} />
     </Touchable>

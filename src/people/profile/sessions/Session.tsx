@@ -39,7 +39,9 @@ export const Session = observer(function Session({ sessionModel, showDateTime = 
   const browser = (sessionModel.browser ?? '').split(' ')[0];
   const system = (sessionModel.operation_system ?? '').replace(/[\d.]/g, '').trim();
   const Icon = Object.hasOwn(systemIcons, system) ? systemIcons[system] : undefined;
-  const device = [browser, system && `${t('common.on')} ${system}`].filter(Boolean).join(' ');
+  const device = [browser, system && `${t('user-profile.active-sessions.on-system')} ${system}`]
+    .filter(Boolean)
+    .join(' ');
 
   return (
     <View style={styles.session}>
