@@ -23,7 +23,7 @@ const features = [
   'records',
   'field-settings',
   'collaboration',
-  'work',
+  'inbox',
   'people',
 ];
 

@@ -1,8 +1,8 @@
-import type { MyWorkAssignment } from '@/model/work/MyWorkAssignment';
-import type { MyWorkPriority } from '@/model/work/MyWorkPriority';
-import type { MyWorkRecordModel } from '@/model/work/MyWorkRecordModel';
-import type { MyWorkSettingsModel } from '@/model/work/MyWorkSettingsModel';
-import type { MyWorkStatus } from '@/model/work/MyWorkStatus';
+import type { MyWorkAssignment } from '@/model/inbox/MyWorkAssignment';
+import type { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
+import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
+import type { MyWorkSettingsModel } from '@/model/inbox/MyWorkSettingsModel';
+import type { MyWorkStatus } from '@/model/inbox/MyWorkStatus';
 import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { myWorkValidations } from './myWorkValidations';

@@ -1,4 +1,4 @@
-import type { NotificationModel } from '@/model/work/NotificationModel';
+import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { settings } from '@/platform/settings';
 import { api, quietly, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';

@@ -1,4 +1,4 @@
-import { DeepLinkActionList, NotificationAction } from '@/model/work/NotificationAction';
+import { DeepLinkActionList, NotificationAction } from '@/model/inbox/NotificationAction';
 import { AppLinkType, getQueryParams } from './deepLinks';
 import { website } from './website';
 

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
-import type { MyWorkHeaderTypes } from '@/model/work/MyWorkHeaderTypes';
-import { MyWorkItemType } from '@/model/work/MyWorkItemType';
-import { MyWorkPriority } from '@/model/work/MyWorkPriority';
+import type { MyWorkHeaderTypes } from '@/model/inbox/MyWorkHeaderTypes';
+import { MyWorkItemType } from '@/model/inbox/MyWorkItemType';
+import { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createValidations } from './payloadValidation';
 

@@ -44,15 +44,15 @@ export { SolutionTemplateList } from '@/solutions/templates/SolutionTemplateList
 export { SelectFieldModal } from '@/ui/field-picker/SelectFieldModal';
 export { FilePreviewScreen } from '@/ui/files/preview/FilePreviewScreen';
 export { ModalAvatarView } from '@/ui/files/preview/ModalAvatarView';
-export { MyWorkGroupByModal } from '@/work/my-work/MyWorkGroupByModal';
-export { SolutionsMyWork } from '@/work/my-work/SolutionsMyWork';
-export { SolutionsNotifications } from '@/work/notifications/SolutionsNotifications';
-export { AssigneeModel } from '@/work/tasks/AssigneeModel';
-export { DescriptionModal } from '@/work/tasks/DescriptionModal';
-export { DueDateModal } from '@/work/tasks/DueDateModal';
-export { PriorityModal } from '@/work/tasks/PriorityModal';
-export { SolutionModal } from '@/work/tasks/SolutionModal';
-export { StatusModal } from '@/work/tasks/StatusModal';
-export { TaskModal } from '@/work/tasks/TaskModal';
+export { MyWorkGroupByModal } from '@/inbox/my-work/MyWorkGroupByModal';
+export { SolutionsMyWork } from '@/inbox/my-work/SolutionsMyWork';
+export { SolutionsNotifications } from '@/inbox/notifications/SolutionsNotifications';
+export { AssigneeModel } from '@/inbox/tasks/AssigneeModel';
+export { DescriptionModal } from '@/inbox/tasks/DescriptionModal';
+export { DueDateModal } from '@/inbox/tasks/DueDateModal';
+export { PriorityModal } from '@/inbox/tasks/PriorityModal';
+export { SolutionModal } from '@/inbox/tasks/SolutionModal';
+export { StatusModal } from '@/inbox/tasks/StatusModal';
+export { TaskModal } from '@/inbox/tasks/TaskModal';
 
 fillRegisters();

@@ -5,6 +5,7 @@ import { adaptSolutionColor, solutionDayNightColorsMap } from './colors/solution
 import { FieldParams } from './fields/FieldParams';
 import { FieldType } from './fields/FieldType';
 import { defaultTimeLog } from './fields/TimeLogModel';
+import { defaultMyWorkSettings } from './inbox/MyWorkSettingsModel';
 import { Modal } from './records/Modal';
 import { initialRecordModalData } from './records/RecordModalData';
 import { Comparisons } from './reports/Comparisons';
@@ -13,7 +14,6 @@ import { displayElementsSettings } from './reports/MapDisplayElements';
 import { defaultReport } from './reports/ReportModel';
 import { defaultApplication } from './solutions/ApplicationModel';
 import { defaultSolution } from './solutions/SolutionModel';
-import { defaultMyWorkSettings } from './work/MyWorkSettingsModel';
 
 function findWritable(value: unknown, path: string): string[] {
   if (typeof value !== 'object' || value === null) return [];

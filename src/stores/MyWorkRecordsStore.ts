@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
-import type { MyWorkRecordModel } from '@/model/work/MyWorkRecordModel';
+import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 
 /** All items assigned to the member, for both tabs of My Work. */
 export class MyWorkRecordsStore {

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable } from 'mobx';
-import { MyWorkAssignment } from '@/model/work/MyWorkAssignment';
-import { defaultMyWorkSettings, type MyWorkSettingsModel } from '@/model/work/MyWorkSettingsModel';
+import { MyWorkAssignment } from '@/model/inbox/MyWorkAssignment';
+import { defaultMyWorkSettings, type MyWorkSettingsModel } from '@/model/inbox/MyWorkSettingsModel';
 
 export class MyWorkSettingsStore {
   /** The selected tab. */

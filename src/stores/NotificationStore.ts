@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx';
+import type { NotificationModel } from '@/model/inbox/NotificationModel';
+import type { NotificationSection } from '@/model/inbox/NotificationSection';
 import type { RecordModel } from '@/model/records/RecordModel';
-import type { NotificationModel } from '@/model/work/NotificationModel';
-import type { NotificationSection } from '@/model/work/NotificationSection';
 
 /** The open notification menu: for a single section, or for all notifications. */
 export interface NotificationMenu {

@@ -4,6 +4,8 @@ import type { FieldLimits } from '@/model/fields/FieldLimits';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
+import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
+import type { MyWorkSettingsModel } from '@/model/inbox/MyWorkSettingsModel';
 import type { CommentModel } from '@/model/records/CommentModel';
 import { initialRecordModalData } from '@/model/records/RecordModalData';
 import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
@@ -13,8 +15,6 @@ import { defaultApplication, type ApplicationModel } from '@/model/solutions/App
 import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
 import { sortByLastAccess } from '@/model/solutions/sortByLastAccess';
 import { StarredModel } from '@/model/solutions/StarredModel';
-import type { MyWorkRecordModel } from '@/model/work/MyWorkRecordModel';
-import type { MyWorkSettingsModel } from '@/model/work/MyWorkSettingsModel';
 import { forgetWorkspace } from './forgetWorkspace';
 import { getStores } from './getStores';
 import { stores } from './stores';

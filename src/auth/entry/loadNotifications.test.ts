@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { NotificationModel } from '@/model/work/NotificationModel';
+import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { referencesToLoad } from './loadNotifications';
 
 const about = (target: NotificationModel['target']): NotificationModel => ({ id: 'n', target });

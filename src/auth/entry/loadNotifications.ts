@@ -3,9 +3,9 @@ import { BulkService, type LinkedRecordRef } from '@/api/BulkService';
 import { NotificationService } from '@/api/NotificationService';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
-import { DeepLinkActionList } from '@/model/work/NotificationAction';
-import type { NotificationModel } from '@/model/work/NotificationModel';
-import { TargetType } from '@/model/work/notificationParameters';
+import { DeepLinkActionList } from '@/model/inbox/NotificationAction';
+import type { NotificationModel } from '@/model/inbox/NotificationModel';
+import { TargetType } from '@/model/inbox/notificationParameters';
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 

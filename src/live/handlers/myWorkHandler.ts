@@ -1,4 +1,4 @@
-import type { MyWorkRecordModel } from '@/model/work/MyWorkRecordModel';
+import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useTranslation } from '@/i18n/useTranslation';
-import { NotificationSection } from '@/model/work/NotificationSection';
+import { NotificationSection } from '@/model/inbox/NotificationSection';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '../buttons/Touchable';
 import { MoreVerticalIcon } from '../icons/icons';

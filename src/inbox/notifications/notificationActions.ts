@@ -1,0 +1,106 @@
+import { NotificationService } from '@/api/NotificationService';
+import { linkingType, redirectTo } from '@/api/redirectTo';
+import { NotificationAction } from '@/model/inbox/NotificationAction';
+import type { NotificationModel } from '@/model/inbox/NotificationModel';
+import { TargetType } from '@/model/inbox/notificationParameters';
+import { navigate } from '@/navigation/navigationRef';
+import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getStores } from '@/stores/getStores';
+import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import { getApplication, getRecord, getSolution } from './notificationTargets';
+
+const report = (error: unknown) => void ErrorReportingService.captureException(error);
+
+/** These only tell the member something. */
+const withoutTarget: readonly (string | undefined)[] = [
+  NotificationAction.addToTeam,
+  NotificationAction.acceptInvite,
+  NotificationAction.markRestored,
+];
+
+const limitHelp: Partial<Record<string, linkingType>> = {
+  [TargetType.automation]: linkingType.automationActionLimit,
+  [TargetType.api]: linkingType.APIActionLimit,
+};
+
+function openTarget(notification: NotificationModel): void {
+  const { action, target } = notification;
+  if (withoutTarget.includes(action)) return;
+  const help = limitHelp[target?.target_type ?? ''];
+  if (action === NotificationAction.actionLimit && help) {
+    void redirectTo(help);
+    return;
+  }
+  if (action === NotificationAction.profileUpdate) {
+    navigate(GeneralScreen.userProfile);
+    return;
+  }
+  const { applicationListStore, notificationStore, solutionListStore } = getStores();
+  const { applications } = applicationListStore;
+  const application = getApplication(notification, applications);
+  const record = getRecord(notification, notificationStore.recordsById);
+  const solution = getSolution(notification, solutionListStore.solutionsById, applications);
+  if (application && record) {
+    // The loaded record has only a few fields: the form loads the others.
+    openRecordForm({ id: record.id }, application, solution ?? solutionListStore.currentSolution(''), {
+      commentId: target?.target_extra?.comment_id,
+      fromNotifications: true,
+    });
+  }
+  if (action === NotificationAction.importCompleted && solution) {
+    navigate(SolutionScreens.solutionView, { mainSolutionId: solution.id });
+  }
+}
+
+async function setReadStatus(id: string, read: boolean): Promise<void> {
+  const changed = await NotificationService.setReadStatus(id, read);
+  if (changed) getStores().notificationStore.updateNotification({ id, read: changed.read });
+}
+
+/** What a member can do with notifications. Requests show their own alerts. */
+export const notificationActions = {
+  /** Marks it as read, and opens what it is about. */
+  open(notification: NotificationModel) {
+    setReadStatus(notification.id, true).catch(report);
+    openTarget(notification);
+  },
+
+  setReadStatus: (id: string, read: boolean) => void setReadStatus(id, read).catch(report),
+
+  async delete(id: string) {
+    try {
+      await NotificationService.delete(id);
+      getStores().notificationStore.removeNotifications([id]);
+    } catch (error) {
+      report(error);
+    }
+  },
+
+  async markAllAsRead(notifications: readonly NotificationModel[]) {
+    const { notificationStore } = getStores();
+    const unread = notifications.filter(({ read }) => !read).map(({ id }) => id);
+    notificationStore.markNotifications(unread, true);
+    try {
+      await NotificationService.bulkReadStatus(
+        true,
+        notifications.map(({ id }) => id),
+      );
+    } catch (error) {
+      notificationStore.markNotifications(unread, false);
+      report(error);
+    }
+  },
+
+  async deleteAll(notifications: readonly NotificationModel[]) {
+    const { notificationStore } = getStores();
+    const ids = notifications.map(({ id }) => id);
+    const removed = notificationStore.removeNotifications(ids);
+    try {
+      await NotificationService.bulkDelete(ids);
+    } catch (error) {
+      notificationStore.restoreNotifications(removed);
+      report(error);
+    }
+  },
+};

@@ -1,0 +1,137 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { MyWorkService, type MyWorkTask } from '@/api/MyWorkService';
+import { useTranslation } from '@/i18n/useTranslation';
+import { MyWorkAssignment } from '@/model/inbox/MyWorkAssignment';
+import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
+import { useParams } from '@/navigation/useParams';
+import { isIOS } from '@/platform/device';
+import { useStores } from '@/stores/useStores';
+import { useUserField } from '@/stores/useUserField';
+import { withBusy } from '@/stores/withBusy';
+import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
+import { FieldTitleInput } from '@/ui/inputs/FieldTitleInput';
+import { HeaderDivider } from '@/ui/lists/dividers';
+import { CreatedUpdatedStatus } from '@/ui/records/CreatedUpdatedStatus';
+import { FooterControls } from '@/ui/sheets/FooterControls';
+import { ModalHeader } from '@/ui/sheets/ModalHeader';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
+import { getTaskFields } from './TaskFields';
+import { getNewTask, getTaskChanges, getTaskValues } from './taskValues';
+
+const useStyles = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
+  list: { flex: 1 },
+  content: { padding: 16, paddingBottom: 32 },
+  created: { marginTop: 16 },
+}));
+
+/** The sheet of a new or existing task of the member. */
+export const TaskModal = observer(function TaskModal() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const { memberStore, myWorkRecordsStore, myWorkSettingsStore } = useStores();
+  const { isCreate, record } = useParams('myWorkTaskModal');
+
+  // The latest version: what others change while the sheet is open is shown, and not overwritten.
+  const item = myWorkRecordsStore.myWorkRecords.find(({ id }) => id === record?.id) ?? record;
+  const stored = item ? getTaskValues(item) : getNewTask(memberStore.currentMemberId);
+  const [entered, setEntered] = useState<Partial<MyWorkTask>>({});
+  const values = { ...stored, ...entered };
+  const changes = getTaskChanges(stored, values);
+  const hasChanges = Object.keys(changes).length > 0;
+  const change = (entry: Partial<MyWorkTask>) => setEntered((earlier) => ({ ...earlier, ...entry }));
+
+  const isEditable = isCreate || myWorkSettingsStore.assignmentSettings.type === MyWorkAssignment.open;
+  const leave = useConfirmLeave(hasChanges);
+  const isSaving = useRef(false);
+
+  const save = async () => {
+    if (isSaving.current) return;
+    if (item && !hasChanges) {
+      leave();
+      return;
+    }
+    isSaving.current = true;
+    await withBusy(
+      async () => {
+        const saved = item
+          ? await MyWorkService.updateTask(item.id, changes)
+          : await MyWorkService.createTask(values);
+        myWorkRecordsStore.keepTask(saved, memberStore.currentMemberId);
+        leave();
+      },
+      { taskId: item?.id },
+    );
+    isSaving.current = false;
+  };
+
+  const content = (
+    <View testID="task-modal" style={styles.screen}>
+      <ModalHeader
+        hasTopBar
+        title={t(isCreate ? 'my-work.task-modal.create' : 'my-work.task-modal.edit')}
+        leftComponent="none"
+        rightComponent="none"
+      />
+      <HeaderDivider />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      >
+        <FieldTitleInput
+          value={values.title}
+          onChangeText={(title) => change({ title })}
+          placeholder={t('my-work.task-modal.task-name-placeholder')}
+          editable={isEditable}
+          autoFocus={isCreate}
+        />
+        {getTaskFields(isEditable).map((Field, index) => (
+          <Field key={index} values={values} item={item} isEditable={isEditable} onChange={change} />
+        ))}
+        {item ? <CreatedFooter item={item} /> : null}
+      </ScrollView>
+      {isEditable ? (
+        <FooterControls
+          primaryColor={colors.main.primary}
+          leftButton={{ label: t('common.cancel'), onPress: leave }}
+          rightButton={{
+            label: t(isCreate ? 'my-work.task-modal.add-task' : 'common.save'),
+            isDisabled: !values.title,
+            onPress: () => void save(),
+          }}
+        />
+      ) : null}
+    </View>
+  );
+  // On iOS, sheets are above the app's own loading overlay.
+  return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
+});
+
+/** Who last changed the task or, if nobody has, who created it. */
+const CreatedFooter = observer(function CreatedFooter({ item }: { item: MyWorkRecordModel }) {
+  const styles = useStyles();
+  const { getMemberData } = useUserField();
+  const { first_created: created, last_updated: updated } = item;
+  if (!created || !updated) return null;
+  const isUnchanged = created.on && updated.on && Date.parse(created.on) === Date.parse(updated.on);
+  const { by = '', on = '' } = isUnchanged ? created : updated;
+  const { first_name, last_name } = getMemberData(by);
+  return (
+    <View style={styles.created}>
+      <CreatedUpdatedStatus
+        type={isUnchanged ? 'firstCreated' : 'lastUpdated'}
+        firstName={first_name}
+        lastName={last_name}
+        date={on}
+        id={by}
+      />
+    </View>
+  );
+});

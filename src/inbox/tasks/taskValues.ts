@@ -1,0 +1,38 @@
+import type { MyWorkTask } from '@/api/MyWorkService';
+import { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
+import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
+import { MyWorkStatus } from '@/model/inbox/MyWorkStatus';
+import { isEqual } from '@/utils/lists';
+
+export function getNewTask(memberId: string): MyWorkTask {
+  return {
+    title: '',
+    assigned_to: memberId,
+    due_date: { to_date: { date: null } },
+    priority: null,
+    status: MyWorkStatus.open,
+    solution: null,
+    field_str_value: null,
+  };
+}
+
+export function getTaskValues(item: MyWorkRecordModel): MyWorkTask {
+  const { priority, due_date } = item;
+  return {
+    title: item.title,
+    assigned_to: item.assigned_to,
+    due_date: { to_date: due_date?.to_date ?? { date: null } },
+    priority: !priority || priority === MyWorkPriority.noPriority ? null : priority,
+    status: item.status === MyWorkStatus.resolved ? MyWorkStatus.resolved : MyWorkStatus.open,
+    solution: item.solution ?? null,
+    field_str_value: item.field_str_value,
+  };
+}
+
+/** What the member has changed. Others may have changed the rest since the task was opened. */
+export function getTaskChanges(opened: MyWorkTask, values: MyWorkTask): Partial<MyWorkTask> {
+  const keys = Object.keys(values) as (keyof MyWorkTask)[];
+  return Object.fromEntries(
+    keys.filter((key) => !isEqual(values[key], opened[key])).map((key) => [key, values[key]]),
+  );
+}
