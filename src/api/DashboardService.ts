@@ -1,5 +1,5 @@
 import type { WidgetModel, WidgetParams } from '@/model/reports/WidgetModel';
-import { api } from './api';
+import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
@@ -39,9 +39,9 @@ export class DashboardService {
   }
 
   /** The platform calculates the number or chart data; the type of the response depends on the widget. */
-  static async getWidgetValue<Value>(request: WidgetValueRequest, signal?: AbortSignal) {
+  static async getWidgetValue(request: WidgetValueRequest, signal?: AbortSignal, alerts?: AlertOption) {
     const url = Endpoint.DASHBOARD + Endpoint.GET_FIELD_VALUE;
-    return (await api.post<Value | undefined>(url, request, { signal })).data;
+    return (await api.post<unknown>(url, request, { signal, ...alerts })).data;
   }
 
   static async duplicateWidgets(request: DuplicateWidgetsRequest) {

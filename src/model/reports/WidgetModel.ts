@@ -1,8 +1,8 @@
-import type { FilterGroupModel } from './filterTree';
+import type { WidgetFilter } from './widgetFilter';
 
 export interface WidgetParams {
-  /** Set by the filter widgets connected to this widget. */
-  filter?: FilterGroupModel | null;
+  /** The author's, or what members have chosen in the connected filter widgets. */
+  filter?: WidgetFilter | null;
   [name: string]: unknown;
 }
 

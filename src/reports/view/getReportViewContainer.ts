@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import type { ReportView } from '@/model/reports/ReportView';
-import { ComingSoon } from '@/ui/feedback/ComingSoon';
 import { CalendarView } from '../calendar/CalendarView';
 import { CardView } from '../cards/CardView';
+import { DashboardView } from '../dashboards/DashboardView';
 import { GridContainer } from '../grid/GridContainer';
 import { KanbanView } from '../kanban/KanbanView';
 import { MapView } from '../map/MapView';
@@ -20,7 +20,7 @@ const views: Readonly<Record<ReportView, ComponentType<ReportViewProps>>> = {
   card: CardView,
   calendar: CalendarView,
   map: MapView,
-  dashboard: ComingSoon,
+  dashboard: DashboardView,
   timeline: UnavailableReportsView,
   chart: UnavailableReportsView,
   form: UnavailableReportsView,

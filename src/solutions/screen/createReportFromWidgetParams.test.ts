@@ -37,7 +37,7 @@ test.each<[string, RecordsWidgetParams, boolean, unknown]>([
     'an empty filter shows everything',
     { filter: null, filter_window: { new_filters: ownFilter as never } },
     true,
-    none,
+    { operator: 'and', conditions: [] },
   ],
   [
     'without a filter the window counts',

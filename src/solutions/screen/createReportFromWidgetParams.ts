@@ -1,9 +1,10 @@
-import type { FilterGroupModel, FilterItemModel } from '@/model/reports/filterTree';
+import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import type { ReportView } from '@/model/reports/ReportView';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
+import { readWidgetFilter, type WidgetFilter } from '@/model/reports/widgetFilter';
 
 /** The settings ("windows") of a report, in the format that widgets store. */
 interface WidgetWindows {
@@ -28,7 +29,7 @@ export interface RecordsWidgetParams extends WidgetWindows {
   display_options?: { records_limit?: { enabled?: boolean; limit?: number } | null } | null;
   filter_window?: { new_filters?: FilterGroupModel | null } | null;
   /** In a drill-in: the filter for the value that was pressed. */
-  filter?: { operator?: Operator | null; fields?: FilterItemModel[] | null } | null;
+  filter?: WidgetFilter | null;
   /** The settings of the drill-in report. */
   drill_in?: WidgetWindows | null;
 }
@@ -88,8 +89,7 @@ export function createReportFromWidgetParams({
 
 function createFilters(params: RecordsWidgetParams, isDrillInMode: boolean): FilterGroupModel {
   if (isDrillInMode && 'filter' in params) {
-    const { operator, fields } = params.filter ?? {};
-    return { operator: operator ?? Operator.Or, conditions: fields ?? [] };
+    return readWidgetFilter(params.filter);
   }
   return params.filter_window?.new_filters ?? { operator: Operator.Or, conditions: [] };
 }

@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import type { WidgetModel } from '@/model/reports/WidgetModel';
+import { WIDGET_TYPE } from '@/model/reports/WidgetTypes';
+import { ErrorBoundary } from '@/platform/ErrorBoundary';
+import type { ErrorFallbackProps } from '@/platform/errorReports.types';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
+import { useTheme } from '@/ui/theme/useTheme';
+import { NO_COLOR_BACKGROUND } from './dashboardColors';
+import { DashboardContainer } from './DashboardContainer';
+import { useFieldStructure } from './useFieldStructure';
+import { CUSTOM_BACKGROUND_WIDGETS, CUSTOM_CONTAINER_WIDGETS, CUSTOM_TITLE_WIDGETS } from './widgetLayouts';
+import { getWidgetComponent } from './widgets';
+import { WidgetTitle } from './WidgetTitle';
+
+function getCustomBackgroundColor({ params, widget_type: type }: WidgetModel): string | undefined {
+  const { color } = params;
+  if (!CUSTOM_BACKGROUND_WIDGETS.includes(type) || typeof color !== 'string') return undefined;
+  return color === NO_COLOR_BACKGROUND ? undefined : color;
+}
+
+/** One widget of a dashboard, in the frame and with the title that its type has. */
+export const Widget = observer(function Widget({ widget }: { widget: WidgetModel }) {
+  const { name = '', params, widget_type: type } = widget;
+  const { isLightTheme } = useTheme().currentTheme;
+  const fieldStructure = useFieldStructure(params.application, params.field_slug);
+  const Component = getWidgetComponent(widget);
+  if (!Component) return null;
+
+  const backgroundColor = getCustomBackgroundColor(widget);
+  const isBackgroundDark =
+    backgroundColor !== undefined || (type === WIDGET_TYPE.listViewWidget && !isLightTheme);
+  const description = widget.show_description ? widget.description_doc : undefined;
+  const content = (
+    <ErrorBoundary Fallback={WidgetFailure}>
+      <Component
+        widget={widget}
+        fieldStructure={fieldStructure}
+        description={description}
+        isBackgroundDark={isBackgroundDark}
+      />
+    </ErrorBoundary>
+  );
+  if (CUSTOM_CONTAINER_WIDGETS.includes(type)) return content;
+  const hasTitle = Boolean(widget.show_name) && !CUSTOM_TITLE_WIDGETS.includes(type);
+  return (
+    <DashboardContainer widgetType={type} backgroundColor={backgroundColor}>
+      {hasTitle ? (
+        <WidgetTitle title={name} description={description} isBackgroundDark={isBackgroundDark} />
+      ) : null}
+      {content}
+    </DashboardContainer>
+  );
+});
+
+function WidgetFailure({ resetError }: ErrorFallbackProps) {
+  return <LoadFailure onRetry={resetError} />;
+}

@@ -1,0 +1,24 @@
+import { comparer, computed } from 'mobx';
+import { useMemo } from 'react';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { useStores } from '@/stores/useStores';
+
+/**
+ * The field of an application that a widget refers to. Only a changed field is a new object, not one that was
+ * loaded again. For components that are observers.
+ */
+export function useFieldStructure(applicationId: unknown, fieldSlug: unknown): FieldModel | undefined {
+  const { applicationListStore } = useStores();
+  const field = useMemo(
+    () =>
+      computed(
+        () =>
+          applicationListStore.applications
+            .get(String(applicationId))
+            ?.structure.find(({ slug }) => slug === fieldSlug),
+        { equals: comparer.structural },
+      ),
+    [applicationListStore, applicationId, fieldSlug],
+  );
+  return field.get();
+}

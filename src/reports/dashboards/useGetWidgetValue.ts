@@ -1,0 +1,75 @@
+import { useEffect, useMemo, useReducer, useState } from 'react';
+import * as v from 'valibot';
+import { quietly } from '@/api/api';
+import { DashboardService, type WidgetValueRequest } from '@/api/DashboardService';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { useStores } from '@/stores/useStores';
+
+interface Widget {
+  id: string;
+  widget_type: string;
+  params: WidgetValueRequest['widget_params'];
+}
+
+interface Outcome<Value> {
+  request: WidgetValueRequest;
+  value?: Value;
+  hasFailed: boolean;
+}
+
+/**
+ * Asks the platform for the number or chart data of a widget: when it is first shown, when its parameters
+ * change, and after its drill-in. Until the first answer there is no value; after that, the last one stays
+ * while the next is loading. The component must be an observer.
+ *
+ * @param model what the value must look like; any other answer counts as a failure
+ * @param canAsk false while the widget is incomplete
+ */
+export function useGetWidgetValue<Value>(
+  { id, widget_type, params }: Widget,
+  model: v.GenericSchema<unknown, Value>,
+  canAsk = true,
+) {
+  const { dashboardStore } = useStores();
+  const [attempt, retry] = useReducer((count: number) => count + 1, 0);
+  const [outcome, setOutcome] = useState<Outcome<Value>>();
+  const request = useMemo<WidgetValueRequest | undefined>(
+    () => (canAsk ? { widget_params: params, widget_type, widget_id: id } : undefined),
+    // oxlint-disable-next-line react/exhaustive-deps -- Each attempt is a request of its own.
+    [canAsk, params, widget_type, id, attempt],
+  );
+
+  useEffect(() => {
+    if (!request) return undefined;
+    const controller = new AbortController();
+    const run = async () => {
+      try {
+        const answer = await DashboardService.getWidgetValue(request, controller.signal, quietly);
+        const value = v.parse(model, answer);
+        if (!controller.signal.aborted) setOutcome({ request, value, hasFailed: false });
+      } catch (error) {
+        if (controller.signal.aborted) return;
+        void ErrorReportingService.captureException(error, { widgetId: request.widget_id });
+        setOutcome((last) => ({ request, value: last?.value, hasFailed: true }));
+      }
+    };
+    void run();
+    return () => controller.abort();
+  }, [request, model]);
+
+  const isDrillInClosed = dashboardStore.widgetToUpdateAfterDrillIn === id;
+  useEffect(() => {
+    if (!isDrillInClosed) return;
+    dashboardStore.setWidgetToUpdateAfterDrillIn(null);
+    retry();
+  }, [isDrillInClosed, dashboardStore]);
+
+  const isLoading = request !== undefined && outcome?.request !== request;
+  return {
+    value: outcome?.value,
+    isLoading,
+    /** The value, if there is one, is out of date. */
+    hasFailed: !isLoading && (outcome?.hasFailed ?? false),
+    retry,
+  };
+}
