@@ -3,6 +3,7 @@ import { notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { editableApplication, visibleApplication } from '../solutions/access.ts';
+import { withPageAddresses } from './pageAddresses.ts';
 import { widgetRegistry } from './widgetRegistry.ts';
 import { chartData, widgetFigure } from './widgetValue.ts';
 
@@ -12,7 +13,8 @@ export function addDashboardRoutes(router: Router) {
   router.get('dashboard/widgets/', (request) => {
     const { id } = reportOf(request, request.query.get('report'));
     const tab = request.query.get('tab');
-    return request.data.widgets.group(id).filter((widget) => !tab || widget.tab === tab);
+    const widgets = request.data.widgets.group(id).filter((widget) => !tab || widget.tab === tab);
+    return withPageAddresses(widgets, request.platform.pagesOrigin());
   });
 
   router.patch('dashboard/widgets/:widget/', (request) => {

@@ -2,7 +2,7 @@ import type { PlatformData } from '../data/PlatformData.ts';
 import { membersOf } from '../members/memberOf.ts';
 import { seedClientProjects } from './clientProjects.ts';
 import { seedCollaboration } from './collaboration.ts';
-import { seedDashboard } from './dashboard.ts';
+import { seedDashboard } from './dashboard/seedDashboard.ts';
 import { seedEvents } from './events.ts';
 import { seedLargeTable } from './largeTable.ts';
 import { seedOffice } from './office.ts';
