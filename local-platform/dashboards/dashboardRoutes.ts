@@ -3,9 +3,10 @@ import { notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { editableApplication, visibleApplication } from '../solutions/access.ts';
+import { chartData } from './chartData.ts';
 import { withPageAddresses } from './pageAddresses.ts';
 import { widgetRegistry } from './widgetRegistry.ts';
-import { chartData, widgetFigure } from './widgetValue.ts';
+import { widgetFigure } from './widgetValue.ts';
 
 export function addDashboardRoutes(router: Router) {
   router.get('dashboard/widget-registry/', (request) => request.user && widgetRegistry());

@@ -50,7 +50,21 @@ const computedFields = new WeakMap<Application, Field[]>();
 /** A record in the format of the API: stored and calculated values. */
 export function presentRecord(data: PlatformData, record: RecordData): RecordData {
   const application = data.applications.get(record.application_id);
-  if (!application) return record;
+  return application ? withValues(data, record, computedFieldsOf(application)) : record;
+}
+
+/** Records of one application, with the calculated values of only these fields: the others take time too. */
+export function presentFields(
+  data: PlatformData,
+  application: Application,
+  records: RecordData[],
+  slugs: ReadonlySet<string>,
+): RecordData[] {
+  const fields = computedFieldsOf(application).filter(({ slug }) => slugs.has(slug));
+  return fields.length === 0 ? records : records.map((record) => withValues(data, record, fields));
+}
+
+function computedFieldsOf(application: Application) {
   let fields = computedFields.get(application);
   if (!fields) {
     const stored = ['comments_count', 'first_created', 'last_updated'];
@@ -59,6 +73,10 @@ export function presentRecord(data: PlatformData, record: RecordData): RecordDat
     );
     computedFields.set(application, fields);
   }
+  return fields;
+}
+
+function withValues(data: PlatformData, record: RecordData, fields: Field[]) {
   if (fields.length === 0) return record;
   const result = { ...record };
   for (const field of fields)

@@ -51,6 +51,19 @@ export function compileFilter(
   );
 }
 
+/** The slugs of the fields that a filter has conditions on. */
+export function filteredFields(filter: unknown): string[] {
+  return conditionsOf(filter as Group | null | undefined).flatMap((member) =>
+    'field' in member ? [member.field.split('.')[0] ?? ''] : filteredFields(member),
+  );
+}
+
+function conditionsOf(group: Group | null | undefined): (Condition | Group)[] {
+  if (!group) return [];
+  const members = [...(group.conditions ?? []), ...(group.fields ?? [])];
+  return members.length > 0 ? members : conditionsOf(group.new_filters);
+}
+
 /** Returns undefined for a group without conditions, which must not decide an "or". */
 function compileGroup(
   group: Group | null | undefined,

@@ -1,0 +1,42 @@
+import type { Application, JsonObject, RecordData } from '../data/types.ts';
+import { presentFields } from '../records/computedValues.ts';
+import { compileFilter, filteredFields } from '../records/matchesFilter.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import { isVisible } from '../solutions/access.ts';
+
+/** The application that a widget measures; undefined if it was deleted or the member may not see it. */
+export function measuredApplication(request: PlatformRequest, params: JsonObject): Application | undefined {
+  const { data, account } = request;
+  const application = data.applications.get(String(params.application));
+  const solution = data.solutions.get(application?.solution);
+  if (!application || !solution || application.account !== account.id || solution.delete_date)
+    return undefined;
+  return account.is_template || isVisible(data, solution, request.member) ? application : undefined;
+}
+
+/**
+ * The records that match a widget's filter. Of the calculated values, they only have those of the fields in the
+ * filter and in `slugs`.
+ */
+export function measuredRecords(
+  request: PlatformRequest,
+  application: Application,
+  filter: unknown,
+  slugs: string[],
+): RecordData[] {
+  const { data } = request;
+  const records = data.records.group(application.id).filter((record) => !record.deleted_date.date);
+  const named = new Set([...slugs, ...filteredFields(filter)]);
+  return presentFields(data, application, records, named).filter(compileFilter(filter, application, request));
+}
+
+/** The numbers that the records have in a field; a lookup can have several. Empty values are left out. */
+export function numbersOf(records: RecordData[], slug: string): number[] {
+  return records.flatMap((record) => [record[slug]].flat(Infinity).map(numberOf)).filter(Number.isFinite);
+}
+
+function numberOf(value: unknown) {
+  if (typeof value !== 'object') return value === '' ? Number.NaN : Number(value);
+  const { total_duration, total_votes, count } = (value ?? {}) as { [key: string]: unknown };
+  return Number(total_duration ?? total_votes ?? count);
+}
