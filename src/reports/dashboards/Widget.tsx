@@ -3,11 +3,11 @@ import type { WidgetModel } from '@/model/reports/WidgetModel';
 import { WIDGET_TYPE } from '@/model/reports/WidgetTypes';
 import { ErrorBoundary } from '@/platform/ErrorBoundary';
 import type { ErrorFallbackProps } from '@/platform/errorReports.types';
-import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { useTheme } from '@/ui/theme/useTheme';
 import { NO_COLOR_BACKGROUND } from './dashboardColors';
 import { DashboardContainer } from './DashboardContainer';
 import { useFieldStructure } from './useFieldStructure';
+import { WidgetFailure } from './WidgetFailure';
 import { CUSTOM_BACKGROUND_WIDGETS, CUSTOM_CONTAINER_WIDGETS, CUSTOM_TITLE_WIDGETS } from './widgetLayouts';
 import { getWidgetComponent } from './widgets';
 import { WidgetTitle } from './WidgetTitle';
@@ -31,7 +31,7 @@ export const Widget = observer(function Widget({ widget }: { widget: WidgetModel
     backgroundColor !== undefined || (type === WIDGET_TYPE.listViewWidget && !isLightTheme);
   const description = widget.show_description ? widget.description_doc : undefined;
   const content = (
-    <ErrorBoundary Fallback={WidgetFailure}>
+    <ErrorBoundary Fallback={isBackgroundDark ? LightFailure : DarkFailure}>
       <Component
         widget={widget}
         fieldStructure={fieldStructure}
@@ -52,6 +52,10 @@ export const Widget = observer(function Widget({ widget }: { widget: WidgetModel
   );
 });
 
-function WidgetFailure({ resetError }: ErrorFallbackProps) {
-  return <LoadFailure onRetry={resetError} />;
+function DarkFailure({ resetError }: ErrorFallbackProps) {
+  return <WidgetFailure onRetry={resetError} />;
+}
+
+function LightFailure({ resetError }: ErrorFallbackProps) {
+  return <WidgetFailure onRetry={resetError} isBackgroundDark />;
 }

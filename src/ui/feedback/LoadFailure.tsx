@@ -38,14 +38,22 @@ function useRetryWhenConnected(onRetry: () => void) {
   }, [retry]);
 }
 
+type Props = {
+  onRetry: () => void;
+  /** For backgrounds that do not follow the theme. */
+  textColor?: string;
+};
+
 /** The error state of something that could not be loaded, with a retry button. */
-export const LoadFailure = observer(function LoadFailure({ onRetry }: { onRetry: () => void }) {
+export const LoadFailure = observer(function LoadFailure({ onRetry, textColor }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   useRetryWhenConnected(onRetry);
   return (
     <View style={styles.block}>
-      <MediumFont style={styles.text}>{t('progress.error-dialog-message')}</MediumFont>
+      <MediumFont style={[styles.text, textColor ? { color: textColor } : undefined]}>
+        {t('progress.error-dialog-message')}
+      </MediumFont>
       <AppButton title={t('progress.error-dialog-try-again')} onPress={onRetry} />
     </View>
   );
