@@ -61,17 +61,15 @@ export function useReport() {
     const { dashboardStore, reportStore } = getStores();
     const report = getUpdatedReport(reportStore.getCurrentReport(currentReportId), changes);
     if (mode === 'module') {
-      await DashboardService.updateWidgetParams(
-        widgetId,
-        createWidgetParamsFromReport(report, widgetParams ?? {}),
-      );
+      const params = createWidgetParamsFromReport(report, widgetParams ?? {});
+      await DashboardService.updateWidgetParams(widgetId, dashboardStore.withSavedFilter(widgetId, params));
       return;
     }
     const widget = dashboardStore.getWidgetById(widgetId);
     if (!widget) return;
     const params = createWidgetParamsFromReport(report, widget.params, true);
     // Only the parameters: others may have renamed or moved the widget since it was loaded.
-    await DashboardService.updateWidgetParams(widgetId, params);
+    await DashboardService.updateWidgetParams(widgetId, dashboardStore.withSavedFilter(widgetId, params));
     dashboardStore.updateWidgetParams(widgetId, params);
   };
 

@@ -3,9 +3,9 @@ import { api } from '@/api/api';
 import { ReportService } from '@/api/ReportService';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberRole } from '@/model/people/MemberRole';
+import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultReport, type ReportModel, type ReportState } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
-import type { WidgetModel } from '@/model/reports/WidgetModel';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { useSaveWindows } from './useSaveWindows';
@@ -61,18 +61,27 @@ test('a locked report changes on this device only', () => {
   expect(send).not.toHaveBeenCalled();
 });
 
-test('behind a widget, only its parameters are saved, not its name or place', () => {
-  const { dashboardStore, memberStore } = stores;
-  memberStore.setMembers([{ id: 'm1', role: MemberRole.accountAdministrator } as unknown as MemberModel]);
-  memberStore.setCurrentMemberId('m1');
-  dashboardStore.setWidgets([
-    { id: 'r', name: 'Old name', position_x: 1, params: {} } as unknown as WidgetModel,
-  ]);
-  const patch = vi.spyOn(api, 'patch').mockResolvedValue({ data: undefined });
-  store({}, { is_locked: true });
-  runHook(useWriters, { context: { reportId: 'r', mode: 'drillIn' } }).updateSort(byTitle);
-  expect(patch.mock.calls.map(([, body]) => Object.keys(body as object))).toEqual([['id', 'params']]);
-});
+test.each(['drillIn', 'module'] as const)(
+  'in a widget (%s), its parameters are saved with its own filter, not with what a member has chosen',
+  (mode) => {
+    const { dashboardStore, memberStore } = stores;
+    memberStore.setMembers([{ id: 'm1', role: MemberRole.accountAdministrator } as unknown as MemberModel]);
+    memberStore.setCurrentMemberId('m1');
+    const filter = { fields: [{ field: 'owner', comparison: Comparisons.is, value: 'ann' }] };
+    const connected = { connected_widgets: ['r'] };
+    dashboardStore.setWidgets([
+      { id: 'r', widget_type: 'list-view-widget', name: 'Old name', position_x: 1, params: { filter } },
+      { id: 'f', widget_type: 'filter-widget', params: connected },
+    ]);
+    dashboardStore.chooseFilter('f', { field: 'status', comparison: Comparisons.is, value: 'done' });
+    const patch = vi.spyOn(api, 'patch').mockResolvedValue({ data: undefined });
+    store({}, { is_locked: true });
+    const widgetParams = dashboardStore.getWidgetById('r')?.params;
+    runHook(useWriters, { context: { reportId: 'r', mode, widgetParams } }).updateSort(byTitle);
+    const [[, body]] = patch.mock.calls as [[string, object]];
+    expect(body).toEqual({ id: 'r', params: expect.objectContaining({ filter }) });
+  },
+);
 
 test('saved first: the views do not change before the response, nor after an error', async () => {
   const { saveWindows, send } = setUp();

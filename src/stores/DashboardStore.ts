@@ -1,7 +1,10 @@
-import { makeAutoObservable, observable } from 'mobx';
+import { comparer, makeAutoObservable, observable } from 'mobx';
 import { computedFn } from 'mobx-utils';
+import type { FilterConditionModel } from '@/model/reports/filterTree';
+import { type FilterWidgetChoice, getConnectedFilters } from '@/model/reports/filterWidgets';
 import type { WidgetModel, WidgetParams, WidgetRegistryModel } from '@/model/reports/WidgetModel';
 import { getIsTablet } from '@/platform/device';
+import { upsertArray } from '@/utils/lists';
 
 /** How many widgets a dashboard renders at first. */
 export const getInitialWidgetsCount = () => (getIsTablet() ? 12 : 8);
@@ -14,7 +17,12 @@ export const THROTTLE_DELAY = 500;
 
 /** The widgets of the current dashboard tab. */
 export class DashboardStore {
+  /** The filter of connected widgets is the one that the filter widgets give them. */
   widgets: WidgetModel[] = [];
+  /** What the member has chosen in the filter widgets, by their ids. */
+  filterChoices = observable.map<string, FilterWidgetChoice>(undefined, { deep: false });
+  /** The filters as they were loaded, by the widgets' ids. */
+  private savedFilters: ReadonlyMap<string, WidgetParams['filter']> = new Map();
   widgetsRegistry: WidgetRegistryModel = {};
   visibleWidgetsCount = getInitialWidgetsCount();
   /** Set when a widget's drill-in screen closes, so that the widget reloads its value. */
@@ -23,9 +31,15 @@ export class DashboardStore {
   getWidgetById = computedFn((id: string) => this.widgets.find((widget) => widget.id === id));
 
   constructor() {
-    makeAutoObservable(
+    makeAutoObservable<this, 'savedFilters'>(
       this,
-      { widgets: observable.shallow, widgetsRegistry: observable.shallow, getWidgetById: false },
+      {
+        widgets: observable.shallow,
+        widgetsRegistry: observable.shallow,
+        getWidgetById: false,
+        savedFilters: false,
+        withSavedFilter: false,
+      },
       { autoBind: true },
     );
   }
@@ -41,8 +55,14 @@ export class DashboardStore {
     return this.orderedWidgets.slice(0, this.visibleWidgetsCount);
   }
 
+  /** Replaces the widgets. Filter widgets that were there before keep what the member has chosen in them. */
   setWidgets(widgets: WidgetModel[]) {
+    this.savedFilters = new Map(widgets.map(({ id, params }) => [id, params.filter]));
     this.widgets = widgets;
+    for (const id of this.filterChoices.keys()) {
+      if (!this.savedFilters.has(id)) this.filterChoices.delete(id);
+    }
+    this.updateConnectedWidgets();
   }
 
   setWidgetsRegistry(registry: WidgetRegistryModel) {
@@ -55,6 +75,32 @@ export class DashboardStore {
     );
   }
 
+  /** Applies a member's choice in a filter widget; it replaces the previous choice for that field. */
+  chooseFilter(filterWidgetId: string, condition: FilterConditionModel) {
+    const { isCleared = false, conditions = [] } = this.filterChoices.get(filterWidgetId) ?? {};
+    const changed = upsertArray(conditions, condition, 'field');
+    this.filterChoices.set(filterWidgetId, { isCleared, conditions: changed });
+    this.updateConnectedWidgets();
+  }
+
+  clearFilter(filterWidgetId: string) {
+    this.filterChoices.set(filterWidgetId, { isCleared: true, conditions: [] });
+    this.updateConnectedWidgets();
+  }
+
+  /** A widget reloads when its parameters are a new object, so those with the same filter keep theirs. */
+  private updateConnectedWidgets() {
+    for (const [id, filter] of getConnectedFilters(this.widgets, this.filterChoices)) {
+      const current = this.getWidgetById(id)?.params.filter;
+      if (!comparer.structural(current, filter)) this.updateWidgetsFilters([id], filter);
+    }
+  }
+
+  /** The parameters to save for everybody: with the widget's own filter, not with what this member has chosen. */
+  withSavedFilter(id: string, params: WidgetParams): WidgetParams {
+    return this.savedFilters.has(id) ? { ...params, filter: this.savedFilters.get(id) } : params;
+  }
+
   updateWidgetParams(id: string, params: WidgetParams) {
     this.widgets = this.widgets.map((widget) => (widget.id === id ? { ...widget, params } : widget));
   }
@@ -64,7 +110,7 @@ export class DashboardStore {
   }
 
   clearDashboardView() {
-    this.widgets = [];
+    this.setWidgets([]);
     this.visibleWidgetsCount = getInitialWidgetsCount();
     this.widgetToUpdateAfterDrillIn = null;
   }
