@@ -83,6 +83,15 @@ export class DashboardStore {
     this.updateConnectedWidgets();
   }
 
+  /** For a field that no longer exists, whose condition nobody could change. */
+  forgetFilterChoice(filterWidgetId: string, field: string) {
+    const choice = this.filterChoices.get(filterWidgetId);
+    const conditions = choice?.conditions.filter((condition) => condition.field !== field);
+    if (!choice || !conditions || conditions.length === choice.conditions.length) return;
+    this.filterChoices.set(filterWidgetId, { ...choice, conditions });
+    this.updateConnectedWidgets();
+  }
+
   clearFilter(filterWidgetId: string) {
     this.filterChoices.set(filterWidgetId, { isCleared: true, conditions: [] });
     this.updateConnectedWidgets();

@@ -1,5 +1,12 @@
 import { FieldType } from '@/model/fields/FieldType';
-import { checkIsAdmin, checkIsGuest, checkIsSystemMember, sortMembers } from '@/model/people/memberChecks';
+import {
+  checkIsActive,
+  checkIsAdmin,
+  checkIsGuest,
+  checkIsSystemMember,
+  sortMembers,
+  sortMembersDefault,
+} from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import type { TeamModel } from '@/model/people/TeamModel';
@@ -78,6 +85,24 @@ export function getPermittedIds(permissions: PermissionsModel, teams: TeamModel[
     ...(isAdvanced ? (permissions.members ?? []).map(({ entity }) => entity) : []),
     ...(isAdvanced || level === PermissionsLevel.Teams ? getTeamMemberIds(permissions.teams, teams) : []),
   ]);
+}
+
+/** The members who can be chosen in a solution: those with access, sorted, also when they have no name yet. */
+export function getSelectableMembers(
+  members: readonly MemberModel[],
+  teams: TeamModel[],
+  permissions: PermissionsModel | undefined,
+): MemberModel[] {
+  const permittedIds = permissions && getPermittedIds(permissions, teams);
+  const isForAll = !permissions || permissions.level === PermissionsLevel.AllMembers;
+  return sortMembersDefault(
+    members.filter(
+      (member) =>
+        (isForAll || checkIsAdmin(member.role) || permittedIds?.has(member.id)) &&
+        !checkIsSystemMember(member.role) &&
+        checkIsActive(member),
+    ),
+  );
 }
 
 /** The members with access, sorted; without system accounts, inactive members and those without a name. */

@@ -4,6 +4,7 @@ import { ALL_CHOICES } from '@/model/fields/subItems';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
 
 type Props = { item: ChoiceModel; style?: StyleProp<ViewStyle>; numberOfLines?: number };
 
@@ -14,7 +15,6 @@ const useStyles = makeStyles(({ colors }) => ({
     minHeight: 24,
     paddingHorizontal: 10,
     borderRadius: 12,
-    backgroundColor: colors.container.background,
   },
   label: { color: colors.texts.regular },
 }));
@@ -22,14 +22,13 @@ const useStyles = makeStyles(({ colors }) => ({
 /** A status in a pill of its colour; the option "All" as plain text. */
 export function StatusItem({ item, style, numberOfLines = 1 }: Props) {
   const styles = useStyles();
-  const { label, value, value_color: color } = item;
+  const { colors } = useTheme().currentTheme;
+  const { label, value } = item;
+  const color = item.value_color || colors.container.background;
   if (value === ALL_CHOICES) return <SmallFont style={styles.label}>{label}</SmallFont>;
   return (
-    <View style={[styles.pill, color ? { backgroundColor: color } : null, style]}>
-      <SmallFont
-        numberOfLines={numberOfLines}
-        style={[styles.label, color ? { color: getTextColorOn(color) } : null]}
-      >
+    <View style={[styles.pill, { backgroundColor: color }, style]}>
+      <SmallFont numberOfLines={numberOfLines} style={{ color: getTextColorOn(color) }}>
         {label}
       </SmallFont>
     </View>

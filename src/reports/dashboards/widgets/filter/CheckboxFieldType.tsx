@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { toggleValue } from '@/utils/lists';
+import { useLatest } from '@/utils/useLatest';
+import { SelectInputModal } from '../../../settings/choosers/SelectInputModal';
+import { StatusItem } from '../../../settings/choosers/StatusItem';
+import { useSelection } from '../../../settings/filter/inputs/useSelection';
+import type { FilterFieldProps } from './FilterFieldProps';
+import { FilterWidgetFieldContainer } from './FilterWidgetFieldContainer';
+import { generateChoices, getSelectedValues } from './presetChoices';
+
+type Props = Omit<FilterFieldProps, 'onFilterUpdate'> & {
+  title: string;
+  /** Offered in place of the field's own choices. */
+  customChoices?: readonly ChoiceModel[];
+  isSingleSelect?: boolean;
+  onSelect: (values: string[]) => void;
+};
+
+const styles = StyleSheet.create({ pill: { minWidth: 55 } });
+
+/** The tile of a field with choices. */
+export const CheckboxFieldType = observer(function CheckboxFieldType({
+  preset,
+  fieldStructure,
+  chosen,
+  title,
+  customChoices,
+  isSingleSelect = false,
+  onSelect,
+}: Props) {
+  const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
+  const { choices = [] } = fieldStructure.params;
+  const offered = useMemo(
+    () => (customChoices ? [...customChoices] : generateChoices(choices, preset)),
+    [customChoices, choices, preset],
+  );
+  const keepOffered = (values: readonly string[]) => offered.filter(({ value }) => values.includes(value));
+  const confirm = (values: readonly string[]) => onSelect(keepOffered(values).map(({ value }) => value));
+
+  const values = getSelectedValues(chosen === undefined ? preset.default_value : chosen);
+  const selected = keepOffered(values);
+  const selection = useSelection<readonly string[]>(values, confirm);
+
+  // Somebody has deleted a choice: without this, it would go on filtering unseen.
+  const isOutdated = chosen !== undefined && selected.length < values.length;
+  const latest = useLatest(() => confirm(values));
+  useEffect(() => {
+    if (isOutdated) latest.current();
+  }, [isOutdated, latest]);
+
+  const toggle = (value: string) => {
+    const isSelected = selection.selection.includes(value);
+    if (isSingleSelect) selection.select(isSelected ? [] : [value]);
+    else selection.select(toggleValue(selection.selection, value));
+  };
+  return (
+    <>
+      <FilterWidgetFieldContainer
+        label={fieldStructure.label}
+        comparison={preset.comparison}
+        onPress={selection.open}
+      >
+        {selected.map((choice) => (
+          <StatusItem key={choice.value} item={choice} style={styles.pill} />
+        ))}
+      </FilterWidgetFieldContainer>
+      <SelectInputModal
+        headerText={title}
+        items={offered}
+        selectedItems={selection.selection}
+        isSingleSelect={false}
+        onSelectItem={toggle}
+        isVisible={selection.isVisible}
+        onClose={selection.close}
+        onDonePress={selection.confirm}
+        checkMarkColour={adaptiveSolutionColor}
+        renderItem={(choice) => <StatusItem item={choice} />}
+      />
+    </>
+  );
+});

@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import type { Comparisons } from '@/model/reports/Comparisons';
+import type { FilterWidgetChoice } from '@/model/reports/filterWidgets';
+import { useStores } from '@/stores/useStores';
+import { useFieldStructure } from '../../useFieldStructure';
+import type { FilterPreset } from './FilterFieldProps';
+import { FieldMap } from './filterFields';
+
+interface Props {
+  widgetId: string;
+  applicationId: string;
+  preset: FilterPreset;
+}
+
+/** Two presets may have the same field; its condition then belongs to the one with its comparison. */
+function getChosenValue({ field, comparison }: FilterPreset, choice: FilterWidgetChoice | undefined) {
+  const condition = choice?.conditions.find((item) => item.field === field);
+  if (condition) return condition.comparison === comparison ? condition.value : null;
+  return choice?.isCleared ? null : undefined;
+}
+
+/** One tile; nothing for fields that no longer exist or have an unsupported type. */
+export const FilterWidgetField = observer(function FilterWidgetField({
+  widgetId,
+  applicationId,
+  preset,
+}: Props) {
+  const { dashboardStore } = useStores();
+  const { comparison, field: slug } = preset;
+  const field = useFieldStructure(applicationId, slug);
+  const Field = field && FieldMap[field.field_type];
+  const isMissing = !Field;
+  useEffect(() => {
+    if (isMissing) dashboardStore.forgetFilterChoice(widgetId, slug);
+  }, [isMissing, dashboardStore, widgetId, slug]);
+  if (!Field) return null;
+  return (
+    <Field
+      preset={preset}
+      fieldStructure={field}
+      chosen={getChosenValue(preset, dashboardStore.filterChoices.get(widgetId))}
+      onFilterUpdate={(value) =>
+        dashboardStore.chooseFilter(widgetId, { field: slug, comparison: comparison as Comparisons, value })
+      }
+    />
+  );
+});

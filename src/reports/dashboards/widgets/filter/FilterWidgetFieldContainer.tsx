@@ -1,0 +1,74 @@
+import { Children, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Comparisons } from '@/model/reports/Comparisons';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ArrowDownSmallIcon } from '@/ui/icons/icons';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Tile } from '../../TileGrid';
+
+interface Props {
+  label: string;
+  comparison: string;
+  onPress: () => void;
+  /** A chip for each chosen value. */
+  children: ReactNode;
+}
+
+const exclusions: readonly string[] = [Comparisons.is_not, Comparisons.is_none_of, Comparisons.has_none_of];
+
+const useStyles = makeStyles(({ colors, text }) => ({
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 52,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.lightGrey,
+  },
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  label: { flexShrink: 1, fontFamily: text.family.medium, color: colors.texts.darkBlue },
+  comparison: { color: colors.texts.darkBlue },
+  count: {
+    minWidth: 24,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 4,
+    backgroundColor: colors.container.background,
+  },
+  number: { textAlign: 'center', color: colors.texts.darkBlue },
+  chip: { flexShrink: 1, maxWidth: '55%', flexDirection: 'row' },
+}));
+
+/** A tile of a filter widget: its field, and the chosen value or the number of them. */
+export function FilterWidgetFieldContainer({ label, comparison, onPress, children }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme().currentTheme;
+  const count = Children.count(children);
+  return (
+    <Tile layout="two_columns">
+      <Touchable testID="filter-widget-field" onPress={onPress} style={styles.tile}>
+        <View style={styles.name}>
+          <SmallFont numberOfLines={1} style={styles.label}>
+            {label}
+          </SmallFont>
+          {count > 0 ? (
+            <SmallFont style={styles.comparison}>
+              {exclusions.includes(comparison) ? ' Is not' : ' Is'}
+            </SmallFont>
+          ) : null}
+        </View>
+        {count > 1 ? (
+          <View style={styles.count}>
+            <SmallFont style={styles.number}>{count}</SmallFont>
+          </View>
+        ) : null}
+        {count === 1 ? <View style={styles.chip}>{children}</View> : null}
+        <ArrowDownSmallIcon fill={colors.texts.darkBlue} />
+      </Touchable>
+    </Tile>
+  );
+}

@@ -1,0 +1,62 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { RecordService } from '@/api/RecordService';
+import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
+import { getTitle } from '@/fields/getTitle';
+import { getLinkedRecords } from '@/fields/linkedRecords';
+import { useStores } from '@/stores/useStores';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
+import { useLoad } from '@/ui/hooks/useLoad';
+import { ChooserLoader } from '@/ui/sheets/ChooserSheet';
+import { isArrayOfStrings } from '@/utils/lists';
+import { LinkedRecordsModal } from '../../../settings/choosers/LinkedRecordsModal';
+import type { FilterFieldProps } from './FilterFieldProps';
+import { FilterWidgetFieldContainer } from './FilterWidgetFieldContainer';
+
+async function loadRecords(applicationID: string) {
+  const answer = await RecordService.fetchRecordsWithRelated({ applicationID, isSuppressErrorAlert: true });
+  return answer.records ?? [];
+}
+
+export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinkedRecordField({
+  preset,
+  fieldStructure,
+  chosen,
+  onFilterUpdate,
+}: FilterFieldProps) {
+  const stores = useStores();
+  const [isChoosing, setIsChoosing] = useState(false);
+  // The linked table may be large, so it is not loaded before somebody needs it.
+  const [isNeeded, setIsNeeded] = useState(false);
+  const applicationId = fieldStructure.params.linked_application ?? undefined;
+  const ids = isArrayOfStrings(chosen) ? chosen : [];
+  const {
+    data: records = [],
+    isLoading,
+    hasFailed,
+    retry,
+  } = useLoad(isNeeded || ids.length > 0 ? applicationId : undefined, () => loadRecords(applicationId ?? ''));
+  const open = () => {
+    setIsNeeded(true);
+    setIsChoosing(true);
+    if (hasFailed) retry();
+  };
+  return (
+    <>
+      <FilterWidgetFieldContainer label={fieldStructure.label} comparison={preset.comparison} onPress={open}>
+        {getLinkedRecords(ids, stores, applicationId, records).map((record) => (
+          <LinkedStandardDisplay key={record.id} onGrid title={getTitle(record)} />
+        ))}
+      </FilterWidgetFieldContainer>
+      <LinkedRecordsModal
+        isVisible={isChoosing}
+        records={records}
+        inputItem={ids}
+        isSingleSelect={false}
+        placeholder={isLoading ? <ChooserLoader /> : hasFailed ? <LoadFailure onRetry={retry} /> : undefined}
+        onChange={onFilterUpdate}
+        onClose={() => setIsChoosing(false)}
+      />
+    </>
+  );
+});

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from '@/i18n/useTranslation';
+import { CURRENT_MEMBER } from '@/model/people/CURRENT_MEMBER';
+import { filterMembersByName } from '@/model/people/filterMembersByName';
+import type { MemberModel } from '@/model/people/MemberModel';
+import { ThinDivider } from '@/ui/lists/dividers';
+import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
+import { useTheme } from '@/ui/theme/useTheme';
+import { UserInputItem } from './UserInputItem';
+
+export type MembersSheetProps = {
+  isVisible: boolean;
+  onClose: () => void;
+  onDonePress: () => void;
+  members: MemberModel[];
+  selectedMemberIds: readonly string[];
+  /** Receives the id of the pressed member. */
+  selectMember: (id: string) => void;
+  isSingleSelect: boolean;
+  /** Offers the placeholder for the signed-in member. */
+  withCurrentUser?: boolean;
+  footer?: ReactNode;
+};
+
+const keyOf = ({ id }: MemberModel) => id;
+
+/** Chooses among the given members. */
+export function MembersSheet({
+  isVisible,
+  onClose,
+  onDonePress,
+  members,
+  selectedMemberIds,
+  selectMember,
+  isSingleSelect,
+  withCurrentUser = false,
+  footer,
+}: MembersSheetProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme().currentTheme;
+  const renderMember = (member: MemberModel) => (
+    <UserInputItem
+      member={member}
+      onPress={selectMember}
+      selectedMemberIds={selectedMemberIds}
+      isSingleSelect={isSingleSelect}
+      color={colors.texts.regular}
+    />
+  );
+  return (
+    <ChooserSheet
+      testID="user-input-modal"
+      isVisible={isVisible}
+      title={t('filter.assign-to')}
+      items={members}
+      keyOf={keyOf}
+      find={filterMembersByName}
+      hasSearch
+      firstRow={
+        withCurrentUser ? (
+          <>
+            {renderMember(CURRENT_MEMBER)}
+            <ThinDivider />
+          </>
+        ) : undefined
+      }
+      renderItem={renderMember}
+      footer={footer}
+      onClose={onClose}
+      onDone={onDonePress}
+    />
+  );
+}
