@@ -1,8 +1,12 @@
+import { readFile } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
 import { Router, type Handler } from '../server/Router.ts';
 import { captchaPage } from './captchaPage.ts';
-import { chartPage } from './chartPage.ts';
+import { chartPage } from './chart/chartPage.ts';
 import { editorPage } from './editorPage.ts';
 import { openingHoursPage } from './openingHoursPage.ts';
+
+const chartLibrary = fileURLToPath(import.meta.resolve('echarts/dist/echarts.min.js'));
 
 /** The pages shown in the app's web views, served from an origin of their own. */
 export function createPagesRouter() {
@@ -15,6 +19,11 @@ export function createPagesRouter() {
     };
   router.get('editor/', page(editorPage()));
   router.get('chart/', page(chartPage()));
+  router.get('chart/echarts.min.js', (request) => {
+    request.replyHeaders['content-type'] = 'text/javascript; charset=utf-8';
+    request.replyHeaders['cache-control'] = 'public, max-age=86400';
+    return readFile(chartLibrary);
+  });
   router.get('captcha/', page(captchaPage()));
   router.get('opening-hours/', page(openingHoursPage()));
   return router;

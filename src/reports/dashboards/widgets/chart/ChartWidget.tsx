@@ -1,6 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 import type { WidgetOf } from '@/api/widgetModels';
+import { useStores } from '@/stores/useStores';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { DASHBOARD_CONTAINER_HEIGHT } from '../../dashboardSizes';
+import { InvalidWidget } from '../../InvalidWidget';
+import { useGetWidgetValue } from '../../useGetWidgetValue';
+import { useNavigateDrillIn } from '../../useNavigateDrillIn';
+import { WidgetFailure } from '../../WidgetFailure';
 import type { WidgetProps } from '../../WidgetProps';
+import { Chart, ChartLoader } from './Chart';
+import { ChartHeader } from './ChartHeader';
+import { ChartValueModel } from './ChartValueModel';
+import { ChartWidgetFooter } from './ChartWidgetFooter';
 
-export function ChartWidget({ widget }: WidgetProps<WidgetOf<'chart-widget'>>) {
-  return widget.id ? null : null;
-}
+const useStyles = makeStyles(() => ({
+  panel: { height: DASHBOARD_CONTAINER_HEIGHT.L, gap: 8 },
+  center: { justifyContent: 'center' },
+}));
+
+/** A chart with its totals and legend. Pressing a part of it opens the records behind it. */
+export const ChartWidget = observer(function ChartWidget({ widget }: WidgetProps<WidgetOf<'chart-widget'>>) {
+  const styles = useStyles();
+  const { applicationListStore } = useStores();
+  const { name, params } = widget;
+  const hasFields = params.values.every(({ slug }) => slug);
+  const { value, isLoading, hasFailed, retry } = useGetWidgetValue(widget, ChartValueModel, hasFields);
+  const { handleDrillIn } = useNavigateDrillIn(widget);
+
+  const isValid = hasFields && applicationListStore.applications.has(params.application) && !value?.error;
+  if (!isValid) return <InvalidWidget />;
+  if (hasFailed)
+    return (
+      <View style={[styles.panel, styles.center]}>
+        <WidgetFailure onRetry={retry} />
+      </View>
+    );
+  if (isLoading || !value)
+    return (
+      <View style={styles.panel}>
+        <ChartLoader />
+      </View>
+    );
+
+  const { data: chartData, totals, legends } = value.data;
+  return (
+    <View style={styles.panel}>
+      {totals?.length && chartData?.series.length ? <ChartHeader totals={totals} /> : null}
+      <Chart chartData={chartData} params={params} title={name} onChartClick={handleDrillIn} />
+      <ChartWidgetFooter legends={legends ?? []} benchmarks={params.benchmarks} />
+    </View>
+  );
+});
