@@ -36,7 +36,7 @@ export function WidgetTitle({ title, description, isBackgroundDark, textAlign = 
         </SmallFont>
         {children}
       </View>
-      <WidgetDocument document={description} />
+      <WidgetDocument document={description} isDarkTheme={isBackgroundDark} />
     </View>
   );
 }

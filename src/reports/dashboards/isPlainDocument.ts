@@ -1,0 +1,26 @@
+import { ContentType, MarkType } from '@/model/fields/ContentType';
+import type { KavroDocNode } from '@/model/fields/KavroDocValue';
+
+const plainNodes: ReadonlySet<string> = new Set([
+  ContentType.Doc,
+  ContentType.Paragraph,
+  ContentType.Heading,
+  ContentType.BulletList,
+  ContentType.OrderedList,
+  ContentType.ListItem,
+  ContentType.Text,
+  ContentType.Mention,
+]);
+const plainMarks: ReadonlySet<string> = new Set(Object.values(MarkType));
+
+/** Whether `PlainDocument` renders all of a document; the others need the document page. */
+export function isPlainDocument({ type, attrs, marks = [], content = [] }: KavroDocNode): boolean {
+  return (
+    plainNodes.has(type) &&
+    // Mentions of records are links.
+    attrs?.prefix !== '#' &&
+    (attrs?.size ?? 'medium') === 'medium' &&
+    marks.every((mark) => plainMarks.has(mark.type)) &&
+    content.every(isPlainDocument)
+  );
+}
