@@ -5,8 +5,8 @@ import { hasContent } from '@/ui/kavro-doc/documentContent';
 import { exportHtml } from '@/ui/kavro-doc/exportHtml';
 import { InlineHtml } from '@/ui/rich-text/InlineHtml';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { lightTheme } from '@/ui/theme/Theme';
 import { textStyle } from '@/ui/theme/textStyle';
+import { lightTheme } from '@/ui/theme/Theme';
 
 interface Props {
   /** See `isPlainDocument`. */
