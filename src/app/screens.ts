@@ -95,7 +95,11 @@ export const sheetScreens: Screen[] = [
     component: workspace.pick('SwitchReportModalNavigator'),
     androidWithoutAnimation: true,
   },
-  { name: ModalScreens.dashboardTabsModal, component: ComingSoonScreen, androidWithoutAnimation: true },
+  {
+    name: ModalScreens.dashboardTabsModal,
+    component: workspace.pick('DashboardTabsModal'),
+    androidWithoutAnimation: true,
+  },
   {
     name: ModalScreens.reportMenu,
     component: workspace.pick('SolutionSettingsModalNavigator'),
