@@ -12,7 +12,5 @@ export function DashboardTagLine({ tagLine }: { tagLine?: KavroDocValue['data'] 
     () => tagLine && updateTextAlignToCenter(JSON.parse(JSON.stringify(tagLine)) as KavroDocNode),
     [tagLine],
   );
-  return (
-    <WidgetDocument document={centred} isDarkTheme={!isLightTheme} darkModeCustomBackgroundColor="unset" />
-  );
+  return <WidgetDocument document={centred} isDarkTheme={!isLightTheme} />;
 }
