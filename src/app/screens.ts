@@ -58,7 +58,7 @@ export const fullScreens: Screen[] = [
   },
   {
     name: SolutionScreens.drillIn,
-    component: ComingSoonScreen,
+    component: workspace.pick('DrillInScreen'),
     options: { presentation: 'modal' },
     androidWithoutAnimation: true,
   },
