@@ -15,7 +15,6 @@ import {
   SolutionScreens,
 } from '@/navigation/routes';
 import { MainNavigation } from '@/solutions/home/MainNavigation';
-import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
 import { account, fields, workspace } from './laterScreens';
 
 interface Screen {
