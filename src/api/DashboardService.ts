@@ -25,14 +25,9 @@ export class DashboardService {
     return widgetRegistryValidation((await api.get(Endpoint.DASHBOARD + Endpoint.WIDGET_REGISTRY)).data);
   }
 
-  static async getDashboardWidgets(
-    reportId: string,
-    tabId?: string | null,
-    signal?: AbortSignal,
-    alerts?: AlertOption,
-  ) {
+  static async getDashboardWidgets(reportId: string, tabId?: string | null, signal?: AbortSignal) {
     const url = query(WIDGETS_PATH, { report: reportId, tab: tabId || null });
-    return widgetsValidation((await api.get(url, { signal, ...alerts })).data);
+    return widgetsValidation((await api.get(url, { signal })).data);
   }
 
   static async updateWidgetParams(widgetId: string, params: WidgetParams) {

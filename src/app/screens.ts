@@ -15,6 +15,7 @@ import {
   SolutionScreens,
 } from '@/navigation/routes';
 import { MainNavigation } from '@/solutions/home/MainNavigation';
+import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
 import { account, fields, workspace } from './laterScreens';
 
 interface Screen {
@@ -57,7 +58,7 @@ export const fullScreens: Screen[] = [
   },
   {
     name: SolutionScreens.drillIn,
-    component: workspace.pick('DrillInScreen'),
+    component: ComingSoonScreen,
     options: { presentation: 'modal' },
     androidWithoutAnimation: true,
   },
@@ -94,11 +95,7 @@ export const sheetScreens: Screen[] = [
     component: workspace.pick('SwitchReportModalNavigator'),
     androidWithoutAnimation: true,
   },
-  {
-    name: ModalScreens.dashboardTabsModal,
-    component: workspace.pick('DashboardTabsModal'),
-    androidWithoutAnimation: true,
-  },
+  { name: ModalScreens.dashboardTabsModal, component: ComingSoonScreen, androidWithoutAnimation: true },
   {
     name: ModalScreens.reportMenu,
     component: workspace.pick('SolutionSettingsModalNavigator'),

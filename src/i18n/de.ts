@@ -15,7 +15,6 @@ export const de: Texts = {
     locked: 'Gesperrt',
     minus: 'Minuszeichen',
     more: 'Weitere Optionen',
-    'more-widgets': 'Weitere Widgets',
     next: 'Weiter',
     'next-month': 'Nächster Monat',
     'open-link': '{{ address }} öffnen',

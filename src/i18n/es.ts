@@ -15,7 +15,6 @@ export const es: Texts = {
     locked: 'Bloqueado',
     minus: 'Menos',
     more: 'Más opciones',
-    'more-widgets': 'Más widgets',
     next: 'Siguiente',
     'next-month': 'Mes siguiente',
     'open-link': 'Abrir {{ address }}',

@@ -15,7 +15,6 @@ export const nl: Texts = {
     locked: 'Vergrendeld',
     minus: 'Min',
     more: 'Meer opties',
-    'more-widgets': 'Meer widgets',
     next: 'Volgende',
     'next-month': 'Volgende maand',
     'open-link': '{{ address }} openen',

@@ -15,7 +15,6 @@ export const pl: Texts = {
     locked: 'Zablokowane',
     minus: 'Minus',
     more: 'Więcej opcji',
-    'more-widgets': 'Więcej widżetów',
     next: 'Dalej',
     'next-month': 'Następny miesiąc',
     'open-link': 'Otwórz {{ address }}',

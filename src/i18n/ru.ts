@@ -15,7 +15,6 @@ export const ru: Texts = {
     locked: 'Заблокировано',
     minus: 'Минус',
     more: 'Ещё',
-    'more-widgets': 'Ещё виджеты',
     next: 'Далее',
     'next-month': 'Следующий месяц',
     'open-link': 'Открыть {{ address }}',

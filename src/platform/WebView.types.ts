@@ -27,6 +27,8 @@ export interface WebViewProps {
   isScrollEnabled?: boolean;
   /** Covers the view until the page has loaded. */
   Loader?: ComponentType;
+  /** The page's theme, if it is not the app's. In a browser, the page could not be transparent without it. */
+  colorScheme?: 'light' | 'dark';
   pointerEvents?: ViewProps['pointerEvents'];
   style?: StyleProp<ViewStyle>;
   testID?: string;

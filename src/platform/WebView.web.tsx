@@ -29,6 +29,7 @@ export function WebView({
   fitsContent = false,
   isScrollEnabled = true,
   Loader,
+  colorScheme,
   pointerEvents,
   style,
   testID,
@@ -99,7 +100,7 @@ export function WebView({
         }}
         scrolling={isScrollEnabled && !fitsContent ? 'auto' : 'no'}
         allow="autoplay; encrypted-media; fullscreen; clipboard-write"
-        style={{ border: 0, width: '100%', height: '100%', display: 'block' }}
+        style={{ border: 0, width: '100%', height: '100%', display: 'block', colorScheme }}
       />
       {isLoading && Loader ? (
         <View style={styles.loader}>

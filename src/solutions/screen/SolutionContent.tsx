@@ -5,12 +5,13 @@ import {
   ReportHeader,
   type SolutionContentProps,
   SolutionFind,
+  SolutionReportView,
 } from '@/ui/registers/solutionParts';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SolutionFooter } from '../strip/SolutionFooter';
 import { CustomSolutionHeader } from './CustomSolutionHeader';
-import { ReportInWidget } from './ReportInWidget';
 import { ReportOnScreen } from './ReportOnScreen';
+import { SolutionHooksModuleContainer } from './SolutionHooksModuleContainer';
 import { SolutionHooksScreenContainer } from './SolutionHooksScreenContainer';
 import { SolutionIdContextProvider } from './SolutionIdContextProvider';
 
@@ -37,12 +38,12 @@ export function SolutionContent(props: SolutionContentProps) {
       key={[initialSolutionId, initialApplicationId, initialReportId].join('/')}
     >
       {isScreen ? <CustomSolutionHeader /> : null}
-      {isScreen ? <SolutionHooksScreenContainer /> : null}
+      {isScreen ? <SolutionHooksScreenContainer /> : <SolutionHooksModuleContainer />}
       {props.children}
       <View style={styles.body}>
         <SolutionFind />
         {isScreen ? <ReportHeader /> : null}
-        {isScreen ? <ReportOnScreen /> : <ReportInWidget />}
+        {isScreen ? <ReportOnScreen /> : <SolutionReportView />}
         {isScreen ? <SolutionFooter /> : null}
         {isScreen ? <FieldsAction /> : null}
         {isScreen ? <FieldTypeModalBlurred /> : null}

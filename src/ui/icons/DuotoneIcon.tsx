@@ -5,8 +5,9 @@ import Svg, { G, Path } from 'react-native-svg';
 import { duotoneLayers } from './duotoneLayers';
 
 type Props = {
-  /** Unknown names render a generic icon. */
   name: string;
+  /** Renders nothing for unknown names, instead of a generic icon. */
+  isKnownOnly?: boolean;
   size?: number;
   color: string;
   secondaryOpacity?: number;
@@ -31,8 +32,10 @@ function layersOf(icon: Icon): Layers {
 const Picture = lazy(async () => {
   // When the chunk cannot be loaded, show generic icons instead of crashing.
   const icons = await import('./solutionIcons').catch(() => undefined);
-  function LoadedPicture({ name, size, color, secondaryOpacity = 0.4 }: Props) {
-    const { viewBox, faint, full } = layersOf(icons?.solutionIcons.get(name) ?? genericIcon);
+  function LoadedPicture({ name, isKnownOnly, size, color, secondaryOpacity = 0.4 }: Props) {
+    const icon = icons?.solutionIcons.get(name);
+    if (!icon && isKnownOnly) return null;
+    const { viewBox, faint, full } = layersOf(icon ?? genericIcon);
     return (
       <Svg width={size} height={size} viewBox={viewBox} aria-hidden>
         <G opacity={secondaryOpacity}>

@@ -70,6 +70,7 @@ export const KavroDoc = observer(function KavroDoc({
       onError={() => setHasFailed(true)}
       onMessage={onMessage}
       Loader={CustomWebViewLoader}
+      colorScheme={options.isDarkTheme === undefined ? undefined : options.isDarkTheme ? 'dark' : 'light'}
       pointerEvents={pointerEvents}
     />
   );

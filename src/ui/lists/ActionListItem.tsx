@@ -30,8 +30,6 @@ export type ActionListItemProps = {
   isDisabled?: boolean;
   testID?: string;
   comingSoon?: boolean;
-  /** For the rows of a single choice. */
-  isSelected?: boolean;
 };
 
 const useStyles = makeStyles(({ colors, text }) => ({
@@ -59,7 +57,6 @@ export function ActionListItem({
   isDisabled = false,
   testID = 'action-item',
   comingSoon = false,
-  isSelected,
 }: ActionListItemProps) {
   const styles = useStyles();
   const { currentTheme } = useTheme();
@@ -68,8 +65,7 @@ export function ActionListItem({
   return (
     <Pressable
       testID={testID}
-      accessibilityRole={isSelected === undefined ? 'button' : 'radio'}
-      aria-checked={isSelected}
+      accessibilityRole="button"
       disabled={isDisabled}
       onPress={item.onPress}
       onLongPress={item.onLongPress}

@@ -8,6 +8,8 @@ test.each([
   ['#C4CEDF99', 0.4, '#c4cedf66'], // a colour's own alpha gives way
   ['rgb(80,80,80)', 0.5, '#50505080'],
   ['rgba(255, 255, 255, 0.4)', 1, '#ffffff'],
+  ['hsl(210, 25%, 50%)', 1, '#60809f'],
+  ['hsla(-120deg 100% 50% / 0.3)', 0.5, '#0000ff80'],
   ['transparent', 0, '#00000000'],
 ])('%s at alpha %d', (color, alpha, result) => {
   expect(withAlpha(color, alpha)).toBe(result);

@@ -1,3 +1,4 @@
+import { rgbOf } from './hsl';
 import { lightColorPalette } from './palettes';
 
 export type Rgba = { red: number; green: number; blue: number; alpha: number };
@@ -8,7 +9,7 @@ const namedColors: Record<string, string | undefined> = {
   black: '#000000',
 };
 
-/** Parses hex, rgb() and rgba() colours; anything else, whatever its type, is treated as opaque black. */
+/** Parses hex, rgb() and hsl() colours, with or without alpha; anything else, whatever its type, is treated as opaque black. */
 export function parseColor(color: unknown): Rgba {
   const trimmed = typeof color === 'string' ? color.trim() : '';
   const text = namedColors[trimmed.toLowerCase()] ?? trimmed;
@@ -18,8 +19,9 @@ export function parseColor(color: unknown): Rgba {
     const [red = 0, green = 0, blue = 0, alpha = 255] = (pairs ?? []).map((pair) => parseInt(pair, 16));
     return { red, green, blue, alpha: alpha / 255 };
   }
-  const [red = 0, green = 0, blue = 0, alpha = 1] = (text.match(/[\d.]+/g) ?? []).map(Number);
-  return { red, green, blue, alpha };
+  const [first = 0, second = 0, third = 0, alpha = 1] = (text.match(/-?[\d.]+/g) ?? []).map(Number);
+  if (/^hsl/i.test(text)) return { ...rgbOf(((first % 360) + 360) % 360, second / 100, third / 100), alpha };
+  return { red: first, green: second, blue: third, alpha };
 }
 
 /** The perceived brightness (relative luminance) of a colour, from 0 to 1. */

@@ -1,0 +1,58 @@
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  type Background,
+  type BackgroundBlur,
+  type ColorOverlay,
+  getBlurRadius,
+  IMAGE_FIT_TO_RESIZE_MODE,
+  transformColorOverlayToString,
+} from './backgrounds';
+import { DefaultBannerPicture } from './pictures';
+import { usePictureAddress } from './usePictureAddress';
+
+interface Props {
+  background: Background;
+  colorOverlay?: ColorOverlay;
+  backgroundBlur?: BackgroundBlur;
+}
+
+/** The colour or picture behind the content of its parent. */
+export const StyleBackground = observer(function StyleBackground({
+  background,
+  colorOverlay,
+  backgroundBlur,
+}: Props) {
+  const address = usePictureAddress(background);
+  const [failedAddress, setFailedAddress] = useState<string>();
+  const blurRadius = getBlurRadius(backgroundBlur);
+  if (background.type === 'color') return <ColorBackground color={background.color} />;
+  return (
+    <>
+      {address && address !== failedAddress ? (
+        <Image
+          testID="background-picture"
+          source={address}
+          contentFit={IMAGE_FIT_TO_RESIZE_MODE[background.fit]}
+          blurRadius={blurRadius}
+          onError={() => setFailedAddress(address)}
+          // Browsers blur the edges too: keep them outside of the frame.
+          style={[StyleSheet.absoluteFill, blurRadius > 0 && { margin: -2 * blurRadius }]}
+        />
+      ) : (
+        <View style={StyleSheet.absoluteFill}>
+          <DefaultBannerPicture />
+        </View>
+      )}
+      {colorOverlay?.isActive ? (
+        <ColorBackground color={transformColorOverlayToString(colorOverlay)} />
+      ) : null}
+    </>
+  );
+});
+
+function ColorBackground({ color }: { color?: string | null }) {
+  return <View style={[StyleSheet.absoluteFill, { backgroundColor: color || 'transparent' }]} />;
+}

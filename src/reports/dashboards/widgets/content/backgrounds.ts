@@ -1,0 +1,35 @@
+import type { ImageContentFit } from 'expo-image';
+import type { WidgetOf } from '@/api/widgetModels';
+import { withAlpha } from '@/ui/theme/colors';
+import { WHITE_TEXT_BACKGROUND_COLORS } from '../../dashboardColors';
+
+type HeroStyle = WidgetOf<'hero-widget'>['params']['style'];
+
+export type Background = HeroStyle['background'];
+export type ColorOverlay = HeroStyle['color_overlay'];
+export type BackgroundBlur = HeroStyle['background_blur'];
+
+export const IMAGE_FIT_TO_RESIZE_MODE: Readonly<Record<Background['fit'], ImageContentFit>> = {
+  contain: 'contain',
+  cover: 'cover',
+  fill: 'fill',
+  scale_down: 'cover',
+};
+
+const darkColors = new Set(WHITE_TEXT_BACKGROUND_COLORS.map((color) => color.toUpperCase()));
+
+/** Whether the text on a background is white. */
+export function getIsBackgroundDark({ type, color }: Background): boolean {
+  return type === 'color' && darkColors.has(color?.toUpperCase() ?? '');
+}
+
+/** The platform's blur is weaker than ours at the same radius. */
+const BLUR_FACTOR = 5 / 3;
+
+export function getBlurRadius(blur?: BackgroundBlur): number {
+  return blur?.isActive ? Math.round(blur.value * BLUR_FACTOR * 100) / 100 : 0;
+}
+
+export function transformColorOverlayToString({ color: { color }, opacity }: ColorOverlay): string {
+  return color ? withAlpha(color, opacity / 100) : 'transparent';
+}
