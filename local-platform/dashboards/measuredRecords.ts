@@ -32,7 +32,9 @@ export function measuredRecords(
 
 /** The numbers that the records have in a field; a lookup can have several. Empty values are left out. */
 export function numbersOf(records: RecordData[], slug: string): number[] {
-  return records.flatMap((record) => [record[slug]].flat(Infinity).map(numberOf)).filter(Number.isFinite);
+  const values = records.map((record) => record[slug]);
+  const isList = values.some(Array.isArray);
+  return (isList ? values.flat(Infinity) : values).map(numberOf).filter(Number.isFinite);
 }
 
 function numberOf(value: unknown) {

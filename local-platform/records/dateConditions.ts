@@ -5,6 +5,8 @@ export interface DateContext {
   now: number;
   /** Midnight UTC of a moment's day in the member's time zone. */
   dayOf(moment: number): number;
+  /** The periods of the conditions, which are the same for all records. */
+  periods: WeakMap<DateConditionValue, Period | undefined>;
 }
 
 export interface StoredDate {
@@ -12,16 +14,28 @@ export interface StoredDate {
   include_time?: boolean;
 }
 
-/** By time zone: creating one takes longer than filtering a small table. */
-const formats = new Map<string, Intl.DateTimeFormat>();
+const QUARTER_HOUR = 900_000;
+
+/** The days of moments by time zone, because formatting a date takes longer than the rest of a condition. */
+const daysOfZones = new Map<string, DateContext['dayOf']>();
 
 export function createDateContext(timeZone: string): DateContext {
+  const dayOf = daysOfZones.get(timeZone) ?? createDayOf(timeZone);
+  daysOfZones.set(timeZone, dayOf);
+  return { now: Date.now(), dayOf, periods: new WeakMap() };
+}
+
+function createDayOf(timeZone: string): DateContext['dayOf'] {
   // Swedish dates are written like ISO dates.
-  const format = formats.get(timeZone) ?? new Intl.DateTimeFormat('sv-SE', { timeZone });
-  formats.set(timeZone, format);
-  return {
-    now: Date.now(),
-    dayOf: (moment) => (Number.isNaN(moment) ? moment : Date.parse(format.format(moment))),
+  const format = new Intl.DateTimeFormat('sv-SE', { timeZone });
+  // In every time zone, days begin on a quarter of an hour.
+  const days = new Map<number, number>();
+  return (moment) => {
+    if (Number.isNaN(moment)) return moment;
+    const quarter = Math.floor(moment / QUARTER_HOUR);
+    const day = days.get(quarter) ?? Date.parse(format.format(moment));
+    days.set(quarter, day);
+    return day;
   };
 }
 
@@ -109,12 +123,18 @@ function periodOf(
   return { start: Math.min(start, end), end: Math.max(start, end), limit: end };
 }
 
+function cachedPeriod(wanted: unknown, context: DateContext) {
+  if (typeof wanted !== 'object' || wanted === null) return undefined;
+  if (!context.periods.has(wanted)) context.periods.set(wanted, periodOf(wanted, context));
+  return context.periods.get(wanted);
+}
+
 export function matchesDate(comparison: string, stored: StoredDate, wanted: unknown, context: DateContext) {
   const day = shownDay(stored, context);
   const hasDate = !Number.isNaN(day);
   if (comparison === 'is_empty') return !hasDate;
   if (comparison === 'is_not_empty') return hasDate;
-  const period = periodOf((wanted ?? {}) as DateConditionValue, context);
+  const period = cachedPeriod(wanted, context);
   const isWithin = period !== undefined && day >= period.start && day <= period.end;
   const limit = period?.limit ?? Number.NaN;
   switch (comparison) {

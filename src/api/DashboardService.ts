@@ -25,9 +25,14 @@ export class DashboardService {
     return widgetRegistryValidation((await api.get(Endpoint.DASHBOARD + Endpoint.WIDGET_REGISTRY)).data);
   }
 
-  static async getDashboardWidgets(reportId: string, tabId?: string | null, signal?: AbortSignal) {
+  static async getDashboardWidgets(
+    reportId: string,
+    tabId?: string | null,
+    signal?: AbortSignal,
+    alerts?: AlertOption,
+  ) {
     const url = query(WIDGETS_PATH, { report: reportId, tab: tabId || null });
-    return widgetsValidation((await api.get(url, { signal })).data);
+    return widgetsValidation((await api.get(url, { signal, ...alerts })).data);
   }
 
   static async updateWidgetParams(widgetId: string, params: WidgetParams) {

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import type { WidgetFilter } from '@/model/reports/widgetFilter';
 import { CHART_TYPE, COUNTDOWN_REACHED_STYLE, WIDGET_TYPE } from '@/model/reports/WidgetTypes';
 
 // Schemas of the widgets that the API returns. Unknown keys are kept.
@@ -9,6 +10,8 @@ const textOrNull = v.nullable(text);
 const object = v.custom<Record<string, unknown>>(
   (value) => typeof value === 'object' && value !== null && !Array.isArray(value),
 );
+/** Not checked: `readWidgetFilter` reads all forms. */
+const widgetFilter = v.optional(v.custom<WidgetFilter | null | undefined>(() => true));
 /** A rich-text document. */
 const kavroDoc = object;
 
@@ -47,7 +50,7 @@ const drillInParams = v.looseObject({
 const measure = {
   application: text,
   field_slug: v.optional(text),
-  filter: anything,
+  filter: widgetFilter,
   function_type: v.optional(text),
   solution: text,
   time_frame: v.optional(timeFrame),

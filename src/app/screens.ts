@@ -15,7 +15,6 @@ import {
   SolutionScreens,
 } from '@/navigation/routes';
 import { MainNavigation } from '@/solutions/home/MainNavigation';
-import { ComingSoonScreen } from '@/ui/navigation/ComingSoonScreen';
 import { account, fields, workspace } from './laterScreens';
 
 interface Screen {
@@ -58,7 +57,7 @@ export const fullScreens: Screen[] = [
   },
   {
     name: SolutionScreens.drillIn,
-    component: ComingSoonScreen,
+    component: workspace.pick('DrillInScreen'),
     options: { presentation: 'modal' },
     androidWithoutAnimation: true,
   },
@@ -95,7 +94,11 @@ export const sheetScreens: Screen[] = [
     component: workspace.pick('SwitchReportModalNavigator'),
     androidWithoutAnimation: true,
   },
-  { name: ModalScreens.dashboardTabsModal, component: ComingSoonScreen, androidWithoutAnimation: true },
+  {
+    name: ModalScreens.dashboardTabsModal,
+    component: workspace.pick('DashboardTabsModal'),
+    androidWithoutAnimation: true,
+  },
   {
     name: ModalScreens.reportMenu,
     component: workspace.pick('SolutionSettingsModalNavigator'),

@@ -18,6 +18,8 @@ export { VoteSummary } from '@/records/votes/VoteSummary';
 export { AllDayEvents } from '@/reports/calendar/AllDayEvents';
 export { CalendarRecordList } from '@/reports/calendar/record-listing/CalendarRecordList';
 export { ChooseDateField } from '@/reports/calendar/ChooseDateField';
+export { DashboardTabsModal } from '@/reports/dashboards/tabs/DashboardTabsModal';
+export { DrillInScreen } from '@/reports/dashboards/drill-in/DrillInScreen';
 export { MapNavigator } from '@/reports/map/MapNavigator';
 export { SolutionSettingsModalNavigator } from '@/reports/options/SolutionSettingsModalNavigator';
 export { FilterModal } from '@/reports/settings/filter/FilterModal';

@@ -15,6 +15,7 @@ export const bg: Texts = {
     locked: 'Заключено',
     minus: 'Минус',
     more: 'Още опции',
+    'more-widgets': 'Още уиджети',
     next: 'Напред',
     'next-month': 'Следващ месец',
     'open-link': 'Отваряне на {{ address }}',

@@ -15,6 +15,7 @@ export const de: Texts = {
     locked: 'Gesperrt',
     minus: 'Minuszeichen',
     more: 'Weitere Optionen',
+    'more-widgets': 'Weitere Widgets',
     next: 'Weiter',
     'next-month': 'Nächster Monat',
     'open-link': '{{ address }} öffnen',

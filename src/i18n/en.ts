@@ -14,6 +14,7 @@ export const en = {
     locked: 'Locked',
     minus: 'Minus',
     more: 'More options',
+    'more-widgets': 'More widgets',
     next: 'Next',
     'next-month': 'Next month',
     'open-link': 'Open {{ address }}',

@@ -15,6 +15,7 @@ export const es: Texts = {
     locked: 'Bloqueado',
     minus: 'Menos',
     more: 'Más opciones',
+    'more-widgets': 'Más widgets',
     next: 'Siguiente',
     'next-month': 'Mes siguiente',
     'open-link': 'Abrir {{ address }}',

@@ -15,6 +15,7 @@ export const fr: Texts = {
     locked: 'Verrouillé',
     minus: 'Moins',
     more: 'Plus d’options',
+    'more-widgets': 'Plus de widgets',
     next: 'Suivant',
     'next-month': 'Mois suivant',
     'open-link': 'Ouvrir {{ address }}',

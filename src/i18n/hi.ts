@@ -15,6 +15,7 @@ export const hi: Texts = {
     locked: 'लॉक है',
     minus: 'ऋण चिह्न',
     more: 'और विकल्प',
+    'more-widgets': 'और विजेट',
     next: 'अगला',
     'next-month': 'अगला महीना',
     'open-link': '{{ address }} खोलें',

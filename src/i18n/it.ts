@@ -15,6 +15,7 @@ export const it: Texts = {
     locked: 'Bloccato',
     minus: 'Meno',
     more: 'Altre opzioni',
+    'more-widgets': 'Altri widget',
     next: 'Avanti',
     'next-month': 'Mese successivo',
     'open-link': 'Apri {{ address }}',

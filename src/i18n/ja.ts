@@ -15,6 +15,7 @@ export const ja: Texts = {
     locked: 'ロック中',
     minus: 'マイナス',
     more: 'その他のオプション',
+    'more-widgets': 'その他のウィジェット',
     next: '次へ',
     'next-month': '翌月',
     'open-link': '{{ address }}を開く',

@@ -15,6 +15,7 @@ export const nl: Texts = {
     locked: 'Vergrendeld',
     minus: 'Min',
     more: 'Meer opties',
+    'more-widgets': 'Meer widgets',
     next: 'Volgende',
     'next-month': 'Volgende maand',
     'open-link': '{{ address }} openen',

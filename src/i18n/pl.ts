@@ -15,6 +15,7 @@ export const pl: Texts = {
     locked: 'Zablokowane',
     minus: 'Minus',
     more: 'Więcej opcji',
+    'more-widgets': 'Więcej widżetów',
     next: 'Dalej',
     'next-month': 'Następny miesiąc',
     'open-link': 'Otwórz {{ address }}',

@@ -15,6 +15,7 @@ export const pt: Texts = {
     locked: 'Bloqueado',
     minus: 'Menos',
     more: 'Mais opções',
+    'more-widgets': 'Mais widgets',
     next: 'Avançar',
     'next-month': 'Próximo mês',
     'open-link': 'Abrir {{ address }}',

@@ -15,6 +15,7 @@ export const ro: Texts = {
     locked: 'Blocat',
     minus: 'Minus',
     more: 'Mai multe opțiuni',
+    'more-widgets': 'Mai multe widgeturi',
     next: 'Înainte',
     'next-month': 'Luna următoare',
     'open-link': 'Deschideți {{ address }}',

@@ -15,6 +15,7 @@ export const ru: Texts = {
     locked: 'Заблокировано',
     minus: 'Минус',
     more: 'Ещё',
+    'more-widgets': 'Ещё виджеты',
     next: 'Далее',
     'next-month': 'Следующий месяц',
     'open-link': 'Открыть {{ address }}',

@@ -15,6 +15,7 @@ export const sv: Texts = {
     locked: 'Låst',
     minus: 'Minus',
     more: 'Fler alternativ',
+    'more-widgets': 'Fler widgetar',
     next: 'Nästa',
     'next-month': 'Nästa månad',
     'open-link': 'Öppna {{ address }}',

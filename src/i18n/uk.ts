@@ -15,6 +15,7 @@ export const uk: Texts = {
     locked: 'Заблоковано',
     minus: 'Мінус',
     more: 'Інші параметри',
+    'more-widgets': 'Більше віджетів',
     next: 'Далі',
     'next-month': 'Наступний місяць',
     'open-link': 'Відкрити {{ address }}',

@@ -15,6 +15,7 @@ export const zhHans: Texts = {
     locked: '已锁定',
     minus: '减号',
     more: '更多选项',
+    'more-widgets': '更多小组件',
     next: '下一个',
     'next-month': '下个月',
     'open-link': '打开 {{ address }}',

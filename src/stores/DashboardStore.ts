@@ -4,7 +4,7 @@ import type { FilterConditionModel } from '@/model/reports/filterTree';
 import { type FilterWidgetChoice, getConnectedFilters } from '@/model/reports/filterWidgets';
 import type { WidgetModel, WidgetParams, WidgetRegistryModel } from '@/model/reports/WidgetModel';
 import { getIsTablet } from '@/platform/device';
-import { upsertArray } from '@/utils/lists';
+import { isEqual, upsertArray } from '@/utils/lists';
 
 /** How many widgets a dashboard renders at first. */
 export const getInitialWidgetsCount = () => (getIsTablet() ? 12 : 8);
@@ -31,7 +31,7 @@ export class DashboardStore {
   getWidgetById = computedFn((id: string) => this.widgets.find((widget) => widget.id === id));
 
   constructor() {
-    makeAutoObservable<this, 'savedFilters'>(
+    makeAutoObservable<this, 'savedFilters' | 'findUnchanged'>(
       this,
       {
         widgets: observable.shallow,
@@ -39,6 +39,7 @@ export class DashboardStore {
         getWidgetById: false,
         savedFilters: false,
         withSavedFilter: false,
+        findUnchanged: false,
       },
       { autoBind: true },
     );
@@ -55,14 +56,25 @@ export class DashboardStore {
     return this.orderedWidgets.slice(0, this.visibleWidgetsCount);
   }
 
-  /** Replaces the widgets. Filter widgets that were there before keep what the member has chosen in them. */
+  /**
+   * Replaces the widgets. Filter widgets that were there before keep what the member has chosen in them, and widgets
+   * that have not changed stay the same objects, so that they do not reload.
+   */
   setWidgets(widgets: WidgetModel[]) {
+    const merged = widgets.map((widget) => this.findUnchanged(widget) ?? widget);
     this.savedFilters = new Map(widgets.map(({ id, params }) => [id, params.filter]));
-    this.widgets = widgets;
+    this.widgets = merged;
     for (const id of this.filterChoices.keys()) {
       if (!this.savedFilters.has(id)) this.filterChoices.delete(id);
     }
     this.updateConnectedWidgets();
+  }
+
+  private findUnchanged(loaded: WidgetModel): WidgetModel | undefined {
+    const current = this.getWidgetById(loaded.id);
+    if (!current) return undefined;
+    const saved = { ...current, params: this.withSavedFilter(current.id, current.params) };
+    return isEqual(saved, loaded) ? current : undefined;
   }
 
   setWidgetsRegistry(registry: WidgetRegistryModel) {

@@ -5,13 +5,12 @@ import {
   ReportHeader,
   type SolutionContentProps,
   SolutionFind,
-  SolutionReportView,
 } from '@/ui/registers/solutionParts';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SolutionFooter } from '../strip/SolutionFooter';
 import { CustomSolutionHeader } from './CustomSolutionHeader';
+import { ReportInWidget } from './ReportInWidget';
 import { ReportOnScreen } from './ReportOnScreen';
-import { SolutionHooksModuleContainer } from './SolutionHooksModuleContainer';
 import { SolutionHooksScreenContainer } from './SolutionHooksScreenContainer';
 import { SolutionIdContextProvider } from './SolutionIdContextProvider';
 
@@ -38,12 +37,12 @@ export function SolutionContent(props: SolutionContentProps) {
       key={[initialSolutionId, initialApplicationId, initialReportId].join('/')}
     >
       {isScreen ? <CustomSolutionHeader /> : null}
-      {isScreen ? <SolutionHooksScreenContainer /> : <SolutionHooksModuleContainer />}
+      {isScreen ? <SolutionHooksScreenContainer /> : null}
       {props.children}
       <View style={styles.body}>
         <SolutionFind />
         {isScreen ? <ReportHeader /> : null}
-        {isScreen ? <ReportOnScreen /> : <SolutionReportView />}
+        {isScreen ? <ReportOnScreen /> : <ReportInWidget />}
         {isScreen ? <SolutionFooter /> : null}
         {isScreen ? <FieldsAction /> : null}
         {isScreen ? <FieldTypeModalBlurred /> : null}

@@ -1,28 +1,37 @@
-import { useEffect, useRef } from 'react';
-import { quietly, type AlertOption } from '@/api/api';
+import { useEffect, useLayoutEffect } from 'react';
+import { quietly } from '@/api/api';
 import { useMissedChanges } from '@/live/useMissedChanges';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
 import { getApplication } from '@/report-engine/useCurrentApplication';
 import { useRecords } from '@/report-engine/useRecords';
 import { useSpotlight } from '@/report-engine/useSpotlight';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
+import { useLoad } from '@/ui/hooks/useLoad';
+import { useLatest } from '@/utils/useLatest';
 import { createReportFromWidgetParams, type RecordsWidgetParams } from './createReportFromWidgetParams';
 
 /** Creates the widget's report on the device and loads its records, once per widget. */
 export function useInitModule() {
   const { applicationListStore, reportStore } = useStores();
-  const { mode, solutionId, applicationId, reportId, widgetParams, setIsReportLoading } =
-    useSolutionIdContext();
+  const {
+    mode,
+    solutionId,
+    applicationId,
+    reportId,
+    widgetParams = {},
+    setIsReportLoading,
+  } = useSolutionIdContext();
   const { setApplicationDataInit } = useRecords();
   const { setupSpotlightObjectItems } = useSpotlight();
 
   const isDrillInMode = mode === 'drillIn';
 
-  const loadRecords = async (params: RecordsWidgetParams, alerts?: AlertOption) => {
+  const loadRecords = async () => {
     const application =
       applicationListStore.applications.get(applicationId) ?? (await getApplication(applicationId));
-    const { enabled = false, limit } = params.display_options?.records_limit ?? {};
+    const { enabled = false, limit } =
+      (widgetParams as RecordsWidgetParams).display_options?.records_limit ?? {};
     const report = reportStore.getCurrentReport(reportId);
     const { filterWindow, fieldsWindow } = report.state;
     await setApplicationDataInit(
@@ -31,36 +40,31 @@ export function useInitModule() {
       enabled ? limit : undefined,
       isDrillInMode ? filterWindow?.new_filters : undefined,
       isDrillInMode ? fieldsWindow?.visibleFields : undefined,
-      alerts,
+      quietly,
     );
     setupSpotlightObjectItems(application, report);
   };
 
-  const load = async (params: RecordsWidgetParams) => {
+  const create = useLatest(() => {
     const report = createReportFromWidgetParams({
       initialSolutionId: solutionId,
       initialReportId: reportId,
       initialApplicationId: applicationId,
-      params,
+      params: widgetParams,
       isDrillInMode,
     });
     reportStore.setCurrentReport(report);
-    await loadRecords(params);
-  };
+    reportStore.setReportView(reportId, report.view_mode);
+  });
+  // A layout effect, because the views below must not show the report of an earlier drill-in.
+  useLayoutEffect(() => create.current(), [create]);
 
-  const loadOnce = useRef(async () => {
-    try {
-      if (widgetParams) await load(widgetParams);
-    } catch (error) {
-      void ErrorReportingService.captureException(error, { applicationId, reportId });
-    } finally {
-      setIsReportLoading(false);
-    }
-  });
-  useEffect(() => {
-    void loadOnce.current();
-  }, []);
+  const { isLoading, hasFailed, retry } = useLoad(reportId, loadRecords);
+  useEffect(() => setIsReportLoading(isLoading), [isLoading, setIsReportLoading]);
+  // A response that arrives after leaving would add its records to the next report's.
+  useEffect(() => () => void startLoad(getRecordsPlace(reportId, true)), [reportId]);
   useMissedChanges(async () => {
-    if (widgetParams) await loadRecords(widgetParams, quietly);
+    if (!hasFailed) await loadRecords();
   });
+  return { hasFailed, retry };
 }

@@ -10,12 +10,12 @@ import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackIcon, MenuIcon } from '@/ui/icons/icons';
+import { StripFade } from '@/ui/navigation/StripFade';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useSolutionRoute } from '../screen/useSolutionRoute';
 import { AddSolutionTemplate } from '../templates/AddSolutionTemplate';
 import { Applications } from './Applications';
-import { StripFade } from './StripFade';
 import { useSwitchApplication } from './useSwitchApplication';
 
 const RETURN_DELAY = 500;

@@ -12,11 +12,12 @@ interface Outcome<Data> {
  * Fetches the data of a component, on mount and whenever `key` changes; an undefined key fetches nothing. A
  * response that arrives after the key has changed or after unmounting is ignored.
  *
+ * @param load may pass the signal on, to cancel such requests
  * @param then receives the data once, before it is rendered: to update stores and forms
  */
 export function useLoad<Data>(
   key: string | undefined,
-  load: () => Promise<Data>,
+  load: (signal: AbortSignal) => Promise<Data>,
   then?: (data: Data) => void,
 ) {
   const [attempt, setAttempt] = useState(0);
@@ -25,20 +26,19 @@ export function useLoad<Data>(
 
   useEffect(() => {
     if (key === undefined) return;
-    let isDropped = false;
+    const controller = new AbortController();
+    const { signal } = controller;
     const run = async () => {
-      const data = await latest.current[0]();
-      if (isDropped) return;
+      const data = await latest.current[0](signal);
+      if (signal.aborted) return;
       latest.current[1]?.(data);
       setOutcome({ key, data, hasFailed: false });
     };
     run().catch((error: unknown) => {
       void ErrorReportingService.captureException(error);
-      if (!isDropped) setOutcome({ key, hasFailed: true });
+      if (!signal.aborted) setOutcome({ key, hasFailed: true });
     });
-    return () => {
-      isDropped = true;
-    };
+    return () => controller.abort();
   }, [key, attempt, latest]);
 
   const current = outcome?.key === key ? outcome : undefined;

@@ -30,6 +30,8 @@ export type ActionListItemProps = {
   isDisabled?: boolean;
   testID?: string;
   comingSoon?: boolean;
+  /** For the rows of a single choice. */
+  isSelected?: boolean;
 };
 
 const useStyles = makeStyles(({ colors, text }) => ({
@@ -57,6 +59,7 @@ export function ActionListItem({
   isDisabled = false,
   testID = 'action-item',
   comingSoon = false,
+  isSelected,
 }: ActionListItemProps) {
   const styles = useStyles();
   const { currentTheme } = useTheme();
@@ -65,7 +68,8 @@ export function ActionListItem({
   return (
     <Pressable
       testID={testID}
-      accessibilityRole="button"
+      accessibilityRole={isSelected === undefined ? 'button' : 'radio'}
+      aria-checked={isSelected}
       disabled={isDisabled}
       onPress={item.onPress}
       onLongPress={item.onLongPress}

@@ -1,6 +1,77 @@
+import { observer } from 'mobx-react-lite';
 import type { WidgetOf } from '@/api/widgetModels';
+import { useTheme } from '@/ui/theme/useTheme';
+import { DEEP_WASHED_COLORS } from '../../dashboardColors';
+import { DashboardContainer } from '../../DashboardContainer';
 import type { WidgetProps } from '../../WidgetProps';
+import { WidgetTitle } from '../../WidgetTitle';
+import { FigureStates } from './FigureStates';
+import { FigureText } from './FigureText';
+import { FormattedNumberDisplay } from './FormattedNumberDisplay';
+import { useFigure } from './useFigure';
 
-export function SummaryCardWidget({ widget }: WidgetProps<WidgetOf<'summary-card-widget'>>) {
-  return widget.id ? null : null;
-}
+const typeSizes = {
+  s: { size: 26, lineHeight: 32 },
+  m: { size: 46, lineHeight: 55 },
+  l: { size: 66, lineHeight: 80 },
+} as const;
+
+const alignments: { readonly [alignment: string]: 'left' | 'center' | 'right' | undefined } = {
+  left: 'left',
+  center: 'center',
+  right: 'right',
+};
+
+/** A number, calculated or typed in by the author, in large type. */
+export const SummaryCardWidget = observer(function SummaryCardWidget({
+  widget,
+  fieldStructure,
+  description,
+}: WidgetProps<WidgetOf<'summary-card-widget'>>) {
+  const { main } = useTheme().currentTheme.colors;
+  const { params, name } = widget;
+  const isStatic = params.mode === 'static';
+  const figure = useFigure(widget, fieldStructure, !isStatic);
+
+  const background = params.appearance === 'modern' && !figure.isInvalid ? params.background_color : null;
+  const isBackgroundDark = Boolean(background) && !DEEP_WASHED_COLORS.includes(background ?? '');
+  const ownColor = params.appearance === 'classic' ? params.color : null;
+  const color = ownColor || (isBackgroundDark ? main.light : main.dark);
+  const textAlign = alignments[params.alignment ?? ''];
+  const type = typeSizes[params.size ?? 'm'];
+  const renderText = (text: string) => (
+    <FigureText {...type} style={{ color, textAlign }}>
+      {text}
+    </FigureText>
+  );
+  const staticValue = String(params.static_value ?? 0);
+  return (
+    <DashboardContainer widgetType={widget.widget_type} backgroundColor={background ?? undefined}>
+      <WidgetTitle
+        title={name}
+        description={description}
+        isBackgroundDark={isBackgroundDark}
+        textAlign={textAlign ?? 'center'}
+      />
+      {isStatic ? (
+        <FormattedNumberDisplay
+          value={staticValue}
+          customPrecision={staticValue.split('.')[1]?.length ?? 0}
+          disabled
+          renderText={renderText}
+        />
+      ) : (
+        <FigureStates figure={figure} height={type.lineHeight} isBackgroundDark={isBackgroundDark}>
+          {({ current_value: value }) => (
+            <FormattedNumberDisplay
+              value={value}
+              fieldStructure={figure.measuredField}
+              onPress={figure.openRecords}
+              renderText={renderText}
+            />
+          )}
+        </FigureStates>
+      )}
+    </DashboardContainer>
+  );
+});

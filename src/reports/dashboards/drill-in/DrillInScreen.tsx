@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { useParams } from '@/navigation/useParams';
+import { useStores } from '@/stores/useStores';
+import { SolutionContent } from '@/ui/registers/solutionParts';
+import { DrillInHeader } from './DrillInHeader';
+
+/** The records behind a widget: a report of the widget's application, with the widget's filter. */
+export function DrillInScreen() {
+  const navigation = useNavigation();
+  const { dashboardStore } = useStores();
+  const { reportId, appId, mainSolutionId, widgetName, widgetParams = {} } = useParams('DrillIn');
+
+  // The member may have changed records, and with them the widget's value.
+  useEffect(() => () => dashboardStore.setWidgetToUpdateAfterDrillIn(reportId), [dashboardStore, reportId]);
+
+  return (
+    <View testID="drill-in" style={{ flex: 1 }}>
+      <SolutionContent
+        initialSolutionId={mainSolutionId}
+        initialApplicationId={appId}
+        initialReportId={reportId}
+        initialReportLoading
+        mode="drillIn"
+        depth={1}
+        widgetParams={widgetParams}
+      >
+        <DrillInHeader widgetName={widgetName} onBackPress={() => navigation.goBack()} />
+      </SolutionContent>
+    </View>
+  );
+}

@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { useStores } from '@/stores/useStores';
+
+/**
+ * The current tab of a dashboard. It opens on the first tab in stored order, and returns to it when a colleague deletes
+ * the current one. Colleagues who reorder tabs do not change it.
+ */
+export function useInitTabId(reportId: string): string | null {
+  const { dashboardTabsStore } = useStores();
+  const { activeTab, dashboardTabs, setActiveTabId } = dashboardTabsStore;
+  const tabId = (activeTab(reportId) ?? dashboardTabs(reportId)[0])?.id ?? null;
+
+  useEffect(() => setActiveTabId(tabId), [setActiveTabId, tabId]);
+  // Another dashboard, or this one opened again, chooses anew.
+  useEffect(() => () => setActiveTabId(null), [setActiveTabId, reportId]);
+  return tabId;
+}

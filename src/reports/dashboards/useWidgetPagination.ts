@@ -1,0 +1,67 @@
+import { useCallback, useEffect, useRef } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { LOAD_MORE_WIDGETS_COUNT, PADDING_TO_BOTTOM, THROTTLE_DELAY } from '@/stores/DashboardStore';
+import { useStores } from '@/stores/useStores';
+
+/** Widgets get their size shortly after they are rendered; then it is clear whether they fill the screen. */
+const SETTLE_DELAY = 100;
+
+/** Renders more widgets when the end of the list is near: after scrolling, and while it does not fill the screen. */
+export function useWidgetPagination(shownCount: number) {
+  const { dashboardStore } = useStores();
+  const list = useRef({ height: 0, offset: 0, contentHeight: 0 });
+  const lastStep = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const showMore = useCallback(() => {
+    const { visibleWidgetsCount, widgets } = dashboardStore;
+    lastStep.current = Date.now();
+    dashboardStore.loadMoreWidgets(Math.min(visibleWidgetsCount + LOAD_MORE_WIDGETS_COUNT, widgets.length));
+  }, [dashboardStore]);
+
+  const isNearEnd = () => {
+    const { height, offset, contentHeight } = list.current;
+    return height + offset >= contentHeight - PADDING_TO_BOTTOM;
+  };
+
+  const handleScroll = useCallback(
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
+      list.current = {
+        height: layoutMeasurement.height,
+        offset: contentOffset.y,
+        contentHeight: contentSize.height,
+      };
+      if (isNearEnd() && Date.now() - lastStep.current > THROTTLE_DELAY) showMore();
+    },
+    [showMore],
+  );
+
+  const fillScreen = useCallback(() => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      if (list.current.height > 0 && isNearEnd()) showMore();
+    }, SETTLE_DELAY);
+  }, [showMore]);
+
+  useEffect(() => {
+    fillScreen();
+    return () => clearTimeout(timer.current);
+  }, [fillScreen, shownCount]);
+
+  const handleLayout = useCallback(
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      list.current.height = nativeEvent.layout.height;
+      fillScreen();
+    },
+    [fillScreen],
+  );
+  const handleContentSize = useCallback(
+    (_width: number, height: number) => {
+      list.current.contentHeight = height;
+      fillScreen();
+    },
+    [fillScreen],
+  );
+  return { handleScroll, handleLayout, handleContentSize, showMore };
+}

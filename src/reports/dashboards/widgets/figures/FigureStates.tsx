@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { InvalidWidget } from '../../InvalidWidget';
+import { WidgetFailure } from '../../WidgetFailure';
+import type { Figure } from './useFigure';
+
+interface Props {
+  figure: Figure;
+  /** The height of what `children` renders. */
+  height: number;
+  isBackgroundDark?: boolean;
+  children: (value: NonNullable<Figure['value']>) => ReactNode;
+}
+
+const useStyles = makeStyles(() => ({
+  block: { flexGrow: 1, justifyContent: 'center' },
+  // Visible on any card, whatever its colour.
+  placeholder: { width: '50%', borderRadius: 6, backgroundColor: '#80809926' },
+}));
+
+/** Renders a calculated number once it is known, and until then why it is not. */
+export function FigureStates({ figure, height, isBackgroundDark = false, children }: Props) {
+  const styles = useStyles();
+  const { value, hasFailed, isInvalid, retry } = figure;
+  if (hasFailed) return <WidgetFailure onRetry={retry} isBackgroundDark={isBackgroundDark} />;
+  if (isInvalid) return <InvalidWidget isBackgroundDark={isBackgroundDark} />;
+  return (
+    <View style={styles.block}>
+      {value ? (
+        children(value)
+      ) : (
+        <View testID="figure-placeholder" style={[styles.placeholder, { height }]} />
+      )}
+    </View>
+  );
+}

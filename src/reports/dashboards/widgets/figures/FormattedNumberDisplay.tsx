@@ -1,0 +1,29 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { useStores } from '@/stores/useStores';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { type FigureFormat, type FigureValue, formatFigure } from './formatFigure';
+
+interface Props extends FigureFormat {
+  value: FigureValue | null;
+  fieldStructure?: FieldModel;
+  disabled?: boolean;
+  onPress?: () => void;
+  renderText: (text: string) => ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A calculated number, formatted like the values of the field that it measures. */
+export const FormattedNumberDisplay = observer(function FormattedNumberDisplay(props: Props) {
+  const { value, fieldStructure, disabled = false, onPress, renderText, style, ...format } = props;
+  const { t } = useTranslation();
+  const { currencyfield } = useStores().fieldsRegistryStore.fieldsRegistry;
+  return (
+    <Touchable onPress={disabled ? undefined : onPress} style={style}>
+      {renderText(formatFigure(value, fieldStructure, format, t, currencyfield?.currencies))}
+    </Touchable>
+  );
+});

@@ -1,0 +1,77 @@
+import { formatDecimal } from '@/fields/decimals';
+import { numberText } from '@/fields/numberComparisons';
+import type { Translate } from '@/i18n/i18n';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { CurrencyModel } from '@/model/fields/FieldsRegistryEntry';
+import { FieldType } from '@/model/fields/FieldType';
+
+export type FigureValue = string | number;
+
+export interface FigureFormat {
+  /** Durations are in hours already, as in goals, not in seconds. */
+  avoidDateConversion?: boolean;
+  /** Replaces the field's precision. */
+  customPrecision?: number;
+}
+
+/** These measure time in seconds. */
+const durationTypes: readonly string[] = [FieldType.durationfield, FieldType.timetrackingfield];
+const percentTypes: readonly string[] = [FieldType.percentfield, FieldType.percentcompletefield];
+
+/** The field whose type and settings the values have: for a lookup, rollup or formula, its target. */
+export function getNestedFieldStructure(field: FieldModel | undefined): FieldModel | undefined {
+  const target = field?.params.target_field_structure;
+  return target ? getNestedFieldStructure(target) : field;
+}
+
+/** Halves are rounded up, towards positive infinity. */
+export function roundToPrecision(value: FigureValue, precision?: number | null): number {
+  const factor = 10 ** (precision ?? 0);
+  return Math.round(Number(value) * factor) / factor;
+}
+
+/** Converts the seconds of a duration into hours with one decimal. */
+export function formatDateFieldsValues(value: number, fieldType?: string, avoidDateConversion = false) {
+  const isDuration = fieldType !== undefined && durationTypes.includes(fieldType);
+  return isDuration && !avoidDateConversion ? roundToPrecision(value / 3600, 1) : value;
+}
+
+export function getFieldSuffix(field: FieldModel | undefined, t: Translate): string {
+  if (!field) return '';
+  if (durationTypes.includes(field.field_type)) return ` ${t('dashboard.widgets.countdown.hours')}`;
+  return percentTypes.includes(field.field_type) ? '%' : (field.params.suffix ?? '');
+}
+
+export function getFieldPrefix(field: FieldModel | undefined, currencies: readonly CurrencyModel[] = []) {
+  if (field?.field_type !== FieldType.currencyfield) return field?.params.prefix ?? '';
+  return currencies.find(({ code }) => code === field.params.currency)?.sign ?? '';
+}
+
+/** The number of decimals of a goal. */
+export function getGoalDecimalScale(value: number): number {
+  return value <= 1 ? 1 : 0;
+}
+
+/** Formats a calculated number like the values of the field that it measures. Any other text stays as it is. */
+export function formatFigure(
+  value: FigureValue | null,
+  field: FieldModel | undefined,
+  { avoidDateConversion = false, customPrecision }: FigureFormat,
+  t: Translate,
+  currencies?: readonly CurrencyModel[],
+): string {
+  if (value === null) return '–';
+  if (!numberText(value)) return String(value);
+  const precision = customPrecision ?? field?.params.precision;
+  const number = formatDateFieldsValues(
+    roundToPrecision(value, precision),
+    field?.field_type,
+    avoidDateConversion,
+  );
+  return formatDecimal(number, {
+    decimals: avoidDateConversion ? getGoalDecimalScale(number) : precision,
+    hasSeparator: field?.params.separator === undefined || field.params.separator,
+    prefix: getFieldPrefix(field, currencies),
+    suffix: getFieldSuffix(field, t),
+  });
+}

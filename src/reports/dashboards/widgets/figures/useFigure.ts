@@ -1,0 +1,43 @@
+import * as v from 'valibot';
+import type { WidgetOf } from '@/api/widgetModels';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { useGetWidgetValue } from '../../useGetWidgetValue';
+import { useNavigateDrillIn } from '../../useNavigateDrillIn';
+import { getNestedFieldStructure } from './formatFigure';
+import { convertTimeFrameToFilter } from './timeFrames';
+
+type FigureWidget = WidgetOf<'progress-widget' | 'comparison-widget' | 'summary-card-widget'>;
+
+const numeric = v.pipe(
+  v.string(),
+  v.check((text) => text.trim() !== '' && Number.isFinite(Number(text))),
+);
+/** Null when there is nothing to calculate, for example an average without records. */
+const figure = v.optional(v.nullable(v.union([v.number(), numeric])), null);
+const FigureModel = v.object({
+  current_value: figure,
+  previous_value: figure,
+  invalid: v.optional(v.boolean(), false),
+});
+
+/** The calculated number of a widget, the field that describes it, and the records behind it. */
+export function useFigure(widget: FigureWidget, fieldStructure: FieldModel | undefined, canAsk = true) {
+  const measuredField = getNestedFieldStructure(fieldStructure);
+  const { value, hasFailed, retry } = useGetWidgetValue(
+    widget,
+    FigureModel,
+    canAsk && Boolean(measuredField),
+  );
+  const { handleDrillIn } = useNavigateDrillIn(widget);
+  const { time_frame: timeFrame } = widget.params;
+  return {
+    value,
+    hasFailed,
+    retry,
+    measuredField,
+    isInvalid: canAsk && (!measuredField || value?.invalid === true),
+    openRecords: () => handleDrillIn(timeFrame && { filter: convertTimeFrameToFilter(timeFrame) }),
+  };
+}
+
+export type Figure = ReturnType<typeof useFigure>;
