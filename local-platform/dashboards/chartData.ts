@@ -1,94 +1,137 @@
-import type { Choice, Field, JsonObject, RecordData } from '../data/types.ts';
-import { comparisonOptions } from '../fields/comparisons.ts';
-import { fieldTypes } from '../fields/registry.ts';
+import type { Application, Field, JsonObject, RecordData } from '../data/types.ts';
+import { currencies } from '../fields/registry.ts';
+import type { ChartData } from '../pages/chart/ChartMessage.ts';
 import { aggregate } from '../records/computedValues.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
+import { chartColors, groupRecords, type ChartCategory, type ChartGroup } from './chartGroups.ts';
 import { measuredApplication, measuredRecords, numbersOf } from './measuredRecords.ts';
 
-const colors = ['#3A86FF', '#3EAC40', '#FF9210', '#883CD0', '#EC506E', '#17C4C4', '#FFB938', '#6A849B'];
+interface ChartValue {
+  slug: string;
+  aggregation?: { type?: string };
+  color?: { background?: string };
+}
 
-/** The data series of a chart, with a value for each category of the first field. */
+const totalNames: { [aggregation: string]: string | undefined } = {
+  avg: 'AVERAGE',
+  average: 'AVERAGE',
+  min: 'MINIMUM',
+  max: 'MAXIMUM',
+};
+
+/** What a chart draws and what the app writes around it: one group per category, one or more series of figures. */
 export function chartData(request: PlatformRequest, params: JsonObject) {
   const application = measuredApplication(request, params);
-  if (!application) return { data: emptyChart(), error: true };
-  const values = (params.values ?? []) as {
-    slug: string;
-    aggregation?: { type?: string };
-    color?: { background?: string };
-  }[];
-  const [category] = (params.categories ?? []) as { slug: string | null }[];
-  const field = application.structure.find((item) => item.slug === category?.slug);
-  const slugs = [...values.map(({ slug }) => slug), category?.slug ?? ''];
+  if (!application) return { data: { data: emptyData(), totals: [], legends: [] }, error: true };
+  const kind = String(params.chart_type);
+  const isPerCategory = /pie|donut|scatter|bubble/.test(kind);
+  const [category, second] = (params.categories ?? []) as ChartCategory[];
+  const splitBy = isPerCategory || !second?.slug ? undefined : second;
+  const all = (params.values ?? []) as ChartValue[];
+  const values = splitBy || /pie|donut/.test(kind) ? all.slice(0, 1) : all;
+
+  const slugs = [...values, category, splitBy].map((item) => item?.slug ?? '');
   const records = measuredRecords(request, application, params.filter, slugs);
-  const groups = field
-    ? groupsOf(field, records)
-    : [{ label: 'All', color: colors[0], records, filter: null }];
-  const fieldNamed = (slug: string) => application.structure.find((item) => item.slug === slug);
-  const figure = (items: RecordData[], slug: string, type = 'count') =>
-    type === 'count' ? items.length : (aggregate(type, numbersOf(items, slug)) ?? 0);
-  const series = values.map(({ slug, aggregation, color }, index) => ({
-    name: fieldNamed(slug)?.label ?? slug,
-    color: color?.background ?? colors[index % colors.length],
-    data: groups.map((group) => figure(group.records, slug, aggregation?.type)),
-  }));
-  const data = {
+  const groups = groupRecords(request, application, records, category);
+  const series = splitBy
+    ? splitSeries(application, groups, values[0], groupRecords(request, application, records, splitBy))
+    : values.map((value, index) => ({
+        name: fieldOf(application, value)?.label ?? value.slug,
+        color: value.color?.background ?? chartColors[index % chartColors.length] ?? '',
+        data: groups.map((group) => figureOf(application, value, group.records)),
+      }));
+  const hasFigures = series.some((item) => item.data.some((figure) => figure !== null));
+  if (!hasFigures) return { data: { data: emptyData(), totals: [], legends: [] }, error: false };
+
+  const categories = groups.map(({ label }) => label);
+  const data: ChartData = {
     series,
-    categories: groups.map((group) => group.label),
-    colors: series.map((item) => item.color),
-    groupColors: groups.map((group) => group.color),
-    meta: { categories: groups.map((group) => group.label) },
-    groupFilters: groups.map((group) => group.filter),
+    categories,
+    colors: series.map(({ color }) => color),
+    groupColors: groups.map(({ color }) => color),
+    meta: { categories },
+    groupFilters: groups.map(({ filter }) => filter),
   };
-  const totals = series.map((item) => ({
-    fieldLabel: item.name,
-    formattedValue: item.data.reduce((sum, value) => sum + value, 0).toLocaleString('en-US'),
-    aggregation: 'TOTAL',
+  const totals = values.map((value) => ({
+    fieldLabel: fieldOf(application, value)?.label ?? value.slug,
+    formattedValue: formatFigure(application, value, figureOf(application, value, records)),
+    aggregation: totalNames[value.aggregation?.type ?? ''] ?? 'TOTAL',
   }));
-  const legends =
-    series.length === 1
-      ? groups.map((group) => ({ id: group.label, color: group.color, label: group.label }))
-      : series.map((item) => ({ id: item.name, color: item.color, label: item.name }));
-  return { data: { data, totals, legends }, error: false };
+  return { data: { data, totals, legends: legendsOf(kind, isPerCategory, groups, series) }, error: false };
 }
 
-function groupsOf(field: Field, records: RecordData[]) {
-  const choices = (field.params.choices ?? []) as Choice[];
-  const found = new Map<string, RecordData[]>();
-  for (const record of records) {
-    for (const key of keysOf(record[field.slug])) found.set(key, [...(found.get(key) ?? []), record]);
-  }
-  const position = (key: string) => choices.findIndex((choice) => choice.value === key);
-  return [...found]
-    .sort(([a], [b]) => position(a) - position(b))
-    .map(([key, items], index) => {
-      const choice = choices[position(key)];
-      return {
-        label: choice?.label ?? (key || '(Empty)'),
-        color: choice?.value_color ?? colors[index % colors.length],
-        records: items,
-        filter: { operator: 'and', fields: [{ field: field.slug, ...conditionFor(field, key) }] },
-      };
-    });
+/** One series for each value of the second category. */
+function splitSeries(
+  application: Application,
+  groups: ChartGroup[],
+  value: ChartValue | undefined,
+  parts: ChartGroup[],
+) {
+  if (!value) return [];
+  return parts.map(({ label, color, filter, records }) => {
+    const included = new Set(records);
+    const data = groups.map((group) =>
+      figureOf(
+        application,
+        value,
+        group.records.filter((record) => included.has(record)),
+      ),
+    );
+    return { name: label, color, filter: filter ?? undefined, data };
+  });
 }
 
-/** The condition that the records of a group match, in a comparison of the field's type. */
-function conditionFor({ field_type: type }: Field, key: string) {
-  if (type === 'yesnofield') return { comparison: 'is', value: key === 'true' };
-  if (!key) return { comparison: 'is_empty', value: null };
-  const known = comparisonOptions(fieldTypes[type]?.kind ?? 'text').map(({ value }) => value);
-  if (known.includes('has_any_of')) return { comparison: 'has_any_of', value: [key] };
-  return { comparison: known.includes('is_equal_to') ? 'is_equal_to' : 'is', value: key };
+/** Charts whose colours stand for categories explain these, all others their series. */
+function legendsOf(
+  kind: string,
+  isPerCategory: boolean,
+  groups: ChartGroup[],
+  series: { name: string; color: string }[],
+) {
+  if (kind === 'heatmap') return [];
+  const hasOneColor = /line|area/.test(kind);
+  const items =
+    isPerCategory || (series.length === 1 && !hasOneColor)
+      ? groups
+      : series.map(({ name, color }) => ({ label: name, color }));
+  return items.map(({ label, color }, index) => ({ id: String(index), label, color }));
 }
 
-function keysOf(value: unknown): string[] {
-  if (Array.isArray(value)) return value.length > 0 ? value.map(String) : [''];
-  if (typeof value === 'object' && value !== null)
-    return [String((value as { value?: unknown }).value ?? '')];
-  return [String(value ?? '')];
+const fieldOf = ({ structure }: Application, { slug }: ChartValue) =>
+  structure.find((field) => field.slug === slug);
+
+const isCount = ({ aggregation }: ChartValue) => (aggregation?.type ?? 'count') === 'count';
+const isDuration = (field: Field | undefined) => /duration|timetracking/.test(field?.field_type ?? '');
+
+/** Null without any number, except for sums and counts. Durations are in hours. */
+function figureOf(application: Application, value: ChartValue, records: RecordData[]) {
+  if (isCount(value)) return records.length;
+  const figure = aggregate(value.aggregation?.type ?? '', numbersOf(records, value.slug));
+  return figure !== null && isDuration(fieldOf(application, value)) ? Math.round(figure / 360) / 10 : figure;
 }
 
-function emptyChart() {
-  const data = {
+function formatFigure(application: Application, value: ChartValue, figure: number | null) {
+  if (figure === null) return '-';
+  if (isCount(value)) return figure.toLocaleString('en-US');
+  const field = fieldOf(application, value);
+  const measured = (field?.params.target_field_structure ?? field) as Field | undefined;
+  const { precision, separator, prefix, suffix, currency } = (measured?.params ?? {}) as {
+    [name: string]: unknown;
+  };
+  const digits = typeof precision === 'number' ? precision : undefined;
+  const number = figure.toLocaleString('en-US', {
+    minimumFractionDigits: digits,
+    maximumFractionDigits: digits ?? 2,
+    useGrouping: separator !== false,
+  });
+  if (isDuration(measured)) return `${number} hours`;
+  const sign = currencies.find(({ code }) => code === currency)?.sign;
+  const unit = /percent/.test(measured?.field_type ?? '') ? '%' : suffix;
+  return `${String(sign ?? prefix ?? '')}${number}${String(unit ?? '')}`;
+}
+
+function emptyData(): ChartData {
+  return {
     series: [],
     categories: [],
     colors: [],
@@ -96,5 +139,4 @@ function emptyChart() {
     meta: { categories: [] },
     groupFilters: [],
   };
-  return { data, totals: [], legends: [] };
 }

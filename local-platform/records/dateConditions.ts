@@ -46,7 +46,7 @@ export function momentOf(text: unknown) {
 }
 
 /** Dates with a time are moments, the others are days. */
-function shownDay({ date, include_time }: StoredDate, { dayOf }: DateContext) {
+export function shownDay({ date, include_time }: StoredDate, { dayOf }: DateContext) {
   const moment = momentOf(date);
   if (Number.isNaN(moment)) return moment;
   return include_time ? dayOf(moment) : startOfDay(moment);

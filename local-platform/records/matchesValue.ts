@@ -267,7 +267,7 @@ const matchesMembers: Matcher = (comparison, value, wanted, { data, memberId }) 
   );
 };
 
-function titleOf(record: RecordData) {
+export function titleOf(record: RecordData) {
   if ('name' in record) return plain(record.name);
   return 'full_name' in record ? textPart(record.full_name, 'sys_root') : plain(record.title);
 }

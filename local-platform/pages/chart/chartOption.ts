@@ -22,8 +22,8 @@ export function createChartOption(message: ChartMessage): EChartsOption {
         ? createHeatmap
         : createColumnsOrLines;
   return {
-    animationDuration: 300,
-    textStyle: { fontFamily: 'inherit', color: '#5F6B78' },
+    animation: false,
+    textStyle: { fontFamily: getComputedStyle(document.body).fontFamily, color: '#5F6B78' },
     grid: { left: 8, right: 16, top: 24, bottom: 8, outerBoundsMode: 'same', outerBoundsContain: 'all' },
     tooltip: {
       // As HTML, the names that members enter could run scripts.
@@ -69,8 +69,22 @@ export function createAxis(name: string | undefined, isUpright: boolean) {
     nameGap: isUpright ? 44 : 28,
     nameTextStyle: { fontWeight: 600 as const },
     axisTick: { show: false },
-    axisLabel: { hideOverlap: true, width: isUpright ? 92 : undefined, overflow: 'truncate' as const },
+    axisLabel: { hideOverlap: true },
     splitLine: { lineStyle: { color: '#E9EEF2' } },
+  };
+}
+
+/** Labels below the chart wrap; where there is no room for that, some are left out. */
+export function createCategoryAxis(name: string | undefined, data: string[], isUpright: boolean) {
+  const room = (innerWidth - 64) / data.length - 8;
+  const wrapped = { interval: 0, width: room, overflow: 'break' as const, lineHeight: 14 };
+  const truncated = { width: 92, overflow: 'truncate' as const };
+  return {
+    ...createAxis(name, isUpright),
+    type: 'category' as const,
+    data,
+    nameGap: isUpright ? 104 : 40,
+    axisLabel: { hideOverlap: true, ...(isUpright ? truncated : room > 52 ? wrapped : {}) },
   };
 }
 
@@ -95,9 +109,7 @@ export function createColumnsOrLines(
   const markLine = { silent: true, symbol: 'none', label: { show: false }, data: marks };
 
   const categoryAxis = {
-    ...createAxis(otherTitle, isLying),
-    type: 'category' as const,
-    data: categories,
+    ...createCategoryAxis(otherTitle, categories, isLying),
     inverse: isLying,
     boundaryGap: !isLine,
   };
@@ -136,8 +148,8 @@ export function createColumnsOrLines(
         emphasis: { disabled: true },
       };
       const formatter = ({ value }: { value?: unknown }) => {
-        if (isShare) return value ? percent(value) : '';
-        return value ? short(value) : '';
+        if (isStacked && !value) return '';
+        return isShare ? percent(value) : short(value);
       };
       if (!isLine) {
         const position = isStacked ? 'inside' : isLying ? 'right' : 'top';
@@ -159,7 +171,7 @@ export function createColumnsOrLines(
         symbolSize: 8,
         // The transparent border makes the dot large enough for a finger.
         itemStyle: { color: hasDots ? color : 'transparent', borderColor: 'transparent', borderWidth: 18 },
-        label: { show: hasLabels, position: 'top', color: '#5F6B78', formatter },
+        label: { show: hasLabels, position: 'top', distance: -6, minMargin: 4, color: '#5F6B78', formatter },
       };
     }),
   };
@@ -186,7 +198,6 @@ export function createPie(
       label: {
         show: hasLabels,
         position: 'inside',
-        color: '#FFFFFF',
         fontWeight: 600,
         // A label is wider than a smaller slice.
         formatter: ({ percent: share = 0 }) => (share < 5 ? '' : percent(share)),
@@ -213,7 +224,12 @@ export function createPoints(
     category,
     series: 0,
     symbolSize: sizeOf(category),
-    itemStyle: { color: groupColors[category], opacity: 0.8 },
+    itemStyle: {
+      color: groupColors[category],
+      opacity: 0.8,
+      borderColor: 'transparent',
+      borderWidth: kind === 'bubble' ? 0 : 16,
+    },
   }));
   const createValueAxis = (title: string | undefined, isUpright: boolean) => {
     const axis = createAxis(title, isUpright);
@@ -252,8 +268,12 @@ export function createHeatmap(
   const figures = series.flatMap(({ data }) => data).filter((value) => value !== null);
   return {
     grid: { left: 8, right: 8, top: 8, bottom: 48, outerBoundsMode: 'same', outerBoundsContain: 'all' },
-    xAxis: { ...createAxis(valueTitle, false), type: 'category', data: categories },
-    yAxis: { ...createAxis(otherTitle, true), type: 'category', data: series.map(({ name }) => name) },
+    xAxis: createCategoryAxis(valueTitle, categories, false),
+    yAxis: createCategoryAxis(
+      otherTitle,
+      series.map(({ name }) => name),
+      true,
+    ),
     visualMap: {
       min: Math.min(0, ...figures),
       max: Math.max(1, ...figures),
@@ -283,6 +303,7 @@ export const chartOptionScript = [
   createChartOption,
   createFormats,
   createAxis,
+  createCategoryAxis,
   createColumnsOrLines,
   createPie,
   createPoints,
