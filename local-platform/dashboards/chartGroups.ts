@@ -49,8 +49,9 @@ export function groupRecords(
   records: RecordData[],
   category: ChartCategory | undefined,
 ): ChartGroup[] {
+  const everything = [{ label: 'All', color: chartColors[0] ?? '', filter: null, records }];
   const field = application.structure.find((item) => item.slug === category?.slug);
-  if (!field) return [{ label: 'All', color: chartColors[0] ?? '', filter: null, records }];
+  if (!field) return everything;
   const length = dateLengths[String(category?.nested_option)] ?? 7;
   const dates = createDateContext(request.user.timezone);
   const found = new Set(records.flatMap((record) => keysOf(record, field, length, dates)));
@@ -58,24 +59,25 @@ export function groupRecords(
   const nameOf = (key: string) => (isDate(field) ? key : labelOf(request, field, key));
   const keys = [...found].filter((key) => key !== '').sort(orderOf(choices, nameOf));
   if (category?.sort_direction === 'desc') keys.reverse();
-  // People who have left count as no value.
-  if (field.field_type !== 'yesnofield') keys.push('');
 
-  return keys
-    .map((key, index) => {
-      const choice = choices.find((item) => item.value === key);
-      const filter = {
-        operator: 'and' as const,
-        fields: [{ field: field.slug, ...conditionFor(field, key) }],
-      };
-      return {
-        label: choice?.label ?? labelOf(request, field, key),
-        color: choice?.value_color ?? chartColors[index % chartColors.length] ?? '',
-        filter,
-        records: records.filter(compileFilter(filter, application, request)),
-      };
-    })
-    .filter((group) => group.records.length > 0);
+  const createGroup = (key: string, index: number): ChartGroup => {
+    const choice = choices.find((item) => item.value === key);
+    const filter = { operator: 'and' as const, fields: [{ field: field.slug, ...conditionFor(field, key) }] };
+    return {
+      label: choice?.label ?? labelOf(request, field, key),
+      color: choice?.value_color ?? chartColors[index % chartColors.length] ?? '',
+      filter,
+      records: records.filter(compileFilter(filter, application, request)),
+    };
+  };
+  const groups = keys.map(createGroup).filter((group) => group.records.length > 0);
+  const grouped = new Set(groups.flatMap((group) => group.records));
+  if (grouped.size === records.length) return groups;
+  // Some types match an empty value as 0 too, so the records without a group decide whether there is one for them.
+  const empty = createGroup('', groups.length);
+  for (const record of empty.records) grouped.add(record);
+  // Files, for example, cannot be filtered by what is in them.
+  return grouped.size === records.length ? [...groups, empty] : everything;
 }
 
 function keysOf(record: RecordData, field: Field, dateLength: number, dates: DateContext): string[] {

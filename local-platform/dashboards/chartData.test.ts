@@ -1,0 +1,38 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Application } from '../data/types.ts';
+import { type RunningPlatform, startPlatform } from '../startPlatform.ts';
+import { TestMember } from '../test-controls/TestMember.ts';
+
+let platform: RunningPlatform;
+let demo: TestMember;
+let applications: Application[];
+
+beforeAll(async () => {
+  platform = await startPlatform({ port: 0 });
+  demo = await TestMember.signedIn(platform);
+  applications = await demo.get('applications/');
+});
+afterAll(() => platform.close());
+
+async function ask(application: Application, params: object) {
+  const count = { slug: 'title', aggregation: { type: 'count' } };
+  const { body } = await demo.rest('POST', 'dashboard/get-widget-value/', {
+    widget_type: 'chart-widget',
+    widget_params: { application: application.id, chart_type: 'column', values: [count], ...params },
+  });
+  return body.data;
+}
+
+test('counts every record once for each of its values, whatever field the categories come from', async () => {
+  const severalValues = ['userfield', 'linkedrecordfield', 'tagsfield', 'multipleselectfield'];
+  for (const application of applications) {
+    const all = (await ask(application, {})).data.series[0]?.data[0] ?? 0;
+    for (const { slug, field_type } of application.structure) {
+      const { data } = await ask(application, { categories: [{ slug }] });
+      const counts: number[] = data.series[0]?.data ?? [];
+      const sum = counts.reduce((total, value) => total + value, 0);
+      const isRight = severalValues.includes(field_type) ? sum >= all : sum === all;
+      expect(isRight, `${application.name}, ${slug} (${field_type}): ${sum} of ${all}`).toBe(true);
+    }
+  }
+});
