@@ -8,7 +8,7 @@ const ANDROID_SERVICES = 'google-services.json';
 const IOS_SERVICES = 'GoogleService-Info.plist';
 
 /** URL schemes of other apps. Both systems only tell whether a scheme can be opened if it is declared here. */
-const ASKED_SCHEMES = ['mailto', 'fb', 'itms-apps', 'market', 'waze'];
+const ASKED_SCHEMES = ['mailto', 'fb', 'itms-apps', 'market', 'waze', 'zoommtg', 'zoomus'];
 
 const {
   EXPO_PUBLIC_BASE_URL: baseURL,

@@ -1,4 +1,4 @@
-const OPENABLE = /^(https?|mailto|tel|sms):/i;
+const OPENABLE = /^(https?|mailto|tel|sms|zoommtg|zoomus):/i;
 
 /** A browser does not tell whether an app is registered for a scheme. "javascript:" URLs are never opened. */
 export async function canOpenUrl(url: string): Promise<boolean> {

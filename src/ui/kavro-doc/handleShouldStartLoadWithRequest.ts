@@ -1,12 +1,10 @@
 import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { isInAppLink } from '@/api/isInAppLink';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { isOpenableLink } from '@/platform/isOpenableLink';
 import { isSamePage } from '@/platform/isSamePage';
 import { openUrl } from '@/platform/openUrl';
 import { settings } from '@/platform/settings';
-
-/** Documents are written by other members: no other URL schemes are passed to the system. */
-const OPENABLE = /^(https?|mailto|tel|sms):/i;
 
 export function openInApp(url: string): void {
   eventEmitter.emit(EventName.OpenDeepLink, { url });
@@ -20,7 +18,7 @@ export function handleShouldStartLoadWithRequest({ url }: { url: string }, onApp
   if (isSamePage(url, settings.KAVRO_DOC_EMBED_WIDGET_URL)) return true;
   if (isInAppLink(url)) {
     onAppLink(url);
-  } else if (OPENABLE.test(url)) {
+  } else if (isOpenableLink(url)) {
     openUrl(url).catch((error) => void ErrorReportingService.captureException(error));
   }
   return false;
