@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, ExtraLargeFont } from '@/ui/theme/typography';
 import { formatUnitValue } from './countdown';
@@ -34,7 +35,10 @@ export function CountdownUnit({ label, value, color, pads, userLocale, isColorWa
   return (
     <View style={styles.unit}>
       <View style={[styles.box, { backgroundColor: color }]}>
-        <ExtraLargeFont style={[styles.value, isColorWashed && styles.dark]}>
+        <ExtraLargeFont
+          maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+          style={[styles.value, isColorWashed && styles.dark]}
+        >
           {formatUnitValue(value, userLocale, pads)}
         </ExtraLargeFont>
       </View>

@@ -30,11 +30,11 @@ const useStyles = makeStyles(({ colors }) => ({
     flexGrow: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
-    alignItems: 'center',
     alignContent: 'center',
     justifyContent: 'center',
     gap: 5,
   },
+  half: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 5 },
   // Covers the padding of the widget's frame.
   banner: {
     position: 'absolute',
@@ -68,21 +68,28 @@ export const CountdownWidget = observer(function CountdownWidget({
   const now = useNextTick(getDelay);
 
   const units = getDisplayUnitsDataForTimeDifference(display_units, getTimestampDiffInMs(target, now));
+  // Where one row is too narrow, there are two of about the same length.
+  const middle = Math.ceil(units.length / 2);
+  const halves = [units.slice(0, middle), units.slice(middle)];
   const reachedStyle = isTargetInThePast(target, now) ? target_reached.style : undefined;
   const { displayText, fireworks } = COUNTDOWN_REACHED_STYLE;
   return (
     <View style={styles.block}>
       {reachedStyle === fireworks ? <CountdownFireworks /> : null}
       <View role="timer" style={styles.row}>
-        {units.map(({ unit, value }) => (
-          <CountdownUnit
-            key={unit}
-            label={t(`dashboard.widgets.countdown.${unit}`)}
-            value={value}
-            color={color}
-            userLocale={selectedLocale.value}
-            isColorWashed={WASHED_COLORS.includes(color)}
-          />
+        {halves.map((half, index) => (
+          <View key={index} style={styles.half}>
+            {half.map(({ unit, value }) => (
+              <CountdownUnit
+                key={unit}
+                label={t(`dashboard.widgets.countdown.${unit}`)}
+                value={value}
+                color={color}
+                userLocale={selectedLocale.value}
+                isColorWashed={WASHED_COLORS.includes(color)}
+              />
+            ))}
+          </View>
         ))}
       </View>
       {reachedStyle === displayText && target_reached.text ? (

@@ -3,6 +3,7 @@ import { formatWallClock } from '@/fields/dates/formatWallClock';
 import { isKnownTimeZone } from '@/fields/dates/getZoneOffset';
 import { utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallBoldFont, Typography } from '@/ui/theme/typography';
 import { DayIcon, NightIcon } from './dayPictures';
@@ -49,7 +50,14 @@ export function WorldClockCity({ timezone_name: name, timezone_id: id, nowTimest
           </ExtraSmallFont>
         ) : null}
       </View>
-      <Typography numberOfLines={1} fontSize={26} lineHeight={32} fontWeight={300} textAlign="right">
+      <Typography
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+        numberOfLines={1}
+        fontSize={26}
+        lineHeight={32}
+        fontWeight={300}
+        textAlign="right"
+      >
         {isKnown ? formatWallClock(cityTime, format) : '–'}
       </Typography>
       {isKnown ? <Icon /> : null}
