@@ -10,6 +10,7 @@ import { compileFilter } from './matchesFilter.ts';
 import { publishRecordChange } from './publishRecord.ts';
 import { newRank, type RankingParams } from './ranks.ts';
 import { relatedRecords } from './relatedRecords.ts';
+import { sortRecords } from './sortRecords.ts';
 import { isTaken } from './validation.ts';
 
 export function addRecordRoutes(router: Router) {
@@ -18,10 +19,11 @@ export function addRecordRoutes(router: Router) {
 
   router.post(`${application}records-for-report/`, (request) => {
     const target = visibleApplication(request);
-    const { report, filter } = request.values;
-    const applied = filter ?? reportFilter(request, target, report);
+    const { filter, sort } = reportSettings(request, target, request.values.report);
+    const applied = request.values.filter ?? filter;
     const matching = liveRecords(request, target).filter(compileFilter(applied, target, request));
-    const records = limited(matching, request.values);
+    const isSorted = request.values.disable_sort !== true;
+    const records = limited(isSorted ? sortRecords(matching, sort, target) : matching, request.values);
     return { records, related_records: relatedRecords(request.data, target, records) };
   });
 
@@ -125,13 +127,23 @@ function liveRecords({ data }: PlatformRequest, application: Application) {
   return records.map((item) => presentRecord(data, item));
 }
 
-/** The filter stored in a report of this application. */
-function reportFilter({ data }: PlatformRequest, application: Application, id: unknown) {
+interface StoredSettings {
+  filterWindow?: { new_filters?: unknown };
+  sortWindow?: { sort?: unknown };
+  filter_window?: { new_filters?: unknown };
+  sort_window?: { sort?: unknown };
+}
+
+/** The filter and sort rules stored in a report, or a dashboard's widget, that shows records of this application. */
+function reportSettings({ data }: PlatformRequest, application: Application, id: unknown) {
   const report = data.reports.get(String(id));
-  const { filterWindow } = (report?.application === application.id ? report.state : {}) as {
-    filterWindow?: { new_filters?: unknown };
+  const params = data.widgets.get(String(id))?.params as { application?: string } | undefined;
+  const state = report?.application === application.id ? report.state : undefined;
+  const settings = (state ?? (params?.application === application.id ? params : {})) as StoredSettings;
+  return {
+    filter: (settings.filterWindow ?? settings.filter_window)?.new_filters,
+    sort: (settings.sortWindow ?? settings.sort_window)?.sort,
   };
-  return filterWindow?.new_filters;
 }
 
 function limited(records: RecordData[], { limit }: { limit?: unknown }) {

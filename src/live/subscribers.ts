@@ -10,9 +10,24 @@ function sendSubscription(stream: Stream, add: string[], remove: string[]): void
   });
 }
 
+/** How many components have subscribed to each channel: a dashboard and its widgets can show the same table. */
+const subscriptions = new Map<string, number>();
+
 function subscribe(stream: Stream, ...channels: string[]): Undo {
+  const count = (channel: string, change: number) => {
+    const key = `${stream} ${channel}`;
+    const total = (subscriptions.get(key) ?? 0) + change;
+    if (total > 0) subscriptions.set(key, total);
+    else subscriptions.delete(key);
+    return total;
+  };
+  for (const channel of channels) count(channel, 1);
+  // Always sent, because the connection may be a new one.
   sendSubscription(stream, channels, []);
-  return () => sendSubscription(stream, [], channels);
+  return () => {
+    const unused = channels.filter((channel) => count(channel, -1) === 0);
+    if (unused.length > 0) sendSubscription(stream, [], unused);
+  };
 }
 
 function sendPresence(action: string, recordId: string): void {
@@ -53,6 +68,8 @@ export const subscribers = {
   applicationSubscribers: {
     applicationUpdate: (applicationId: string) =>
       subscribe(Stream.recordPresence, `application-${applicationId}-presence`),
+    recordsUpdate: (applicationId: string) =>
+      subscribe(Stream.entityUpdates, `application-${applicationId}-record`, `application-${applicationId}`),
   },
   userSubscribers: {
     currentUserNotifications: (memberId: string) =>

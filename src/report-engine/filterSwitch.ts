@@ -75,7 +75,7 @@ export function pruneFilter(group: FilterGroupModel, fields: FieldsBySlug): Filt
   return isNarrowed || conditions.length === 0 ? undefined : { ...group, conditions };
 }
 
-function createRequest(applicationId: string, reportId: string, limit: number | undefined) {
+function createRequest(applicationId: string, reportId: string) {
   const { applicationListStore, fromFilterStore, reportStore } = getStores();
   const from = fromFilterStore.getFromFilterState(reportId);
   const { filterWindow, fieldsWindow, sortWindow } = reportStore.getCurrentReport(reportId).state;
@@ -98,9 +98,9 @@ function createRequest(applicationId: string, reportId: string, limit: number | 
     use_new_filters: true,
     with_empty_values: true,
     include_system_fields: false,
-    ...(limit
-      ? { limit, limit_from: limit, limit_to: limit }
-      : { limit_from: 0, limit_to: null, disable_sort: true }),
+    limit_from: 0,
+    limit_to: null,
+    disable_sort: true,
   };
   // Compares the whole filter: a change of an omitted condition needs other records too.
   const isChanged =
@@ -110,19 +110,23 @@ function createRequest(applicationId: string, reportId: string, limit: number | 
   return { request, isChanged };
 }
 
+/** Whether the settings that determine the records differ from those of the last snapshot. */
+export function hasChangedSince(applicationId: string, reportId: string): boolean {
+  return createRequest(applicationId, reportId).isChanged;
+}
+
 /** Requests the records that a change of settings needs. Without `force`, only when the settings changed. */
 export async function runRequestRecordsForReportSwitch(
   applicationId: string,
   force: boolean,
   solutionId: string | undefined,
   reportId: string,
-  limit?: number,
+  isWidget = false,
 ): Promise<void> {
-  const { dashboardStore, fromFilterStore, recordStore, solutionRecordsStore, solutionStore } = getStores();
-  const isWidget = dashboardStore.getWidgetById(reportId) !== undefined;
+  const { fromFilterStore, recordStore, solutionRecordsStore, solutionStore } = getStores();
   const isStillWanted = watchLoads(getRecordsPlace(reportId, isWidget));
   try {
-    const { request, isChanged } = createRequest(applicationId, reportId, limit);
+    const { request, isChanged } = createRequest(applicationId, reportId);
     if (!force && !isChanged) return;
     const isNewest = startLoad(`changes of ${reportId}`);
     const load = () => RecordService.fetchRecordsOnFilterSwitch(applicationId, request);

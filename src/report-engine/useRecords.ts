@@ -13,43 +13,59 @@ import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { getRecordsPlace, startLoad } from './newestLoad';
 import type { Records } from './pipeline/keepBeside';
 
+interface LoadOptions extends AlertOption {
+  limit?: number;
+  filter?: FilterGroupModel;
+  fields?: string[];
+  /** Keeps the records that the report has already, because the member may have added them. */
+  isAddition?: boolean;
+}
+
+/** Loads the records of a report, or of a widget's report, into the stores. */
+export async function loadRecords(
+  applicationId: string,
+  reportId: string,
+  isWidget: boolean,
+  { isAddition = false, ...request }: LoadOptions,
+): Promise<void> {
+  const isNewest = startLoad(getRecordsPlace(reportId, isWidget));
+  const load = async () => {
+    const [answer] = await Promise.all([
+      RecordService.fetchRecordsForReport({ applicationId, reportId, ...request }),
+      setAvailableLimits(applicationId, isWidget),
+    ]);
+    return answer;
+  };
+  const store = (answer: RecordsForReport) => {
+    const { fromFilterStore, recordStore, solutionRecordsStore } = getStores();
+    recordStore.addRelatedRecords(answer.related_records, applicationId);
+    // Several widgets of one application share its records.
+    const isShared = isWidget && solutionRecordsStore.recordMaps.has(applicationId);
+    if (isShared) solutionRecordsStore.mergeRecords(applicationId, answer.records);
+    else solutionRecordsStore.setRecords(applicationId, answer.records);
+    if (isAddition) solutionRecordsStore.addRecordsForReport(reportId, answer.records);
+    else solutionRecordsStore.setRecordsForReport(reportId, answer.records);
+    // The loaded records now match the current settings.
+    fromFilterStore.setIsFilterStateUpdated(reportId, false);
+  };
+  await loadBeneathPushes([WebsocketType.record], load, store, isNewest);
+}
+
 /** Loads the records of a report. */
 export function useRecords() {
   const { mode, reportId: currentReportId } = useSolutionIdContext();
-  const isWidget = mode !== 'screen';
 
   return {
     /** Limit, filter and fields default to the report's own settings. */
-    async setApplicationDataInit(
+    setApplicationDataInit: (
       applicationId: string,
       reportId: string,
       limit?: number,
       filter?: FilterGroupModel,
       fields?: string[],
       alerts?: AlertOption,
-    ): Promise<void> {
-      const isNewest = startLoad(getRecordsPlace(reportId, isWidget));
-      const load = async () => {
-        const options = { applicationId, reportId, limit, filter, fields, ...alerts };
-        const [answer] = await Promise.all([
-          RecordService.fetchRecordsForReport(options),
-          setAvailableLimits(applicationId, isWidget),
-        ]);
-        return answer;
-      };
-      const store = (answer: RecordsForReport) => {
-        const { fromFilterStore, recordStore, solutionRecordsStore } = getStores();
-        recordStore.addRelatedRecords(answer.related_records, applicationId);
-        // Several widgets of one application share its records.
-        const isShared = isWidget && solutionRecordsStore.recordMaps.has(applicationId);
-        if (isShared) solutionRecordsStore.mergeRecords(applicationId, answer.records);
-        else solutionRecordsStore.setRecords(applicationId, answer.records);
-        solutionRecordsStore.setRecordsForReport(reportId, answer.records);
-        // The loaded records now match the current settings.
-        fromFilterStore.setIsFilterStateUpdated(reportId, false);
-      };
-      await loadBeneathPushes([WebsocketType.record], load, store, isNewest);
-    },
+    ): Promise<void> =>
+      loadRecords(applicationId, reportId, mode !== 'screen', { limit, filter, fields, ...alerts }),
 
     /** The records, by id, whose titles the current report's linked-record groups need. */
     async fetchBulkRecords(

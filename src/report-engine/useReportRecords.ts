@@ -7,6 +7,7 @@ import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { getRecordsLimit } from './getRecordsLimit';
+import { getWidgetFilter } from './getWidgetFilter';
 import { createRecordFilter } from './pipeline/createRecordFilter';
 import { createRecordOrder } from './pipeline/createRecordOrder';
 import { compileFilter } from './pipeline/filterRecords';
@@ -30,22 +31,27 @@ export function useReportRecords(view: keyof typeof viewOrders): Records {
 
 /** The same, before the search: for views that count all records, or only mark what was found. */
 export function useOrderedRecords(view: keyof typeof viewOrders): Records {
-  const { currentReport, currentApplication, isModuleMode, reportId, widgetParams } = useCurrentSolution();
+  const { currentReport, currentApplication, isModuleMode, plenxContext, reportId, widgetParams } =
+    useCurrentSolution();
   // Preloads the flag, which is read when the records of the next settings change are merged.
   useFeatureFlag(FeatureFlag.FilterOnOurSideEnabled, false);
   const { structure } = currentApplication;
   const filter = currentReport.state?.filterWindow?.new_filters;
+  const widgetFilter = getWidgetFilter(plenxContext);
   const sortWindow = currentReport.state?.sortWindow;
 
   const filterContext = useRecordContext(
-    getUnwrappedGroupConditions(filter?.conditions ?? []).map(({ field }) =>
-      findFieldByAddress(field, structure),
+    getUnwrappedGroupConditions([...(filter?.conditions ?? []), ...(widgetFilter?.conditions ?? [])]).map(
+      ({ field }) => findFieldByAddress(field, structure),
     ),
   );
   const filterRecords = useMemo(() => {
-    const test = filter && compileFilter(filter, filterContext);
-    return test ? createRecordFilter(test) : keepAll;
-  }, [filter, filterContext]);
+    const tests = [
+      filter && compileFilter(filter, filterContext),
+      widgetFilter && compileFilter(widgetFilter, filterContext, { judgesMissing: true }),
+    ].filter((test) => test !== undefined);
+    return tests.length > 0 ? createRecordFilter((record) => tests.every((test) => test(record))) : keepAll;
+  }, [filter, widgetFilter, filterContext]);
 
   const sortContext = useRecordContext(
     (sortWindow?.sort ?? []).map(({ field }) => findFieldByAddress(field, structure)),

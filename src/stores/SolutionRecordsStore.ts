@@ -26,6 +26,16 @@ export class SolutionRecordsStore {
     return ids ? records.filter((record) => ids.has(record.id)) : records;
   });
 
+  /**
+   * False when records of the report are missing, because another screen has replaced those of the application, which
+   * all reports share.
+   */
+  hasRecordsOfReport = computedFn((applicationId: string, reportId: string): boolean => {
+    const held = this.recordMaps.get(applicationId);
+    for (const id of this.reportRecordMaps.get(reportId) ?? []) if (!held?.get(id)) return false;
+    return true;
+  });
+
   constructor() {
     makeAutoObservable(
       this,
@@ -34,6 +44,7 @@ export class SolutionRecordsStore {
         reportRecordMaps: observable.shallow,
         getRecord: false,
         availableRecordsForReport: false,
+        hasRecordsOfReport: false,
       },
       { autoBind: true },
     );

@@ -1,11 +1,11 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { runInAction } from 'mobx';
+import { quietly } from '@/api/api';
 import { RecordService } from '@/api/RecordService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { useActionSheet } from '@/platform/useActionSheet';
-import { runRequestRecordsForReportSwitch } from '@/report-engine/filterSwitch';
-import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
+import { useWidgetRecords } from '@/report-engine/useWidgetRecords';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -18,6 +18,7 @@ export function useDeleteRecord() {
   const { recordStore, solutionRecordsStore } = useStores();
   const { currentRecord, applicationId } = useRecordModalData();
   const { plenxContext } = useCurrentSolution();
+  const loadWidgetRecords = useWidgetRecords();
   const { showActionSheetWithOptions } = useActionSheet();
   const navigation = useNavigation();
   const { form } = useParams('recordMenuModal');
@@ -35,9 +36,8 @@ export function useDeleteRecord() {
       updateRecordsForReport('remove', [deleted], plenxContext);
     });
     if (plenxContext.mode !== 'screen') {
-      const { solutionId, reportId, widgetParams } = plenxContext;
-      const limit = getRecordsLimit(widgetParams);
-      await runRequestRecordsForReportSwitch(applicationId, true, solutionId, reportId, limit);
+      // Another record takes the place of the deleted one in a limited list. The record is deleted even if this fails.
+      await loadWidgetRecords(quietly).catch(() => undefined);
     }
     // Discard changes, so that closing the form does not ask to save them.
     form.reset();

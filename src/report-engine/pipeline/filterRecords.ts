@@ -31,6 +31,8 @@ const emptinessComparisons: ReadonlySet<Comparisons> = new Set([
 interface FilterOptions {
   /** Also applies conditions to records without a value, and conditions without a value of their own. */
   strict?: boolean;
+  /** Also applies conditions to records without a value, as the platform does. */
+  judgesMissing?: boolean;
 }
 
 /** A record's value of a field or nested field; null when there is none. */
@@ -69,14 +71,14 @@ export function compileFilter(
 function compileCondition(
   condition: FilterConditionModel,
   { applicationId, structure, stores }: RecordContext,
-  { strict = false }: FilterOptions,
+  { strict = false, judgesMissing = strict }: FilterOptions,
 ): RecordTest {
   const isUnfinished = isFilterValueEmpty(condition) && checkFilterFieldValue(condition);
   if (isDateRangeFilterEmpty(condition) || (isUnfinished && !strict)) return () => true;
 
   // The platform has already applied the report's filter, and other conditions keep records without a value, so that
   // a new record stays visible until it is filled in.
-  const judgesMissing = strict || emptinessComparisons.has(condition.comparison);
+  const isMissingJudged = judgesMissing || emptinessComparisons.has(condition.comparison);
   const { filterPredicate } = Config(getFieldTypeBySlug(structure, condition.field));
   const field = getConditionField(condition.field, structure);
   const isPart = isNestedFieldBySlug(condition.field);
@@ -84,7 +86,7 @@ function compileCondition(
   return (record) => {
     try {
       const value = isPart ? extractFieldValue(condition, record) : (record[condition.field] ?? null);
-      if (value === null && !judgesMissing) return true;
+      if (value === null && !isMissingJudged) return true;
       return filterPredicate(condition, field, value, stores, [], applicationId);
     } catch (error) {
       // An error usually repeats for thousands of records: report it once.

@@ -1,49 +1,28 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { quietly } from '@/api/api';
 import { useMissedChanges } from '@/live/useMissedChanges';
+import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
+import { getWidgetFilter } from '@/report-engine/getWidgetFilter';
 import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
 import { getApplication } from '@/report-engine/useCurrentApplication';
-import { useRecords } from '@/report-engine/useRecords';
-import { useSpotlight } from '@/report-engine/useSpotlight';
+import { setupSpotlightObjectItems } from '@/report-engine/useSpotlight';
+import { useWidgetRecords } from '@/report-engine/useWidgetRecords';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { useLatest } from '@/utils/useLatest';
-import { createReportFromWidgetParams, type RecordsWidgetParams } from './createReportFromWidgetParams';
+import { createReportFromWidgetParams } from './createReportFromWidgetParams';
+import { useRecordPushes } from './useRecordPushes';
 
-/** Creates the widget's report on the device and loads its records, once per widget. */
+/** Creates the widget's report on the device, loads its records, and keeps them complete. */
 export function useInitModule() {
-  const { applicationListStore, reportStore } = useStores();
-  const {
-    mode,
-    solutionId,
-    applicationId,
-    reportId,
-    widgetParams = {},
-    setIsReportLoading,
-  } = useSolutionIdContext();
-  const { setApplicationDataInit } = useRecords();
-  const { setupSpotlightObjectItems } = useSpotlight();
-
-  const isDrillInMode = mode === 'drillIn';
-
-  const loadRecords = async () => {
-    const application =
-      applicationListStore.applications.get(applicationId) ?? (await getApplication(applicationId));
-    const { enabled = false, limit } =
-      (widgetParams as RecordsWidgetParams).display_options?.records_limit ?? {};
-    const report = reportStore.getCurrentReport(reportId);
-    const { filterWindow, fieldsWindow } = report.state;
-    await setApplicationDataInit(
-      applicationId,
-      reportId,
-      enabled ? limit : undefined,
-      isDrillInMode ? filterWindow?.new_filters : undefined,
-      isDrillInMode ? fieldsWindow?.visibleFields : undefined,
-      quietly,
-    );
-    setupSpotlightObjectItems(application, report);
-  };
+  const { applicationListStore, reportStore, solutionRecordsStore } = useStores();
+  const context = useSolutionIdContext();
+  const { mode, solutionId, applicationId, reportId, widgetParams = {}, setIsReportLoading } = context;
+  const isFocused = useIsFocused();
+  const loadWidgetRecords = useWidgetRecords();
+  const isLimited = getRecordsLimit(widgetParams) !== undefined;
 
   const create = useLatest(() => {
     const report = createReportFromWidgetParams({
@@ -51,7 +30,7 @@ export function useInitModule() {
       initialReportId: reportId,
       initialApplicationId: applicationId,
       params: widgetParams,
-      isDrillInMode,
+      isDrillInMode: mode === 'drillIn',
     });
     reportStore.setCurrentReport(report);
     reportStore.setReportView(reportId, report.view_mode);
@@ -59,12 +38,34 @@ export function useInitModule() {
   // A layout effect, because the views below must not show the report of an earlier drill-in.
   useLayoutEffect(() => create.current(), [create]);
 
-  const { isLoading, hasFailed, retry } = useLoad(reportId, loadRecords);
+  const loadRecords = async (isAddition = false) => {
+    const application =
+      applicationListStore.applications.get(applicationId) ?? (await getApplication(applicationId));
+    await loadWidgetRecords({ ...quietly, isAddition });
+    setupSpotlightObjectItems(application, reportStore.getCurrentReport(reportId));
+  };
+
+  // Without a limit, all records are here already that a filter widget can leave.
+  const filter = isLimited ? JSON.stringify(getWidgetFilter(context)) : '';
+  const { isLoading, hasFailed, retry } = useLoad(`${reportId} ${filter}`, () => loadRecords());
   useEffect(() => setIsReportLoading(isLoading), [isLoading, setIsReportLoading]);
-  // A response that arrives after leaving would add its records to the next report's.
+
+  const isIncomplete =
+    isFocused &&
+    !isLoading &&
+    !hasFailed &&
+    !solutionRecordsStore.hasRecordsOfReport(applicationId, reportId);
+  useEffect(() => {
+    if (isIncomplete) retry();
+  }, [isIncomplete, retry]);
+
+  // A late response would add its records to those of the report that is opened next.
   useEffect(() => () => void startLoad(getRecordsPlace(reportId, true)), [reportId]);
-  useMissedChanges(async () => {
-    if (!hasFailed) await loadRecords();
-  });
+
+  const loadAgain = async (isAddition: boolean) => {
+    if (!isLoading && !hasFailed) await loadRecords(isAddition);
+  };
+  useRecordPushes({ applicationId, reportId, isLimited }, () => loadAgain(true));
+  useMissedChanges(() => loadAgain(false));
   return { hasFailed, retry };
 }

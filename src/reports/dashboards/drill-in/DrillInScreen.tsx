@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useParams } from '@/navigation/useParams';
@@ -7,7 +8,7 @@ import { SolutionContent } from '@/ui/registers/solutionParts';
 import { DrillInHeader } from './DrillInHeader';
 
 /** The records behind a widget: a report of the widget's application, with the widget's filter. */
-export function DrillInScreen() {
+export const DrillInScreen = observer(function DrillInScreen() {
   const navigation = useNavigation();
   const { dashboardStore } = useStores();
   const { reportId, appId, mainSolutionId, widgetName, widgetParams = {} } = useParams('DrillIn');
@@ -30,4 +31,4 @@ export function DrillInScreen() {
       </SolutionContent>
     </View>
   );
-}
+});
