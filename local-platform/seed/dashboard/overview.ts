@@ -35,6 +35,15 @@ export function addOverview(
     return { ...recordsOf(application, fields), function_type, field_slug, filter };
   };
 
+  const chart = (name: string, application: Application, kind: string, by: string, value: string) =>
+    dashboard.add(
+      tab,
+      'chart-widget',
+      name,
+      chartParams({ name, kind, application, by: [by], values: [value] }),
+      { value: null },
+    );
+
   dashboard.add(
     tab,
     'heading-widget',
@@ -42,86 +51,68 @@ export function addOverview(
     { content: paragraphs('How the studio is doing'), color: 'no-color' },
     { show_name: false },
   );
+  // A choice in a filter widget replaces the filter of the connected widgets, so these are not connected.
+  dashboard.add(tab, 'summary-card-widget', 'Open Projects', {
+    ...figure(projects, 'count title', open),
+    ...card,
+  });
+  dashboard.add(tab, 'summary-card-widget', 'Budget of Open Projects', {
+    ...figure(projects, 'sum budget', open),
+    ...card,
+    background_color: '#E7F0FE',
+  });
+  dashboard.add(tab, 'summary-card-widget', 'Overdue Tasks', {
+    ...figure(tasks, 'count title', overdue),
+    ...card,
+    background_color: '#EC506E',
+  });
+  dashboard.add(tab, 'comparison-widget', 'New Tasks', {
+    ...figure(tasks, 'count title'),
+    time_frame: { date_field: 'first_created', period: 'monthly', window: 'rolling_window' },
+  });
+
   const projectFilter = addFilter(dashboard, tab, 'Projects', projects, [
     ['status', 'is_any_of'],
     ['priority', 'is_any_of'],
     ['project_lead', 'has_any_of'],
     ['client', 'has_any_of'],
   ]);
-  const ofProjects = [
-    dashboard.add(tab, 'summary-card-widget', 'Open Projects', {
-      ...figure(projects, 'count title', open),
-      ...card,
-    }),
-    dashboard.add(tab, 'summary-card-widget', 'Budget of Open Projects', {
-      ...figure(projects, 'sum budget', open),
-      ...card,
-      background_color: '#E7F0FE',
-    }),
-    dashboard.add(tab, 'progress-widget', 'Budget Booked This Year', {
-      ...figure(projects, 'sum budget'),
-      goal: '750000',
-      bar_color: '#3EAC40',
-    }),
-    dashboard.add(
-      tab,
-      'chart-widget',
-      'Projects by Status',
-      chartParams({
-        name: '',
-        kind: 'donut',
-        application: projects,
-        by: ['status'],
-        values: ['count title'],
-      }),
-      { value: null },
-    ),
-    dashboard.add(
-      tab,
-      'chart-widget',
-      'Budget by Priority',
-      chartParams({
-        name: '',
-        kind: 'column',
-        application: projects,
-        by: ['priority'],
-        values: ['sum budget'],
-      }),
-      { value: null },
-    ),
-    dashboard.add(tab, 'list-view-widget', 'Projects', {
-      ...recordsOf(projects, projectFields).drill_in,
-      aggregates: {},
-      application: projects.id,
-      solution: projects.solution,
-      display_options: {
-        allow_inline_edit: true,
-        allow_open_record: true,
-        display_toolbar: true,
-        records_limit: { enabled: true, limit: 10 },
-      },
-      group_by_window: { group: [], collapsed: {} },
-      view_type: 'grid',
-    }),
-  ];
-  dashboard.connect(projectFilter, ofProjects);
+  const budget = dashboard.add(tab, 'progress-widget', 'Budget Booked This Year', {
+    ...figure(projects, 'sum budget'),
+    goal: '750000',
+    bar_color: '#3EAC40',
+  });
+  const margin = dashboard.add(tab, 'progress-widget', 'Average Margin', {
+    ...figure(projects, 'avg margin'),
+    goal: '30',
+    bar_color: '#883CD0',
+  });
+  const byStatus = chart('Projects by Status', projects, 'donut', 'status', 'count title');
+  const byPriority = chart('Budget by Priority', projects, 'column', 'priority', 'sum budget');
+  const list = dashboard.add(tab, 'list-view-widget', 'Projects', {
+    ...recordsOf(projects, projectFields).drill_in,
+    aggregates: {},
+    application: projects.id,
+    solution: projects.solution,
+    display_options: {
+      allow_inline_edit: true,
+      allow_open_record: true,
+      display_toolbar: true,
+      records_limit: { enabled: true, limit: 10 },
+    },
+    group_by_window: { group: [], collapsed: {} },
+    view_type: 'grid',
+  });
+  dashboard.connect(projectFilter, [budget, margin, byStatus, byPriority, list]);
 
   const taskFilter = addFilter(dashboard, tab, 'Tasks', tasks, [
     ['is_blocked', 'is'],
     ['assigned_to', 'has_any_of'],
   ]);
-  const ofTasks = [
-    dashboard.add(tab, 'comparison-widget', 'New Tasks', {
-      ...figure(tasks, 'count title'),
-      time_frame: { date_field: 'first_created', period: 'monthly', window: 'rolling_window' },
-    }),
-    dashboard.add(tab, 'summary-card-widget', 'Overdue Tasks', {
-      ...figure(tasks, 'count title', overdue),
-      ...card,
-      background_color: '#EC506E',
-    }),
-  ];
-  dashboard.connect(taskFilter, ofTasks);
+  dashboard.connect(taskFilter, [
+    chart('Tasks by Status', tasks, 'bar', 'status', 'count title'),
+    chart('Tasks by Priority', tasks, 'pie', 'priority', 'count title'),
+  ]);
 }
 
 function addFilter(

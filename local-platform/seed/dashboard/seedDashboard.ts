@@ -1,11 +1,16 @@
 import { newId } from '../../data/ids.ts';
 import type { Application } from '../../data/types.ts';
-import { paragraphs } from '../../documents/richText.ts';
 import type { SolutionBuilder } from '../SolutionBuilder.ts';
 import { addCharts } from './charts.ts';
 import { DashboardBuilder } from './DashboardBuilder.ts';
 import { addOverview } from './overview.ts';
 import { addTeamPage } from './teamPage.ts';
+
+/** Footers centre the texts that have an alignment. */
+const footerLine = (text: string) => ({
+  type: 'doc',
+  content: [{ type: 'paragraph', attrs: { textAlign: 'left' }, content: [{ type: 'text', text }] }],
+});
 
 /** A dashboard of all projects and tasks, with a tab for each purpose. */
 export function seedDashboard(builder: SolutionBuilder, projects: Application, tasks: Application) {
@@ -27,8 +32,8 @@ export function seedDashboard(builder: SolutionBuilder, projects: Application, t
         layout: 'columns',
         logo: null,
         tagline: {
-          primary: paragraphs('Made with care at Northstar Studio'),
-          secondary: paragraphs('© Northstar Studio'),
+          primary: footerLine('Made with care at Northstar Studio'),
+          secondary: footerLine('© Northstar Studio'),
         },
         links: {
           columns: [
