@@ -235,6 +235,13 @@ test.each([
   [
     'report',
     'entity_changed',
+    { update: { id: 'p1', dashboard: { tabs: { enabled: true, tabs: [] } } } },
+    () => stores.dashboardTabsStore.enabled('p1'),
+    true,
+  ],
+  [
+    'report',
+    'entity_changed',
     { update: { id: 'p2', is_locked: true } },
     () => stores.reportListStore.reports.map(({ is_locked }) => Boolean(is_locked)),
     [false, true],

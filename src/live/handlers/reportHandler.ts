@@ -12,6 +12,7 @@ interface ReportUpdate {
   state?: ReportState;
   label?: string;
   is_locked?: boolean;
+  dashboard?: ReportModel['dashboard'];
 }
 
 /** Merges the pushed windows into the stored ones. */
@@ -68,6 +69,7 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): 
   const listed: Partial<ReportModel> = {};
   if (typeof update.label === 'string') listed.label = update.label;
   if (typeof update.is_locked === 'boolean') listed.is_locked = update.is_locked;
+  if (update.dashboard !== undefined) listed.dashboard = update.dashboard;
   if (!isHeld) {
     reportListStore.partialUpdateReport(id, listed);
     return;

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { WidgetModel } from '@/model/reports/WidgetModel';
 import { useStores } from '@/stores/useStores';
@@ -18,6 +18,7 @@ const styles = StyleSheet.create({
     paddingBottom: DEFAULT_INDENT,
   },
   empty: { flexGrow: 1, paddingTop: 20 },
+  footer: { width: '100%' },
   // Takes no room, so that the next widget can share the row.
   more: { width: 1, height: 24, marginRight: -1, alignSelf: 'flex-end' },
 });
@@ -32,7 +33,7 @@ interface Props {
 export const DashboardList = observer(function DashboardList({ widgets, isFooterEnabled }: Props) {
   const { t } = useTranslation();
   const { dashboardStore } = useStores();
-  const { handleScroll, handleLayout, handleContentSize, showMore } = useWidgetPagination(widgets.length);
+  const { showMore, handleFooterLayout, ...handlers } = useWidgetPagination(widgets.length);
   const [focusedEnd, setFocusedEnd] = useState<number>();
 
   if (widgets.length === 0) {
@@ -71,13 +72,15 @@ export const DashboardList = observer(function DashboardList({ widgets, isFooter
       nestedScrollEnabled
       overScrollMode="never"
       scrollEventThrottle={16}
-      onScroll={handleScroll}
-      onLayout={handleLayout}
-      onContentSizeChange={handleContentSize}
+      onScroll={handlers.handleScroll}
+      onLayout={handlers.handleLayout}
+      onContentSizeChange={handlers.handleContentSize}
       contentContainerStyle={styles.flow}
     >
       {items}
-      <DashboardFooter />
+      <View onLayout={handleFooterLayout} style={styles.footer}>
+        <DashboardFooter />
+      </View>
     </ScrollView>
   );
 });

@@ -6,10 +6,13 @@ import { useStores } from '@/stores/useStores';
 /** Widgets get their size shortly after they are rendered; then it is clear whether they fill the screen. */
 const SETTLE_DELAY = 100;
 
-/** Renders more widgets when the end of the list is near: after scrolling, and while it does not fill the screen. */
+/**
+ * Renders more widgets when the last one is near the screen: after scrolling, and while they do not fill it. The footer
+ * below them does not count.
+ */
 export function useWidgetPagination(shownCount: number) {
   const { dashboardStore } = useStores();
-  const list = useRef({ height: 0, offset: 0, contentHeight: 0 });
+  const list = useRef({ height: 0, offset: 0, contentHeight: 0, footerHeight: 0 });
   const lastStep = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -20,18 +23,16 @@ export function useWidgetPagination(shownCount: number) {
   }, [dashboardStore]);
 
   const isNearEnd = () => {
-    const { height, offset, contentHeight } = list.current;
-    return height + offset >= contentHeight - PADDING_TO_BOTTOM;
+    const { height, offset, contentHeight, footerHeight } = list.current;
+    return height + offset >= contentHeight - footerHeight - PADDING_TO_BOTTOM;
   };
 
   const handleScroll = useCallback(
     ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { layoutMeasurement, contentOffset, contentSize } = nativeEvent;
-      list.current = {
-        height: layoutMeasurement.height,
-        offset: contentOffset.y,
-        contentHeight: contentSize.height,
-      };
+      list.current.height = layoutMeasurement.height;
+      list.current.offset = contentOffset.y;
+      list.current.contentHeight = contentSize.height;
       if (isNearEnd() && Date.now() - lastStep.current > THROTTLE_DELAY) showMore();
     },
     [showMore],
@@ -63,5 +64,12 @@ export function useWidgetPagination(shownCount: number) {
     },
     [fillScreen],
   );
-  return { handleScroll, handleLayout, handleContentSize, showMore };
+  const handleFooterLayout = useCallback(
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      list.current.footerHeight = nativeEvent.layout.height;
+      fillScreen();
+    },
+    [fillScreen],
+  );
+  return { handleScroll, handleLayout, handleContentSize, handleFooterLayout, showMore };
 }
