@@ -1,17 +1,44 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { RecordService } from '@/api/RecordService';
-import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
 import { getTitle } from '@/fields/getTitle';
 import { getLinkedRecords } from '@/fields/linkedRecords';
 import { useStores } from '@/stores/useStores';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { ChooserLoader } from '@/ui/sheets/ChooserSheet';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
+import { makeStyles } from '@/ui/theme/makeStyles';
+import { SmallFont } from '@/ui/theme/typography';
 import { isArrayOfStrings } from '@/utils/lists';
 import { LinkedRecordsModal } from '../../../settings/choosers/LinkedRecordsModal';
 import type { FilterFieldProps } from './FilterFieldProps';
 import { FilterWidgetFieldContainer } from './FilterWidgetFieldContainer';
+
+const useStyles = makeStyles(({ colors }) => ({
+  pill: {
+    flexShrink: 1,
+    justifyContent: 'center',
+    minWidth: 40,
+    height: 30,
+    paddingHorizontal: 10,
+    borderRadius: 6,
+    backgroundColor: colors.container.background,
+  },
+  label: { textAlign: 'center', color: colors.texts.darkBlue },
+}));
+
+function LinkedRecordFieldPill({ label }: { label: string }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.pill}>
+      <SmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1} style={styles.label}>
+        {label}
+      </SmallFont>
+    </View>
+  );
+}
 
 async function loadRecords(applicationID: string) {
   const answer = await RecordService.fetchRecordsWithRelated({ applicationID, isSuppressErrorAlert: true });
@@ -45,7 +72,7 @@ export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinke
     <>
       <FilterWidgetFieldContainer label={fieldStructure.label} comparison={preset.comparison} onPress={open}>
         {getLinkedRecords(ids, stores, applicationId, records).map((record) => (
-          <LinkedStandardDisplay key={record.id} onGrid title={getTitle(record)} />
+          <LinkedRecordFieldPill key={record.id} label={getTitle(record)} />
         ))}
       </FilterWidgetFieldContainer>
       <LinkedRecordsModal

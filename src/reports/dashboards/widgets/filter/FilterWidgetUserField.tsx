@@ -20,7 +20,7 @@ export const FilterWidgetUserField = observer(function FilterWidgetUserField({
   chosen,
   onFilterUpdate,
 }: FilterFieldProps) {
-  const { colors } = useTheme().currentTheme;
+  const { colors, text } = useTheme().currentTheme;
   const { getMember } = useUserField();
   const ids = getSelectedIds(chosen, preset.default_value);
   const { isVisible, selection, open, select, close, confirm } = useSelection(ids, onFilterUpdate);
@@ -34,6 +34,7 @@ export const FilterWidgetUserField = observer(function FilterWidgetUserField({
             member={member}
             color={colors.texts.darkBlue}
             backgroundColor={colors.container.background}
+            nameStyles={{ fontSize: text.small.size }}
           />
         ))}
       </FilterWidgetFieldContainer>

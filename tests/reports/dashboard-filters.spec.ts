@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test';
+import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
+import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
+import { expect, openSolution, test } from '../fixtures.ts';
+import { openReportList } from './helpers.ts';
+
+interface Filter {
+  conditions: { field: string }[];
+}
+
+interface Widget {
+  id: string;
+  name: string;
+  widget_type: string;
+  params: { connected_widgets?: string[]; filter?: unknown; [name: string]: unknown };
+}
+
+async function openDashboard(page: Page) {
+  await openSolution(page);
+  await openReportList(page);
+  await page.getByText('Studio Dashboard').last().click();
+  await tile(page, 'Status').waitFor();
+}
+
+const tile = (page: Page, name: string) => page.getByTestId('filter-widget-field').filter({ hasText: name });
+/** The statuses in the chart "Projects by Status". */
+const legend = (page: Page) => page.getByTestId('chart-footer').first();
+const chooser = (page: Page) => page.getByTestId(/^(select-input|user-input|linked-records-fields)-modal$/);
+const confirm = (page: Page) => chooser(page).getByTestId('right-button-wrapper').click();
+
+async function select(page: Page, name: string, ...values: string[]) {
+  await tile(page, name).click();
+  for (const value of values) await chooser(page).getByRole('checkbox', { name: value }).click();
+}
+
+/** The colleague who has built the dashboard. */
+async function openAuthor(url: string) {
+  const member = await TestMember.signedIn({ url } as RunningPlatform);
+  const applications: { id: string; name: string }[] = await member.get('applications/');
+  const projects = applications.find(({ name }) => name === 'Projects')!;
+  const reports: { id: string; label: string }[] = await member.get(`reports/?application=${projects.id}`);
+  const dashboard = reports.find(({ label }) => label === 'Studio Dashboard')!;
+  return {
+    member,
+    projects,
+    async getWidget(name: string, type: string) {
+      const widgets: Widget[] = await member.get(`dashboard/widgets/?report=${dashboard.id}`);
+      return widgets.find((item) => item.name === name && item.widget_type === type)!;
+    },
+    changeParams: ({ id, params }: Widget, changes: object) =>
+      member.rest('PATCH', `dashboard/widgets/${id}/`, { id, params: { ...params, ...changes } }),
+  };
+}
+
+test('choices narrow the connected widgets, Cancel keeps them, Clear removes them', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(page);
+  await openDashboard(page);
+  await expect(legend(page)).toContainText('Backlog');
+
+  await select(page, 'Status', 'In Process', 'Complete');
+  await confirm(page);
+  await expect(tile(page, 'Status')).toHaveText('Status Is2');
+  await expect(legend(page)).not.toContainText('Backlog');
+
+  await select(page, 'Status', 'Complete');
+  await chooser(page).getByText('Cancel').click();
+  await expect(tile(page, 'Status')).toHaveText('Status Is2');
+  await tile(page, 'Status').click();
+  await expect(chooser(page).getByRole('checkbox', { name: 'Complete' })).toBeChecked();
+  await chooser(page).getByRole('checkbox', { name: 'Complete' }).click();
+  await confirm(page);
+  await expect(tile(page, 'Status')).toHaveText('Status IsIn Process');
+  await expect(legend(page)).toHaveText('In Process');
+
+  await page.getByTestId('filter-widget-clear').first().click();
+  await expect(tile(page, 'Status')).toHaveText('Status');
+  await expect(legend(page)).toContainText('Backlog');
+});
+
+test('two filter widgets narrow a chart together', async ({ page, platform, signIn }) => {
+  const { getWidget, changeParams } = await openAuthor(platform.url);
+  const chart = await getWidget('Projects by Status', 'chart-widget');
+  const first = await getWidget('Projects', 'filter-widget');
+  const [status, priority] = first.params.dynamic_presets as object[];
+  await changeParams(first, { dynamic_presets: [status] });
+  const second = await getWidget('Tasks', 'filter-widget');
+  const changes = { dynamic_presets: [priority], connected_widgets: [chart.id] };
+  await changeParams(second, { ...first.params, ...changes });
+
+  await signIn(page);
+  await openDashboard(page);
+  const asked = page.waitForRequest(
+    (request) => request.url().includes('get-widget-value') && request.postData()!.includes('is_group'),
+  );
+  await select(page, 'Status', 'In Process', 'Complete');
+  await confirm(page);
+  await select(page, 'Priority', 'High');
+  await confirm(page);
+  await expect(tile(page, 'Status')).toHaveText('Status Is2');
+  const { filter } = (await asked).postDataJSON().widget_params;
+  expect(filter.conditions.map((group: Filter) => group.conditions.map(({ field }) => field))).toEqual([
+    ['status'],
+    ['priority'],
+  ]);
+  await page.getByTestId('filter-widget-clear').last().click();
+  await expect(legend(page)).toContainText('Complete');
+  await expect(legend(page)).not.toContainText('Backlog');
+});
+
+test('a choice that a colleague deletes no longer filters', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openDashboard(page);
+  await select(page, 'Status', 'Complete');
+  await confirm(page);
+  await expect(legend(page)).toHaveText('Complete');
+
+  const { member, projects } = await openAuthor(platform.url);
+  const { structure } = await member.get(`applications/${projects.id}/`);
+  const status = structure.find((field: { slug: string }) => field.slug === 'status');
+  const choices = status.params.choices.filter((choice: { label: string }) => choice.label !== 'Complete');
+  console.log(
+    await member.rest('PATCH', `applications/${projects.id}/change_field/`, {
+      field: { ...status, params: { ...status.params, choices } },
+    }),
+  );
+  await expect(tile(page, 'Status')).toHaveText('Status');
+  await expect(legend(page)).toContainText('Backlog');
+});
+
+test('linked records load when they are first needed, and again after a failure', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  let requests = 0;
+  page.on('request', (request) => {
+    if (request.url().includes('records_with_related')) requests++;
+  });
+  await signIn(page);
+  await openDashboard(page);
+  await expect(legend(page)).toContainText('Backlog');
+  expect(requests).toBe(0);
+  await platform.control('next', { path: 'records_with_related', status: 500 });
+  await tile(page, 'Client').click();
+  await expect(chooser(page)).toContainText('Try again');
+  await chooser(page).getByText('Cancel').click();
+  await select(page, 'Client', 'Olive & Thyme');
+  await confirm(page);
+  await expect(tile(page, 'Client')).toContainText('Olive & Thyme');
+  expect(requests).toBe(2);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
