@@ -81,7 +81,7 @@ test('choices narrow the connected widgets, Cancel keeps them, Clear removes the
 });
 
 test('two filter widgets narrow a chart together', async ({ page, platform, signIn }) => {
-  const { getWidget, changeParams } = await openAuthor(platform.url);
+  const { member, getWidget, changeParams } = await openAuthor(platform.url);
   const chart = await getWidget('Projects by Status', 'chart-widget');
   const first = await getWidget('Projects', 'filter-widget');
   const [status, priority] = first.params.dynamic_presets as object[];
@@ -89,6 +89,7 @@ test('two filter widgets narrow a chart together', async ({ page, platform, sign
   const second = await getWidget('Tasks', 'filter-widget');
   const changes = { dynamic_presets: [priority], connected_widgets: [chart.id] };
   await changeParams(second, { ...first.params, ...changes });
+  await member.rest('PATCH', `dashboard/widgets/${second.id}/`, { position_y: 0 });
 
   await signIn(page);
   await openDashboard(page);
@@ -105,9 +106,9 @@ test('two filter widgets narrow a chart together', async ({ page, platform, sign
     ['status'],
     ['priority'],
   ]);
-  await page.getByTestId('filter-widget-clear').last().click();
-  await expect(legend(page)).toContainText('Complete');
-  await expect(legend(page)).not.toContainText('Backlog');
+  await page.getByTestId('filter-widget-clear').first().click();
+  await expect(tile(page, 'Priority')).toHaveText('Priority');
+  await expect(legend(page)).toHaveText('In ProcessComplete');
 });
 
 test('a choice that a colleague deletes no longer filters', async ({ page, platform, signIn }) => {
@@ -121,11 +122,10 @@ test('a choice that a colleague deletes no longer filters', async ({ page, platf
   const { structure } = await member.get(`applications/${projects.id}/`);
   const status = structure.find((field: { slug: string }) => field.slug === 'status');
   const choices = status.params.choices.filter((choice: { label: string }) => choice.label !== 'Complete');
-  console.log(
-    await member.rest('PATCH', `applications/${projects.id}/change_field/`, {
-      field: { ...status, params: { ...status.params, choices } },
-    }),
-  );
+  await member.rest('PUT', `applications/${projects.id}/change_field/`, {
+    ...status,
+    params: { ...status.params, choices },
+  });
   await expect(tile(page, 'Status')).toHaveText('Status');
   await expect(legend(page)).toContainText('Backlog');
 });
