@@ -1,12 +1,13 @@
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
+import { memberOf } from '@/fields/readValue';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { checkIsGuest } from '@/model/people/memberChecks';
 import { MemberRole } from '@/model/people/MemberRole';
 import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
-import type { ReportModel } from '@/model/reports/ReportModel';
+import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
@@ -59,15 +60,18 @@ export function useReport() {
 
   const saveInWidget = async (changes: Partial<ReportModel>, widgetId: string) => {
     const { dashboardStore, reportStore } = getStores();
-    const report = getUpdatedReport(reportStore.getCurrentReport(currentReportId), changes);
+    const report = reportStore.getCurrentReport(currentReportId);
     if (mode === 'module') {
-      const params = createWidgetParamsFromReport(report, widgetParams ?? {});
+      const params = createWidgetParamsFromReport(getUpdatedReport(report, changes), widgetParams ?? {});
       await DashboardService.updateWidgetParams(widgetId, dashboardStore.withSavedFilter(widgetId, params));
       return;
     }
     const widget = dashboardStore.getWidgetById(widgetId);
     if (!widget) return;
-    const params = createWidgetParamsFromReport(report, widget.params, true);
+    // The drill-in's own filter holds what was pressed and chosen on the dashboard: other changes do not save it.
+    const filterWindow = memberOf(widget.params.drill_in, 'filter_window') as ReportState['filterWindow'];
+    const saved = { ...report, state: { ...report.state, filterWindow } };
+    const params = createWidgetParamsFromReport(getUpdatedReport(saved, changes), widget.params, true);
     // Only the parameters: others may have renamed or moved the widget since it was loaded.
     await DashboardService.updateWidgetParams(widgetId, dashboardStore.withSavedFilter(widgetId, params));
     dashboardStore.updateWidgetParams(widgetId, params);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, openSolution, test } from '../fixtures.ts';
-import { openReportList } from './helpers.ts';
+import { gridRows, openReportList, openSetting } from './helpers.ts';
 
 interface Filter {
   conditions: { field: string }[];
@@ -109,6 +109,31 @@ test('two filter widgets narrow a chart together', async ({ page, platform, sign
   await page.getByTestId('filter-widget-clear').first().click();
   await expect(tile(page, 'Priority')).toHaveText('Priority');
   await expect(legend(page)).toHaveText('In ProcessComplete');
+});
+
+test('an administrator who sorts the records behind a figure does not save the choices', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { getWidget } = await openAuthor(platform.url);
+  const before = await getWidget('Budget Booked This Year', 'progress-widget');
+  await signIn(page);
+  await openDashboard(page);
+  await select(page, 'Status', 'Complete');
+  await confirm(page);
+  await expect(legend(page)).toHaveText('Complete');
+  await page.getByRole('button', { name: '$' }).last().click();
+  await expect(gridRows(page)).toHaveCount(5);
+
+  await openSetting(page, 'Sort');
+  await page.getByTestId('Add sort.add-button').click();
+  await page.getByTestId('right-button-wrapper').last().click();
+  const getSaved = async () => (await getWidget(before.name, before.widget_type)).params;
+  await expect.poll(async () => JSON.stringify(await getSaved())).toContain('"sort":[{');
+  const { drill_in: drillIn, ...saved } = await getSaved();
+  expect({ ...saved, drill_in: before.params.drill_in }).toEqual(before.params);
+  expect(JSON.stringify(drillIn)).not.toContain('complete');
 });
 
 test('a choice that a colleague deletes no longer filters', async ({ page, platform, signIn }) => {

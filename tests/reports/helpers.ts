@@ -18,6 +18,12 @@ export async function openReportList(page: Page) {
   await page.getByTestId('report-list').waitFor();
 }
 
+/** Opens one of the view settings. */
+export async function openSetting(page: Page, name: string) {
+  await page.getByTestId('header-settings-button').last().click();
+  await page.getByTestId('Settings list').getByText(name, { exact: true }).click();
+}
+
 export function gridRows(page: Page): Locator {
   return page.getByTestId('grid-row');
 }

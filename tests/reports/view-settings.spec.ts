@@ -1,15 +1,10 @@
 import type { Browser, Page } from '@playwright/test';
 import { expect, test } from '../fixtures.ts';
-import { gridRows, openTable, workOn } from './helpers.ts';
+import { gridRows, openSetting, openTable, workOn } from './helpers.ts';
 
 const REPORT = 'All Tasks';
 const confirm = (page: Page) => page.getByTestId('right-button-wrapper').last().click();
 const add = (page: Page, name: string) => page.getByTestId(`${name}.add-button`);
-
-async function openSetting(page: Page, name: string) {
-  await page.getByTestId('header-settings-button').click();
-  await page.getByTestId('Settings list').getByText(name, { exact: true }).click();
-}
 
 /** Closes the editor and the view settings. */
 async function close(page: Page) {
