@@ -34,7 +34,7 @@ export const de: Texts = {
     nav: {
       'all-solutions': 'Alle',
       favorites: 'Favoriten',
-      recent: 'Zuletzt verwendet',
+      recent: 'Zuletzt',
     },
   },
   dashboard: {
@@ -48,8 +48,8 @@ export const de: Texts = {
         'conference-button': 'An Besprechung teilnehmen',
       },
       comparison: {
-        'for-prior-days': 'Gegenüber 1 Tag zuvor',
-        'for-prior-days_plural': 'Gegenüber {{ count }} Tagen zuvor',
+        'for-prior-days': 'Gegenüber 1 Tag davor',
+        'for-prior-days_plural': 'Gegenüber den {{ count }} Tagen davor',
         'no-change-for-last': 'Keine Änderung seit 1 Tag',
         'no-change-for-last_plural': 'Keine Änderung seit {{ count }} Tagen',
         'for-prior': {
@@ -99,7 +99,7 @@ export const de: Texts = {
   chart: {
     total: 'Summe',
     maximum: 'Höchstwert',
-    minimum: 'Mindestwert',
+    minimum: 'Tiefstwert',
     average: 'Durchschnitt',
     'no-data': {
       title: 'Keine gültigen Daten im Feld',
@@ -389,7 +389,7 @@ export const de: Texts = {
     search: 'Suchen',
     'select-field': 'Feld auswählen',
     'sign-in': 'Anmelden',
-    to: 'BIS',
+    to: 'NACH',
     true: 'wahr',
     update: 'Aktualisieren',
     warning: 'Warnung',
@@ -413,7 +413,7 @@ export const de: Texts = {
   },
   'date-type': {
     exact: 'Genaues Datum',
-    'exact-range': 'Genaues Datum/Genauer Zeitraum',
+    'exact-range': 'Datum oder Zeitraum',
     'last-months': 'Letzte {{ count }} Monate',
     'last-moth': 'Letzter Monat',
     'last-week': 'Letzte Woche',
@@ -479,7 +479,7 @@ export const de: Texts = {
         },
         street: {
           placeholder: 'Straße eingeben',
-          title: 'STRAẞE',
+          title: 'STRASSE',
           value: 'Hauptstraße 100',
         },
         suite: {
@@ -784,10 +784,10 @@ export const de: Texts = {
       'find-value': 'Wert suchen',
       gallery: 'Fotomediathek',
       image: 'Bild',
-      info: 'Informationen',
+      info: '– Details',
       'last-modified': 'Zuletzt geändert',
       local: 'Auf diesem Gerät',
-      remove: 'Entfernen',
+      remove: 'Entfernen:',
       types: {
         archive: 'Archiv',
         image: 'Bild',
@@ -838,12 +838,12 @@ export const de: Texts = {
         searchSynonyms: ['Kontakt', 'Vorname', 'Nachname'],
       },
       settings: {
-        'add-choice-button': 'NEUE AUSWAHL HINZUFÜGEN',
+        'add-choice-button': 'NEUE ANREDE HINZUFÜGEN',
         'display-field-first-name': 'Vorname',
         'display-field-last-name': 'Nachname',
         'display-field-middle-name': 'Zweiter Vorname',
         'display-field-title': 'Anrede',
-        'display-fields': 'FELDER ANZEIGEN',
+        'display-fields': 'ANGEZEIGTE FELDER',
         'display-format-first-name': 'John',
         'display-format-last-name': 'Doe',
         'display-format-middle-name': 'Patrick',
@@ -1442,14 +1442,14 @@ export const de: Texts = {
   filter: {
     'add-filter': 'Filter hinzufügen',
     'add-filter-group': 'Filtergruppe hinzufügen',
-    'assign-to': 'Zuweisen an',
+    'assign-to': 'Zugewiesen an',
     'choose-comparison': 'Vergleich auswählen',
     'choose-value': 'Wert auswählen',
     'current-user-hint': 'Als Filterwert dient der Name des aktuellen Benutzers',
     'disable-filtering-field': 'Filterung',
     'enter-time': 'Uhrzeit eingeben',
     'multi-select': 'Werte auswählen',
-    'select-assign-to': 'Zugewiesene auswählen',
+    'select-assign-to': 'Mitglieder auswählen',
     'select-from-list': 'Aus Liste auswählen …',
     'select-status': 'Status auswählen',
     'single-select': 'Wert auswählen',
@@ -1639,7 +1639,7 @@ export const de: Texts = {
     'swimlane-title': 'Swimlane-Gruppierung (optional)',
     modals: {
       'add-a-column': 'Spalte hinzufügen',
-      'add-new-choice': 'Neue Auswahl hinzufügen',
+      'add-new-choice': 'Auswahlmöglichkeit hinzufügen',
       'add-new-status': 'Neuen Status hinzufügen',
       choices: 'Auswahlmöglichkeiten ({{ count }})',
       statuses: 'Status ({{ count }})',
@@ -1832,7 +1832,7 @@ export const de: Texts = {
       title: 'Gruppieren nach',
       groups: {
         due_date: 'Fälligkeitsdatum',
-        none: 'Keine Gruppierung',
+        none: 'Keine',
         priority: 'Priorität',
         relates_to: 'Lösung',
         resolved_date: 'Abschlusszeitraum',
@@ -2263,8 +2263,8 @@ export const de: Texts = {
       title: 'Einladung annehmen',
     },
     'check-code': {
-      description: 'Ein vierstelliger Bestätigungscode wurde gesendet an ',
-      'description-end': ' Geben Sie ihn ein, bevor er abläuft',
+      description: 'Wir haben einen vierstelligen Bestätigungscode an ',
+      'description-end': ' gesendet. Geben Sie ihn ein, bevor er abläuft',
       'invalid-error': 'Der Code ist ungültig',
       'resend-alert-description': 'Bitte prüfen Sie Ihren Posteingang',
       'resend-alert-title': 'Code erneut gesendet',
@@ -2324,8 +2324,8 @@ export const de: Texts = {
     'select-value': 'Wert auswählen',
     title: 'Wert auswählen',
     create: {
-      'add-new-choice': 'Neue Auswahl hinzufügen',
-      choice: 'Auswahl',
+      'add-new-choice': 'Auswahlmöglichkeit hinzufügen',
+      choice: 'Name der Auswahlmöglichkeit',
       choices: 'Auswahlmöglichkeiten',
       'display-type': 'Anzeigeart',
       edit: 'Bearbeiten',
@@ -2415,7 +2415,7 @@ export const de: Texts = {
       'solution-manager-description': 'Diese Lösungsmanager haben Vollzugriff auf diese Lösung',
       'solution-manager-title': 'Lösungsmanager',
       'solution-managers': 'Lösungsmanager',
-      'team-title': 'Teams',
+      'team-title': 'Teamzugriff',
       teams: 'Nur diese Teams haben Vollzugriff',
       'teams-and-members-with-access': 'Teams und Mitglieder mit Zugriff',
       'teams-description': 'Diese Teams haben Vollzugriff auf diese Lösung',
@@ -3117,7 +3117,7 @@ export const de: Texts = {
     email: 'Gültige E-Mail-Adresse eingeben',
     'ip-address': 'Gültige IP-Adresse eingeben',
     isEmpty: 'Dieses Feld ist erforderlich',
-    'max-length': 'Der Wert darf höchstens {{ $maxLength }} sein',
+    'max-length': 'Höchstens {{ $maxLength }} erlaubt',
     'max-length-text-area': 'Höchstzahl von {{ $maxLength }} Zeichen erreicht',
     'max-value': 'Der Höchstwert muss größer als der Mindestwert sein',
     'min-char-length': 'Mindestens {{ $minLength }} Zeichen',
