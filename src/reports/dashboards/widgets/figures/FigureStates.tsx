@@ -16,7 +16,7 @@ interface Props {
 const useStyles = makeStyles(() => ({
   block: { flexGrow: 1, justifyContent: 'center' },
   // Visible on any card, whatever its colour.
-  placeholder: { width: '50%', borderRadius: 6, backgroundColor: '#80809926' },
+  placeholder: { borderRadius: 6, backgroundColor: '#8080991C' },
 }));
 
 /** Renders a calculated number once it is known, and until then why it is not. */

@@ -4,6 +4,7 @@ import { Animated, Easing, View } from 'react-native';
 import type { WidgetOf } from '@/api/widgetModels';
 import { isMotionReduced } from '@/platform/reducedMotion';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { lightTheme } from '@/ui/theme/Theme';
 import type { WidgetProps } from '../../WidgetProps';
 import { FigureStates } from './FigureStates';
 import { FigureText } from './FigureText';
@@ -24,7 +25,8 @@ const useStyles = makeStyles(({ colors }) => ({
     marginVertical: 15,
     overflow: 'hidden',
     borderRadius: 10,
-    backgroundColor: colors.container.pillBackground,
+    // Frames are white in the dark theme too, on which its dark colour would look like a full bar.
+    backgroundColor: lightTheme.colors.container.pillBackground,
   },
   bar: { height: '100%', borderRadius: 10 },
 }));

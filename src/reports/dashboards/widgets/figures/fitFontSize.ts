@@ -1,4 +1,4 @@
-const SMALLEST_SIZE = 12;
+const SMALLEST_SIZE = 9;
 
 /** The widths of bold characters as parts of the font size, rounded up. */
 const characterWidths: { readonly [character: string]: number | undefined } = {
