@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { expect, openSolution, test } from '../fixtures.ts';
+import { gridRows, openReportList, workOn } from './helpers.ts';
+
+// High enough for all records of a figure.
+test.use({ viewport: { width: 390, height: 3000 } });
+
+const VALUES = 'get-widget-value';
+const OPEN_PROJECTS = /^\d+$/;
+
+async function openDashboard(page: Page) {
+  await openSolution(page);
+  await gridRows(page).first().waitFor();
+  await openReportList(page);
+  await page.getByTestId('report-Studio Dashboard').click();
+}
+
+/** The first card of the dashboard: "Open Projects". */
+const card = (page: Page) =>
+  page.getByTestId('dashboard-list-container').getByRole('button', { name: OPEN_PROJECTS }).first();
+
+test('a figure opens the records that it counts, and only it is calculated again afterwards', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const projects = await workOn(platform.url, 'Projects');
+  const open = (await projects.getRecords()).filter(({ status }) => status.value !== 'complete');
+  await signIn(page);
+  await openDashboard(page);
+  await expect(card(page)).toHaveText(String(open.length));
+  await page.waitForLoadState('networkidle');
+
+  await card(page).click();
+  await expect(gridRows(page)).toHaveCount(open.length);
+  await projects.changeRecord(open[0]!.title, { status: { value: 'complete' } });
+
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes(VALUES)) asked.push(request.postDataJSON().widget_type);
+  });
+  await page.goBack();
+  await expect(card(page)).toHaveText(String(open.length - 1));
+  expect(asked).toEqual(['summary-card-widget']);
+});
+
+test('a figure is empty until it is known, and one that fails leaves the others alone', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await platform.control('next', { path: VALUES, delay: 1500, times: 1, status: 500 });
+  await openDashboard(page);
+  await expect(page.getByTestId('figure-placeholder')).toHaveCount(1);
+  await expect(page.getByTestId('widget-failure')).toHaveCount(1);
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /\d\d/);
+
+  await page.getByTestId('widget-failure').getByRole('button').click();
+  await expect(card(page)).toBeVisible();
+  await expect(page.getByTestId('widget-failure')).toHaveCount(0);
+});
