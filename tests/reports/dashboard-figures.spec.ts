@@ -32,7 +32,7 @@ test('a figure opens the records that it counts, and only it is calculated again
   await page.waitForLoadState('networkidle');
 
   await card(page).click();
-  await expect(gridRows(page)).toHaveCount(open.length);
+  await expect(page.getByTestId('drill-in').getByTestId('grid-row')).toHaveCount(open.length);
   await projects.changeRecord(open[0]!.title, { status: { value: 'complete' } });
 
   const asked: string[] = [];
@@ -55,7 +55,7 @@ test('a figure is empty until it is known, and one that fails leaves the others 
   await expect(page.getByTestId('figure-placeholder')).toHaveCount(1);
   await expect(page.getByTestId('widget-failure')).toHaveCount(1);
   await expect(page.getByRole('alert')).toHaveCount(0);
-  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /\d\d/);
+  await expect(page.getByRole('progressbar').first()).toHaveAttribute('aria-valuenow', /\d\d/);
 
   await page.getByTestId('widget-failure').getByRole('button').click();
   await expect(card(page)).toBeVisible();
