@@ -2381,7 +2381,7 @@ export const de: Texts = {
   'solution-edit': {
     'api-doc': 'API-Dokumentation',
     automations: 'Automatisierungen',
-    'delete-sol': '{{ $i }} löschen',
+    'delete-sol': 'Löschen: {{ $i }}',
     'deleted-by-others': 'Jemand hat {{ $solutionName }} gelöscht.',
     'delete-solution-alert-description': 'Möchten Sie diese Lösung wirklich löschen?',
     description: 'Leitfaden zur Lösung',
