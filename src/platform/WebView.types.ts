@@ -27,7 +27,7 @@ export interface WebViewProps {
   isScrollEnabled?: boolean;
   /** Covers the view until the page has loaded. */
   Loader?: ComponentType;
-  /** The page's theme, if it is not the app's. In a browser, the page could not be transparent without it. */
+  /** The page's theme, by default the app's. Browsers make a page opaque if it has another one. */
   colorScheme?: 'light' | 'dark';
   pointerEvents?: ViewProps['pointerEvents'];
   style?: StyleProp<ViewStyle>;

@@ -24,6 +24,13 @@ export async function openSetting(page: Page, name: string) {
   await page.getByTestId('Settings list').getByText(name, { exact: true }).click();
 }
 
+export async function openDashboard(page: Page) {
+  await openSolution(page);
+  await gridRows(page).first().waitFor();
+  await openReportList(page);
+  await page.getByTestId('report-Studio Dashboard').click();
+}
+
 export function gridRows(page: Page): Locator {
   return page.getByTestId('grid-row');
 }

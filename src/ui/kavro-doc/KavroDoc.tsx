@@ -12,6 +12,7 @@ import { LoadFailure } from '../feedback/LoadFailure';
 import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { useTheme } from '../theme/useTheme';
 import { handleShouldStartLoadWithRequest } from './handleShouldStartLoadWithRequest';
 import { type KavroDocOptions, useInitKavroDocParams } from './useInitKavroDocParams';
 import { useUpdateKavroDoc } from './useUpdateKavroDoc';
@@ -46,6 +47,8 @@ export const KavroDoc = observer(function KavroDoc({
   ...options
 }: KavroDocProps) {
   const { t } = useTranslation();
+  const { isLightTheme } = useTheme().currentTheme;
+  const { isDarkTheme = !isLightTheme } = options;
   const isModal = options.mode === 'modal';
   const page = useRef<WebViewHandle>(null);
   const { webViewKey } = useUpdateKavroDoc(options.value);
@@ -70,7 +73,7 @@ export const KavroDoc = observer(function KavroDoc({
       onError={() => setHasFailed(true)}
       onMessage={onMessage}
       Loader={CustomWebViewLoader}
-      colorScheme={options.isDarkTheme === undefined ? undefined : options.isDarkTheme ? 'dark' : 'light'}
+      colorScheme={isDarkTheme ? 'dark' : 'light'}
       pointerEvents={pointerEvents}
     />
   );

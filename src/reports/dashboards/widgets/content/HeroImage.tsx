@@ -36,6 +36,7 @@ export const HeroImage = observer(function HeroImage({ image, hasOwnWidth }: Pro
       testID="hero-picture"
       source={address}
       contentFit={IMAGE_FIT_TO_RESIZE_MODE[fit]}
+      draggable={false}
       onLoad={({ source }) => setLoadedRatio(source.width / source.height)}
       onError={() => setFailedAddress(address)}
       style={[styles.picture, size]}

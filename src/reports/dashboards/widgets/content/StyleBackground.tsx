@@ -36,6 +36,7 @@ export const StyleBackground = observer(function StyleBackground({
           testID="background-picture"
           source={address}
           contentFit={IMAGE_FIT_TO_RESIZE_MODE[background.fit]}
+          draggable={false}
           blurRadius={blurRadius}
           onError={() => setFailedAddress(address)}
           // Browsers blur the edges too: keep them outside of the frame.

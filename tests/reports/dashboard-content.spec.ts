@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures.ts';
+import { openDashboard } from './helpers.ts';
+
+const paragraph = (text: string) => ({ type: 'paragraph', content: [{ type: 'text', text }] });
+const documentOf = (...content: object[]) => ({ type: 'doc', content });
+
+/** Opens a dashboard with only these widgets. */
+async function openWidgets(page: Page, widgets: { widget_type: string; params: object }[]) {
+  const json = widgets.map((widget, index) => ({
+    id: `widget-${index}`,
+    name: `Widget ${index}`,
+    report: 'report',
+    tab: 'tab',
+    position_x: 0,
+    position_y: index,
+    width: 6,
+    height: 4,
+    show_name: false,
+    show_description: false,
+    description_doc: {},
+    ...widget,
+  }));
+  await page.route(/dashboard\/widgets\//, (route) => route.fulfill({ json }));
+  await openDashboard(page);
+}
+
+test('questions open and close by themselves', async ({ page, signIn }) => {
+  const items = ['First', 'Second'].map((name) => ({
+    question: `${name} question`,
+    answer: documentOf(paragraph(`${name} answer`)),
+  }));
+  await signIn(page);
+  await openWidgets(page, [
+    { widget_type: 'faq-widget', params: { layout: 'two_columns', display: 'accordion', items } },
+  ]);
+
+  const first = page.getByRole('button', { name: 'First question' });
+  await first.click();
+  await expect(page.getByText('First answer')).toBeVisible();
+  await expect(page.getByText('Second answer')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Second question' }).click();
+  await expect(page.getByText('Second answer')).toBeVisible();
+  await first.click();
+  await expect(page.getByText('First answer')).toHaveCount(0);
+  await expect(page.getByText('Second answer')).toBeVisible();
+});
+
+test('a banner reaches both edges, and its buttons open only web addresses', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  const button = { background_color: '#0C41F3', action: 'link_to_external_url', open_in: 'new_tab' };
+  const items = [
+    { ...button, label: 'Website', url: 'northstar.example/news' },
+    { ...button, label: 'Script address', url: 'javascript:alert(1)' },
+    { ...button, label: 'Script', action: 'run_a_script', code: 'alert(1)' },
+  ];
+  await context.route('https://northstar.example/**', (route) => route.fulfill({ body: 'News' }));
+  await signIn(page);
+  await openWidgets(page, [
+    {
+      widget_type: 'simple-banner-widget',
+      params: {
+        action_buttons: { size: 'small', alignment: 'center', items },
+        background: { type: 'color', color: '#3A86FF', fit: 'cover' },
+        content: documentOf(paragraph('Summer party')),
+        spacing: { padding: 's', widget_width: 'full_width' },
+      },
+    },
+  ]);
+
+  await expect(page.getByText('Summer party')).toHaveCSS('color', 'rgb(255, 255, 255)');
+  const banner = page.getByTestId('banner');
+  expect(await banner.boundingBox()).toMatchObject({ x: 0, width: 390 });
+
+  const website = context.waitForEvent('page');
+  await banner.getByRole('link').click();
+  await expect(await website).toHaveURL('https://northstar.example/news');
+  for (const name of ['Script address', 'Script']) {
+    await banner.getByRole('button', { name, exact: true }).click();
+    const alert = page.getByRole('alertdialog');
+    await expect(alert).toContainText('Please log in to the web app to run the script');
+    await alert.getByRole('button').click();
+  }
+});
+
+test('only a document that texts cannot show loads its page, once it is near', async ({ page, signIn }) => {
+  const cell = { type: 'table_cell', content: [paragraph('Opening hours')] };
+  const table = { type: 'table', content: [{ type: 'table_row', content: [cell] }] };
+  const long = documentOf(...Array.from({ length: 80 }, (_, index) => paragraph(`Line ${index + 1}`)));
+  await signIn(page);
+  await openWidgets(page, [
+    { widget_type: 'text-block-widget', params: { content: long } },
+    { widget_type: 'text-block-widget', params: { content: documentOf(table) } },
+  ]);
+
+  await page.getByText('Line 1', { exact: true }).waitFor();
+  const documentPage = page.getByTestId('kavro-doc');
+  await expect(documentPage).toHaveCount(0);
+  await page.getByText('Line 80').scrollIntoViewIfNeeded();
+  await expect(documentPage.frameLocator('iframe').getByText('Opening hours')).toBeVisible();
+  await expect(documentPage).toHaveCount(1);
+});
