@@ -1,39 +1,14 @@
-import type { Page } from '@playwright/test';
+import { paragraphs } from '../../local-platform/documents/richText.ts';
 import { expect, test } from '../fixtures.ts';
 import { openDashboard } from './helpers.ts';
-
-const paragraph = (text: string) => ({ type: 'paragraph', content: [{ type: 'text', text }] });
-const documentOf = (...content: object[]) => ({ type: 'doc', content });
-
-/** Opens a dashboard with only these widgets. */
-async function openWidgets(page: Page, widgets: { widget_type: string; params: object }[]) {
-  const json = widgets.map((widget, index) => ({
-    id: `widget-${index}`,
-    name: `Widget ${index}`,
-    report: 'report',
-    tab: 'tab',
-    position_x: 0,
-    position_y: index,
-    width: 6,
-    height: 4,
-    show_name: false,
-    show_description: false,
-    description_doc: {},
-    ...widget,
-  }));
-  await page.route(/dashboard\/widgets\//, (route) => route.fulfill({ json }));
-  await openDashboard(page);
-}
 
 test('questions open and close by themselves', async ({ page, signIn }) => {
   const items = ['First', 'Second'].map((name) => ({
     question: `${name} question`,
-    answer: documentOf(paragraph(`${name} answer`)),
+    answer: paragraphs(`${name} answer`),
   }));
   await signIn(page);
-  await openWidgets(page, [
-    { widget_type: 'faq-widget', params: { layout: 'two_columns', display: 'accordion', items } },
-  ]);
+  await openDashboard(page, [['faq-widget', { layout: 'two_columns', display: 'accordion', items }]]);
 
   const first = page.getByRole('button', { name: 'First question' });
   await first.click();
@@ -59,16 +34,16 @@ test('a banner reaches both edges, and its buttons open only web addresses', asy
   ];
   await context.route('https://northstar.example/**', (route) => route.fulfill({ body: 'News' }));
   await signIn(page);
-  await openWidgets(page, [
-    {
-      widget_type: 'simple-banner-widget',
-      params: {
+  await openDashboard(page, [
+    [
+      'simple-banner-widget',
+      {
         action_buttons: { size: 'small', alignment: 'center', items },
         background: { type: 'color', color: '#3A86FF', fit: 'cover' },
-        content: documentOf(paragraph('Summer party')),
+        content: paragraphs('Summer party'),
         spacing: { padding: 's', widget_width: 'full_width' },
       },
-    },
+    ],
   ]);
 
   await expect(page.getByText('Summer party')).toHaveCSS('color', 'rgb(255, 255, 255)');
@@ -87,13 +62,13 @@ test('a banner reaches both edges, and its buttons open only web addresses', asy
 });
 
 test('only a document that texts cannot show loads its page, once it is near', async ({ page, signIn }) => {
-  const cell = { type: 'table_cell', content: [paragraph('Opening hours')] };
+  const cell = { type: 'table_cell', content: paragraphs('Opening hours').content };
   const table = { type: 'table', content: [{ type: 'table_row', content: [cell] }] };
-  const long = documentOf(...Array.from({ length: 80 }, (_, index) => paragraph(`Line ${index + 1}`)));
+  const long = paragraphs(...Array.from({ length: 80 }, (_, index) => `Line ${index + 1}`));
   await signIn(page);
-  await openWidgets(page, [
-    { widget_type: 'text-block-widget', params: { content: long } },
-    { widget_type: 'text-block-widget', params: { content: documentOf(table) } },
+  await openDashboard(page, [
+    ['text-block-widget', { content: long }],
+    ['text-block-widget', { content: { type: 'doc', content: [table] } }],
   ]);
 
   await page.getByText('Line 1', { exact: true }).waitFor();

@@ -1,31 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, openSolution, test } from '../fixtures';
-import { gridRows, openReportList } from './helpers';
-
-/** Opens the demo dashboard with other widgets: pairs of a type and its parameters. */
-async function openDashboard(page: Page, widgets: [type: string, params: object][]) {
-  const json = widgets.map(([widget_type, params], position_y) => ({
-    id: `w${position_y}`,
-    name: widget_type,
-    report: 'r',
-    tab: 't',
-    position_x: 0,
-    position_y,
-    width: 6,
-    height: 4,
-    show_name: true,
-    show_description: false,
-    description_doc: {},
-    widget_type,
-    params,
-    value: params,
-  }));
-  await page.route(/dashboard\/widgets\//, (route) => route.fulfill({ json }));
-  await openSolution(page);
-  await gridRows(page).first().waitFor();
-  await openReportList(page);
-  await page.getByText('Studio Dashboard').click();
-}
+import { expect, test } from '../fixtures';
+import { openDashboard } from './helpers';
 
 /** Tries to read the app's page and to navigate it, and tells the results. */
 const intruder = `<p id="result"></p><script>

@@ -1,17 +1,10 @@
 import type { Page } from '@playwright/test';
 import { paragraphs } from '../../local-platform/documents/richText.ts';
 import type { DashboardModel } from '../../src/model/reports/DashboardModel.ts';
-import { expect, openSolution, test } from '../fixtures.ts';
-import { gridRows, openReportList, workOn } from './helpers.ts';
+import { expect, test } from '../fixtures.ts';
+import { openDashboard, workOn } from './helpers.ts';
 
 const WIDGETS = 'dashboard/widgets/';
-
-async function openDashboard(page: Page) {
-  await openSolution(page);
-  await gridRows(page).first().waitFor();
-  await openReportList(page);
-  await page.getByTestId('report-Studio Dashboard').click();
-}
 
 const tab = (page: Page, name: string) => page.getByTestId('dashboard-tab').filter({ hasText: name });
 const list = (page: Page) => page.getByTestId('dashboard-list-container');

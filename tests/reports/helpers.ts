@@ -24,7 +24,27 @@ export async function openSetting(page: Page, name: string) {
   await page.getByTestId('Settings list').getByText(name, { exact: true }).click();
 }
 
-export async function openDashboard(page: Page) {
+/** Opens the demo dashboard, if wanted with other widgets: pairs of a type and its parameters. */
+export async function openDashboard(page: Page, widgets?: [type: string, params: object][]) {
+  if (widgets) {
+    const json = widgets.map(([widget_type, params], position_y) => ({
+      id: `w${position_y}`,
+      name: widget_type,
+      report: 'r',
+      tab: 't',
+      position_x: 0,
+      position_y,
+      width: 6,
+      height: 4,
+      show_name: true,
+      show_description: false,
+      description_doc: {},
+      widget_type,
+      params,
+      value: params,
+    }));
+    await page.route(/dashboard\/widgets\//, (route) => route.fulfill({ json }));
+  }
   await openSolution(page);
   await gridRows(page).first().waitFor();
   await openReportList(page);
