@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, openSolution, test } from '../fixtures.ts';
-import { gridRows, openReportList, openSetting } from './helpers.ts';
+import { openReportList, openSetting } from './helpers.ts';
 
 interface Filter {
   conditions: { field: string }[];
@@ -14,6 +14,9 @@ interface Widget {
   widget_type: string;
   params: { connected_widgets?: string[]; filter?: unknown; [name: string]: unknown };
 }
+
+// A tall screen: it shows all of these widgets.
+test.use({ viewport: { width: 1180, height: 2000 } });
 
 async function openDashboard(page: Page) {
   await openSolution(page);
@@ -124,7 +127,7 @@ test('an administrator who sorts the records behind a figure does not save the c
   await confirm(page);
   await expect(legend(page)).toHaveText('Complete');
   await page.getByRole('button', { name: '$' }).last().click();
-  await expect(gridRows(page)).toHaveCount(5);
+  await expect(page.getByTestId('drill-in').getByTestId('grid-row')).toHaveCount(5);
 
   await openSetting(page, 'Sort');
   await page.getByTestId('Add sort.add-button').click();
