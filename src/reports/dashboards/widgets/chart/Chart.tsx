@@ -34,16 +34,10 @@ const useStyles = makeStyles(() => ({
 
 /** The chart itself, drawn by the platform's chart page. */
 export function Chart({ chartData, ...rest }: Props) {
-  const styles = useStyles();
   const { width } = useWindowDimensions();
   const [hasFailed, setHasFailed] = useState(false);
   if (!chartData?.series.length) return <InvalidChartData />;
-  if (hasFailed)
-    return (
-      <View style={styles.center}>
-        <WidgetFailure onRetry={() => setHasFailed(false)} />
-      </View>
-    );
+  if (hasFailed) return <WidgetFailure onRetry={() => setHasFailed(false)} />;
   // The page draws for the size that it has when it starts.
   return <ChartPage key={width} chartData={chartData} onError={() => setHasFailed(true)} {...rest} />;
 }

@@ -16,7 +16,6 @@ import { ChartWidgetFooter } from './ChartWidgetFooter';
 
 const useStyles = makeStyles(() => ({
   panel: { height: DASHBOARD_CONTAINER_HEIGHT.L, gap: 8 },
-  center: { justifyContent: 'center' },
 }));
 
 /** A chart with its totals and legend. Pressing a part of it opens the records behind it. */
@@ -30,17 +29,9 @@ export const ChartWidget = observer(function ChartWidget({ widget }: WidgetProps
 
   const isValid = hasFields && applicationListStore.applications.has(params.application) && !value?.error;
   if (!isValid) return <InvalidWidget />;
-  if (hasFailed)
+  if (hasFailed || isLoading || !value)
     return (
-      <View style={[styles.panel, styles.center]}>
-        <WidgetFailure onRetry={retry} />
-      </View>
-    );
-  if (isLoading || !value)
-    return (
-      <View style={styles.panel}>
-        <ChartLoader />
-      </View>
+      <View style={styles.panel}>{hasFailed ? <WidgetFailure onRetry={retry} /> : <ChartLoader />}</View>
     );
 
   const { data: chartData, totals, legends } = value.data;
