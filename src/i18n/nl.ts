@@ -379,7 +379,7 @@ export const nl: Texts = {
     off: 'Uit',
     ok: 'OK',
     on: 'Aan',
-    reopen: 'Heropenen',
+    reopen: 'Opnieuw openen',
     save: 'Opslaan',
     search: 'Zoeken',
     'select-field': 'Veld selecteren',
@@ -1873,7 +1873,7 @@ export const nl: Texts = {
     },
     status: {
       open: 'Open',
-      resolved: 'Opgelost',
+      resolved: 'Gesloten',
     },
     'task-modal': {
       'add-task': 'Taak toevoegen',
@@ -2398,7 +2398,7 @@ export const nl: Texts = {
       'delete-access': 'Toegang verwijderen',
       'full-access': 'Volledige toegang',
       member: 'Leden',
-      'member-have-access': 'Leden hebben toegang',
+      'member-have-access': 'Leden met toegang',
       'member-title': 'Lid',
       'modal-description': 'Bepaal eenvoudig welke gebruikers records kunnen bekijken en bewerken.',
       'modal-title': 'Geef je team de juiste machtigingen',
@@ -2579,7 +2579,7 @@ export const nl: Texts = {
       'record-listing-header': 'Lijst met records',
       'empty-view': {
         description:
-          'De kaartweergave is niet beschikbaar omdat deze tabel geen locatieveld heeft. Maak eerst een locatieveld om de kaartweergave te gebruiken.',
+          'De kaartweergave is niet beschikbaar omdat deze tabel geen adresveld heeft. Maak eerst een adresveld om de kaartweergave te gebruiken.',
         title: 'Kaartweergave is niet beschikbaar',
       },
       'map-settings': {
@@ -2603,11 +2603,11 @@ export const nl: Texts = {
           distance: 'Afstand',
           feets: 'Voet',
           kilometers: 'Kilometer',
-          labels: 'Labels',
+          labels: 'Eenheid',
           meters: 'Meter',
           miles: 'Mijl',
           title: 'Locatiestraal',
-          type: 'Type',
+          type: 'Eenheid',
         },
         'map-type': {
           hybrid: 'Hybride',
@@ -2850,7 +2850,7 @@ export const nl: Texts = {
   },
   'user-password': {
     'change-password': 'Wachtwoord wijzigen',
-    'change-password-info': 'Je hebt je wachtwoord voor het laatst gewijzigd op',
+    'change-password-info': 'Laatste wachtwoordwijziging:',
     'days-required':
       'Je beheerder vereist dat je je wachtwoord elke {{ password_change_days }} dagen wijzigt.',
     'forgot-password': 'Wachtwoord vergeten',
@@ -2901,7 +2901,7 @@ export const nl: Texts = {
       good: 'Goed',
       label: 'Sterkte',
       normal: 'Normaal',
-      title: 'Je wachtwoord moet bevatten:',
+      title: 'Je wachtwoord moet bevatten',
       'validate-length': '8 of meer tekens',
       'validate-letters': 'Hoofdletters en kleine letters',
       'validate-number': 'Minstens één cijfer',
