@@ -98,8 +98,8 @@ export const sv: Texts = {
   },
   chart: {
     total: 'Totalt',
-    maximum: 'Största',
-    minimum: 'Minsta',
+    maximum: 'Maxvärde',
+    minimum: 'Minvärde',
     average: 'Medelvärde',
     'no-data': {
       title: 'Fältet har inga giltiga data',
@@ -108,7 +108,7 @@ export const sv: Texts = {
   },
   'account-list': {
     'accounts-not-present': 'Det finns ingen arbetsyta',
-    'accounts-not-present-tip': 'Försök (flöde + CTA, bakåtpil)...',
+    'accounts-not-present-tip': 'Gå tillbaka och försök igen...',
     'button-title': 'Skapa ny arbetsyta',
     logout: 'Logga in på en annan arbetsyta',
     'search-placeholder': 'Sök',
@@ -294,7 +294,7 @@ export const sv: Texts = {
     emails: 'Mejl',
     'last-reply': 'Senaste svar',
     'onboarding-subtitle': 'Omnämn personer med @, ge statusuppdateringar, dela bilder och mycket mer!',
-    'onboarding-title': 'Med kommentarer samarbetar ni där arbetet sker',
+    'onboarding-title': 'Med kommentarer samarbetar du där arbetet sker',
     reactions: 'reaktioner',
     replies: '1 svar',
     replies_plural: '{{count}} svar',
@@ -318,11 +318,11 @@ export const sv: Texts = {
       'alert-discard': 'Släng ändringarna',
       'alert-save': 'Spara ändringar',
       'alert-title': 'Spara ändringarna?',
-      'assign-members-title': 'Tilldela till',
+      'assign-members-title': 'Tilldela',
       'assign-reopen': 'Öppna igen',
       'assign-reopen-comment': 'Öppna kommentaren igen',
       'assign-resolved': 'Markera som löst',
-      'assign-toolbar-title': 'Tilldela till {{$itemName}}',
+      'assign-toolbar-title': 'Tilldela {{$itemName}}',
       'assigned-to': 'Tilldelats',
       'resolved-by': 'Löst av',
     },
@@ -387,7 +387,7 @@ export const sv: Texts = {
     true: 'Sant',
     update: 'Uppdatera',
     warning: 'Varning',
-    'web-only': 'Endast webben',
+    'web-only': 'Endast på webben',
     yes: 'Ja',
     verification: 'Verifiering',
     'not-configured': 'Inte konfigurerad',
@@ -415,11 +415,11 @@ export const sv: Texts = {
     'month-ago': 'För en månad sedan',
     'month-from-now': 'Om en månad',
     'next-month': 'Nästa månad',
-    'next-number': 'Kommande antal dagar',
+    'next-number': 'Kommande dagar (antal)',
     'next-week': 'Nästa vecka',
     'next-year': 'Nästa år',
     'past-month': 'Senaste månaden',
-    'past-number': 'Senaste antal dagar',
+    'past-number': 'Senaste dagarna (antal)',
     'past-week': 'Senaste veckan',
     'past-year': 'Senaste året',
     today: 'Idag',
@@ -551,7 +551,7 @@ export const sv: Texts = {
         label: 'Standardlista',
       },
       edit: {
-        'add-assigned-to': 'Tilldela till',
+        'add-assigned-to': 'Tilldela',
         'add-due-date': 'Förfallodatum',
       },
       'search-synonyms': {
@@ -559,8 +559,8 @@ export const sv: Texts = {
         checklist: 'checklista',
       },
       settings: {
-        create: 'Användare kan skapa nya val',
-        modify: 'Användare kan ändra och radera standardval',
+        create: 'Användare kan skapa nya punkter',
+        modify: 'Användare kan ändra och radera standardpunkter',
         required: 'Kräv ett värde i fältet',
       },
     },
@@ -794,7 +794,7 @@ export const sv: Texts = {
     },
     'first-created': {
       'field-config': {
-        label: 'Först skapad',
+        label: 'Skapad',
       },
       settings: {
         'display-format-avatar': 'Avatar',
@@ -830,7 +830,7 @@ export const sv: Texts = {
         searchSynonyms: ['kontakt', 'förnamn', 'efternamn'],
       },
       settings: {
-        'add-choice-button': 'LÄGG TILL NYTT VAL',
+        'add-choice-button': 'LÄGG TILL NY TITEL',
         'display-field-first-name': 'Förnamn',
         'display-field-last-name': 'Efternamn',
         'display-field-middle-name': 'Mellannamn',
@@ -1034,7 +1034,7 @@ export const sv: Texts = {
     },
     rating: {
       defaults: {
-        label: 'Standardläge',
+        label: 'Standardvärde',
         placeholder: 'Välj format',
       },
       formats: {
@@ -1206,7 +1206,7 @@ export const sv: Texts = {
         },
         'sub-item': {
           'confirm-button': 'Ja, radera objektet',
-          message: 'Vill du verkligen radera objekt {{ $itemIndex }}',
+          message: 'Vill du verkligen radera objekt {{ $itemIndex }}?',
         },
       },
       fieldLabels: {
@@ -1430,20 +1430,20 @@ export const sv: Texts = {
   filter: {
     'add-filter': 'Lägg till filter',
     'add-filter-group': 'Lägg till filtergrupp',
-    'assign-to': 'Tilldela till',
+    'assign-to': 'Tilldelad till',
     'choose-comparison': 'Välj jämförelse',
     'choose-value': 'Välj värde',
     'current-user-hint': 'Den aktuella användarens namn används som filtervärde',
     'disable-filtering-field': 'filtrering',
     'enter-time': 'Ange tid här',
     'multi-select': 'Välj värden',
-    'select-assign-to': 'Välj tilldelad',
+    'select-assign-to': 'Välj medlemmar',
     'select-from-list': 'Välj från listan...',
     'select-status': 'Välj status',
     'single-select': 'Välj värde',
     tag: 'Välj taggar',
     'unsupported-filter': 'Filtret har ställts in på webben på ett sätt som ännu inte stöds i mobilen.',
-    where: 'Där',
+    where: 'Om',
     comparisons: {
       'all-items-resolved': 'alla punkter är klara',
       'file-name-contains': 'filnamnet innehåller',
@@ -1502,8 +1502,8 @@ export const sv: Texts = {
     required: 'Obligatoriskt',
   },
   group: {
-    'add-group': 'Lägg till grupp',
-    addGroup: 'Lägg till gruppering efter',
+    'add-group': 'Lägg till gruppering',
+    addGroup: 'Lägg till gruppering',
     'can-add-more': 'Du kan inte lägga till fler än {{$count}}',
     'choose-field': 'Välj fält',
     clear: 'Rensa alla',
@@ -1727,10 +1727,10 @@ export const sv: Texts = {
     'add-members': 'Lägg till medlemmar',
     'add-owners': 'Lägg till ägare',
     'add-team': 'Skapa nytt team',
-    'display-by': 'Visa efter',
+    'display-by': 'Visa per',
     empty: 'Tomt',
     'filter-display': 'Visa: {{ $itemName }}',
-    'filter-display-by': 'Visa: efter {{ $itemName }}',
+    'filter-display-by': 'Visa: per {{ $itemName }}',
     'format-modal-title': 'Meny',
     inactive: 'Inaktiv',
     'invite-members': 'Bjud in nya medlemmar',
@@ -1782,7 +1782,7 @@ export const sv: Texts = {
     'add-field': 'Lägg till ett fält',
   },
   modals: {
-    'fields-to-display': 'Fält att visa',
+    'fields-to-display': 'Visade fält',
     'modify-fields': 'Ändra fält',
     'new-report': 'Skapa ny vy',
     'report-settings': 'Vyinställningar',
@@ -1806,13 +1806,13 @@ export const sv: Texts = {
   },
   'my-work': {
     'my-tasks': 'Mina uppgifter',
-    'no-assignments': 'Inga tilldelningar',
+    'no-assignments': 'Inga uppgifter',
     assignment: {
-      all: 'Alla tilldelningar',
+      all: 'Alla uppgifter',
       'all-mobile': 'Alla',
-      closed: 'Avslutade tilldelningar',
+      closed: 'Avslutade uppgifter',
       'closed-mobile': 'Avslutade',
-      open: 'Pågående tilldelningar',
+      open: 'Pågående uppgifter',
       'open-mobile': 'Pågående',
     },
     groupBy: {
@@ -1868,7 +1868,7 @@ export const sv: Texts = {
     },
     status: {
       open: 'Pågående',
-      resolved: 'Löst',
+      resolved: 'Avslutad',
     },
     'task-modal': {
       'add-task': 'Lägg till uppgift',
@@ -2057,7 +2057,7 @@ export const sv: Texts = {
           'Informationen du anger här kan ses av andra användare i arbetsytan via din offentliga användarprofil.',
       },
       'office-location': {
-        title: 'Kontorsplats',
+        title: 'Kontorsadress',
       },
       'social-links': {
         title: 'Sociala länkar',
@@ -2097,7 +2097,7 @@ export const sv: Texts = {
     'local-time': 'Lokal tid: ',
     'member-type': 'Medlemstyp: ',
     'no-value': 'Inget värde',
-    'office-location': 'Kontorsplats',
+    'office-location': 'Kontorsadress',
     phone: 'Telefon',
     profile: 'Profil',
     skills: 'Kompetenser',
@@ -2195,7 +2195,7 @@ export const sv: Texts = {
       publicHint: 'Bara lösningsansvariga kan spara ändrade vyinställningar.',
       title: 'Vytyp',
       lockedHint:
-        'Låsta vyer kan inte ändras. Bara den som skapade vyn och lösningsansvariga kan låsa upp den',
+        'Låsta vyer kan inte ändras. Bara den som skapade vyn och lösningsansvariga kan låsa upp dem',
     },
   },
   'response-errors': {
@@ -2388,7 +2388,7 @@ export const sv: Texts = {
       'delete-access': 'Ta bort åtkomst',
       'full-access': 'Fullständig åtkomst',
       member: 'Medlemmar',
-      'member-have-access': 'Medlemmar har åtkomst',
+      'member-have-access': 'Medlemmar med åtkomst',
       'member-title': 'Medlem',
       'modal-description': 'Ange enkelt vilka användare som kan se och redigera poster.',
       'modal-title': 'Ge ditt team rätt behörigheter',
@@ -2566,7 +2566,7 @@ export const sv: Texts = {
       'record-listing-header': 'Poster',
       'empty-view': {
         description:
-          'Kartvyn är inte tillgänglig eftersom tabellen saknar fält av platstyp. Skapa ett sådant fält för att använda kartvyn.',
+          'Kartvyn är inte tillgänglig eftersom tabellen saknar adressfält. Skapa ett adressfält för att använda kartvyn.',
         title: 'Kartvyn är inte tillgänglig',
       },
       'map-settings': {
@@ -2590,11 +2590,11 @@ export const sv: Texts = {
           distance: 'Avstånd',
           feets: 'Fot',
           kilometers: 'Kilometer',
-          labels: 'Etiketter',
+          labels: 'Enhet',
           meters: 'Meter',
           miles: 'Engelska mil',
           title: 'Platsradie',
-          type: 'Typ',
+          type: 'Enhet',
         },
         'map-type': {
           hybrid: 'Hybridkarta',
@@ -2786,14 +2786,14 @@ export const sv: Texts = {
     'spotlight-segment-item-field': 'fält',
     'spotlight-segment-item-record': 'post',
     title: 'Framhävning',
-    where: 'Där',
+    where: 'Om',
   },
   toolbar: {
     by: 'Efter',
     'by-date': 'Efter datumfält',
     'card-size': 'Kortstorlek',
     column: 'Kolumn',
-    fields: 'Fält att visa',
+    fields: 'Visade fält',
     filter: 'Filtrera',
     find: 'Sök',
     group: 'Gruppera',
@@ -2836,7 +2836,7 @@ export const sv: Texts = {
   },
   'user-password': {
     'change-password': 'Byt lösenord',
-    'change-password-info': 'Du bytte senast lösenord den',
+    'change-password-info': 'Lösenordet byttes senast:',
     'days-required': 'Administratören kräver att du byter lösenord efter {{ password_change_days }} dagar.',
     'forgot-password': 'Glömt lösenordet',
     'no-password': 'Inget lösenord',
@@ -2962,9 +2962,9 @@ export const sv: Texts = {
         'time-interval': {
           custom: 'Anpassad',
           'dont-clear': 'Rensa inte',
-          hour: 'Timme',
-          hours: 'Timmar',
-          minutes: 'Minuter',
+          hour: 'timme',
+          hours: 'timmar',
+          minutes: 'minuter',
           'this-month': 'Den här månaden',
           'this-week': 'Den här veckan',
           today: 'Idag',
@@ -3075,15 +3075,15 @@ export const sv: Texts = {
       'user-profile-section': 'Min användarprofil',
     },
     'social-links': {
-      facebook: 'facebook',
-      instagram: 'instagram',
-      linkedin: 'linkedin',
-      twitter: 'twitter',
+      facebook: 'Facebook',
+      instagram: 'Instagram',
+      linkedin: 'LinkedIn',
+      twitter: 'Twitter',
     },
     tabs: {
       'about-me': 'Om mig',
       'general-info': 'Allmän info',
-      'office-location': 'Kontorsplats',
+      'office-location': 'Kontorsadress',
       'profile-pictures': 'Profilbilder',
       'social-links': 'Sociala länkar',
     },
@@ -3098,7 +3098,7 @@ export const sv: Texts = {
     email: 'Ange en giltig e-postadress',
     'ip-address': 'Ange en giltig IP-adress',
     isEmpty: 'Fältet måste fyllas i',
-    'max-length': 'Värdet får vara högst {{ $maxLength }}',
+    'max-length': 'Högst {{ $maxLength }} tillåts',
     'max-length-text-area': 'Gränsen på {{ $maxLength }} tecken har nåtts',
     'max-value': 'Maxvärdet måste vara större än minvärdet',
     'min-char-length': 'Minst {{ $minLength }} tecken krävs',
