@@ -2,6 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { quietly } from '@/api/api';
 import { useMissedChanges } from '@/live/useMissedChanges';
+import { ReportView } from '@/model/reports/ReportView';
+import { viewKindOf } from '@/model/reports/viewKinds';
 import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
 import { getWidgetFilter } from '@/report-engine/getWidgetFilter';
 import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
@@ -33,7 +35,11 @@ export function useInitModule() {
       isDrillInMode: mode === 'drillIn',
     });
     reportStore.setCurrentReport(report);
-    reportStore.setReportView(reportId, report.view_mode);
+    // A dashboard inside a dashboard would replace its widgets.
+    reportStore.setReportView(
+      reportId,
+      viewKindOf(report.view_mode).isFixed ? ReportView.grid : report.view_mode,
+    );
   });
   // A layout effect, because the views below must not show the report of an earlier drill-in.
   useLayoutEffect(() => create.current(), [create]);
