@@ -51,7 +51,7 @@ export async function openDashboard(page: Page, widgets?: [type: string, params:
   await page.getByTestId('report-Studio Dashboard').click();
 }
 
-export function gridRows(page: Page): Locator {
+export function gridRows(page: Page | Locator): Locator {
   return page.getByTestId('grid-row');
 }
 
