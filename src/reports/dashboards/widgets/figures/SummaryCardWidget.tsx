@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
 import type { WidgetOf } from '@/api/widgetModels';
 import { useTheme } from '@/ui/theme/useTheme';
 import { DEEP_WASHED_COLORS } from '../../dashboardColors';
@@ -21,6 +22,8 @@ const alignments: { readonly [alignment: string]: 'left' | 'center' | 'right' | 
   center: 'center',
   right: 'right',
 };
+
+const styles = StyleSheet.create({ typedIn: { flexGrow: 1, justifyContent: 'center' } });
 
 /** A number, calculated or typed in by the author, in large type. */
 export const SummaryCardWidget = observer(function SummaryCardWidget({
@@ -59,6 +62,7 @@ export const SummaryCardWidget = observer(function SummaryCardWidget({
           customPrecision={staticValue.split('.')[1]?.length ?? 0}
           disabled
           renderText={renderText}
+          style={styles.typedIn}
         />
       ) : (
         <FigureStates figure={figure} height={type.lineHeight} isBackgroundDark={isBackgroundDark}>
