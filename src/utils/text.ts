@@ -7,6 +7,11 @@ function capitalizeFirstLetter(text: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 
+/** For a text that continues a sentence. */
+export function lowerFirstLetter(text: string): string {
+  return text.charAt(0).toLowerCase() + text.slice(1);
+}
+
 export function capitalizeFirstLetters(text: string): string {
   return text.toLowerCase().split(' ').map(capitalizeFirstLetter).join(' ');
 }

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
-import { startCase } from '@/utils/startCase';
 
 type Props = {
   /** The title; `null` for none. */
@@ -47,7 +47,7 @@ export function DisplayFormatBox({
     <View style={{ marginBottom }}>
       {label === null ? null : (
         <SmallFont style={[styles.label, hasError && styles.error]}>
-          {startCase(label ?? t('display-format.title'))}
+          {titleCase(label ?? t('display-format.title'))}
         </SmallFont>
       )}
       <View testID="display-format-container-time" style={[styles.box, fullWidth && styles.fullWidth, style]}>

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { singleSelectNoChoice } from '@/model/fields/newChoice';
@@ -14,7 +15,6 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { toggleValue } from '@/utils/lists';
-import { startCase } from '@/utils/startCase';
 import { DefaultEditor } from './DefaultEditor';
 import { SearchedChoices } from './SearchedChoices';
 import { useCurrentSettings, useDefaultValue } from './useDefaultValue';
@@ -31,7 +31,7 @@ export function SingleSelectFieldDefaults() {
   const [value, setValue] = useDefaultValue('');
   const [isOpen, setIsOpen] = useState(false);
   return (
-    <DefaultEditor label={startCase(t('single-select.default-value'))}>
+    <DefaultEditor label={titleCase(t('single-select.default-value'))}>
       <SelectValuePlaceholder
         values={asList(value)}
         placeholder={t('single-select.select-value')}

@@ -3,6 +3,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useContext } from 'react';
 import { useFormState } from 'react-hook-form';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getCreateFieldTabOptions } from '@/ui/navigation/getCreateFieldTabOptions';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -30,7 +31,7 @@ export const TabsCreateField = observer(function TabsCreateField() {
   const inRed = { tabBarLabelStyle: [options.tabBarLabelStyle, { color: theme.accents.error }] };
 
   const tab = (title: string, Page: ComponentType, hasError = false) => (
-    <Tabs.Screen key={title} name={title} options={{ title: t(title), ...(hasError && inRed) }}>
+    <Tabs.Screen key={title} name={title} options={{ title: titleCase(t(title)), ...(hasError && inRed) }}>
       {() => (
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={route}>

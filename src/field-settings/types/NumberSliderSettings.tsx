@@ -5,6 +5,7 @@ import { ScrollView, View } from 'react-native';
 import { getProgressVariantByIndex, ProgressVariant } from '@/cells/parts/progressSizes';
 import { Slider } from '@/cells/parts/Slider';
 import { NumberSliderPrefix, NumberSliderWrapper } from '@/cells/parts/sliderTexts';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { Dropdown } from '@/ui/inputs/Dropdown';
@@ -12,7 +13,6 @@ import { TextInput } from '@/ui/inputs/TextInput';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
 import { ChoiceSheet } from '@/ui/sheets/ChoiceSheet';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { startCase } from '@/utils/startCase';
 import { onChangeWithValidateNumberText } from '@/utils/validators';
 import { ColorSetting } from '../controls/ColorSetting';
 import { TextFormat } from '../controls/DisplayFormatBox';
@@ -79,7 +79,7 @@ export function NumberSliderSettings() {
         }
         options={Object.values(ProgressVariant).map((size, index) => ({
           value: (index + 1) as unknown as string,
-          label: startCase(t(`${FORMATS}.display-formats.${size}`)),
+          label: titleCase(t(`${FORMATS}.display-formats.${size}`)),
           sample: <SampleSlider size={size} color={color} text={String(SAMPLE_PERCENT)} />,
         }))}
       />

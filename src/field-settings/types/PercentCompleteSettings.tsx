@@ -8,13 +8,13 @@ import {
   getProgressVariantByIndex,
   ProgressVariant,
 } from '@/cells/parts/progressSizes';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { GradientNames } from '@/model/colors/Gradient';
 import { HorizontalColorPicker } from '@/ui/choices/HorizontalColorPicker';
 import { SegmentedController } from '@/ui/inputs/SegmentedController';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { startCase } from '@/utils/startCase';
 import { OptionSetting } from '../controls/OptionSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
@@ -67,7 +67,7 @@ export const PercentCompleteSettings = observer(function PercentCompleteSettings
         preview={<Bar color={barColor} size={size} />}
         options={Object.values(ProgressVariant).map((variant, index) => ({
           value: (index + 1) as unknown as string,
-          label: startCase(t(`${FORMATS}.display-formats.${variant}`)),
+          label: titleCase(t(`${FORMATS}.display-formats.${variant}`)),
           sample: <Bar color={barColor} size={variant} />,
         }))}
       />
@@ -100,7 +100,7 @@ export const PercentCompleteSettings = observer(function PercentCompleteSettings
           listTitle={t('field-types.percent-complete.settings.choose-gradient')}
           options={Object.values(GradientNames).map((name) => ({
             value: name,
-            label: startCase(name),
+            label: titleCase(name),
             sample: <Bar color={getProgressIndicatorColor(null, name)} />,
           }))}
           onChange={(name) => setLastGradient(name ?? GradientNames.red)}

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { type UseFormReturn, useFormContext } from 'react-hook-form';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { generateChoice } from '@/model/fields/newChoice';
@@ -13,7 +14,6 @@ import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { readableColor } from '@/ui/theme/readableColor';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { startCase } from '@/utils/startCase';
 import { OptionSetting } from '../controls/OptionSetting';
 import { SegmentSetting } from '../controls/SegmentSetting';
 import { Label } from '../controls/SettingTexts';
@@ -89,7 +89,7 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
       }
       ListFooterComponent={
         <>
-          <Label mb={8}>{startCase(t('single-select.create.display-type'))}</Label>
+          <Label mb={8}>{titleCase(t('single-select.create.display-type'))}</Label>
           <SegmentSetting
             testID="select-display-type"
             name="control_type"
@@ -100,7 +100,7 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
             }))}
           />
           <Label mt={32} mb={15}>
-            {startCase(t('options.title'))}
+            {titleCase(t('options.title'))}
           </Label>
           <SwitchSetting name="required" label={t('field-types.text.settings.required')} />
           <SwitchSetting name="new_choices_allowed" standard label={t('params.new_choices_allowed')} />

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { getOfferedNetworks, socialNetworks, socialNetworksChoices } from '@/fields/socialNetworks';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Switch } from '@/ui/inputs/Switch';
 import { SocialNetworkIcon } from '@/ui/socials/SocialNetworkIcon';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { startCase } from '@/utils/startCase';
 import { DisplayFormatBox } from '../controls/DisplayFormatBox';
 import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
@@ -44,7 +44,7 @@ export function SocialNetworkFieldSettings() {
             <SocialNetworkIcon socialNetwork={network} size={20} />
             <View style={styles.switch}>
               <Switch
-                label={startCase(t(`user-profile.social-links.${network}`))}
+                label={titleCase(t(`user-profile.social-links.${network}`))}
                 value={others.length < choices.length}
                 onChange={(isOn) => setChoices(isOn ? [...others, choice] : others)}
               />

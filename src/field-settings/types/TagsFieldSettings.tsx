@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { randomUUID } from '@/platform/randomUUID';
@@ -10,7 +11,6 @@ import { RoundBox } from '@/ui/lists/RoundBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { startCase } from '@/utils/startCase';
 import { DisplayFormatBox } from '../controls/DisplayFormatBox';
 import { RequiredSetting } from '../controls/RequiredSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
@@ -93,7 +93,7 @@ const AddNewTags = observer(function AddNewTags() {
       ))}
       <View style={[styles.add, !isFull && styles.disabled]}>
         <AddItemButton
-          title={startCase(t(`${TEXTS}.add-new-tag`))}
+          title={titleCase(t(`${TEXTS}.add-new-tag`))}
           color={adaptiveSolutionColor}
           disabled={!isFull}
           onPress={add}

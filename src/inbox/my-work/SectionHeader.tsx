@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MyWorkHeaderTypes } from '@/model/inbox/MyWorkHeaderTypes';
 import { MyWorkItemKey } from '@/model/inbox/MyWorkItemKey';
@@ -27,7 +28,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     borderBottomColor: isLightTheme ? colors.dividers.bottomBarDivider : colors.dividers.headerDivider,
   },
   turned: { transform: [{ rotate: '-90deg' }] },
-  title: { flexShrink: 1, textTransform: 'capitalize', color: colors.texts.inputText },
+  title: { flexShrink: 1, color: colors.texts.inputText },
 }));
 
 /** The colour of a group's count; undefined for a neutral one. */
@@ -95,7 +96,7 @@ export const SectionHeader = observer(function SectionHeader({
         />
       ) : null}
       <MediumBoldFont numberOfLines={1} style={styles.title}>
-        {titleKey ? t(titleKey) : (solution?.name ?? group)}
+        {titleKey ? titleCase(t(titleKey)) : (solution?.name ?? group)}
       </MediumBoldFont>
       <Badge
         value={count}

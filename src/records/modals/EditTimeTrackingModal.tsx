@@ -5,6 +5,7 @@ import { getFormatTimeByDuration } from '@/fields/dates/durations';
 import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
 import { toTimeTrackingValue } from '@/fields/timeLogTotals';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { Modal } from '@/model/records/Modal';
@@ -25,7 +26,7 @@ import { useModalStyles } from './useModalStyles';
 
 const useStyles = makeStyles(({ colors }) => ({
   total: { alignItems: 'center', marginBottom: 16, gap: 4 },
-  totalTitle: { textTransform: 'capitalize', color: colors.texts.gray },
+  totalTitle: { color: colors.texts.gray },
 }));
 
 export function EditTimeTrackingModal() {
@@ -103,7 +104,7 @@ const TotalTime = observer(function TotalTime({ seconds }: { seconds: number }) 
   return (
     <View style={styles.total}>
       <SmallFont style={styles.totalTitle}>
-        {t('field-types.time-tracking.edit-modal.total-time-title')}
+        {titleCase(t('field-types.time-tracking.edit-modal.total-time-title'))}
       </SmallFont>
       <Typography testID="total-time" fontSize={18} fontWeight={700} color={theme.colors.texts.regular}>
         {getFormatTimeByDuration(seconds, true)}

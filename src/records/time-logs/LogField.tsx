@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { titleCase } from '@/i18n/letterCase';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -9,7 +10,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 type Props = { title: string; isFocused: boolean; children: ReactNode };
 
 const useStyles = makeStyles(({ colors }) => ({
-  title: { marginBottom: 6, textTransform: 'capitalize', color: colors.texts.labelGray },
+  title: { marginBottom: 6, color: colors.texts.labelGray },
 }));
 
 /** A labelled box in the editor of time logs. */
@@ -18,7 +19,9 @@ export const LogField = observer(function LogField({ title, isFocused, children 
   const { solutionTextColor } = useAdaptiveSolutionColor();
   return (
     <View>
-      <SmallFont style={[styles.title, isFocused && { color: solutionTextColor }]}>{title}</SmallFont>
+      <SmallFont style={[styles.title, isFocused && { color: solutionTextColor }]}>
+        {titleCase(title)}
+      </SmallFont>
       <FocusFrame isFocused={isFocused}>{children}</FocusFrame>
     </View>
   );

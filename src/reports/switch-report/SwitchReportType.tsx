@@ -17,7 +17,6 @@ import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
-import { capitalizeFirstLetters } from '@/utils/text';
 import { icons } from '../header/reportIcons';
 import { useAddReport } from './useAddReport';
 
@@ -74,7 +73,7 @@ export const SwitchReportType = observer(function SwitchReportType() {
               key={view}
               testID={`new-report-${view}`}
               item={{
-                title: capitalizeFirstLetters(view),
+                title: t(`solutions.views.${view}`),
                 icon: <Icon fill={adaptiveSolutionColor} />,
                 onPress: () => void choose(view),
               }}

@@ -9,7 +9,6 @@ import { FontSize } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
-import { capitalizeFirstLetters } from '@/utils/text';
 
 const illustrations: Readonly<Record<ReportView, IllustrationSign>> = {
   grid: 'template',
@@ -44,7 +43,7 @@ export const UnavailableReportsView = observer(function UnavailableReportsView()
     <View testID="unavailable-view" style={styles.body}>
       <Illustration sign={illustrations[view] ?? 'template'} />
       <Typography fontSize={FontSize.L} fontWeight={500} textAlign="center" color={colors.texts.inputText}>
-        {`${capitalizeFirstLetters(view)} ${t('reports.unavailable-view')}`}
+        {`${t(`solutions.views.${view}`)} ${t('reports.unavailable-view')}`}
       </Typography>
     </View>
   );

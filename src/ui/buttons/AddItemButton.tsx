@@ -1,4 +1,4 @@
-import { startCase } from '@/utils/startCase';
+import { titleCase } from '@/i18n/letterCase';
 import { AddIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
@@ -34,7 +34,7 @@ export function AddItemButton({ title, onPress, disabled, color, iconColor }: Pr
     >
       <AddIcon size={12} fill={iconColor || textColor || currentTheme.colors.icon.regentGray} />
       <MediumFont style={[styles.title, textColor ? { color: textColor } : null]}>
-        {startCase(title)}
+        {titleCase(title)}
       </MediumFont>
     </Touchable>
   );

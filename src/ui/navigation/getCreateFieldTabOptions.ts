@@ -19,7 +19,7 @@ export function getCreateFieldTabOptions({
     tabBarLabelStyle: {
       fontFamily: text.family.bold,
       fontSize: text.medium.size,
-      textTransform: 'capitalize',
+      textTransform: 'none',
     },
     tabBarIndicatorStyle: { backgroundColor: primaryColor },
     tabBarActiveTintColor: isLightTheme ? colors.texts.darkBlue : colors.main.light,

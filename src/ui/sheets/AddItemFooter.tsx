@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { titleCase } from '@/i18n/letterCase';
 import { isIOS } from '@/platform/device';
-import { startCase } from '@/utils/startCase';
 import { Touchable } from '../buttons/Touchable';
 import { AddIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
@@ -39,7 +39,7 @@ export function AddItemFooter({ title, color, disabled = false, onPress = () => 
       <Touchable disabled={disabled} onPress={onPress} style={styles.row}>
         <AddIcon size={12} fill={textColor || currentTheme.colors.icon.regentGray} />
         <MediumFont numberOfLines={1} style={[styles.title, textColor ? { color: textColor } : null]}>
-          {startCase(title)}
+          {titleCase(title)}
         </MediumFont>
       </Touchable>
     </View>

@@ -9,6 +9,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallBoldFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useTheme } from '@/ui/theme/useTheme';
+import { lowerFirstLetter } from '@/utils/text';
 import { CommentAvatar } from './CommentAvatar';
 import { getReplyAuthors } from './getReplyAuthors';
 import { useTimeText } from './useTimeText';
@@ -78,7 +79,7 @@ const ReplyMembers = observer(function ReplyMembers({ replies, color, onPress }:
         <RepliesCount count={replies.length} color={color} />
       </View>
       <ExtraSmallFont style={styles.last}>
-        {`${t('comments.last-reply')} ${getTimeText(newest).toLowerCase()}`}
+        {`${t('comments.last-reply')} ${lowerFirstLetter(getTimeText(newest))}`}
       </ExtraSmallFont>
     </Touchable>
   );

@@ -1,8 +1,8 @@
+import { titleCase } from '@/i18n/letterCase';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { capitalizeFirstLetters } from '@/utils/text';
 
 interface Props {
   title: string;
@@ -28,9 +28,7 @@ export function MapListItem({ title, rightLabel, borderPosition = 'top', onPress
       renderIcon={false}
       rightComponent={
         <ArrowRight>
-          {rightLabel ? (
-            <SmallFont style={styles.value}>{capitalizeFirstLetters(rightLabel)}</SmallFont>
-          ) : null}
+          {rightLabel ? <SmallFont style={styles.value}>{titleCase(rightLabel)}</SmallFont> : null}
         </ArrowRight>
       }
       style={[styles.row, styles[borderPosition]]}

@@ -2,6 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
+import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FAIconAnimated } from '@/ui/icons/FAIconAnimated';
 import { TabPage } from '@/ui/navigation/TabPage';
@@ -53,10 +54,10 @@ function Content() {
         screenLayout={({ children }) => <TabPage>{children}</TabPage>}
         screenOptions={getTabNavigationOptions({ primaryColor: adaptiveSolutionColor, currentTheme })}
       >
-        <Tabs.Screen name="SolutionsColors" options={{ title: t('solution-edit.edit-color') }}>
+        <Tabs.Screen name="SolutionsColors" options={{ title: titleCase(t('solution-edit.edit-color')) }}>
           {() => <SolutionColors scrollRef={scroll} />}
         </Tabs.Screen>
-        <Tabs.Screen name="SolutionIcon" options={{ title: t('solution-edit.edit-icon') }}>
+        <Tabs.Screen name="SolutionIcon" options={{ title: titleCase(t('solution-edit.edit-icon')) }}>
           {() => <SolutionIcons scrollRef={scroll} />}
         </Tabs.Screen>
       </Tabs.Navigator>

@@ -18,7 +18,7 @@ export function getTabNavigationOptions({
     tabBarInactiveTintColor: withAlpha(isLightTheme ? colors.texts.darkBlue : colors.main.light, 0.5),
     tabBarIndicatorStyle: { backgroundColor: primaryColor },
     tabBarLabelStyle: {
-      textTransform: 'capitalize',
+      textTransform: 'none',
       fontFamily: text.family.medium,
       fontWeight: '500',
       fontSize: text.small.size,

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { nounInSentence } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { Alert } from '@/platform/Alert';
@@ -75,7 +76,7 @@ export const FilePreview = observer(function FilePreview({
   };
   const confirmRemoval = () => {
     const message = t('field-types.files-and-images.delete-message');
-    const noun = getFileNoun(t, file.file_type).toLowerCase();
+    const noun = nounInSentence(getFileNoun(t, file.file_type));
     Alert.alert(getRemoveTitle(t, file.file_type), `${message} ${noun}?`, [
       { text: t('common.no'), style: 'cancel' },
       { text: t('common.yes'), onPress: removeFile },
