@@ -48,16 +48,16 @@ export const fr: Texts = {
         'conference-button': 'Rejoindre la réunion',
       },
       comparison: {
-        'for-prior-days': 'Sur 1 jour',
-        'for-prior-days_plural': 'Sur {{ count }} jours',
+        'for-prior-days': 'Par rapport à 1 jour avant',
+        'for-prior-days_plural': 'Par rapport aux {{ count }} jours précédents',
         'no-change-for-last': 'Aucun changement depuis 1 jour',
         'no-change-for-last_plural': 'Aucun changement depuis {{ count }} jours',
         'for-prior': {
-          daily: 'Sur le jour précédent',
-          weekly: 'Sur la semaine précédente',
-          monthly: 'Sur le mois précédent',
-          quarterly: 'Sur le trimestre précédent',
-          annually: 'Sur l’année précédente',
+          daily: 'Par rapport au jour précédent',
+          weekly: 'Par rapport à la semaine précédente',
+          monthly: 'Par rapport au mois précédent',
+          quarterly: 'Par rapport au trimestre précédent',
+          annually: 'Par rapport à l’année précédente',
         },
         'no-change': {
           daily: 'Aucun changement depuis un jour',
@@ -571,7 +571,7 @@ export const fr: Texts = {
       socialnetwork: 'Réseau social',
       tag: 'Étiquette',
       title: 'Collaboration',
-      vote: 'Voter',
+      vote: 'Votes',
       votes: 'Votes',
     },
     'color-picker': {
@@ -764,8 +764,8 @@ export const fr: Texts = {
     },
     'files-and-images': {
       camera: 'Appareil photo',
-      cloud: 'Nuage',
-      'delete-message': 'Voulez-vous vraiment supprimer',
+      cloud: 'Stockage en ligne',
+      'delete-message': 'Voulez-vous vraiment supprimer cet élément de type',
       download: 'Télécharger',
       error: 'Fichier trop volumineux. Taille maximale : {{$itemSize}}',
       file: 'Fichier',
@@ -781,7 +781,7 @@ export const fr: Texts = {
       info: 'Info',
       'last-modified': 'Dernière modification',
       local: 'Local',
-      remove: 'Retirer',
+      remove: 'Supprimer :',
       types: {
         archive: 'Archives',
         image: 'Image',
@@ -1409,9 +1409,9 @@ export const fr: Texts = {
         'choose-format-bottom-sheet': {
           'choose-format': 'Choisir un format',
           'display-formats': {
-            large: 'grand',
-            medium: 'moyen',
-            small: 'petit',
+            large: 'Grand',
+            medium: 'Moyen',
+            small: 'Petit',
           },
         },
       },
@@ -1434,7 +1434,7 @@ export const fr: Texts = {
   filter: {
     'add-filter': 'Ajouter un filtre',
     'add-filter-group': 'Ajouter un groupe de filtres',
-    'assign-to': 'Assigner à',
+    'assign-to': 'Assigné à',
     'choose-comparison': 'Choisir une comparaison',
     'choose-value': 'Choisir une valeur',
     'current-user-hint': 'L’utilisateur actuel servira de valeur au filtre',
@@ -1447,7 +1447,7 @@ export const fr: Texts = {
     'single-select': 'Choisir une valeur',
     tag: 'Choisir des étiquettes',
     'unsupported-filter': 'Ce filtre, configuré sur le web, n’est pas encore pris en charge sur mobile.',
-    where: 'Où',
+    where: 'Si',
     comparisons: {
       'all-items-resolved': 'tous les éléments terminés',
       'file-name-contains': 'le nom du fichier contient',
@@ -1506,7 +1506,7 @@ export const fr: Texts = {
     required: 'Obligatoire',
   },
   group: {
-    'add-group': 'Ajouter un groupe',
+    'add-group': 'Ajouter un regroupement',
     addGroup: 'Regrouper aussi par',
     'can-add-more': '{{$count}} au maximum',
     'choose-field': 'Choisir un champ',
@@ -1738,7 +1738,7 @@ export const fr: Texts = {
     'format-modal-title': 'Menu',
     inactive: 'Inactif',
     'invite-members': 'Inviter des membres',
-    invited: 'invité',
+    invited: 'en attente',
     members: 'Membres',
     'onboarding-subtitle':
       'Consultez les profils, voyez qui est en ligne, les anniversaires à venir, les membres par service ou par équipe, et plus encore.',
@@ -1823,7 +1823,7 @@ export const fr: Texts = {
       title: 'Regrouper par',
       groups: {
         due_date: 'Échéance',
-        none: 'Aucun',
+        none: 'Aucune',
         priority: 'Priorité',
         relates_to: 'Solution',
         resolved_date: 'Période de clôture',
@@ -1872,7 +1872,7 @@ export const fr: Texts = {
     },
     status: {
       open: 'Ouverte',
-      resolved: 'Résolue',
+      resolved: 'Terminée',
     },
     'task-modal': {
       'add-task': 'Ajouter une tâche',
@@ -1948,7 +1948,7 @@ export const fr: Texts = {
       'comment-assign':
         '{{$user}} vous a assigné un commentaire dans {{$record}} de {{$application}} {{$preview}}',
       'comment-mention':
-        '{{$user}} vous a mentionné dans le commentaire {{$record}} de {{$application}} {{$preview}}',
+        '{{$user}} vous a mentionné dans un commentaire sur {{$record}} de {{$application}} {{$preview}}',
       'comment-resolved':
         '{{$user}} a résolu un commentaire dans {{$record}} de {{$application}} {{$preview}}',
       'comment-unresolved':
@@ -2184,7 +2184,7 @@ export const fr: Texts = {
     public: 'Vues publiques',
     'redirect-message': 'Ouvrez la version pour ordinateur pour la voir',
     'search-placeholder': 'Rechercher une vue',
-    'unavailable-view': ': vues non disponibles sur mobile.',
+    'unavailable-view': ': vue non disponible sur mobile.',
     edit: {
       delete: 'Supprimer la vue',
       'delete-alert-message': 'Si vous supprimez {{ $report }}, la vue restera 30 jours dans la corbeille',
@@ -2256,7 +2256,7 @@ export const fr: Texts = {
     },
     'check-code': {
       description: 'Un code de confirmation à quatre chiffres a été envoyé à ',
-      'description-end': ' – saisissez-le avant qu’il n’expire',
+      'description-end': ' Saisissez-le avant qu’il n’expire',
       'invalid-error': 'Code incorrect',
       'resend-alert-description': 'Consultez vos e-mails',
       'resend-alert-title': 'Code renvoyé',
@@ -2599,11 +2599,11 @@ export const fr: Texts = {
           distance: 'Distance',
           feets: 'Pieds',
           kilometers: 'Kilomètres',
-          labels: 'Libellés',
+          labels: 'Unité',
           meters: 'Mètres',
           miles: 'Miles',
           title: 'Rayon',
-          type: 'Type',
+          type: 'Unité',
         },
         'map-type': {
           hybrid: 'Hybride',
@@ -2611,7 +2611,7 @@ export const fr: Texts = {
           roadmap: 'Plan',
           satellite: 'Satellite',
           silver: 'Argent',
-          title: 'type de carte',
+          title: 'Type de carte',
         },
         'marker-style': {
           'icon-size': 'Taille de l’icône',
@@ -2687,7 +2687,7 @@ export const fr: Texts = {
       kanban: 'Kanban',
       map: 'Carte',
       timeline: 'Chronologie',
-      'kind-title': 'Vue: {{ $kind }}',
+      'kind-title': 'Vue {{ $kind }}',
       title: 'Vue',
     },
   },
@@ -2706,7 +2706,7 @@ export const fr: Texts = {
       'Bienvenue dans la bibliothèque de solutions ! Découvrez tout ce que KavroPlenx peut faire pour votre entreprise',
     'onboarding-title-admin':
       'Bienvenue dans la bibliothèque de solutions. Lancez-vous dans KavroPlenx en un geste.',
-    'request-template': 'Créer de zéro',
+    'request-template': 'Partir de zéro',
     'start-from-scratch': 'Partir de zéro',
     'start-from-template': 'Partir d’un modèle',
     'template-list-title': 'Modèles de solutions',
@@ -2796,7 +2796,7 @@ export const fr: Texts = {
     'spotlight-segment-item-field': 'champ',
     'spotlight-segment-item-record': 'enregistrement',
     title: 'Mise en évidence',
-    where: 'Où',
+    where: 'Si',
   },
   toolbar: {
     by: 'Par',
@@ -2894,9 +2894,9 @@ export const fr: Texts = {
       title: 'Saisissez votre nouveau mot de passe',
     },
     strength: {
-      good: 'Bon',
+      good: 'Bonne',
       label: 'Sécurité',
-      normal: 'Moyen',
+      normal: 'Moyenne',
       title: 'Votre mot de passe doit contenir',
       'validate-length': '8 caractères ou plus',
       'validate-letters': 'Des majuscules et des minuscules',
@@ -2963,7 +2963,7 @@ export const fr: Texts = {
         inactive: 'Inactif',
         'modal-title': 'Modifier le statut',
         placeholder: 'Quel est votre statut ?',
-        until: 'jusqu’au',
+        until: 'fin :',
         'custom-status': {
           'at-lunch': 'En pause déjeuner',
           'in-meeting': 'En réunion',
@@ -2973,9 +2973,9 @@ export const fr: Texts = {
         'time-interval': {
           custom: 'Personnalisé',
           'dont-clear': 'Ne pas effacer',
-          hour: 'Heure',
-          hours: 'Heures',
-          minutes: 'Minutes',
+          hour: 'heure',
+          hours: 'heures',
+          minutes: 'minutes',
           'this-month': 'Ce mois-ci',
           'this-week': 'Cette semaine',
           today: 'Aujourd’hui',
@@ -3086,10 +3086,10 @@ export const fr: Texts = {
       'user-profile-section': 'Mon profil',
     },
     'social-links': {
-      facebook: 'facebook',
-      instagram: 'instagram',
-      linkedin: 'linkedin',
-      twitter: 'twitter',
+      facebook: 'Facebook',
+      instagram: 'Instagram',
+      linkedin: 'LinkedIn',
+      twitter: 'Twitter',
     },
     tabs: {
       'about-me': 'À propos de moi',
@@ -3109,11 +3109,11 @@ export const fr: Texts = {
     email: 'Saisissez une adresse e-mail valide',
     'ip-address': 'Saisissez une adresse IP valide',
     isEmpty: 'Ce champ est obligatoire',
-    'max-length': 'La valeur maximale est {{ $maxLength }}',
+    'max-length': '{{ $maxLength }} au maximum',
     'max-length-text-area': 'Limite de {{ $maxLength }} caractères atteinte',
     'max-value': 'Le maximum doit être supérieur au minimum',
     'min-char-length': '{{ $minLength }} caractères au minimum',
-    'min-length': 'La valeur minimale est {{ $minLength }}',
+    'min-length': '{{ $minLength }} au minimum',
     'min-value': 'Le minimum doit être inférieur au maximum',
     name: 'Le nom est obligatoire',
     'not-number': 'Saisissez un nombre valide',
