@@ -108,7 +108,7 @@ export const es: Texts = {
   },
   'account-list': {
     'accounts-not-present': 'No hay ningún espacio de trabajo',
-    'accounts-not-present-tip': 'Pruebe (flujo + CTA, flecha atrás)…',
+    'accounts-not-present-tip': 'Vuelva atrás e inténtelo de nuevo…',
     'button-title': 'Crear nuevo espacio de trabajo',
     logout: 'Iniciar sesión en otro espacio de trabajo',
     'search-placeholder': 'Buscar',
@@ -222,7 +222,7 @@ export const es: Texts = {
     'sign-up-office-365': 'Office 365',
     'sign-up-question': '¿No tienes un espacio de trabajo?',
     'sign-up-with': 'O inscríbete con',
-    'terms-and-privacy': 'Al inscribirte, aceptas los',
+    'terms-and-privacy': 'Al inscribirte, aceptas nuestros',
     'sign-up-screen': {
       'coming-soon-description-end':
         ' desde una computadora portátil o de escritorio para crear un espacio de trabajo.',
@@ -386,7 +386,7 @@ export const es: Texts = {
     search: 'Buscar',
     'select-field': 'Seleccionar campo',
     'sign-in': 'Iniciar sesión',
-    to: 'HASTA',
+    to: 'HACIA',
     true: 'verdadero',
     update: 'Actualizar',
     warning: 'Advertencia',
@@ -504,7 +504,7 @@ export const es: Texts = {
     'assign-to': {
       'display-my-work': 'Mostrar en Mi trabajo',
       'display-my-work-hint':
-        'Al vincular este campo Asignado a con un campo Estado, activa el seguimiento en el panel Mi trabajo. Cada campo Asignado a puede vincularse con un solo campo Estado, para que cada usuario siga su propio progreso.',
+        'Al vincular este campo "Asignado a" con un campo Estado, activa el seguimiento en el panel Mi trabajo. Cada campo "Asignado a" puede vincularse con un solo campo Estado, para que cada usuario siga su propio progreso.',
       'field-linked-hint': 'Este campo ya está vinculado con {{field}}',
       'field-placeholder': 'Seleccione el campo Estado',
       'status-field-list-empty': 'No tienes ningún campo Estado',
@@ -1410,9 +1410,9 @@ export const es: Texts = {
         'choose-format-bottom-sheet': {
           'choose-format': 'Elija formato',
           'display-formats': {
-            large: 'grande',
-            medium: 'mediano',
-            small: 'pequeño',
+            large: 'Grande',
+            medium: 'Mediano',
+            small: 'Pequeño',
           },
         },
       },
@@ -1442,16 +1442,16 @@ export const es: Texts = {
     'disable-filtering-field': 'filtros',
     'enter-time': 'Ingrese la hora aquí',
     'multi-select': 'Seleccione valores',
-    'select-assign-to': 'Seleccione a quién está asignado',
+    'select-assign-to': 'Seleccione miembros',
     'select-from-list': 'Seleccione de la lista...',
     'select-status': 'Seleccione el estado',
     'single-select': 'Seleccione un valor',
     tag: 'Seleccione etiquetas',
     'unsupported-filter':
       'El filtro se configuró en la web de una forma que aún no es compatible con el móvil.',
-    where: 'Donde',
+    where: 'Si',
     comparisons: {
-      'all-items-resolved': 'todos los elementos resueltos',
+      'all-items-resolved': 'todos los elementos completados',
       'file-name-contains': 'el nombre del archivo contiene',
       'file-type-is': 'el tipo de archivo es',
       'has-all-of': 'incluye todos',
@@ -1484,7 +1484,7 @@ export const es: Texts = {
       'is-overdue': 'está atrasado',
       'is-within': 'está dentro de',
       is_empty: 'está vacío',
-      'not-all-items-resolved': 'no todos los elementos resueltos',
+      'not-all-items-resolved': 'no todos los elementos completados',
       'percent-complete-greater-than': 'el porcentaje completado es mayor que',
       'percent-complete-less-than': 'el porcentaje completado es menor que',
     },
@@ -1508,8 +1508,8 @@ export const es: Texts = {
     required: 'Obligatorio',
   },
   group: {
-    'add-group': 'Agregar grupo',
-    addGroup: 'Agregar grupo por',
+    'add-group': 'Agregar agrupación',
+    addGroup: 'Agrupar también por',
     'can-add-more': 'No puede agregar más de {{$count}}',
     'choose-field': 'Elija campo',
     clear: 'Quitar todo',
@@ -1740,7 +1740,7 @@ export const es: Texts = {
     'format-modal-title': 'Menú',
     inactive: 'Inactivo',
     'invite-members': 'Invitar miembros',
-    invited: 'invitación enviada',
+    invited: 'pendiente',
     members: 'Miembros',
     'onboarding-subtitle':
       'Consulte los perfiles de los miembros, quién está en línea, los próximos cumpleaños, los miembros por departamento o equipo y más.',
@@ -1812,20 +1812,20 @@ export const es: Texts = {
   },
   'my-work': {
     'my-tasks': 'Mis tareas',
-    'no-assignments': 'Sin asignaciones',
+    'no-assignments': 'Sin tareas',
     assignment: {
-      all: 'Todas las asignaciones',
+      all: 'Todas las tareas',
       'all-mobile': 'Todas',
-      closed: 'Asignaciones cerradas',
+      closed: 'Tareas cerradas',
       'closed-mobile': 'Cerradas',
-      open: 'Asignaciones abiertas',
+      open: 'Tareas abiertas',
       'open-mobile': 'Abiertas',
     },
     groupBy: {
       title: 'Agrupar por',
       groups: {
         due_date: 'Fecha de vencimiento',
-        none: 'Nada',
+        none: 'Ninguna',
         priority: 'Prioridad',
         relates_to: 'Solución',
         resolved_date: 'Período de cierre',
@@ -1835,9 +1835,9 @@ export const es: Texts = {
     groupByDueDate: {
       later: 'Más adelante',
       'no-due-date': 'Sin fecha de vencimiento',
-      overdue: 'Atrasado',
+      overdue: 'Atrasadas',
       today: 'Hoy',
-      upcoming: 'Próximamente',
+      upcoming: 'Próximas',
     },
     groupByPriority: {
       high: 'Alta',
@@ -1874,7 +1874,7 @@ export const es: Texts = {
     },
     status: {
       open: 'Abierta',
-      resolved: 'Resuelta',
+      resolved: 'Cerrada',
     },
     'task-modal': {
       'add-task': 'Agregar tarea',
@@ -2082,7 +2082,7 @@ export const es: Texts = {
     'footer-platform': 'Para todos los equipos',
     'footer-title': 'Todo su trabajo en una sola vista.',
     'server-error-dialog-title': 'Error del servidor',
-    title: 'Preparando su experiencia',
+    title: 'Preparando su espacio de trabajo',
     'ip-restriction': {
       title: 'Dirección IP no autorizada',
       description:
@@ -2158,8 +2158,8 @@ export const es: Texts = {
       title: '¿Está seguro?',
     },
     watchers: {
-      description: 'está viendo esto',
-      description_plural: 'están viendo esto',
+      description: 'está viendo este registro',
+      description_plural: 'están viendo este registro',
       number: '{{ $membersCount }} miembro',
       number_plural: '{{ $membersCount }} miembros',
       title: 'Viendo ahora',
@@ -2253,13 +2253,13 @@ export const es: Texts = {
     },
     'check-code': {
       description: 'Enviamos un código de confirmación de cuatro dígitos a ',
-      'description-end': ' – ingréselo antes de que caduque',
+      'description-end': ' Ingréselo antes de que caduque',
       'invalid-error': 'El código no es válido',
       'resend-alert-description': 'Revise su correo electrónico',
       'resend-alert-title': 'Código reenviado',
       'resend-button-title': 'Reenviar código',
       'resend-description':
-        '¿Aún no ha recibido nuestro correo? Revise la carpeta de correo no deseado o pulse',
+        '¿Aún no ha recibido nuestro correo? Revise la carpeta de correo no deseado o toque',
       title: 'Revise su correo electrónico',
     },
     'create-account': {
@@ -2377,7 +2377,7 @@ export const es: Texts = {
     description: 'Guía de la solución',
     'duplicate-sol': 'Duplicar solución',
     'edit-color': 'Color',
-    'edit-icon': 'Glifo',
+    'edit-icon': 'Símbolo',
     'import-data': 'Importar datos',
     insights: 'Estadísticas',
     integrations: 'Integraciones',
@@ -2598,11 +2598,11 @@ export const es: Texts = {
           distance: 'Distancia',
           feets: 'Pies',
           kilometers: 'Kilómetros',
-          labels: 'Etiquetas',
+          labels: 'Unidad',
           meters: 'Metros',
           miles: 'Millas',
           title: 'Radio de ubicación',
-          type: 'Tipo',
+          type: 'Unidad',
         },
         'map-type': {
           hybrid: 'Híbrido',
@@ -2610,7 +2610,7 @@ export const es: Texts = {
           roadmap: 'Mapa de carreteras',
           satellite: 'Satélite',
           silver: 'Plata',
-          title: 'tipo de mapa',
+          title: 'Tipo de mapa',
         },
         'marker-style': {
           'icon-size': 'Tamaño del icono',
@@ -2694,13 +2694,13 @@ export const es: Texts = {
     'add-template': 'Agregar plantilla',
     'choose-template': 'Elija de nuestra galería de plantillas:',
     'empty-template-list-desc':
-      '¿No encuentra lo que necesita? Pulse el botón de abajo para crear una plantilla desde cero',
+      '¿No encuentra lo que necesita? Toque el botón de abajo para crear una plantilla desde cero',
     'empty-template-list-title': 'No se encontraron resultados',
     'find-template': 'Buscar plantilla',
     'onboarding-subtitle':
-      'La biblioteca de soluciones contiene soluciones listas para usar que creamos junto con líderes empresariales y expertos del sector. Con más de 200 plantillas, hay una solución para cada trabajo, y un administrador del espacio de trabajo de KavroPlenx puede instalarla al instante. Pulse "Solicitar" en cualquier solución y pediremos a sus administradores que la instalen.',
+      'La biblioteca de soluciones contiene soluciones listas para usar que creamos junto con líderes empresariales y expertos del sector. Con más de 200 plantillas, hay una solución para cada trabajo, y un administrador del espacio de trabajo de KavroPlenx puede instalarla al instante. Toque "Solicitar" en cualquier solución y pediremos a sus administradores que la instalen.',
     'onboarding-subtitle-admin':
-      'La biblioteca de soluciones contiene soluciones listas para usar que creamos junto con líderes empresariales y expertos del sector, pensadas para que empiece a trabajar cuanto antes. Pulse "Usar" para agregar una solución a su espacio de trabajo. Las nuevas soluciones aparecerán en su página de inicio, donde podrá dar acceso a su equipo y adaptarlas a las necesidades de su organización.',
+      'La biblioteca de soluciones contiene soluciones listas para usar que creamos junto con líderes empresariales y expertos del sector, pensadas para que empiece a trabajar cuanto antes. Toque "Usar" para agregar una solución a su espacio de trabajo. Las nuevas soluciones aparecerán en su página de inicio, donde podrá dar acceso a su equipo y adaptarlas a las necesidades de su organización.',
     'onboarding-title':
       '¡Bienvenido a la biblioteca de soluciones! Descubra todo lo que KavroPlenx puede hacer por su empresa',
     'onboarding-title-admin':
@@ -2711,7 +2711,7 @@ export const es: Texts = {
     'template-list-title': 'Plantillas de soluciones',
     'template-preview-hint':
       'Está viendo una vista previa de la solución {{ $solutionName }}. Agréguela para hacer cambios.',
-    'use-template': 'Vista previa de la plantilla',
+    'use-template': 'Vista previa',
   },
   'solutions-duplicate': {
     cancel: 'cancelar',
@@ -2736,7 +2736,7 @@ export const es: Texts = {
     'empty-placeholder-title': 'No tiene trabajo asignado',
     'my-work-tab': 'Mi trabajo',
     'onboarding-subtitle':
-      'Mi trabajo es su centro de control personal: una vista general de todas sus tareas en cualquier proceso o proyecto, con datos importantes como fechas de vencimiento y prioridades. Aquí verá todo lo que tiene asignado, desde comentarios y elementos de listas de verificación hasta los registros en los que aparece en un campo Asignado a.',
+      'Mi trabajo es su centro de control personal: una vista general de todas sus tareas en cualquier proceso o proyecto, con datos importantes como fechas de vencimiento y prioridades. Aquí verá todo lo que tiene asignado, desde comentarios y elementos de listas de verificación hasta los registros en los que aparece en un campo "Asignado a".',
     'onboarding-title': 'Mi trabajo muestra todas sus tareas de un vistazo',
   },
   'solutions-notifications': {
@@ -2745,7 +2745,7 @@ export const es: Texts = {
     'assigned-to-me': 'Asignadas a mí',
     'empty-notification-subtitle': 'En cuanto ocurra algo, lo encontrará aquí.',
     'empty-notification-title': 'No tiene notificaciones',
-    'empty-notification-title-all': '¡Tranquilidad! Está al día',
+    'empty-notification-title-all': '¡Está al día!',
     'empty-notification-title-assigned': 'No tiene tareas ni registros asignados',
     'empty-notification-title-mentioned': 'No tiene @menciones',
     'empty-notification-title-unread': 'No tiene notificaciones sin leer',
@@ -2796,7 +2796,7 @@ export const es: Texts = {
     'spotlight-segment-item-field': 'campo',
     'spotlight-segment-item-record': 'registro',
     title: 'Resaltado',
-    where: 'Donde',
+    where: 'Si',
   },
   toolbar: {
     by: 'Por',
@@ -2852,7 +2852,7 @@ export const es: Texts = {
     'forgot-password': 'Olvidé mi contraseña',
     'no-password': 'Sin contraseña',
     'no-password-description':
-      'Usa Google, Apple u Office 365 para autenticarse, pero aún no ha configurado un inicio de sesión de KavroPlenx con contraseña. Si desea configurarlo, haga clic en el siguiente enlace',
+      'Usa Google, Apple u Office 365 para autenticarse, pero aún no ha configurado un inicio de sesión de KavroPlenx con contraseña. Si desea configurarlo, toque el siguiente enlace',
     password: 'Contraseña',
     'password-change-required': 'Debe cambiar la contraseña.',
     'set-first-password': 'Configurar un inicio de sesión de KavroPlenx',
@@ -2975,9 +2975,9 @@ export const es: Texts = {
         'time-interval': {
           custom: 'Personalizado',
           'dont-clear': 'No borrar',
-          hour: 'Hora',
-          hours: 'Horas',
-          minutes: 'Minutos',
+          hour: 'hora',
+          hours: 'horas',
+          minutes: 'minutos',
           'this-month': 'Este mes',
           'this-week': 'Esta semana',
           today: 'Hoy',
@@ -3088,10 +3088,10 @@ export const es: Texts = {
       'user-profile-section': 'Mi perfil de usuario',
     },
     'social-links': {
-      facebook: 'facebook',
-      instagram: 'instagram',
-      linkedin: 'linkedin',
-      twitter: 'twitter',
+      facebook: 'Facebook',
+      instagram: 'Instagram',
+      linkedin: 'LinkedIn',
+      twitter: 'Twitter',
     },
     tabs: {
       'about-me': 'Acerca de mí',
@@ -3111,11 +3111,11 @@ export const es: Texts = {
     email: 'Ingrese un correo electrónico válido',
     'ip-address': 'Ingrese una dirección IP válida',
     isEmpty: 'Este campo es obligatorio',
-    'max-length': 'El valor máximo debe ser {{ $maxLength }}',
+    'max-length': 'Máximo: {{ $maxLength }}',
     'max-length-text-area': 'Se alcanzó el límite de {{ $maxLength }} caracteres',
     'max-value': 'El valor máximo debe ser mayor que el mínimo',
     'min-char-length': 'La longitud mínima es de {{ $minLength }} caracteres',
-    'min-length': 'El valor mínimo debe ser {{ $minLength }}',
+    'min-length': 'Mínimo: {{ $minLength }}',
     'min-value': 'El valor mínimo debe ser menor que el máximo',
     name: 'El nombre es obligatorio',
     'not-number': 'Ingrese un número válido',
