@@ -109,7 +109,7 @@ export const it: Texts = {
   },
   'account-list': {
     'accounts-not-present': 'Nessuno spazio di lavoro presente',
-    'accounts-not-present-tip': 'Prova (flusso + CTA, freccia indietro)…',
+    'accounts-not-present-tip': 'Torna indietro e riprova…',
     'button-title': 'Crea nuovo spazio di lavoro',
     logout: 'Accedi a un altro spazio di lavoro',
     'search-placeholder': 'Ricerca',
@@ -223,7 +223,7 @@ export const it: Texts = {
     'sign-up-office-365': 'Office 365',
     'sign-up-question': 'Non hai uno spazio di lavoro?',
     'sign-up-with': 'Oppure iscriviti con',
-    'terms-and-privacy': 'Iscrivendoti, accetti',
+    'terms-and-privacy': 'Iscrivendoti, accetti i nostri',
     'sign-up-screen': {
       'coming-soon-description-end': ' da un computer portatile o desktop per creare uno spazio di lavoro.',
       'coming-soon-description-start': 'Per favore, visita ',
@@ -267,7 +267,7 @@ export const it: Texts = {
   categories: {
     modal: {
       featured: 'In evidenza',
-      other: 'Altro flusso di lavoro',
+      other: 'Altri flussi di lavoro',
       title: 'Categorie',
     },
   },
@@ -504,7 +504,7 @@ export const it: Texts = {
     'assign-to': {
       'display-my-work': 'Display in My Work',
       'display-my-work-hint':
-        'Collegando un campo Stato a questo campo Assegnato a, attivi il monitoraggio nel pannello Il mio lavoro. Ogni campo Assegnato a può essere collegato a un solo campo Stato, così ogni utente può seguire i propri progressi.',
+        'Collegando un campo Stato a questo campo "Assegnato a", attivi il monitoraggio nel pannello Il mio lavoro. Ogni campo "Assegnato a" può essere collegato a un solo campo Stato, così ogni utente può seguire i propri progressi.',
       'field-linked-hint': 'Questo campo è già collegato a {{field}}',
       'field-placeholder': 'Seleziona campo Stato',
       'status-field-list-empty': 'Non hai campi Stato',
@@ -546,7 +546,7 @@ export const it: Texts = {
     checklist: {
       'add-new-item': 'Aggiungi nuovo elemento',
       completed: 'Elemento completato',
-      open: 'Elemento aperto',
+      open: 'Elemento da completare',
       placeholder: 'Cerca nel contenuto degli elementi...',
       title: 'Lista di controllo',
       defaults: {
@@ -569,7 +569,7 @@ export const it: Texts = {
     },
     'collaboration-related': {
       rating: 'Valutazione',
-      socialnetwork: 'Rete sociale',
+      socialnetwork: 'Social network',
       tag: 'Tag',
       title: 'Collaborazione',
       vote: 'Voto',
@@ -766,7 +766,7 @@ export const it: Texts = {
     'files-and-images': {
       camera: 'Fotocamera',
       cloud: 'Archivio cloud',
-      'delete-message': 'Sei sicuro di voler eliminare',
+      'delete-message': 'Sei sicuro di voler eliminare questo elemento di tipo',
       download: 'Scarica',
       error: 'Il file è troppo grande. La dimensione massima è {{$itemSize}}',
       file: 'File',
@@ -779,7 +779,7 @@ export const it: Texts = {
       'find-value': 'Trova un valore',
       gallery: 'Libreria foto',
       image: 'Immagine',
-      info: 'Informazioni',
+      info: '– Informazioni',
       'last-modified': 'Ultima modifica',
       local: 'Locale',
       remove: 'Rimuovere',
@@ -1168,17 +1168,17 @@ export const it: Texts = {
       },
     },
     'social-network': {
-      label: 'Rete sociale',
-      'multiple-label': 'Più di una',
-      placeholder: 'Scegli rete sociale',
+      label: 'Social network',
+      'multiple-label': 'Più di uno',
+      placeholder: 'Scegli social network',
       'search-synonyms': [],
-      'single-label': 'Una sola',
-      'variant-label': 'Rete sociale {{ $variant }}',
+      'single-label': 'Uno solo',
+      'variant-label': 'Social network {{ $variant }}',
       settings: {
         error: 'Seleziona almeno una voce',
         options: 'Opzioni',
         required: 'Rendi obbligatorio questo campo',
-        'select-network': 'Seleziona rete sociale',
+        'select-network': 'Seleziona social network',
       },
     },
     status: {
@@ -1211,7 +1211,7 @@ export const it: Texts = {
         },
         'sub-item': {
           'confirm-button': 'Sì, elimina questo elemento',
-          message: "Sei sicuro di voler eliminare l'elemento {{ $itemIndex }}",
+          message: "Sei sicuro di voler eliminare l'elemento {{ $itemIndex }}?",
         },
       },
       fieldLabels: {
@@ -1413,9 +1413,9 @@ export const it: Texts = {
         'choose-format-bottom-sheet': {
           'choose-format': 'Scegli formato',
           'display-formats': {
-            large: 'grande',
-            medium: 'medio',
-            small: 'piccolo',
+            large: 'Grande',
+            medium: 'Medio',
+            small: 'Piccolo',
           },
         },
       },
@@ -1438,23 +1438,23 @@ export const it: Texts = {
   filter: {
     'add-filter': 'Aggiungi filtro',
     'add-filter-group': 'Aggiungi gruppo di filtri',
-    'assign-to': 'Assegna a',
+    'assign-to': 'Assegnato a',
     'choose-comparison': 'Scegli confronto',
     'choose-value': 'Scegli valore',
     'current-user-hint': "Il sistema userà come valore del filtro il nome dell'utente corrente",
     'disable-filtering-field': 'i filtri',
     'enter-time': "Inserisci qui l'ora",
     'multi-select': 'Seleziona valori',
-    'select-assign-to': "Seleziona l'assegnatario",
+    'select-assign-to': 'Seleziona membri',
     'select-from-list': "Seleziona dall'elenco...",
     'select-status': 'Seleziona stato',
     'single-select': 'Seleziona valore',
     tag: 'Seleziona tag',
     'unsupported-filter':
       'Questo filtro è stato configurato sul web in un modo non ancora supportato su dispositivi mobili.',
-    where: 'Dove',
+    where: 'Se',
     comparisons: {
-      'all-items-resolved': 'tutti gli elementi risolti',
+      'all-items-resolved': 'tutti gli elementi completati',
       'file-name-contains': 'il nome del file contiene',
       'file-type-is': 'il tipo di file è',
       'has-all-of': 'ha tutti',
@@ -1487,7 +1487,7 @@ export const it: Texts = {
       'is-overdue': 'è in ritardo',
       'is-within': 'è compreso in',
       is_empty: 'è vuoto',
-      'not-all-items-resolved': 'non tutti gli elementi risolti',
+      'not-all-items-resolved': 'non tutti gli elementi completati',
       'percent-complete-greater-than': 'la percentuale di completamento è maggiore di',
       'percent-complete-less-than': 'la percentuale di completamento è minore di',
     },
@@ -1511,7 +1511,7 @@ export const it: Texts = {
     required: 'Obbligatorio',
   },
   group: {
-    'add-group': 'Aggiungi gruppo',
+    'add-group': 'Aggiungi raggruppamento',
     addGroup: 'Aggiungi raggruppamento',
     'can-add-more': 'Non puoi aggiungerne più di {{$count}}',
     'choose-field': 'Scegli campo',
@@ -1815,20 +1815,20 @@ export const it: Texts = {
   },
   'my-work': {
     'my-tasks': 'Le mie attività',
-    'no-assignments': 'Nessuna assegnazione',
+    'no-assignments': 'Nessuna attività',
     assignment: {
-      all: 'Tutte le assegnazioni',
+      all: 'Tutte le attività',
       'all-mobile': 'Tutte',
-      closed: 'Assegnazioni chiuse',
+      closed: 'Attività chiuse',
       'closed-mobile': 'Chiuse',
-      open: 'Assegnazioni aperte',
+      open: 'Attività aperte',
       'open-mobile': 'Aperte',
     },
     groupBy: {
       title: 'Raggruppa per',
       groups: {
         due_date: 'Scadenza',
-        none: 'Nessuno',
+        none: 'Nessuna',
         priority: 'Priorità',
         relates_to: 'Soluzione',
         resolved_date: 'Periodo di chiusura',
@@ -1840,7 +1840,7 @@ export const it: Texts = {
       'no-due-date': 'Nessuna scadenza',
       overdue: 'In ritardo',
       today: 'Oggi',
-      upcoming: 'Prossimamente',
+      upcoming: 'Prossime',
     },
     groupByPriority: {
       high: 'Alta',
@@ -1877,7 +1877,7 @@ export const it: Texts = {
     },
     status: {
       open: 'Aperta',
-      resolved: 'Risolta',
+      resolved: 'Chiusa',
     },
     'task-modal': {
       'add-task': 'Aggiungi attività',
@@ -1908,7 +1908,7 @@ export const it: Texts = {
     all: 'Tutte',
     'automation-name': "Un'automazione",
     'last-month': 'Mese scorso',
-    me: 'Tu',
+    me: 'Il tuo account',
     mention: 'ti ha menzionato in',
     'this-month': 'Questo mese',
     'this-week': 'Questa settimana',
@@ -1952,7 +1952,7 @@ export const it: Texts = {
       'comment-assign':
         '{{$user}} ti ha assegnato un commento in {{$record}} di {{$application}} {{$preview}}',
       'comment-mention':
-        '{{$user}} ti ha menzionato nel commento {{$record}} di {{$application}} {{$preview}}',
+        '{{$user}} ti ha menzionato in un commento in {{$record}} di {{$application}} {{$preview}}',
       'comment-resolved': '{{$user}} ha risolto un commento in {{$record}} di {{$application}} {{$preview}}',
       'comment-unresolved':
         '{{$user}} ha riaperto il commento in {{$record}} di {{$application}} {{$preview}}',
@@ -2158,7 +2158,7 @@ export const it: Texts = {
       'linked-record-message':
         'Eliminare il collegamento a {{ $applicationName }}? Eliminando questo campo Record collegato si elimina il collegamento al campo {{ $fieldName }} in {{ $applicationName }}',
       message:
-        'Sei sicuro di voler eliminare {{ $fieldName }} \n Ricorda che i record eliminati restano nel \n cestino per 30 giorni',
+        'Sei sicuro di voler eliminare {{ $fieldName }}? \n Ricorda che i record eliminati restano nel \n cestino per 30 giorni',
       ok: 'OK',
       title: 'Sei sicuro?',
     },
@@ -2167,7 +2167,7 @@ export const it: Texts = {
       description_plural: 'stanno guardando questo record',
       number: '{{ $membersCount }} membro',
       number_plural: '{{ $membersCount }} membri',
-      title: 'Osservatori',
+      title: 'Chi sta guardando',
     },
   },
   'record-grouping': {
@@ -2261,7 +2261,7 @@ export const it: Texts = {
       'invalid-error': 'Il codice non è valido',
       'resend-alert-description': 'Controlla la tua e-mail',
       'resend-alert-title': 'Il codice è stato inviato di nuovo',
-      'resend-button-title': 'Invia di nuovo il codice',
+      'resend-button-title': 'richiedi un nuovo codice',
       'resend-description':
         'Non hai ancora ricevuto la nostra e-mail? Controlla la cartella dello spam oppure',
       title: 'Controlla la tua e-mail',
@@ -2380,7 +2380,7 @@ export const it: Texts = {
     description: 'Guida alla soluzione',
     'duplicate-sol': 'Duplica soluzione',
     'edit-color': 'Colore',
-    'edit-icon': 'Glifo',
+    'edit-icon': 'Simbolo',
     'import-data': 'Importa dati',
     insights: 'Statistiche',
     integrations: 'Integrazioni',
@@ -2570,7 +2570,7 @@ export const it: Texts = {
       noCategory: 'Senza categoria',
     },
     'map-view': {
-      directions: 'Ottieni indicazioni',
+      directions: 'Indicazioni stradali',
       'no-value': 'Nessun valore',
       'open-map': 'Apri sulla mappa',
       'open-map-description': 'Quale app vuoi usare?',
@@ -2602,11 +2602,11 @@ export const it: Texts = {
           distance: 'Distanza',
           feets: 'Piedi',
           kilometers: 'Chilometri',
-          labels: 'Etichette',
+          labels: 'Unità',
           meters: 'Metri',
           miles: 'Miglia',
           title: 'Raggio della posizione',
-          type: 'Tipo',
+          type: 'Unità',
         },
         'map-type': {
           hybrid: 'Ibrida',
@@ -2682,7 +2682,7 @@ export const it: Texts = {
     },
     views: {
       calendar: 'Calendario',
-      card: 'Scheda',
+      card: 'Schede',
       chart: 'Grafico',
       dashboard: 'Cruscotto',
       form: 'Modulo',
@@ -2740,7 +2740,7 @@ export const it: Texts = {
     'empty-placeholder-title': 'Nessun lavoro assegnato a te',
     'my-work-tab': 'Il mio lavoro',
     'onboarding-subtitle':
-      'Il mio lavoro è il tuo centro di comando personale: una panoramica di tutte le attività che ti sono state assegnate in ogni processo o progetto, con informazioni importanti come scadenze e priorità. Qui trovi tutto ciò che ti è stato assegnato, dai commenti agli elementi delle liste di controllo, fino ai record in cui compari in un campo Assegnato a.',
+      'Il mio lavoro è il tuo centro di comando personale: una panoramica di tutte le attività che ti sono state assegnate in ogni processo o progetto, con informazioni importanti come scadenze e priorità. Qui trovi tutto ciò che ti è stato assegnato, dai commenti agli elementi delle liste di controllo, fino ai record in cui compari in un campo "Assegnato a".',
     'onboarding-title': "Il mio lavoro ti mostra tutte le tue attività a colpo d'occhio",
   },
   'solutions-notifications': {
@@ -2749,7 +2749,7 @@ export const it: Texts = {
     'assigned-to-me': 'Assegnate a me',
     'empty-notification-subtitle': 'Ma appena succederà qualcosa, lo troverai proprio qui.',
     'empty-notification-title': 'Non hai notifiche',
-    'empty-notification-title-all': 'Rilassati! Sei in pari con tutto',
+    'empty-notification-title-all': 'Sei al passo con tutto!',
     'empty-notification-title-assigned': 'Non hai attività o record assegnati',
     'empty-notification-title-mentioned': 'Non hai @menzioni',
     'empty-notification-title-unread': 'Non hai notifiche non lette',
@@ -2801,7 +2801,7 @@ export const it: Texts = {
     'spotlight-segment-item-field': 'campo',
     'spotlight-segment-item-record': 'record',
     title: 'Evidenziazione',
-    where: 'Dove',
+    where: 'Se',
   },
   toolbar: {
     by: 'Per',
@@ -2968,7 +2968,7 @@ export const it: Texts = {
         inactive: 'Inattivo',
         'modal-title': 'Modifica stato',
         placeholder: 'Qual è il tuo stato?',
-        until: 'fino a',
+        until: 'fine:',
         'custom-status': {
           'at-lunch': 'A pranzo',
           'in-meeting': 'In riunione',
@@ -2978,9 +2978,9 @@ export const it: Texts = {
         'time-interval': {
           custom: 'Personalizzato',
           'dont-clear': 'Non cancellare',
-          hour: 'Ora',
-          hours: 'Ore',
-          minutes: 'Minuti',
+          hour: 'ora',
+          hours: 'ore',
+          minutes: 'minuti',
           'this-month': 'Questo mese',
           'this-week': 'Questa settimana',
           today: 'Oggi',
@@ -3091,10 +3091,10 @@ export const it: Texts = {
       'user-profile-section': 'Il mio profilo utente',
     },
     'social-links': {
-      facebook: 'facebook',
-      instagram: 'instagram',
-      linkedin: 'linkedin',
-      twitter: 'twitter',
+      facebook: 'Facebook',
+      instagram: 'Instagram',
+      linkedin: 'LinkedIn',
+      twitter: 'Twitter',
     },
     tabs: {
       'about-me': 'Su di me',
@@ -3114,11 +3114,11 @@ export const it: Texts = {
     email: 'Inserisci un indirizzo e-mail valido',
     'ip-address': 'Inserisci un indirizzo IP valido',
     isEmpty: 'Questo campo è obbligatorio',
-    'max-length': 'Il valore massimo deve essere {{ $maxLength }}',
+    'max-length': 'Massimo: {{ $maxLength }}',
     'max-length-text-area': 'Raggiunto il limite di {{ $maxLength }} caratteri',
     'max-value': 'Il valore massimo deve essere maggiore del valore minimo',
     'min-char-length': 'La lunghezza minima è di {{ $minLength }} caratteri',
-    'min-length': 'Il valore minimo deve essere {{ $minLength }}',
+    'min-length': 'Minimo: {{ $minLength }}',
     'min-value': 'Il valore minimo deve essere minore del valore massimo',
     name: 'Il nome è obbligatorio',
     'not-number': 'Inserisci un numero valido',
