@@ -67,12 +67,15 @@ test('widgets whose filter stays the same keep their parameters, and so do not r
   expect(store.getWidgetById('other')?.params).toBe(other.params);
 });
 
-test('a reload keeps the choices, another tab does not', () => {
-  const widgets = [widget('chart'), filterWidget('f', ['chart'])];
+test('a reload keeps the choices and the widgets that have not changed, another tab does not', () => {
+  const widgets = [widget('chart', { filter: own }), widget('text'), filterWidget('f', ['chart'])];
   store.setWidgets(widgets);
   store.chooseFilter('f', done);
-  store.setWidgets(widgets);
-  expect(filterOf('chart')).toEqual({ conditions: [done] });
+  const chart = store.getWidgetById('chart');
+  store.setWidgets(structuredClone(widgets));
+  expect(store.getWidgetById('chart')).toBe(chart);
+  store.setWidgets([widget('chart', { filter: own, color: 'red' }), ...widgets.slice(1)]);
+  expect(store.getWidgetById('chart')?.params).toEqual({ filter: { conditions: [done] }, color: 'red' });
   store.setWidgets([widget('elsewhere')]);
   store.setWidgets(widgets);
   expect(filterOf('chart')).toBeUndefined();

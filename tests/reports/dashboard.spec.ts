@@ -135,22 +135,17 @@ test('renders more widgets while they do not fill the screen', async ({ page, pl
   expect(await titles(page).count()).toBeLessThan(28);
 });
 
-test('after an outage, changed widgets are shown and the others are left alone', async ({
-  page,
-  platform,
-  signIn,
-}) => {
+test('after an outage, widgets and figures are up to date', async ({ page, platform, signIn }) => {
+  const colleague = await workOn(platform.url, 'Projects', 'priya.raman');
+  const card = await colleague.getWidget('Studio Dashboard', 'Open Projects');
   await signIn(page);
-  const before = textBlocks(3, 1);
-  await platform.control('next', { path: WIDGETS, status: 200, body: before });
   await openDashboard(page);
-  await expect(titles(page)).toHaveCount(3);
-  const [first, ...others] = before;
-  const body = [{ ...first, name: 'Changed meanwhile' }, ...others];
-  await platform.control('next', { path: WIDGETS, status: 200, body });
+  await expect(list(page)).toContainText(/Open Projects\s*21/);
+  // Neither changes of widgets nor those of figures are pushed.
+  await card.change({ name: 'Projects Under Way' });
+  await colleague.addRecord({ title: 'One more' });
   await platform.control('cut-sockets');
-  await expect(page.getByText('Changed meanwhile')).toBeVisible({ timeout: 15_000 });
-  await expect(titles(page)).toHaveCount(2);
+  await expect(list(page)).toContainText(/Projects Under Way\s*22/, { timeout: 15_000 });
 });
 
 test('the footer: texts, links and networks', async ({ page, platform, signIn }) => {

@@ -75,6 +75,12 @@ export async function workOn(url: string, tableName: string, name = 'jonas.lindq
     },
     /** A report as the platform has stored it. */
     getReport: findReport,
+    async getWidget(dashboard: string, name: string) {
+      const { id: report } = await findReport(dashboard);
+      const widgets: { id: string; name: string }[] = await member.get(`dashboard/widgets/?report=${report}`);
+      const { id } = widgets.find((widget) => widget.name === name)!;
+      return { change: (changes: object) => member.rest('PATCH', `dashboard/widgets/${id}/`, changes) };
+    },
     async getSettings(label: string): Promise<ReportState> {
       return (await findReport(label)).state;
     },

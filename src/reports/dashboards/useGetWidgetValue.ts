@@ -2,6 +2,7 @@ import { useEffect, useMemo, useReducer, useState } from 'react';
 import * as v from 'valibot';
 import { quietly } from '@/api/api';
 import { DashboardService, type WidgetValueRequest } from '@/api/DashboardService';
+import { useMissedChanges } from '@/live/useMissedChanges';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
 
@@ -19,8 +20,8 @@ interface Outcome<Value> {
 
 /**
  * Asks the platform for the number or chart data of a widget: when it is first shown, when its parameters
- * change, and after its drill-in. Until the first answer there is no value; after that, the last one stays
- * while the next is loading. The component must be an observer.
+ * change, after its drill-in and after an outage. Until the first answer there is no value; after that, the
+ * last one stays while the next is loading. The component must be an observer.
  *
  * @param model what the value must look like; any other answer counts as a failure
  * @param canAsk false while the widget is incomplete
@@ -65,11 +66,18 @@ export function useGetWidgetValue<Value>(
   }, [isDrillInClosed, dashboardStore]);
 
   const isLoading = request !== undefined && outcome?.request !== request;
+  const hasFailed = !isLoading && (outcome?.hasFailed ?? false);
+  useMissedChanges(async () => {
+    if (!request || isLoading || hasFailed) return;
+    const value = v.parse(model, await DashboardService.getWidgetValue(request, undefined, quietly));
+    setOutcome((last) => (last?.request === request ? { request, value, hasFailed: false } : last));
+  });
+
   return {
     value: outcome?.value,
     isLoading,
     /** The value, if there is one, is out of date. */
-    hasFailed: !isLoading && (outcome?.hasFailed ?? false),
+    hasFailed,
     retry,
   };
 }

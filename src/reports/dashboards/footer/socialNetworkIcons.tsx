@@ -30,7 +30,11 @@ export const SOCIAL_NETWORK_ICONS = {
   linkedin: () => socialNetworkIcons.linkedin(Colors.linkedin),
   instagram: () => socialNetworkIcons.instagram(Colors.instagram),
   pinterest: sign('M10 18.5V7h3a3.5 3.5 0 0 1 0 7h-3', '#C8232C'),
-  github: sign('M8.5 6.8v10.4M15.5 6.8v1.7a4 4 0 0 1-4 4h-3'),
+  github: sign(
+    'M8.5 9v6M15.5 9c0 3.5-7 2-7 6M8.5 6.2a1.4 1.4 0 1 0 0 2.8 1.4 1.4 0 0 0 0-2.8M15.5 6.2a1.4 1.4 0 1 0 0 2.8 1.4 1.4 0 0 0 0-2.8M8.5 15a1.4 1.4 0 1 0 0 2.8 1.4 1.4 0 0 0 0-2.8',
+    undefined,
+    1.4,
+  ),
   medium: sign('M7 16.5v-9l5 7 5-7v9'),
   'product-hunt': sign('M9.5 17V7.5H13a3 3 0 0 1 0 6H9.5', '#DA552F'),
   discourse: sign('M7 17.5l.8-2.8a5.3 5.3 0 1 1 2 2zM10 11h4.5M10 13.3h3', undefined, 1.5),
@@ -46,7 +50,7 @@ export const SOCIAL_NETWORK_ICONS = {
     1.5,
   ),
   youtube: sign('M6.5 8.5h11v7h-11zM11 10.8v2.4l2-1.2z', '#D9252A', 1.6),
-  tiktop: sign('M13 7v7.5a2.5 2.5 0 1 1-2.5-2.5M13 7c.3 1.9 1.6 3 3.5 3.2', '#1F1F24'),
+  tiktop: sign('M13 7v7.5a2.5 2.5 0 1 1-2.5-2.5M13 7c.3 1.9 1.6 3 3.5 3.2', '#E0234F'),
   email: sign('M6.5 8.5h11v7.5h-11zM7 9l5 4 5-4', undefined, 1.5),
   link: sign(
     'M10.8 13.2l2.4-2.4M9.8 10.8l-1.5 1.5a2.4 2.4 0 0 0 3.4 3.4l1.5-1.5M14.2 13.2l1.5-1.5a2.4 2.4 0 0 0-3.4-3.4l-1.5 1.5',
