@@ -23,11 +23,11 @@ export function getIsBackgroundDark({ type, color }: Background): boolean {
   return type === 'color' && darkColors.has(color?.toUpperCase() ?? '');
 }
 
-/** The platform's blur is weaker than ours at the same radius. */
-const BLUR_FACTOR = 5 / 3;
+/** The radius in pixels for each step of the stored value. */
+const PIXELS_PER_BLUR = 5 / 3;
 
 export function getBlurRadius(blur?: BackgroundBlur): number {
-  return blur?.isActive ? Math.round(blur.value * BLUR_FACTOR * 100) / 100 : 0;
+  return blur?.isActive ? Math.round(blur.value * PIXELS_PER_BLUR * 100) / 100 : 0;
 }
 
 export function transformColorOverlayToString({ color: { color }, opacity }: ColorOverlay): string {
