@@ -1441,7 +1441,7 @@ export const fr: Texts = {
     'disable-filtering-field': 'le filtrage',
     'enter-time': 'Saisissez l’heure',
     'multi-select': 'Choisir des valeurs',
-    'select-assign-to': 'Choisir une personne',
+    'select-assign-to': 'Choisir des membres',
     'select-from-list': 'Choisir dans la liste...',
     'select-status': 'Choisir un statut',
     'single-select': 'Choisir une valeur',
