@@ -36,3 +36,35 @@ test('counts every record once for each of its values, whatever field the catego
     }
   }
 });
+
+test.each([
+  // A total is that of the records: the averages of the groups have another average.
+  { measure: 'avg margin', by: ['status'], total: { aggregation: 'AVERAGE', formattedValue: '28%' } },
+  { measure: 'sum budget', by: ['status'], total: { aggregation: 'TOTAL', formattedValue: '$647,000' } },
+  {
+    measure: 'max estimated',
+    by: ['status'],
+    total: { formattedValue: expect.stringMatching(/^[\d.]+ hours$/) },
+  },
+  { measure: 'count title', by: ['status', 'priority'], total: { formattedValue: '26' } },
+])('calculates $measure by $by', async ({ measure, by, total }) => {
+  const [type, slug] = measure.split(' ');
+  const projects = applications.find(({ name }) => name === 'Projects')!;
+  const { totals } = await ask(projects, {
+    values: [{ slug, aggregation: { type } }],
+    categories: by.map((category) => ({ slug: category })),
+  });
+  expect(totals).toMatchObject([total]);
+});
+
+test('a part of a chart counts the records that match the filters of its category and its series', async () => {
+  const tasks = applications.find(({ name }) => name === 'Tasks')!;
+  const { data } = await ask(tasks, { categories: [{ slug: 'due_date' }, { slug: 'assigned_to' }] });
+  for (const series of data.series) {
+    for (const [index, count] of series.data.entries()) {
+      const fields = [...data.groupFilters[index].fields, ...series.filter.fields];
+      const part = await ask(tasks, { filter: { operator: 'and', fields } });
+      expect(part.data.series[0]?.data[0] ?? 0).toBe(count);
+    }
+  }
+});

@@ -100,6 +100,12 @@ function legendsOf(
 const fieldOf = ({ structure }: Application, { slug }: ChartValue) =>
   structure.find((field) => field.slug === slug);
 
+/** The field whose settings the figures have: for a lookup, rollup or formula, its target. */
+function measuredField(application: Application, value: ChartValue) {
+  const field = fieldOf(application, value);
+  return (field?.params.target_field_structure ?? field) as Field | undefined;
+}
+
 const isCount = ({ aggregation }: ChartValue) => (aggregation?.type ?? 'count') === 'count';
 const isDuration = (field: Field | undefined) => /duration|timetracking/.test(field?.field_type ?? '');
 
@@ -107,14 +113,15 @@ const isDuration = (field: Field | undefined) => /duration|timetracking/.test(fi
 function figureOf(application: Application, value: ChartValue, records: RecordData[]) {
   if (isCount(value)) return records.length;
   const figure = aggregate(value.aggregation?.type ?? '', numbersOf(records, value.slug));
-  return figure !== null && isDuration(fieldOf(application, value)) ? Math.round(figure / 360) / 10 : figure;
+  return figure !== null && isDuration(measuredField(application, value))
+    ? Math.round(figure / 360) / 10
+    : figure;
 }
 
 function formatFigure(application: Application, value: ChartValue, figure: number | null) {
   if (figure === null) return '-';
   if (isCount(value)) return figure.toLocaleString('en-US');
-  const field = fieldOf(application, value);
-  const measured = (field?.params.target_field_structure ?? field) as Field | undefined;
+  const measured = measuredField(application, value);
   const { precision, separator, prefix, suffix, currency } = (measured?.params ?? {}) as {
     [name: string]: unknown;
   };

@@ -34,6 +34,9 @@ export const chartColors = [
   '#6A849B',
 ];
 
+/** No screen has room for more. */
+const MAX_GROUPS = 1000;
+
 /** The length of an ISO date that ends with the day, the month or the year. */
 const dateLengths: { [option: string]: number | undefined } = { day: 10, month: 7, year: 4 };
 
@@ -55,6 +58,7 @@ export function groupRecords(
   const length = dateLengths[String(category?.nested_option)] ?? 7;
   const dates = createDateContext(request.user.timezone);
   const found = new Set(records.flatMap((record) => keysOf(record, field, length, dates)));
+  if (found.size > MAX_GROUPS) return everything;
   const choices = (field.params.choices ?? []) as Choice[];
   const nameOf = (key: string) => (isDate(field) ? key : labelOf(request, field, key));
   const keys = [...found].filter((key) => key !== '').sort(orderOf(choices, nameOf));
@@ -70,8 +74,17 @@ export function groupRecords(
       records: records.filter(compileFilter(filter, application, request)),
     };
   };
-  const groups = keys.map(createGroup).filter((group) => group.records.length > 0);
-  const grouped = new Set(groups.flatMap((group) => group.records));
+  const hasSeveralValues = /list|people/.test(fieldTypes[field.field_type]?.kind ?? '');
+  const groups: ChartGroup[] = [];
+  const grouped = new Set<RecordData>();
+  for (const key of keys) {
+    const group = createGroup(key, groups.length);
+    const [first] = group.records;
+    // Texts that only differ in case are one group.
+    if (!first || (!hasSeveralValues && grouped.has(first))) continue;
+    groups.push(group);
+    for (const record of group.records) grouped.add(record);
+  }
   if (grouped.size === records.length) return groups;
   // Some types match an empty value as 0 too, so the records without a group decide whether there is one for them.
   const empty = createGroup('', groups.length);

@@ -122,6 +122,8 @@ export function createColumnsOrLines(
   const valueAxis = {
     ...axis,
     type: 'value' as const,
+    // No "0.5 records".
+    minInterval: series.every(({ data }) => data.every((value) => Number.isInteger(value ?? 0))) ? 1 : 0,
     axisLabel: { ...axis.axisLabel, formatter: isShare ? percent : short },
     min: isShare ? undefined : ({ min }: { min: number }) => widen(Math.min, min) as number,
     max: isShare ? 100 : ({ max }: { max: number }) => widen(Math.max, max) as number,
