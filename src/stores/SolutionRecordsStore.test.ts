@@ -98,3 +98,18 @@ test('records of another application create no collection', () => {
   store.addRecords('app', []);
   expect(store.recordMaps.size).toBe(0);
 });
+
+test('a report notices that another screen has replaced its records, but not that one was deleted', () => {
+  const store = new SolutionRecordsStore();
+  const [a, b] = [makeRecord('a'), makeRecord('b')];
+  store.setRecords('app', [a, b]);
+  store.setRecordsForReport('widget', [a]);
+  store.updateRecordsValues('app', { id: 'a', deleted_date: { date: '2026-01-01', by: 'm1' } } as never);
+  expect(store.hasRecordsOfReport('app', 'widget')).toBe(true);
+  store.setRecords('app', [b]);
+  expect(store.hasRecordsOfReport('app', 'widget')).toBe(false);
+  store.mergeRecords('app', [a]);
+  expect(store.hasRecordsOfReport('app', 'widget')).toBe(true);
+  store.resetRecords();
+  expect(store.hasRecordsOfReport('app', 'widget')).toBe(false);
+});

@@ -157,6 +157,13 @@ test('lists, a drill-in and the table share their records, but none changes what
   await expect(form.fields).toBeHidden();
   await expect(row(backlog, 'A new idea')).toHaveCount(1);
 
+  await row(first, 'Annual report').click();
+  await form.typeInto('Project', 'recordtitlefield-modal-input', 'Zoo map');
+  await form.save.click();
+  await expect(form.fields).toBeHidden();
+  await expect(gridRows(first).first()).toHaveAccessibleName('Appointment reminders');
+  await expectCount(first, 3);
+
   await openReportList(page);
   await page.getByTestId('report-list').getByText('All Projects').click();
   await expectCount(page.locator('body'), 26);

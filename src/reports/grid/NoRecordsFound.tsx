@@ -18,7 +18,7 @@ export const NoRecordsFound = observer(function NoRecordsFound() {
   const { isScreenMode } = useCurrentSolution();
   const { width, height } = useWindowDimensions();
   return (
-    <View style={[styles.body, { minHeight: height / 2, width: isScreenMode ? width : 'auto' }]}>
+    <View style={[styles.body, isScreenMode ? { minHeight: height / 2, width } : { flex: 1 }]}>
       <Illustration sign="search" size={Math.min(width / 2, height / 5)} />
       <MediumBoldFont>{t('find.no-records.title')}</MediumBoldFont>
       <SmallFont style={styles.description}>{t('find.no-records.description')}</SmallFont>

@@ -1,9 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { quietly } from '@/api/api';
+import { CalendarViewType } from '@/fields/dates/CalendarViewType';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import { ReportView } from '@/model/reports/ReportView';
 import { viewKindOf } from '@/model/reports/viewKinds';
+import { getShownDates } from '@/report-engine/calendarFields';
 import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
 import { getWidgetFilter } from '@/report-engine/getWidgetFilter';
 import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
@@ -34,7 +36,13 @@ export function useInitModule() {
       params: widgetParams,
       isDrillInMode: mode === 'drillIn',
     });
-    reportStore.setCurrentReport(report);
+    const { structure } = applicationListStore.getCurrentApplication(applicationId);
+    const calendarFieldsWindow = {
+      fields: getShownDates(structure, report.state.fieldsWindow?.visibleFields),
+      // The only mode that fits into a widget on a phone.
+      viewType: CalendarViewType.list,
+    };
+    reportStore.setCurrentReport({ ...report, state: { ...report.state, calendarFieldsWindow } });
     // A dashboard inside a dashboard would replace its widgets.
     reportStore.setReportView(
       reportId,

@@ -8,6 +8,14 @@ import { ReportView } from '@/model/reports/ReportView';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
+import {
+  addDateField,
+  canAddDateField,
+  createColor,
+  createPlaceholder,
+  getDateFields,
+  getFreeDateFields,
+} from '@/report-engine/calendarFields';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { AddPlusButton } from '@/ui/buttons/AddPlusButton';
@@ -21,14 +29,6 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual, mergeLists } from '@/utils/lists';
 import { SettingsEditor } from '../SettingsEditor';
 import { useSaveOrCreate } from '../useSaveOrCreate';
-import {
-  addDateField,
-  canAddDateField,
-  createColor,
-  createPlaceholder,
-  getDateFields,
-  getFreeDateFields,
-} from './calendarFields';
 import { ViewField } from './ViewField';
 
 const useStyles = makeStyles(({ colors }) => ({

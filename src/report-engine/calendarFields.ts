@@ -65,3 +65,14 @@ export function addDateField(
   const background = automaticColors.find((color) => !used.has(color)) ?? automaticColors[0] ?? '';
   return [...entries, { slug, color: createColor(background) }];
 }
+
+/** The dates of a calendar that has no setting for them: those among the visible fields, else the first one. */
+export function getShownDates(
+  structure: readonly FieldModel[],
+  visibleFields: readonly string[] = [],
+): CalendarFieldModel[] {
+  const dateFields = getDateFields(structure);
+  const visible = dateFields.filter(({ slug }) => visibleFields.includes(slug));
+  const shown = visible.length > 0 ? visible : dateFields.slice(0, 1);
+  return shown.reduce<CalendarFieldModel[]>((entries) => addDateField(shown, entries), []);
+}

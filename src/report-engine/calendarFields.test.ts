@@ -7,6 +7,7 @@ import {
   createColor,
   createPlaceholder,
   getDateFields,
+  getShownDates,
 } from './calendarFields';
 
 const field = (label: string, type: FieldType): FieldModel => ({
@@ -38,4 +39,11 @@ test('dates are offered by name, the creation date last; each gets the next free
   expect(third.at(-1)).toMatchObject({ slug: 'created', color: { background: '#B7E3FB' } });
   expect(canAddDateField(dateFields, second)).toBe(true);
   expect(canAddDateField(dateFields, third)).toBe(false);
+});
+
+test.each([
+  { visible: ['name', 'due', 'created'], expected: ['due', 'created'] },
+  { visible: ['name'], expected: ['due'] },
+])('a calendar without a setting shows $expected when $visible are visible', ({ visible, expected }) => {
+  expect(getShownDates(structure, visible).map(({ slug }) => slug)).toEqual(expected);
 });
