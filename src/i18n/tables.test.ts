@@ -21,7 +21,7 @@ const sameAsEnglish: Record<string, string> = {
     'winter tabletop gaming android word powerpoint facebook instagram linkedin twitter s m l ' +
     'a z max ok sign-up.setup-account.userTitle user-profile.office-location.blog ' +
     'kavro-doc.mention.team solution-edit.permissions.teams-title',
-  bg: 'powerpoint locale',
+  bg: 'powerpoint locale kanban',
   nl:
     'word maximum minimum filter emoji log in week s m l update checklist compact camera info ' +
     'spreadsheet video avatar percentage type fax max min tags link status tag is chat code ' +
