@@ -173,7 +173,15 @@ export function createColumnsOrLines(
         symbolSize: 8,
         // The transparent border makes the dot large enough for a finger.
         itemStyle: { color: hasDots ? color : 'transparent', borderColor: 'transparent', borderWidth: 18 },
-        label: { show: hasLabels, position: 'top', distance: -6, minMargin: 4, color: '#5F6B78', formatter },
+        label: {
+          show: hasLabels,
+          // The area of a stacked series is below its line.
+          position: isStacked ? 'bottom' : 'top',
+          distance: -6,
+          minMargin: 4,
+          color: '#5F6B78',
+          formatter,
+        },
       };
     }),
   };
