@@ -28,6 +28,7 @@ async function openDashboard(page: Page) {
 const tile = (page: Page, name: string) => page.getByTestId('filter-widget-field').filter({ hasText: name });
 /** The statuses in the chart "Projects by Status". */
 const legend = (page: Page) => page.getByTestId('chart-footer').first();
+const total = (page: Page) => page.getByTestId('chart-header').first();
 const chooser = (page: Page) => page.getByTestId(/^(select-input|user-input|linked-records-fields)-modal$/);
 const confirm = (page: Page) => chooser(page).getByTestId('right-button-wrapper').click();
 
@@ -139,7 +140,7 @@ test('an administrator who sorts the records behind a figure does not save the c
   expect(JSON.stringify(drillIn)).not.toContain('complete');
 });
 
-test('a choice that a colleague deletes no longer filters', async ({ page, platform, signIn }) => {
+test('choices and fields that a colleague deletes no longer filter', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openDashboard(page);
   await select(page, 'Status', 'Complete');
@@ -156,6 +157,14 @@ test('a choice that a colleague deletes no longer filters', async ({ page, platf
   });
   await expect(tile(page, 'Status')).toHaveText('Status');
   await expect(legend(page)).toContainText('Backlog');
+
+  await select(page, 'Priority', 'High');
+  await confirm(page);
+  await expect(tile(page, 'Priority')).toHaveText('Priority IsHigh');
+  const filtered = await total(page).textContent();
+  await member.rest('POST', `applications/${projects.id}/delete_field/`, { slug: 'priority' });
+  await expect(tile(page, 'Priority')).toHaveCount(0);
+  await expect(total(page)).not.toHaveText(filtered!);
 });
 
 test('linked records load when they are first needed, and again after a failure', async ({

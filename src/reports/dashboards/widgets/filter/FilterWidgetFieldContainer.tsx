@@ -31,7 +31,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   },
   name: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   label: { flexShrink: 1, fontFamily: text.family.medium, color: colors.texts.darkBlue },
-  comparison: { color: colors.texts.darkBlue },
+  comparison: { flexShrink: 0, color: colors.texts.darkBlue },
   count: {
     minWidth: 24,
     paddingHorizontal: 6,
@@ -56,7 +56,7 @@ export function FilterWidgetFieldContainer({ label, comparison, onPress, childre
             {label}
           </SmallFont>
           {count > 0 ? (
-            <SmallFont style={styles.comparison}>
+            <SmallFont numberOfLines={1} style={styles.comparison}>
               {exclusions.includes(comparison) ? ' Is not' : ' Is'}
             </SmallFont>
           ) : null}
