@@ -368,7 +368,7 @@ export const ru: Texts = {
     'learn-more': 'Подробнее',
     'limit-exceeded': 'Превышен лимит!',
     loading: 'Загрузка',
-    new: 'Новая',
+    new: 'Новая запись',
     next: 'Далее',
     no: 'Нет',
     'no-network': 'Нет подключения к интернету',
@@ -3090,7 +3090,7 @@ export const ru: Texts = {
   },
   'validation-errors': {
     'configuration-error': 'Ошибка настройки',
-    'default-min-max-length': 'Значение должно быть от 1 до {{ $maxLength }} ',
+    'default-min-max-length': 'Допустимо от 1 до {{ $maxLength }} ',
     email: 'Введите правильный адрес эл. почты',
     'ip-address': 'Введите правильный IP-адрес',
     isEmpty: 'Заполните это поле',
@@ -3110,7 +3110,7 @@ export const ru: Texts = {
     'valid-match': 'Пароли не совпадают',
     'valid-number-or-character': 'Нужна хотя бы одна цифра или специальный символ',
     'valid-parsing-duration':
-      'Вводите время обычными словами, например: 1d 2 часа 20 мин, 1 ч 30 м, 1 час 30 мин, 8 часов и т. д.',
+      'Вводите время обычными словами, например: 1d 2 часа 20 мин, 1 ч 30 м, 1 час 30 мин, 8 ч и т. д.',
     'valid-phone': 'Введите правильный номер телефона',
     'valid-upper-lower': 'Нужны заглавные и строчные буквы',
     'view-control-field-disabled-message': 'Этот тип поля не поддерживает {{ $viewControl }}',
