@@ -202,7 +202,7 @@ export const ja: Texts = {
     'button-title': 'ログイン',
     email: 'メールアドレス',
     'error-window-text': 'このページのポップアップを許可してから、もう一度お試しください。',
-    'error-window-title': 'ブラウザがサインインのウィンドウをブロックしました',
+    'error-window-title': 'ブラウザがログインのウィンドウをブロックしました',
     'error-associated-text': '別のアカウントを試すか、サインアップしてください',
     'error-associated-title': 'KavroPlenxのワークスペースをまだお持ちでないようです',
     'error-text': 'もう一度お試しください。パスワードは大文字と小文字が区別されます',
@@ -210,7 +210,7 @@ export const ja: Texts = {
     forgot: '忘れましたか？',
     'invalid-password': 'パスワードが正しくありません',
     'login-title': 'ログイン',
-    'optional-title': 'または次で続行',
+    'optional-title': 'または次の方法で続行',
     'session-expired-text': '続行するには、もう一度ログインしてください。',
     'session-expired-title': 'セッションの有効期限が切れました',
     password: 'パスワード',
@@ -219,7 +219,7 @@ export const ja: Texts = {
     'sign-up-google': 'Google',
     'sign-up-office-365': 'Office 365',
     'sign-up-question': 'ワークスペースをお持ちではありませんか？',
-    'sign-up-with': 'または次でサインアップ',
+    'sign-up-with': 'または次の方法でサインアップ',
     'terms-and-privacy': '登録すると、次に同意したことになります：',
     'sign-up-screen': {
       'coming-soon-description-end':
@@ -231,7 +231,7 @@ export const ja: Texts = {
       'login-without-sso': 'SSO を使わずにログイン',
       'no-email-found': '一致するSSOアカウントが見つかりません',
       'sign-in-sso': 'SSOでログイン',
-      'sso-description': 'シングルサインオンでサインイン',
+      'sso-description': 'シングルサインオンでログイン',
       'workspaces-desc': '使用するSSOワークスペースを選択してください',
       'workspaces-title': 'ワークスペースを選択',
     },
@@ -383,7 +383,7 @@ export const ja: Texts = {
     save: '保存する',
     search: '検索',
     'select-field': 'フィールドを選択',
-    'sign-in': 'サインイン',
+    'sign-in': 'ログイン',
     to: '移動先',
     true: '真',
     update: '更新',
@@ -447,7 +447,7 @@ export const ja: Texts = {
   'field-types': {
     address: {
       'choose-country': '国を選択します',
-      'enter-street': '番地を入力してください',
+      'enter-street': '町名・番地を入力してください',
       label: '住所',
       placeholder: '住所を追加',
       'search-synonyms': [],
@@ -473,8 +473,8 @@ export const ja: Texts = {
           value: 'カリフォルニア',
         },
         street: {
-          placeholder: '番地を入力してください',
-          title: '番地',
+          placeholder: '町名・番地を入力してください',
+          title: '町名・番地',
           value: 'メインストリート100',
         },
         suite: {
@@ -502,7 +502,7 @@ export const ja: Texts = {
     'assign-to': {
       'display-my-work': '自分の作品に表示する',
       'display-my-work-hint':
-        'この[担当者]フィールドをステータスフィールドにリンクすると、[マイワーク]パネルで進捗を管理できます。各[担当者]フィールドは1つのステータスフィールドにのみリンクでき、各ユーザーが自分の進捗を管理できます。',
+        'この[担当者]フィールドを[ステータス]フィールドにリンクすると、[マイワーク]パネルで進捗を管理できます。各[担当者]フィールドは1つの[ステータス]フィールドにのみリンクでき、各ユーザーが自分の進捗を管理できます。',
       'field-linked-hint': 'このフィールドはすでに{{field}}にリンクされています',
       'field-placeholder': 'ステータスフィールドを選択',
       'status-field-list-empty': 'ステータスフィールドがありません',
@@ -731,7 +731,7 @@ export const ja: Texts = {
         'duration-format': '所要時間の形式',
         'format-modal-title': '形式を選択',
         hours: '時間',
-        long: '長い',
+        long: '長い形式',
         minutes: '分',
         options: 'オプション',
         required: 'このフィールドへの入力を必須にする',
@@ -865,12 +865,12 @@ export const ja: Texts = {
         checkmark: 'チェックマーク',
         flag: '旗',
         heart: 'ハート',
-        rectangle: '四角い切り替え',
-        round: '丸い切り替え',
+        rectangle: '四角いスイッチ',
+        round: '丸いスイッチ',
         star: '星',
         'thumbs-up': 'いいね',
         title: '形式を選択',
-        'yesno-toggle': 'はい / いいえの切り替え',
+        'yesno-toggle': 'はい / いいえのスイッチ',
       },
       settings: {
         label: '表示形式',
@@ -1087,7 +1087,7 @@ export const ja: Texts = {
       placeholder: 'レコードIDの接頭辞と接尾辞を追加',
       'search-synonyms': ['文字列', '行'],
       errors: {
-        'suffix-prefix-regexp': '使用できるのはラテン文字、数字、記号のみです',
+        'suffix-prefix-regexp': '使用できるのは半角の英数字と記号のみです',
       },
       settings: {
         'include-labels': 'ラベルを含める',
@@ -1204,11 +1204,11 @@ export const ja: Texts = {
       'add-edit-modal-title': '項目 {{count}}',
       'delete-dialog': {
         field: {
-          message: '{{ $parentField }}フィールドから{{ $fieldName }}を削除してもよろしいですか？',
+          message: '「{{ $parentField }}」フィールドから「{{ $fieldName }}」を削除してもよろしいですか？',
         },
         'sub-item': {
           'confirm-button': 'はい、この項目を削除します',
-          message: '項目 {{ $itemIndex }} を削除してもよろしいですか',
+          message: '項目 {{ $itemIndex }} を削除してもよろしいですか？',
         },
       },
       fieldLabels: {
@@ -1389,12 +1389,12 @@ export const ja: Texts = {
         checkmark: 'チェックマーク',
         flag: '旗',
         heart: 'ハート',
-        rectangle: '四角い切り替え',
-        round: '丸い切り替え',
+        rectangle: '四角いスイッチ',
+        round: '丸いスイッチ',
         star: '星',
         'thumbs-up': 'いいね',
         title: '形式を選択',
-        'yesno-toggle': 'はい / いいえの切り替え',
+        'yesno-toggle': 'はい / いいえのスイッチ',
       },
       settings: {
         label: '表示形式',
@@ -1445,10 +1445,10 @@ export const ja: Texts = {
     'select-status': 'ステータスを選択',
     'single-select': '値を選択',
     tag: 'タグを選択',
-    'unsupported-filter': 'フィルターがWebで設定されており、モバイルではまだ対応していない内容です。',
+    'unsupported-filter': 'このフィルターはWebで設定されたもので、モバイルではまだサポートされていません。',
     where: '条件',
     comparisons: {
-      'all-items-resolved': 'すべての項目が解決済み',
+      'all-items-resolved': 'すべての項目が完了している',
       'file-name-contains': 'ファイル名に次を含む',
       'file-type-is': 'ファイル形式が次である',
       'has-all-of': '次をすべて含む',
@@ -1481,7 +1481,7 @@ export const ja: Texts = {
       'is-overdue': '期限を過ぎている',
       'is-within': '次の期間内',
       is_empty: '空である',
-      'not-all-items-resolved': '未解決の項目がある',
+      'not-all-items-resolved': '未完了の項目がある',
       'percent-complete-greater-than': '完了率が次より大きい',
       'percent-complete-less-than': '完了率が次より小さい',
     },
@@ -1506,14 +1506,14 @@ export const ja: Texts = {
   },
   group: {
     'add-group': 'グループを追加',
-    addGroup: 'グループ化の条件を追加',
+    addGroup: 'グループ化を追加',
     'can-add-more': '{{$count}}件を超えて追加することはできません',
     'choose-field': 'フィールドを選択',
     clear: 'すべてクリア',
     collapse: 'すべて折りたたむ',
     findField: 'フィールドを検索',
     groupBy: 'グループ化',
-    thenBy: '次にグループ化',
+    thenBy: '次に',
   },
   home: {
     'favorite-empty-label': 'ソリューション名の横にある星のアイコンをタップすると追加できます',
@@ -1685,7 +1685,7 @@ export const ja: Texts = {
     'more-modal': {
       link: {
         export: 'エクスポート',
-        remove: 'リンクを削除',
+        remove: 'リンクを解除',
         share: '共有',
         title: 'リンク',
       },
@@ -1830,9 +1830,9 @@ export const ja: Texts = {
       },
     },
     groupByDueDate: {
-      later: '以降',
+      later: 'それ以降',
       'no-due-date': '期限なし',
-      overdue: '延滞',
+      overdue: '期限切れ',
       today: '今日',
       upcoming: '近日中',
     },
@@ -1871,7 +1871,7 @@ export const ja: Texts = {
     },
     status: {
       open: '未完了',
-      resolved: '解決済み',
+      resolved: '完了',
     },
     'task-modal': {
       'add-task': 'タスクを追加',
@@ -2018,7 +2018,7 @@ export const ja: Texts = {
       first_name: '名',
       hobbies: '趣味',
       last_name: '姓',
-      location_address: '番地',
+      location_address: '町名・番地',
       location_address2: '建物名・部屋番号',
       location_city: '市区町村',
       location_country: '国',
@@ -2038,7 +2038,7 @@ export const ja: Texts = {
       department: '部署を選択',
       first_name: '名を追加',
       last_name: '姓を追加',
-      location_address: '番地を追加',
+      location_address: '町名・番地を追加',
       location_address2: '建物名・部屋番号を追加',
       location_city: '市区町村を追加',
       location_country: '国を追加',
@@ -2051,9 +2051,9 @@ export const ja: Texts = {
       'about-me': {
         'helper-size': '最大ファイルサイズ：12MB',
         'helper-type': '対応ファイル形式：.doc、.docs、.pdf',
-        more: '件追加できます：',
+        more: '件の',
         title: '自己紹介',
-        'you-can-add': 'あと',
+        'you-can-add': '追加可能：',
       },
       'general-information': {
         title: '基本情報',
@@ -2100,7 +2100,7 @@ export const ja: Texts = {
     hobbies: '趣味',
     'local-time': '現地時刻： ',
     'member-type': 'メンバーの種類： ',
-    'no-value': '値なし',
+    'no-value': '未設定',
     'office-location': '勤務地',
     phone: '電話',
     profile: 'プロフィール',
@@ -2147,12 +2147,12 @@ export const ja: Texts = {
       confirm: 'はい、このフィールドを削除します',
       decline: 'いいえ、キャンセルします',
       'delete-linked-field-message':
-        '{{ $fieldName }}フィールドは、現在{{ $linkedFields }}にリンクされているため削除できません',
-      'delete-linked-field-title': '{{ $fieldName }}フィールドは削除できません',
+        '「{{ $fieldName }}」フィールドは、現在{{ $linkedFields }}にリンクされているため削除できません',
+      'delete-linked-field-title': '「{{ $fieldName }}」フィールドは削除できません',
       'linked-record-message':
-        '{{ $applicationName }}へのリンクを削除しますか？このリンクされたレコードフィールドを削除すると、{{ $applicationName }}の{{ $fieldName }}フィールドへのリンクも削除されます',
+        '「{{ $applicationName }}」へのリンクを削除しますか？このリンクされたレコードフィールドを削除すると、「{{ $applicationName }}」の「{{ $fieldName }}」フィールドへのリンクも削除されます',
       message:
-        '{{ $fieldName }}を削除してもよろしいですか \n 削除されたレコードは、 \n 30日間ゴミ箱に保管されます',
+        '「{{ $fieldName }}」を削除してもよろしいですか？ \n 削除したものは、 \n 30日間ゴミ箱に保管されます',
       ok: 'OK',
       title: 'よろしいですか？',
     },
@@ -2183,7 +2183,7 @@ export const ja: Texts = {
     'unavailable-view': 'ビューはモバイルでは利用できません。',
     edit: {
       delete: 'ビューを削除',
-      'delete-alert-message': '{{ $report }}を削除すると、30日間ゴミ箱に保管されます',
+      'delete-alert-message': '「{{ $report }}」を削除すると、30日間ゴミ箱に保管されます',
       'delete-alert-title': 'ビューを削除しますか？',
       'delete-error': 'テーブルに残っている唯一のビューは削除できません。',
       duplicate: 'ビューを複製',
@@ -2283,7 +2283,7 @@ export const ja: Texts = {
     },
     'setup-account': {
       'account-find-description':
-        '<bold>{{ $email }}</bold>はすでに使用されています。 \n サインインして続行してください',
+        '<bold>{{ $email }}</bold>はすでに使用されています。 \n ログインして続行してください',
       'account-find-title': '既存のワークスペースが見つかりました',
       'account-name': 'ワークスペース名',
       department: '部署',
@@ -2371,12 +2371,12 @@ export const ja: Texts = {
     'api-doc': 'APIドキュメント',
     automations: '自動化',
     'delete-sol': '削除：{{ $i }}',
-    'deleted-by-others': 'ほかのユーザーが{{ $solutionName }}を削除しました。',
+    'deleted-by-others': 'ほかのユーザーが「{{ $solutionName }}」を削除しました。',
     'delete-solution-alert-description': 'このソリューションを削除してもよろしいですか？',
     description: 'ソリューションガイド',
     'duplicate-sol': 'ソリューションを複製',
     'edit-color': '色',
-    'edit-icon': 'グリフ',
+    'edit-icon': 'シンボル',
     'import-data': 'データをインポート',
     insights: 'インサイト',
     integrations: '連携',
@@ -2394,7 +2394,7 @@ export const ja: Texts = {
       'delete-access': 'アクセス権を削除',
       'full-access': 'フルアクセス',
       member: 'メンバー',
-      'member-have-access': 'メンバーにアクセス権あり',
+      'member-have-access': 'アクセス権のあるメンバー',
       'member-title': 'メンバー',
       'modal-description': 'レコードを表示、編集できるユーザーを簡単に設定できます。',
       'modal-title': 'チームに適切な権限を付与',
@@ -2445,7 +2445,7 @@ export const ja: Texts = {
         title: '日を選択',
       },
       'view-modes-modal': {
-        title: 'ビューを選択',
+        title: '表示方法を選択',
         'view-modes': {
           day: '日',
           list: 'リスト',
@@ -2490,14 +2490,14 @@ export const ja: Texts = {
       'choose-table-icon-ui-actions': 'UIの操作',
       'copy-link': 'リンクをコピー',
       delete: 'テーブルを削除',
-      'delete-alert-message': '{{ $app }}を削除すると、30日間ゴミ箱に保管されます',
+      'delete-alert-message': '「{{ $app }}」を削除すると、30日間ゴミ箱に保管されます',
       'delete-alert-title': 'テーブルを削除しますか？',
       'delete-error': 'ソリューションに残っている唯一のテーブルは削除できません。',
       'delete-related-applications': '関連テーブルを更新',
       'delete-related-applications-body':
-        'テーブル「{{ $relatedApplication }}」には、{{ $currentApplication }}を参照するリンクフィールドがあります。これらのフィールドは自動的にテキストフィールドに変換されます。',
+        'テーブル「{{ $relatedApplication }}」には、「{{ $currentApplication }}」を参照するリンクフィールドがあります。これらのフィールドは自動的にテキストフィールドに変換されます。',
       'delete-related-applications-body_plural':
-        'ほかのテーブルに、{{ $currentApplication }}を参照するリンクフィールドがあります。これらのフィールドは自動的にテキストフィールドに変換されます。',
+        'ほかのテーブルに、「{{ $currentApplication }}」を参照するリンクフィールドがあります。これらのフィールドは自動的にテキストフィールドに変換されます。',
       duplicate: 'テーブルを複製',
       edit: '編集',
       'edit-table-icon': 'テーブルのアイコン',
@@ -2525,7 +2525,7 @@ export const ja: Texts = {
       view: 'ビューの種類を変更',
       'active-tables': '表示中のテーブル',
       'hidden-tables': '非表示のテーブル',
-      'exit-solution': 'ソリューションを終了',
+      'exit-solution': 'ソリューションを閉じる',
       'no-tables': '利用可能なテーブルはありません',
     },
     'field-type': {
@@ -2546,7 +2546,7 @@ export const ja: Texts = {
       'group-by-this-field': 'このフィールドでグループ化',
       'last-to-first': '最後 {{ $i }} 最初',
       'modify-field-settings': 'フィールドの設定を変更',
-      'remove-from-display': '表示から削除',
+      'remove-from-display': 'フィールドを非表示にする',
       'saving-error': 'フィールドを保存できませんでした',
       'select-status': 'ステータスを選択',
       'ungroup-by-this-field': 'このフィールドのグループ化を解除',
@@ -2565,7 +2565,7 @@ export const ja: Texts = {
     },
     'map-view': {
       directions: '経路を調べる',
-      'no-value': '値なし',
+      'no-value': '未設定',
       'open-map': '地図で開く',
       'open-map-description': 'どのアプリを使用しますか？',
       'open-map-title': 'マップで開く',
@@ -2596,11 +2596,11 @@ export const ja: Texts = {
           distance: '距離',
           feets: 'フィート',
           kilometers: 'キロメートル',
-          labels: 'ラベル',
+          labels: '単位',
           meters: 'メートル',
           miles: 'マイル',
-          title: '位置の半径',
-          type: '種類',
+          title: '周囲の半径',
+          type: '単位',
         },
         'map-type': {
           hybrid: 'ハイブリッド',
@@ -2684,7 +2684,7 @@ export const ja: Texts = {
       kanban: 'カンバン',
       map: 'マップ',
       timeline: 'タイムライン',
-      'kind-title': 'ビュー：{{ $kind }}',
+      'kind-title': '{{ $kind }}ビュー',
       title: 'ビュー',
     },
   },
@@ -2692,24 +2692,24 @@ export const ja: Texts = {
     'add-template': 'テンプレートを追加',
     'choose-template': 'テンプレートギャラリーから選択：',
     'empty-template-list-desc':
-      'お探しのものが見つかりませんか？下のボタンをクリックして、新しいテンプレートを一から作成してください',
+      'お探しのものが見つかりませんか？下のボタンをタップして、新しいテンプレートを一から作成してください',
     'empty-template-list-title': '一致する結果は見つかりませんでした',
     'find-template': 'テンプレートを検索',
     'onboarding-subtitle':
-      'ソリューションライブラリには、ビジネスリーダーや業界の専門家と共同で作成した、すぐに使えるソリューションが揃っています。200種類を超えるテンプレートから、あらゆる仕事に合うソリューションが見つかり、KavroPlenxのワークスペース管理者がすぐにインストールできます。ソリューションのカードで「リクエスト」をクリックすると、管理者にインストールを依頼できます！',
+      'ソリューションライブラリには、ビジネスリーダーや業界の専門家と共同で作成した、すぐに使えるソリューションが揃っています。200種類を超えるテンプレートから、あらゆる仕事に合うソリューションが見つかり、KavroPlenxのワークスペース管理者がすぐにインストールできます。ソリューションのカードで「リクエスト」をタップすると、管理者にインストールを依頼できます！',
     'onboarding-subtitle-admin':
-      'ソリューションライブラリには、ビジネスリーダーや業界の専門家と共同で作成した、すぐに使えるソリューションが揃っています。すばやく使い始められるように設計されています！「使用」をクリックすると、ソリューションをワークスペースに追加できます。新しいソリューションはホームページに表示され、チームメンバーにアクセスを許可したり、組織のニーズに合わせてカスタマイズしたりできます。',
+      'ソリューションライブラリには、ビジネスリーダーや業界の専門家と共同で作成した、すぐに使えるソリューションが揃っています。「使用」をタップすると、ソリューションをワークスペースに追加できます。新しいソリューションはホームページに表示され、チームメンバーにアクセスを許可したり、組織のニーズに合わせてカスタマイズしたりできます。',
     'onboarding-title':
       'ソリューションライブラリへようこそ！KavroPlenxがビジネスに役立つさまざまな方法をご覧ください',
     'onboarding-title-admin':
-      'ソリューションライブラリへようこそ。ワンクリックでKavroPlenxを使い始められます。',
+      'ソリューションライブラリへようこそ。ワンタップでKavroPlenxを使い始められます。',
     'request-template': '一から作成',
     'start-from-scratch': '一から始める',
     'start-from-template': 'テンプレートから始める',
     'template-list-title': 'ソリューションテンプレート',
     'template-preview-hint':
       'ソリューション「{{ $solutionName }}」をプレビュー中です。変更するには追加してください。',
-    'use-template': 'テンプレートをプレビュー',
+    'use-template': 'プレビュー',
   },
   'solutions-duplicate': {
     cancel: 'キャンセル',
@@ -2758,7 +2758,7 @@ export const ja: Texts = {
   },
   'solutions-starred': {
     'empty-placeholder-subtitle':
-      '名前の横にある星のアイコンをクリックすると、ソリューション、ビュー、コメントなどの項目を追加できます',
+      '名前の横にある星のアイコンをタップすると、ソリューション、ビュー、コメントなどの項目を追加できます',
     'empty-placeholder-title': 'スター付きの項目はありません',
     'onboarding-subtitle':
       'スター付きの項目を使うと、後で確認したいものに印を付けたり、よく使うビューやページへのショートカットを作成したりできます',
@@ -2774,7 +2774,7 @@ export const ja: Texts = {
     custom: 'カスタム',
     'custom-sort': 'カスタムの並べ替え',
     'sort-by': '並べ替え',
-    'then-by': '次に並べ替え',
+    'then-by': '次に',
     'sort-labels': {
       'asc-select': '最初 → 最後',
       'asc-signed': '署名済み → 未署名',
@@ -2798,13 +2798,13 @@ export const ja: Texts = {
   },
   toolbar: {
     by: '基準',
-    'by-date': '日付フィールド別',
+    'by-date': '日付フィールド',
     'card-size': 'カードサイズ',
     column: '列',
     fields: '表示するフィールド',
     filter: 'フィルター',
     find: '検索',
-    group: 'グループ',
+    group: 'グループ化',
     location: '位置情報',
     'row-size': '行の高さ',
     sort: '並べ替え',
@@ -2850,7 +2850,7 @@ export const ja: Texts = {
     'forgot-password': 'パスワードをお忘れの場合',
     'no-password': 'パスワードなし',
     'no-password-description':
-      '認証にGoogle、Apple、Office 365のいずれかを使用しており、パスワードを使うKavroPlenxのシステムログインはまだ設定されていません。システムログインを設定するには、下のリンクをクリックしてください',
+      '認証にGoogle、Apple、Office 365のいずれかを使用しており、パスワードを使うKavroPlenxのシステムログインはまだ設定されていません。システムログインを設定するには、下のリンクをタップしてください',
     password: 'パスワード',
     'password-change-required': 'パスワードの変更が必要です。',
     'set-first-password': 'KavroPlenxのシステムログインを設定',
@@ -2873,7 +2873,7 @@ export const ja: Texts = {
     },
     'invalid-link': {
       description:
-        'パスワードを再設定するには、ログイン画面に戻り、「パスワードをお忘れの場合」を選択して新しいメールを送信してください。',
+        'パスワードを再設定するには、ログイン画面に戻り、「忘れましたか？」を選択して新しいメールを送信してください。',
       title: '申し訳ありませんが、このリンクは無効になりました',
     },
     reset: {
@@ -2901,7 +2901,7 @@ export const ja: Texts = {
       weak: '弱い',
     },
     'success-reset': {
-      description: 'サインイン画面に戻り、新しいパスワードでログインしてください',
+      description: 'ログイン画面に戻り、新しいパスワードでログインしてください',
       title: 'パスワードを再設定しました！',
     },
   },
@@ -3004,7 +3004,7 @@ export const ja: Texts = {
     'delete-user-profile': {
       'confirm-text': 'はい、プロフィールを削除します',
       subtitle:
-        'ユーザープロフィールの削除は永久的で、元に戻すことはできません。プロフィールを削除すると、KavroPlenxのこのワークスペースにはログインできなくなります。',
+        'ユーザープロフィールを削除すると、元に戻すことはできません。削除後は、KavroPlenxのこのワークスペースにログインできなくなります。',
       title: 'プロフィールを削除してもよろしいですか？',
     },
     'general-info': {
@@ -3071,7 +3071,7 @@ export const ja: Texts = {
       country: '国',
       'postal-code': '郵便番号',
       state: '都道府県・地域',
-      street: '番地',
+      street: '町名・番地',
     },
     'profiles-pictures': {
       cover: 'カバー画像',
@@ -3083,10 +3083,10 @@ export const ja: Texts = {
       'user-profile-section': 'マイプロフィール',
     },
     'social-links': {
-      facebook: 'facebook',
-      instagram: 'instagram',
-      linkedin: 'linkedin',
-      twitter: 'twitter',
+      facebook: 'Facebook',
+      instagram: 'Instagram',
+      linkedin: 'LinkedIn',
+      twitter: 'Twitter',
     },
     tabs: {
       'about-me': '自己紹介',
@@ -3102,15 +3102,15 @@ export const ja: Texts = {
   },
   'validation-errors': {
     'configuration-error': '設定エラー',
-    'default-min-max-length': '1～{{ $maxLength }}の値を入力してください ',
+    'default-min-max-length': '1～{{ $maxLength }}の範囲で入力してください ',
     email: '有効なメールアドレスを入力してください',
     'ip-address': '有効なIPアドレスを入力してください',
     isEmpty: 'このフィールドは必須です',
-    'max-length': '最大値は{{ $maxLength }}です',
+    'max-length': '最大：{{ $maxLength }}',
     'max-length-text-area': '{{ $maxLength }}文字の上限に達しました',
     'max-value': '最大値は最小値より大きくしてください',
     'min-char-length': '{{ $minLength }}文字以上で入力してください',
-    'min-length': '最小値は{{ $minLength }}です',
+    'min-length': '最小：{{ $minLength }}',
     'min-value': '最小値は最大値より小さくしてください',
     name: '名前は必須です',
     'not-number': '有効な数値を入力してください',
@@ -3121,8 +3121,7 @@ export const ja: Texts = {
     url: 'URLが正しくありません',
     'valid-match': 'パスワードが一致しません',
     'valid-number-or-character': '1つ以上の数字または特殊文字を含めてください',
-    'valid-parsing-duration':
-      '1d 2 hours 20 mins、1h 30m、1hr 30 mins、8 hoursなど、自然な表現で入力できます。',
+    'valid-parsing-duration': '「1日 2時間 20分」「1時間30分」「8時間」のように、普段の言葉で入力できます。',
     'valid-phone': '有効な電話番号を入力してください',
     'valid-upper-lower': '大文字と小文字を含めてください',
     'view-control-field-disabled-message': 'このフィールドタイプは{{ $viewControl }}に対応していません',
