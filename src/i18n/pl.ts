@@ -16,7 +16,7 @@ export const pl: Texts = {
     minus: 'Minus',
     more: 'Więcej opcji',
     'more-widgets': 'Więcej widżetów',
-    next: 'Dalej',
+    next: 'Następne',
     'next-month': 'Następny miesiąc',
     'open-link': 'Otwórz {{ address }}',
     previous: 'Poprzednie',
@@ -108,7 +108,7 @@ export const pl: Texts = {
   },
   'account-list': {
     'accounts-not-present': 'Brak obszarów roboczych',
-    'accounts-not-present-tip': 'Spróbuj (przepływ + CTA, strzałka wstecz)…',
+    'accounts-not-present-tip': 'Wróć i spróbuj ponownie…',
     'button-title': 'Utwórz nowy obszar roboczy',
     logout: 'Zaloguj się do innego obszaru roboczego',
     'search-placeholder': 'Szukaj',
@@ -123,10 +123,10 @@ export const pl: Texts = {
     comment: 'komentarz',
     created: 'Utworzył',
     'days-ago': 'dni temu',
-    'delete-reply': 'usunął odpowiedź na',
+    'delete-reply': 'usunąłem odpowiedź na',
     deleted: 'usunął',
     'edit-reply': 'edytował odpowiedź na',
-    edited: 'edytował',
+    edited: 'edytowane',
     'empty-message':
       'Po zapisaniu rekordu zobaczysz tu wszystkie jego zmiany: kto i kiedy je wprowadził oraz jaka była poprzednia wartość.',
     'empty-title': 'Brak historii aktywności',
@@ -150,7 +150,7 @@ export const pl: Texts = {
     'years-ago': 'Lat temu',
     yesterday: 'Wczoraj',
     you: 'Ty',
-    sent: 'wysłał e-mail',
+    sent: 'wysłano e-mail',
     reply: 'Otrzymano odpowiedź e-mail od',
     'commented-email': 'skomentował e-mail',
     'email-subject': 'Temat:',
@@ -228,9 +228,9 @@ export const pl: Texts = {
       'coming-soon-title': 'Rejestracja mobilna już wkrótce!',
     },
     'sso-login': {
-      'login-without-sso': 'Zaloguj się bez logowania jednokrotnego',
+      'login-without-sso': 'Zwykłe logowanie',
       'no-email-found': 'Nie znaleziono pasujących kont logowania jednokrotnego',
-      'sign-in-sso': 'Zaloguj się jednokrotnie',
+      'sign-in-sso': 'Logowanie jednokrotne',
       'sso-description': 'Logowanie jednokrotne',
       'workspaces-desc': 'Wybierz obszar roboczy z logowaniem jednokrotnym',
       'workspaces-title': 'Wybierz obszar roboczy',
@@ -410,17 +410,17 @@ export const pl: Texts = {
     exact: 'Dokładna data',
     'exact-range': 'Dokładna data/zakres',
     'last-months': 'Ostatnie {{ count }} miesięcy',
-    'last-moth': 'Poprzedni miesiąc',
-    'last-week': 'Poprzedni tydzień',
-    'last-year': 'Poprzedni rok',
+    'last-moth': 'Ostatni miesiąc',
+    'last-week': 'Ostatni tydzień',
+    'last-year': 'Ostatni rok',
     'month-ago': 'Miesiąc temu',
     'month-from-now': 'Za miesiąc',
     'next-month': 'Następny miesiąc',
-    'next-number': 'Liczba następnych dni',
+    'next-number': 'Następne N dni',
     'next-week': 'Następny tydzień',
     'next-year': 'Następny rok',
     'past-month': 'Ostatni miesiąc',
-    'past-number': 'Liczba ostatnich dni',
+    'past-number': 'Ostatnie N dni',
     'past-week': 'Ostatni tydzień',
     'past-year': 'Ostatni rok',
     today: 'Dzisiaj',
@@ -797,7 +797,7 @@ export const pl: Texts = {
     },
     'first-created': {
       'field-config': {
-        label: 'Utworzono',
+        label: 'Data utworzenia',
       },
       settings: {
         'display-format-avatar': 'Awatar',
@@ -911,15 +911,15 @@ export const pl: Texts = {
           'Wymagane jest pole Powiązanego Rekordu, a w tej tabeli nie ma pól Powiązanego Rekordu.',
       },
       settings: {
-        'default-lookup-item-text': 'Wybierz pole wyszukiwania',
-        'display-format-default-text': 'Format wyświetlania zależy od pola wyszukiwania wybranego poniżej',
+        'default-lookup-item-text': 'Wybierz pole do wyszukania',
+        'display-format-default-text': 'Format wyświetlania zależy od pola do wyszukania wybranego poniżej',
         'linked-record-description': 'Wybierz pole powiązanego rekordu, którego chcesz użyć do wyszukiwania',
         'linked-record-field-title': 'Pole powiązanego rekordu',
         'linked-record-modal-title': 'Wybierz pole powiązanego rekordu',
-        'lookup--fields-modal-title': 'Wybierz pole wyszukiwania',
+        'lookup--fields-modal-title': 'Wybierz pole do wyszukania',
         'lookup-field-description': 'Wybierz w „{{ $fieldName }}” pole, które chcesz wyszukać',
-        'lookup-field-error-message': 'Nie wybrano pola wyszukiwania',
-        'lookup-field-title': 'Pole wyszukiwania',
+        'lookup-field-error-message': 'Nie wybrano pola do wyszukania',
+        'lookup-field-title': 'Pole do wyszukania',
       },
     },
     number: {
@@ -1038,7 +1038,7 @@ export const pl: Texts = {
     },
     rating: {
       defaults: {
-        label: 'Stan domyślny',
+        label: 'Ocena domyślna',
         placeholder: 'Wybierz format',
       },
       formats: {
@@ -1048,7 +1048,7 @@ export const pl: Texts = {
         rectangles: 'Prostokąty',
         smiley: 'Uśmiechnięta buźka',
         star: 'Gwiazdki',
-        thumb_up: 'Kciuk w górę',
+        thumb_up: 'Kciuki w górę',
       },
       settings: {
         color: 'Kolor',
@@ -1206,11 +1206,11 @@ export const pl: Texts = {
       'add-edit-modal-title': 'Element {{count}}',
       'delete-dialog': {
         field: {
-          message: 'Czy na pewno chcesz usunąć {{ $fieldName }} z pola {{ $parentField }}?',
+          message: 'Czy na pewno chcesz usunąć pole {{ $fieldName }} z pola {{ $parentField }}?',
         },
         'sub-item': {
           'confirm-button': 'Tak, usuń ten element',
-          message: 'Czy na pewno chcesz usunąć element {{ $itemIndex }}',
+          message: 'Czy na pewno chcesz usunąć element {{ $itemIndex }}?',
         },
       },
       fieldLabels: {
@@ -1273,7 +1273,7 @@ export const pl: Texts = {
         isUnique: 'Wpisz unikatową nazwę pola',
         'learn-more': 'Dowiedz się więcej',
         'limit-error-description':
-          'Ta tabela osiągnęła limit pól obliczeniowych: {{ fields }} (w tym Formuła, Podsumowanie i Liczba).',
+          'Ta tabela osiągnęła limit pól obliczeniowych: {{ fields }} (w tym Formuła, Podsumowanie i Policzyć).',
         'limit-error-title': 'Osiągnięto limit pól',
         'linked-record-limit': 'Ta tabela osiągnęła limit Powiązanych Rekordów: {{ total }}.',
         'lookup-limit': 'Ta tabela osiągnęła limit pól Wyszukiwania: {{ total }}.',
@@ -1364,7 +1364,7 @@ export const pl: Texts = {
         'vote-summary': 'Podsumowanie głosów',
       },
       defaults: {
-        label: 'Stan domyślny',
+        label: 'Wartość domyślna',
         placeholder: 'Wybierz format',
       },
       history: {
@@ -1384,7 +1384,7 @@ export const pl: Texts = {
       label: 'Tak / Nie',
       placeholder: 'Wybierz Tak lub Nie...',
       default: {
-        label: 'Stan domyślny',
+        label: 'Wartość domyślna',
       },
       modal: {
         checkmark: 'Znacznik wyboru',
@@ -1409,9 +1409,9 @@ export const pl: Texts = {
         'choose-format-bottom-sheet': {
           'choose-format': 'Wybierz format',
           'display-formats': {
-            large: 'duży',
-            medium: 'średni',
-            small: 'mały',
+            large: 'Duży',
+            medium: 'Średni',
+            small: 'Mały',
           },
         },
       },
@@ -1441,16 +1441,16 @@ export const pl: Texts = {
     'disable-filtering-field': 'filtrowania',
     'enter-time': 'Wpisz godzinę',
     'multi-select': 'Wybierz wartości',
-    'select-assign-to': 'Wybierz przypisaną osobę',
+    'select-assign-to': 'Wybierz członków',
     'select-from-list': 'Wybierz z listy...',
     'select-status': 'Wybierz status',
     'single-select': 'Wybierz wartość',
     tag: 'Wybierz etykiety',
     'unsupported-filter':
       'Filtr skonfigurowano w przeglądarce w sposób, którego aplikacja mobilna jeszcze nie obsługuje.',
-    where: 'Gdzie',
+    where: 'Gdy',
     comparisons: {
-      'all-items-resolved': 'wszystkie elementy rozwiązane',
+      'all-items-resolved': 'wszystkie elementy ukończone',
       'file-name-contains': 'nazwa pliku zawiera',
       'file-type-is': 'typ pliku to',
       'has-all-of': 'zawiera wszystkie z',
@@ -1483,7 +1483,7 @@ export const pl: Texts = {
       'is-overdue': 'jest po terminie',
       'is-within': 'mieści się w',
       is_empty: 'jest puste',
-      'not-all-items-resolved': 'nie wszystkie elementy rozwiązane',
+      'not-all-items-resolved': 'nie wszystkie elementy ukończone',
       'percent-complete-greater-than': 'procent ukończenia jest większy niż',
       'percent-complete-less-than': 'procent ukończenia jest mniejszy niż',
     },
@@ -1507,8 +1507,8 @@ export const pl: Texts = {
     required: 'Wymagane',
   },
   group: {
-    'add-group': 'Dodaj grupę',
-    addGroup: 'Dodaj grupowanie według',
+    'add-group': 'Dodaj grupowanie',
+    addGroup: 'Dodaj grupowanie',
     'can-add-more': 'Nie możesz dodać więcej niż {{$count}}',
     'choose-field': 'Wybierz pole',
     clear: 'Wyczyść wszystko',
@@ -1873,7 +1873,7 @@ export const pl: Texts = {
     },
     status: {
       open: 'Otwarte',
-      resolved: 'Rozwiązane',
+      resolved: 'Zamknięte',
     },
     'task-modal': {
       'add-task': 'Dodaj zadanie',
@@ -1904,7 +1904,7 @@ export const pl: Texts = {
     all: 'Wszystkie',
     'automation-name': 'Automatyzacja',
     'last-month': 'Poprzedni miesiąc',
-    me: 'Ty',
+    me: 'Twoje konto',
     mention: 'wspomniał o tobie w',
     'this-month': 'Ten miesiąc',
     'this-week': 'Ten tydzień',
@@ -1914,7 +1914,7 @@ export const pl: Texts = {
     access: {
       contributor: 'uprawnienia współtwórcy',
       editor: 'uprawnienia edytora',
-      full: 'uprawnienia pełnego dostępu',
+      full: 'pełny dostęp',
       owner: 'uprawnienia właściciela',
       viewer: 'uprawnienia czytelnika',
     },
@@ -1929,10 +1929,10 @@ export const pl: Texts = {
       'delete-all': 'Usuń wszystkie powiadomienia',
     },
     message: {
-      'accept-invite': '{{$user}} ({{$email}}) przyjął twoje zaproszenie.',
+      'accept-invite': '{{$user}} ({{$email}}) przyjmuje twoje zaproszenie.',
       'action-limit': '{{$actionLimit}}',
-      'added-to-team': '{{$user}} dodał cię do zespołu {{$team}}',
-      'added-to-team_plural': '{{$user}} dodał cię do zespołów: {{$team}}',
+      'added-to-team': '{{$user}} dodaje cię do zespołu {{$team}}',
+      'added-to-team_plural': '{{$user}} dodaje cię do zespołów: {{$team}}',
       'api-action-limit': 'Wykorzystano {{ limit }}% limitu API.',
       'automation-action-limit': 'Wykorzystano {{ limit }}% limitu automatyzacji.',
       'automation-email': '{{$user}} dla rekordu {{$record}} z tabeli {{$application}} {{$message}}',
@@ -1942,34 +1942,34 @@ export const pl: Texts = {
         'Twoje hasło zostało niedawno zmienione. Jeśli to nie ty, skontaktuj się z administratorem konta',
       'change-password-email': 'Instrukcje resetowania hasła wysłano na adres {{$email}}',
       'checklist-assign':
-        '{{$user}} przypisał ci element w polu {{$field}} w rekordzie {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
+        '{{$user}} przypisuje ci element w polu {{$field}} rekordu {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
       'checklist-mentioned':
-        '{{$user}} wspomniał o tobie w polu {{$field}} w rekordzie {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
+        '{{$user}} wspomina o tobie w polu {{$field}} rekordu {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
       'comment-assign':
-        '{{$user}} przypisał ci komentarz w rekordzie {{$record}} z tabeli {{$application}} {{$preview}}',
+        '{{$user}} przypisuje ci komentarz do rekordu {{$record}} z tabeli {{$application}} {{$preview}}',
       'comment-mention':
-        '{{$user}} wspomniał o tobie w komentarzu w rekordzie {{$record}} z tabeli {{$application}} {{$preview}}',
+        '{{$user}} wspomina o tobie w komentarzu do rekordu {{$record}} z tabeli {{$application}} {{$preview}}',
       'comment-resolved':
-        '{{$user}} rozwiązał komentarz w rekordzie {{$record}} z tabeli {{$application}} {{$preview}}',
+        '{{$user}} oznacza jako rozwiązany komentarz do rekordu {{$record}} z tabeli {{$application}} {{$preview}}',
       'comment-unresolved':
-        '{{$user}} ponownie otworzył komentarz w rekordzie {{$record}} z tabeli {{$application}} {{$preview}}',
-      'deleted-update': '{{$user}} usunął rekord {{$record}} w rozwiązaniu {{$solution}}',
-      'field-update': '{{$user}} zaktualizował rekord {{$record}} w rozwiązaniu {{$solution}}',
-      'granted-access': '{{$user}} nadał ci {{$access}} do rozwiązania {{$solution}}',
+        '{{$user}} ponownie otwiera komentarz do rekordu {{$record}} z tabeli {{$application}} {{$preview}}',
+      'deleted-update': '{{$user}} usuwa rekord {{$record}} w rozwiązaniu {{$solution}}',
+      'field-update': '{{$user}} aktualizuje rekord {{$record}} w rozwiązaniu {{$solution}}',
+      'granted-access': '{{$user}} nadaje ci {{$access}} do rozwiązania {{$solution}}',
       mention:
-        '{{$user}} wspomniał o tobie w polu {{$field}} w rekordzie {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
-      'profile-update': '{{$user}} zmienił {{$modified}} w twoim {{$target}}',
-      'record-assign': '{{$user}} przypisał ci rekord {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
-      'removed-access': '{{$user}} odebrał ci dostęp do rozwiązania {{$solution}}',
-      'restored-update': '{{$user}} przywrócił rekord {{$record}} w rozwiązaniu {{$solution}}',
+        '{{$user}} wspomina o tobie w polu {{$field}} rekordu {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
+      'profile-update': '{{$user}} zmienia {{$modified}} w twoim {{$target}}',
+      'record-assign': '{{$user}} przypisuje ci rekord {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
+      'removed-access': '{{$user}} odbiera ci dostęp do rozwiązania {{$solution}}',
+      'restored-update': '{{$user}} przywraca rekord {{$record}} w rozwiązaniu {{$solution}}',
       'sub-item-mention':
-        '{{$user}} wspomniał o tobie w elemencie {{$count}} pola {{$field}} w rekordzie {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
+        '{{$user}} wspomina o tobie w elemencie {{$count}} pola {{$field}} rekordu {{$record}} w rozwiązaniu {{$solution}} {{$dueDate}}',
       'user-profile': 'profilu użytkownika',
       'with-duedate': 'z terminem {{$dueDate}}',
       'email-reply':
-        '<span class="bold">Nowa</span> odpowiedź e-mail od {{ $sendFrom }} w rekordzie {{ $record }} w tabeli {{ $application }}',
+        '<span class="bold">Nowa</span> odpowiedź e-mail od {{ $sendFrom }} do rekordu {{ $record }} w tabeli {{ $application }}',
       'email-send':
-        '<span class="bold">{{$user}}</span> wysłał e-mail z rekordu {{ $record }} w tabeli {{ $application }}',
+        '<span class="bold">{{$user}}</span> wysyła e-mail z rekordu {{ $record }} w tabeli {{ $application }}',
       import_completed:
         '<span class="bold">Import</span> z <span class="capitalize">{{ $importSource }}</span> do rozwiązania <span class="coloredBold">{{ $solution }}</span> <span class="bold">został ukończony.</span>',
       import_failed:
@@ -2055,7 +2055,7 @@ export const pl: Texts = {
       'about-me': {
         'helper-size': 'Maksymalny rozmiar pliku: 12 MB',
         'helper-type': 'Obsługiwane typy plików: .doc; .docs; .pdf',
-        more: 'więcej',
+        more: 'w polu',
         title: 'O mnie',
         'you-can-add': 'Możesz dodać:',
       },
@@ -2156,7 +2156,7 @@ export const pl: Texts = {
       'linked-record-message':
         'Usunąć powiązanie z tabelą {{ $applicationName }}? Usunięcie tego pola powiązanego rekordu usunie powiązanie z polem {{ $fieldName }} w tabeli {{ $applicationName }}',
       message:
-        'Czy na pewno chcesz usunąć {{ $fieldName }} \n Pamiętaj, że usunięte rekordy są przechowywane w \n koszu przez 30 dni',
+        'Czy na pewno chcesz usunąć pole {{ $fieldName }}? \n Pamiętaj, że usunięte elementy są przechowywane w \n koszu przez 30 dni',
       ok: 'OK',
       title: 'Jesteś pewny?',
     },
@@ -2260,7 +2260,7 @@ export const pl: Texts = {
       'invalid-error': 'Nieprawidłowy kod',
       'resend-alert-description': 'Sprawdź swoją pocztę',
       'resend-alert-title': 'Kod wysłano ponownie',
-      'resend-button-title': 'Wyślij kod ponownie',
+      'resend-button-title': 'wyślij kod ponownie',
       'resend-description': 'Nie masz jeszcze naszej wiadomości? Sprawdź folder ze spamem lub',
       title: 'Sprawdź swoją pocztę',
     },
@@ -2274,7 +2274,7 @@ export const pl: Texts = {
     invite: {
       'auth-method': 'Metoda uwierzytelniania',
       'auth-method-description': 'Utwórz hasło albo zaloguj się przez Google, Apple lub Office 365.',
-      'form-title': 'Utwórzmy twój profil członka.',
+      'form-title': 'Utwórz swój profil członka.',
       'invited-by': 'Zaprasza {{ $username }}',
       message: 'Zaproszono cię do obszaru roboczego {{ $accName }} w roli: {{ $role }}.',
     },
@@ -2289,7 +2289,7 @@ export const pl: Texts = {
       'account-find-title': 'Znaleziono istniejący obszar roboczy',
       'account-name': 'Nazwa obszaru roboczego',
       department: 'Dział',
-      description: 'Gdy przygotowujemy obszar roboczy, utwórzmy twój profil użytkownika',
+      description: 'Przygotowujemy obszar roboczy, a ty w tym czasie utwórz swój profil użytkownika',
       'first-name': 'Imię',
       'last-name': 'Nazwisko',
       password: 'Hasło',
@@ -2373,7 +2373,7 @@ export const pl: Texts = {
     'api-doc': 'Dokumentacja API',
     automations: 'Automatyzacje',
     'delete-sol': 'Usuń {{ $i }}',
-    'deleted-by-others': 'Ktoś usunął {{ $solutionName }}.',
+    'deleted-by-others': 'Ktoś usunął rozwiązanie {{ $solutionName }}.',
     'delete-solution-alert-description': 'Czy na pewno chcesz usunąć to rozwiązanie?',
     description: 'Przewodnik po rozwiązaniu',
     'duplicate-sol': 'Duplikuj rozwiązanie',
@@ -2383,7 +2383,7 @@ export const pl: Texts = {
     insights: 'Statystyki',
     integrations: 'Integracje',
     'page-design': 'Projekt strony',
-    solution: 'Rozwiązanie',
+    solution: 'rozwiązanie',
     'solution-edit-icon': 'Ikona',
     permissions: {
       'add-managers': 'Dodaj menedżerów',
@@ -2396,7 +2396,7 @@ export const pl: Texts = {
       'delete-access': 'Usuń dostęp',
       'full-access': 'Pełny dostęp',
       member: 'Członkowie',
-      'member-have-access': 'Członkowie mają dostęp',
+      'member-have-access': 'Członkowie z dostępem',
       'member-title': 'Członek',
       'modal-description': 'Łatwo określ, którzy użytkownicy mogą przeglądać i edytować rekordy.',
       'modal-title': 'Nadaj zespołowi właściwe uprawnienia',
@@ -2574,7 +2574,7 @@ export const pl: Texts = {
       'record-listing-header': 'Lista rekordów',
       'empty-view': {
         description:
-          'Widok mapy jest niedostępny, ponieważ w tej tabeli nie ma pól lokalizacji. Aby go używać, utwórz najpierw pole lokalizacji.',
+          'Widok mapy jest niedostępny, ponieważ w tej tabeli nie ma pól adresu. Aby go używać, utwórz najpierw pole adresu.',
         title: 'Widok mapy jest niedostępny',
       },
       'map-settings': {
@@ -2598,11 +2598,11 @@ export const pl: Texts = {
           distance: 'Odległość',
           feets: 'Stopy',
           kilometers: 'Kilometry',
-          labels: 'Etykiety',
+          labels: 'Jednostka',
           meters: 'Metry',
           miles: 'Mile',
           title: 'Promień lokalizacji',
-          type: 'Typ',
+          type: 'Jednostka',
         },
         'map-type': {
           hybrid: 'Hybrydowa',
@@ -2610,7 +2610,7 @@ export const pl: Texts = {
           roadmap: 'Drogowa',
           satellite: 'Satelitarna',
           silver: 'Srebrna',
-          title: 'typ mapy',
+          title: 'Typ mapy',
         },
         'marker-style': {
           'icon-size': 'Rozmiar ikony',
@@ -2693,16 +2693,16 @@ export const pl: Texts = {
     'add-template': 'Dodaj szablon',
     'choose-template': 'Wybierz z galerii szablonów:',
     'empty-template-list-desc':
-      'Nie możesz znaleźć tego, czego szukasz? Kliknij przycisk poniżej, aby utworzyć nowy szablon od zera',
+      'Nie możesz znaleźć tego, czego szukasz? Dotknij przycisku poniżej, aby utworzyć nowy szablon od zera',
     'empty-template-list-title': 'Brak pasujących wyników',
     'find-template': 'Znajdź szablon',
     'onboarding-subtitle':
-      'Biblioteka rozwiązań zawiera gotowe rozwiązania, które przygotowaliśmy z liderami biznesu i ekspertami branżowymi. Ponad 200 szablonów obejmuje każdy rodzaj pracy, a administrator obszaru roboczego KavroPlenx może je zainstalować od razu. Kliknij „Poproś” na karcie dowolnego rozwiązania, a poprosimy administratorów o jego instalację!',
+      'Biblioteka rozwiązań zawiera gotowe rozwiązania, które przygotowaliśmy z liderami biznesu i ekspertami branżowymi. Ponad 200 szablonów obejmuje każdy rodzaj pracy, a administrator obszaru roboczego KavroPlenx może je zainstalować od razu. Dotknij „Poproś” na karcie dowolnego rozwiązania, a poprosimy administratorów o jego instalację!',
     'onboarding-subtitle-admin':
-      'Biblioteka rozwiązań zawiera gotowe rozwiązania, które przygotowaliśmy z liderami biznesu i ekspertami branżowymi. Dzięki nim zaczniesz pracę od razu! Kliknij „Użyj”, aby dodać rozwiązanie do obszaru roboczego. Nowe rozwiązania pojawią się na stronie głównej, gdzie możesz udostępnić je zespołowi i dopasować do potrzeb organizacji.',
+      'Biblioteka rozwiązań zawiera gotowe rozwiązania, które przygotowaliśmy z liderami biznesu i ekspertami branżowymi. Dzięki nim zaczniesz pracę od razu! Dotknij „Użyj”, aby dodać rozwiązanie do obszaru roboczego. Nowe rozwiązania pojawią się na stronie głównej, gdzie możesz udostępnić je zespołowi i dopasować do potrzeb organizacji.',
     'onboarding-title': 'Witaj w bibliotece rozwiązań! Zobacz, jak KavroPlenx może pomóc twojej firmie',
     'onboarding-title-admin':
-      'Witaj w bibliotece rozwiązań. Jedno kliknięcie dzieli cię od startu z KavroPlenx.',
+      'Witaj w bibliotece rozwiązań. Od startu z KavroPlenx dzieli cię jedno dotknięcie.',
     'request-template': 'Utwórz od zera',
     'start-from-scratch': 'Zacznij od zera',
     'start-from-template': 'Zacznij od szablonu',
@@ -2758,7 +2758,7 @@ export const pl: Texts = {
   },
   'solutions-starred': {
     'empty-placeholder-subtitle':
-      'Aby oznaczyć rozwiązania, widoki, komentarze i inne elementy, kliknij gwiazdkę obok ich nazwy',
+      'Aby oznaczyć rozwiązania, widoki, komentarze i inne elementy, dotknij gwiazdki obok ich nazwy',
     'empty-placeholder-title': 'Nie masz elementów z gwiazdką',
     'onboarding-subtitle':
       'Oznaczaj gwiazdką to, do czego chcesz wrócić, albo twórz skróty do często otwieranych widoków i stron',
@@ -2794,11 +2794,11 @@ export const pl: Texts = {
     'spotlight-segment-item-field': 'pole',
     'spotlight-segment-item-record': 'rekord',
     title: 'Wyróżnienie',
-    where: 'Gdzie',
+    where: 'Gdy',
   },
   toolbar: {
     by: 'Według',
-    'by-date': 'Według pól daty',
+    'by-date': 'Pola daty',
     'card-size': 'Rozmiar karty',
     column: 'Kolumna',
     fields: 'Wyświetlane pola',
@@ -2849,7 +2849,7 @@ export const pl: Texts = {
     'forgot-password': 'Nie pamiętam hasła',
     'no-password': 'Brak hasła',
     'no-password-description':
-      'Logujesz się przez Google, Apple lub Office 365 i nie masz jeszcze logowania KavroPlenx z hasłem. Aby je skonfigurować, kliknij poniższy link',
+      'Logujesz się przez Google, Apple lub Office 365 i nie masz jeszcze logowania KavroPlenx z hasłem. Aby je skonfigurować, dotknij poniższego linku',
     password: 'Hasło',
     'password-change-required': 'Wymagana zmiana hasła.',
     'set-first-password': 'Skonfiguruj logowanie KavroPlenx',
@@ -2890,14 +2890,14 @@ export const pl: Texts = {
       title: 'Wpisz nowe hasło',
     },
     strength: {
-      good: 'Dobre',
-      label: 'Siła',
-      normal: 'Średnie',
+      good: 'wysoka',
+      label: 'Siła hasła',
+      normal: 'średnia',
       title: 'Hasło musi zawierać',
       'validate-length': 'Co najmniej 8 znaków',
       'validate-letters': 'Wielkie i małe litery',
       'validate-number': 'Co najmniej jedną cyfrę',
-      weak: 'Słabe',
+      weak: 'niska',
     },
     'success-reset': {
       description: 'Wróć do ekranu logowania i zaloguj się nowym hasłem',
@@ -2953,7 +2953,7 @@ export const pl: Texts = {
       status: {
         active: 'Aktywny',
         'clear-after': 'Wyczyść po',
-        'end-today': 'Koniec dnia',
+        'end-today': 'do końca dnia',
         error: 'Opis statusu jest wymagany',
         'error-emoji': 'Emoji statusu jest wymagane',
         inactive: 'Nieaktywny',
@@ -3082,10 +3082,10 @@ export const pl: Texts = {
       'user-profile-section': 'Mój profil użytkownika',
     },
     'social-links': {
-      facebook: 'facebook',
-      instagram: 'instagram',
-      linkedin: 'linkedin',
-      twitter: 'twitter',
+      facebook: 'Facebook',
+      instagram: 'Instagram',
+      linkedin: 'LinkedIn',
+      twitter: 'Twitter',
     },
     tabs: {
       'about-me': 'O mnie',
@@ -3101,15 +3101,15 @@ export const pl: Texts = {
   },
   'validation-errors': {
     'configuration-error': 'Błąd konfiguracji',
-    'default-min-max-length': 'Wartość musi mieścić się między 1 a {{ $maxLength }} ',
+    'default-min-max-length': 'Dozwolony zakres: od 1 do {{ $maxLength }} ',
     email: 'Wpisz prawidłowy adres e-mail',
     'ip-address': 'Wpisz prawidłowy adres IP',
     isEmpty: 'To pole jest wymagane',
-    'max-length': 'Maksymalna wartość to {{ $maxLength }}',
+    'max-length': 'Maksimum: {{ $maxLength }}',
     'max-length-text-area': 'Osiągnięto limit znaków: {{ $maxLength }}',
     'max-value': 'Wartość maksymalna musi być większa od minimalnej',
     'min-char-length': 'Minimalna liczba znaków: {{ $minLength }}',
-    'min-length': 'Minimalna wartość to {{ $minLength }}',
+    'min-length': 'Minimum: {{ $minLength }}',
     'min-value': 'Wartość minimalna musi być mniejsza od maksymalnej',
     name: 'Nazwa jest wymagana',
     'not-number': 'Wpisz prawidłową liczbę',
@@ -3120,8 +3120,7 @@ export const pl: Texts = {
     url: 'Nieprawidłowy adres URL',
     'valid-match': 'Hasła nie są zgodne',
     'valid-number-or-character': 'Co najmniej 1 cyfra lub znak specjalny',
-    'valid-parsing-duration':
-      'Wpisuj czas zwykłym językiem, np. 1d 2 hours 20 mins, 1h 30m, 1hr 30 mins, 8 hours itp.',
+    'valid-parsing-duration': 'Wpisz czas z jednostkami, np. 1 d 2 godz. 20 min, 1h 30m, 8 godz.',
     'valid-phone': 'Wpisz prawidłowy numer telefonu',
     'valid-upper-lower': 'Wielkie i małe litery',
     'view-control-field-disabled-message': 'Ten typ pola nie obsługuje {{ $viewControl }}',
