@@ -788,6 +788,12 @@ export const de: Texts = {
       'last-modified': 'Zuletzt geändert',
       local: 'Auf diesem Gerät',
       remove: 'Entfernen:',
+      'remove-file': 'Datei entfernen',
+      'remove-image': 'Bild entfernen',
+      'delete-file': 'Möchten Sie die Datei wirklich löschen?',
+      'delete-image': 'Möchten Sie das Bild wirklich löschen?',
+      'file-info': 'Dateiinformationen',
+      'image-info': 'Bildinformationen',
       types: {
         archive: 'Archiv',
         image: 'Bild',
@@ -2381,7 +2387,7 @@ export const de: Texts = {
   'solution-edit': {
     'api-doc': 'API-Dokumentation',
     automations: 'Automatisierungen',
-    'delete-sol': 'Löschen: {{ $i }}',
+    'delete-sol': '{{ $i }} löschen',
     'deleted-by-others': 'Jemand hat {{ $solutionName }} gelöscht.',
     'delete-solution-alert-description': 'Möchten Sie diese Lösung wirklich löschen?',
     description: 'Leitfaden zur Lösung',

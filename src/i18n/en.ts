@@ -784,6 +784,12 @@ export const en = {
       'last-modified': 'Last Modified',
       local: 'Local',
       remove: 'Remove',
+      'remove-file': 'Remove File',
+      'remove-image': 'Remove Image',
+      'delete-file': 'Are you sure you want to delete file?',
+      'delete-image': 'Are you sure you want to delete image?',
+      'file-info': 'File Info',
+      'image-info': 'Image Info',
       types: {
         archive: 'Archive',
         image: 'Image',

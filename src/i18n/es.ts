@@ -783,6 +783,12 @@ export const es: Texts = {
       'last-modified': 'Última modificación',
       local: 'Local',
       remove: 'Eliminar',
+      'remove-file': 'Quitar archivo',
+      'remove-image': 'Quitar imagen',
+      'delete-file': '¿Seguro que desea eliminar este archivo?',
+      'delete-image': '¿Seguro que desea eliminar esta imagen?',
+      'file-info': 'Información del archivo',
+      'image-info': 'Información de la imagen',
       types: {
         archive: 'Archivo comprimido',
         image: 'Imagen',

@@ -782,6 +782,12 @@ export const fr: Texts = {
       'last-modified': 'Dernière modification',
       local: 'Local',
       remove: 'Supprimer :',
+      'remove-file': 'Supprimer le fichier',
+      'remove-image': 'Supprimer l’image',
+      'delete-file': 'Voulez-vous vraiment supprimer ce fichier ?',
+      'delete-image': 'Voulez-vous vraiment supprimer cette image ?',
+      'file-info': 'Informations sur le fichier',
+      'image-info': 'Informations sur l’image',
       types: {
         archive: 'Archives',
         image: 'Image',

@@ -779,6 +779,12 @@ export const hi: Texts = {
       'last-modified': 'पिछला बदलाव',
       local: 'डिवाइस पर',
       remove: 'हटाएँ:',
+      'remove-file': 'फ़ाइल हटाएँ',
+      'remove-image': 'चित्र हटाएँ',
+      'delete-file': 'क्या आप वाकई यह फ़ाइल हटाना चाहते हैं?',
+      'delete-image': 'क्या आप वाकई यह चित्र हटाना चाहते हैं?',
+      'file-info': 'फ़ाइल की जानकारी',
+      'image-info': 'चित्र की जानकारी',
       types: {
         archive: 'आर्काइव',
         image: 'चित्र',

@@ -783,6 +783,12 @@ export const it: Texts = {
       'last-modified': 'Ultima modifica',
       local: 'Locale',
       remove: 'Rimuovere',
+      'remove-file': 'Rimuovi file',
+      'remove-image': 'Rimuovi immagine',
+      'delete-file': 'Vuoi davvero eliminare questo file?',
+      'delete-image': 'Vuoi davvero eliminare questa immagine?',
+      'file-info': 'Informazioni sul file',
+      'image-info': 'Informazioni sull’immagine',
       types: {
         archive: 'Archivio',
         image: 'Immagine',

@@ -781,6 +781,12 @@ export const ja: Texts = {
       'last-modified': '最終更新日',
       local: 'ローカル',
       remove: '削除：',
+      'remove-file': 'ファイルを削除',
+      'remove-image': '画像を削除',
+      'delete-file': 'このファイルを削除しますか？',
+      'delete-image': 'この画像を削除しますか？',
+      'file-info': 'ファイル情報',
+      'image-info': '画像情報',
       types: {
         archive: 'アーカイブ',
         image: '画像',
@@ -2370,7 +2376,7 @@ export const ja: Texts = {
   'solution-edit': {
     'api-doc': 'APIドキュメント',
     automations: '自動化',
-    'delete-sol': '削除：{{ $i }}',
+    'delete-sol': '{{ $i }}を削除',
     'deleted-by-others': 'ほかのユーザーが「{{ $solutionName }}」を削除しました。',
     'delete-solution-alert-description': 'このソリューションを削除してもよろしいですか？',
     description: 'ソリューションガイド',

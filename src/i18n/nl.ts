@@ -781,6 +781,12 @@ export const nl: Texts = {
       'last-modified': 'Laatst gewijzigd',
       local: 'Lokaal',
       remove: 'Verwijder',
+      'remove-file': 'Bestand verwijderen',
+      'remove-image': 'Afbeelding verwijderen',
+      'delete-file': 'Weet je zeker dat je dit bestand wilt verwijderen?',
+      'delete-image': 'Weet je zeker dat je deze afbeelding wilt verwijderen?',
+      'file-info': 'Bestandsgegevens',
+      'image-info': 'Afbeeldingsgegevens',
       types: {
         archive: 'Archief',
         image: 'Afbeelding',
@@ -2374,7 +2380,7 @@ export const nl: Texts = {
   'solution-edit': {
     'api-doc': 'API-documentatie',
     automations: 'Automatiseringen',
-    'delete-sol': 'Verwijder {{ $i }}',
+    'delete-sol': '{{ $i }} verwijderen',
     'deleted-by-others': 'Iemand heeft {{ $solutionName }} verwijderd.',
     'delete-solution-alert-description': 'Weet je zeker dat je deze oplossing wilt verwijderen?',
     description: 'Handleiding van de oplossing',

@@ -783,6 +783,12 @@ export const pl: Texts = {
       'last-modified': 'Ostatnia zmiana',
       local: 'Lokalne',
       remove: 'Usunąć',
+      'remove-file': 'Usuń plik',
+      'remove-image': 'Usuń obraz',
+      'delete-file': 'Czy na pewno chcesz usunąć ten plik?',
+      'delete-image': 'Czy na pewno chcesz usunąć ten obraz?',
+      'file-info': 'Informacje o pliku',
+      'image-info': 'Informacje o obrazie',
       types: {
         archive: 'Archiwum',
         image: 'Obraz',

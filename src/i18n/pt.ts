@@ -781,6 +781,12 @@ export const pt: Texts = {
       'last-modified': 'Última modificação',
       local: 'Local',
       remove: 'Remover',
+      'remove-file': 'Remover arquivo',
+      'remove-image': 'Remover imagem',
+      'delete-file': 'Tem certeza de que deseja excluir este arquivo?',
+      'delete-image': 'Tem certeza de que deseja excluir esta imagem?',
+      'file-info': 'Informações do arquivo',
+      'image-info': 'Informações da imagem',
       types: {
         archive: 'Arquivo compactado',
         image: 'Imagem',

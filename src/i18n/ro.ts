@@ -784,6 +784,12 @@ export const ro: Texts = {
       'last-modified': 'Ultima modificare',
       local: 'Local',
       remove: 'Eliminare',
+      'remove-file': 'Eliminați fișierul',
+      'remove-image': 'Eliminați imaginea',
+      'delete-file': 'Sigur doriți să ștergeți acest fișier?',
+      'delete-image': 'Sigur doriți să ștergeți această imagine?',
+      'file-info': 'Informații despre fișier',
+      'image-info': 'Informații despre imagine',
       types: {
         archive: 'Arhivă',
         image: 'Imagine',

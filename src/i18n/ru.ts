@@ -780,6 +780,12 @@ export const ru: Texts = {
       'last-modified': 'Изменён',
       local: 'С устройства',
       remove: 'Удалить',
+      'remove-file': 'Удалить файл',
+      'remove-image': 'Удалить изображение',
+      'delete-file': 'Удалить этот файл?',
+      'delete-image': 'Удалить это изображение?',
+      'file-info': 'Сведения о файле',
+      'image-info': 'Сведения об изображении',
       types: {
         archive: 'Архив',
         image: 'Изображение',

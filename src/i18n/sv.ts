@@ -780,6 +780,12 @@ export const sv: Texts = {
       'last-modified': 'Senast ändrad',
       local: 'Lokalt',
       remove: 'Ta bort',
+      'remove-file': 'Ta bort filen',
+      'remove-image': 'Ta bort bilden',
+      'delete-file': 'Vill du verkligen radera filen?',
+      'delete-image': 'Vill du verkligen radera bilden?',
+      'file-info': 'Filinformation',
+      'image-info': 'Bildinformation',
       types: {
         archive: 'Arkiv',
         image: 'Bild',

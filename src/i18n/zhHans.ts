@@ -775,6 +775,12 @@ export const zhHans: Texts = {
       'last-modified': '上次修改时间',
       local: '本地',
       remove: '移除',
+      'remove-file': '移除文件',
+      'remove-image': '移除图片',
+      'delete-file': '确定要删除此文件吗？',
+      'delete-image': '确定要删除此图片吗？',
+      'file-info': '文件信息',
+      'image-info': '图片信息',
       types: {
         archive: '压缩包',
         image: '图片',

@@ -3,8 +3,8 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useContext } from 'react';
 import { useFormState } from 'react-hook-form';
-import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
+import { titleCase } from '@/i18n/writing';
 import { getCreateFieldTabOptions } from '@/ui/navigation/getCreateFieldTabOptions';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEmpty } from '@/utils/isEmpty';

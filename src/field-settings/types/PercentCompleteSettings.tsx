@@ -8,8 +8,8 @@ import {
   getProgressVariantByIndex,
   ProgressVariant,
 } from '@/cells/parts/progressSizes';
-import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
+import { titleCase } from '@/i18n/writing';
 import { Colors } from '@/model/colors/Colors';
 import { GradientNames } from '@/model/colors/Gradient';
 import { HorizontalColorPicker } from '@/ui/choices/HorizontalColorPicker';

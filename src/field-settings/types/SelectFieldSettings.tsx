@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { type UseFormReturn, useFormContext } from 'react-hook-form';
-import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
+import { titleCase } from '@/i18n/writing';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { generateChoice } from '@/model/fields/newChoice';
 import { CreateFieldScreens } from '@/navigation/routes';

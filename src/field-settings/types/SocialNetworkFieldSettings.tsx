@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { getOfferedNetworks, socialNetworks, socialNetworksChoices } from '@/fields/socialNetworks';
-import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
+import { titleCase } from '@/i18n/writing';
 import { Switch } from '@/ui/inputs/Switch';
 import { SocialNetworkIcon } from '@/ui/socials/SocialNetworkIcon';
 import { makeStyles } from '@/ui/theme/makeStyles';

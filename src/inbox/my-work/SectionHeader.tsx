@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
+import { titleCase } from '@/i18n/writing';
 import { MyWorkHeaderTypes } from '@/model/inbox/MyWorkHeaderTypes';
 import { MyWorkItemKey } from '@/model/inbox/MyWorkItemKey';
 import { PriorityGroup } from '@/model/inbox/PriorityGroup';

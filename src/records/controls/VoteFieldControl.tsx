@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { useVote } from '@/cells/parts/useVote';
 import { defaultVote, type VoteValue } from '@/fields/configs/VoteFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
+import { titleCase } from '@/i18n/writing';
 import { Colors } from '@/model/colors/Colors';
 import { ModalScreens } from '@/navigation/routes';
 import { useStores } from '@/stores/useStores';
@@ -66,8 +67,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
           {hasVoted ? <CheckMarkIcon width={11} fill={getTextColorOn(color)} /> : null}
         </View>
         <MediumFont style={styles.text}>
-          {value.total_votes}{' '}
-          {t(`field-types.collaboration-related.${value.total_votes > 1 ? 'votes' : 'vote'}`)}
+          {titleCase(t('field-types.vote.totalVote', { count: value.total_votes }))}
         </MediumFont>
       </Pressable>
       {field.params.show_vote_list && value.votes.length > 0 ? (

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { titleCase } from '@/i18n/letterCase';
+import { titleCase } from '@/i18n/writing';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
 import { CardSizeEnum, RowSizeEnum, rowSizeMetrics } from '@/fields/layoutSizes';
 import { useTranslation } from '@/i18n/useTranslation';
+import { asLabel } from '@/i18n/writing';
 import { Colors } from '@/model/colors/Colors';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import { ReportView } from '@/model/reports/ReportView';
@@ -152,7 +153,7 @@ const CalendarFieldsPill = observer(function CalendarFieldsPill() {
   const label = only && applicationListStore.filterFieldsBySlug(applicationId)[only]?.label;
   return (
     <PanelButton
-      title={`${t('toolbar.by')}: ${label ?? ''}`}
+      title={`${asLabel(t('toolbar.by'))} ${label ?? ''}`}
       isActive={fields.length > 0}
       activeValue={fields.length > 1 ? fields.length : undefined}
       onPress={() => openSheet(ModalScreens.dateFieldChooseModal)}

@@ -1,4 +1,4 @@
-import { titleCase } from '@/i18n/letterCase';
+import { titleCase } from '@/i18n/writing';
 import { AddIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';

@@ -15,7 +15,7 @@ import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { DownloadActionButton } from './DownloadActionButton';
 import { FileAction } from './FileAction';
 import { FileDetailsList } from './FileDetailsList';
-import { getInfoTitle, getRemoveTitle } from './fileTexts';
+import { getFileText } from './fileTexts';
 import { startDownload } from './startDownload';
 
 type Props = {
@@ -59,7 +59,7 @@ export const DownloadModal = observer(function DownloadModal({
       <View style={styles.actions}>
         <FileAction
           icon={<InfoCircle fill={adaptiveSolutionColor} />}
-          title={getInfoTitle(t, fileType)}
+          title={getFileText(t, 'info', fileType)}
           onPress={() => setIsDetailsOpen(true)}
         />
         <DownloadActionButton
@@ -70,7 +70,7 @@ export const DownloadModal = observer(function DownloadModal({
         {shouldDisplayDeleteButton && !isViewOnly ? (
           <FileAction
             icon={<RemoveIcon size={20} fill={Colors.custom10} />}
-            title={getRemoveTitle(t, fileType)}
+            title={getFileText(t, 'remove', fileType)}
             onPress={() => deleteAlert?.()}
           />
         ) : null}

@@ -10,7 +10,7 @@ import { ModalHeader } from '../sheets/ModalHeader';
 import { ModalWrapper } from '../sheets/ModalWrapper';
 import { makeStyles } from '../theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
-import { getInfoTitle } from './fileTexts';
+import { getFileText } from './fileTexts';
 
 const useStyles = makeStyles(({ colors }) => ({
   list: { paddingHorizontal: 16, paddingVertical: 8 },
@@ -30,7 +30,12 @@ export const FileDetailsList = observer(function FileDetailsList({ isVisible, on
   const texts = 'field-types.files-and-images';
   return (
     <ModalWrapper testId="file-info-modal" isVisible={isVisible} onClose={onClose} isDefaultPaddings={false}>
-      <ModalHeader hasTopBar title={getInfoTitle(t, file.file_type)} leftComponent="none" onClose={onClose} />
+      <ModalHeader
+        hasTopBar
+        title={getFileText(t, 'info', file.file_type)}
+        leftComponent="none"
+        onClose={onClose}
+      />
       <ThinDivider />
       <ScrollView contentContainerStyle={styles.list}>
         <DescriptionItem title={t(`${texts}.file-name`)} info={filename} />

@@ -1,19 +1,9 @@
 import type { Translate } from '@/i18n/i18n';
 import { FileType } from './FileType';
 
-const texts = 'field-types.files-and-images';
-
-/** "Image" or "File". */
-export function getFileNoun(t: Translate, fileType: string): string {
-  return t(`${texts}.${fileType === FileType.Image ? 'image' : 'file'}`);
-}
-
-/** "Image Info". */
-export function getInfoTitle(t: Translate, fileType: string): string {
-  return `${getFileNoun(t, fileType)} ${t(`${texts}.info`)}`;
-}
-
-/** "Remove Image". */
-export function getRemoveTitle(t: Translate, fileType: string): string {
-  return `${t(`${texts}.remove`)} ${getFileNoun(t, fileType)}`;
+/** A text about an image or another file. */
+export function getFileText(t: Translate, subject: 'info' | 'remove' | 'delete', fileType: string): string {
+  const noun = fileType === FileType.Image ? 'image' : 'file';
+  const key = subject === 'info' ? `${noun}-info` : `${subject}-${noun}`;
+  return t(`field-types.files-and-images.${key}`);
 }

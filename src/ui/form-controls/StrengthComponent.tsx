@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { asLabel } from '@/i18n/writing';
 import { CheckMarkIcon } from '../icons/icons';
 import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
@@ -24,7 +25,7 @@ export function StrengthComponent({ value, strengthList }: Props) {
 
   return (
     <View style={styles.block}>
-      <SmallFont style={styles.title}>{`${t('user-password.strength.title')}:`}</SmallFont>
+      <SmallFont style={styles.title}>{asLabel(t('user-password.strength.title'))}</SmallFont>
       {strengthList.map(({ name, label, isMet }) => {
         const color = isMet(value) ? texts.mediumGreen : texts.mediumGray;
         return (

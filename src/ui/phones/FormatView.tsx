@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { asLabel } from '@/i18n/writing';
 import { defaultCountryCode, getPhoneTypeName, PhoneDisplayFormat, PhoneTypes } from '@/model/fields/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
 import { makeStyles } from '../theme/makeStyles';
@@ -46,6 +47,7 @@ export function FormatView({
   const hasType = type === PhoneDisplayFormat.number_flag_type;
   const hasFlag = type !== PhoneDisplayFormat.number_only;
   const typeName = hasType && getPhoneTypeName(typePhone);
+  const typeText = typeName ? t(`field-types.phone.settings.${typeName}`) : '';
   const Font = mediumSize ? MediumFont : SmallFont;
   return (
     <View style={[styles.row, centered && styles.centered]}>
@@ -54,9 +56,9 @@ export function FormatView({
           {emojiFlag(flag)}
         </NormalFont>
       ) : null}
-      {typeName ? (
+      {typeText ? (
         <Font numberOfLines={1} style={[styles.type, editStyleFormat && styles.editType]}>
-          {t(`field-types.phone.settings.${typeName}`) + (editStyleFormat ? '' : ':')}
+          {editStyleFormat ? typeText : asLabel(typeText)}
         </Font>
       ) : null}
       <Font

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { titleCase } from '@/i18n/letterCase';
+import { titleCase } from '@/i18n/writing';
 import { isIOS } from '@/platform/device';
 import { Touchable } from '../buttons/Touchable';
 import { AddIcon } from '../icons/icons';

@@ -1,4 +1,4 @@
-import { titleCase } from '@/i18n/letterCase';
+import { titleCase } from '@/i18n/writing';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
 import { makeStyles } from '@/ui/theme/makeStyles';

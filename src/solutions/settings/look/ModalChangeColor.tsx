@@ -2,8 +2,8 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
-import { titleCase } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
+import { titleCase } from '@/i18n/writing';
 import { FAIconAnimated } from '@/ui/icons/FAIconAnimated';
 import { TabPage } from '@/ui/navigation/TabPage';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';

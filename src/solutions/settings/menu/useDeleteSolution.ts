@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { FavoriteService } from '@/api/FavoriteService';
 import { useTranslation } from '@/i18n/useTranslation';
+import { asQuestion } from '@/i18n/writing';
 import { StarredModel } from '@/model/solutions/StarredModel';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
@@ -49,7 +50,7 @@ export function useDeleteSolution() {
     confirmDelete: () =>
       showActionSheetWithOptions(
         {
-          title: t('solution-edit.delete-sol', { $i: `${currentSolution.name || solution}?` }),
+          title: asQuestion(t('solution-edit.delete-sol', { $i: currentSolution.name || solution })),
           message: t('solution-edit.delete-solution-alert-description'),
           options: [title, t('common.cancel')],
           cancelButtonIndex: 1,

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
+import { asLabel } from '@/i18n/writing';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { TintedBadge } from '@/ui/feedback/TintedBadge';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -22,7 +23,7 @@ export const ListHeading = observer(function ListHeading({
   return (
     <View style={styles.row}>
       <MediumFont accessibilityRole="header" style={styles.text}>
-        {count === undefined ? title : `${title}:`}
+        {count === undefined ? title : asLabel(title)}
       </MediumFont>
       {count === undefined ? null : <TintedBadge value={count} color={color} />}
     </View>

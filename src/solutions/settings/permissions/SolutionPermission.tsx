@@ -4,6 +4,7 @@ import { useEffect, useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
 import { linkingType } from '@/api/redirectTo';
 import { useTranslation } from '@/i18n/useTranslation';
+import { asLabel } from '@/i18n/writing';
 import { Modal } from '@/model/records/Modal';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
@@ -106,9 +107,9 @@ const Content = observer(function Content({ onClose }: { onClose: () => void }) 
           onPress={() => editor.open('levels')}
         />
         <View style={styles.count}>
-          <MediumFont
-            style={styles.countText}
-          >{`${t('solution-edit.permissions.member-have-access')}:`}</MediumFont>
+          <MediumFont style={styles.countText}>
+            {asLabel(t('solution-edit.permissions.member-have-access'))}
+          </MediumFont>
           <TintedBadge value={currentSolution.members_count ?? 0} color={color} />
         </View>
         {level === PermissionsLevel.Teams ? (

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { nounInSentence } from '@/i18n/letterCase';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { Alert } from '@/platform/Alert';
@@ -15,7 +14,7 @@ import { MoreVerticalIcon } from '../../icons/icons';
 import { makeStyles } from '../../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../../theme/useAdaptiveSolutionColor';
 import { DownloadModal } from '../DownloadModal';
-import { getFileNoun, getRemoveTitle } from '../fileTexts';
+import { getFileText } from '../fileTexts';
 import { PreviewController } from './PreviewController';
 import { PreviewHeader } from './PreviewHeader';
 import { PreviewStrip } from './PreviewStrip';
@@ -75,9 +74,8 @@ export const FilePreview = observer(function FilePreview({
     setFiles(remaining);
   };
   const confirmRemoval = () => {
-    const message = t('field-types.files-and-images.delete-message');
-    const noun = nounInSentence(getFileNoun(t, file.file_type));
-    Alert.alert(getRemoveTitle(t, file.file_type), `${message} ${noun}?`, [
+    const { file_type: type } = file;
+    Alert.alert(getFileText(t, 'remove', type), getFileText(t, 'delete', type), [
       { text: t('common.no'), style: 'cancel' },
       { text: t('common.yes'), onPress: removeFile },
     ]);

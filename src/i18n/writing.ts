@@ -1,0 +1,27 @@
+import { i18n } from './i18n';
+
+// What the tables cannot hold: the rules for texts that are put together while the app runs.
+
+/** Capitalizes each word of an English title. Other languages write titles as their texts have them. */
+export function titleCase(title: string): string {
+  if (!i18n.language.startsWith('en')) return title;
+  return title.replace(/(^|[\s(])\p{Ll}/gu, (start) => start.toUpperCase());
+}
+
+const NO_BREAK_SPACE = '\u00A0';
+const marks: Record<string, { question: string; label: string } | undefined> = {
+  es: { question: '¿*?', label: '*:' },
+  fr: { question: `*${NO_BREAK_SPACE}?`, label: `*${NO_BREAK_SPACE}:` },
+  ja: { question: '*？', label: '*：' },
+  zh: { question: '*？', label: '*：' },
+};
+
+function punctuate(text: string, mark: 'question' | 'label', usual: string): string {
+  const pattern = marks[i18n.language.slice(0, 2)]?.[mark] ?? usual;
+  return pattern.replace('*', () => text);
+}
+
+export const asQuestion = (text: string) => punctuate(text, 'question', '*?');
+
+/** The text in front of a value: "Strength:". */
+export const asLabel = (text: string) => punctuate(text, 'label', '*:');
