@@ -378,7 +378,7 @@ export const zhHans: Texts = {
     search: '搜索',
     'select-field': '选择字段',
     'sign-in': '登录',
-    to: '至',
+    to: '移至',
     true: '是',
     update: '更新',
     warning: '警告',
@@ -536,13 +536,13 @@ export const zhHans: Texts = {
       title: '基础字段',
     },
     checklist: {
-      'add-new-item': '添加项目',
-      completed: '已完成项',
-      open: '未完成项',
+      'add-new-item': '添加事项',
+      completed: '已完成事项',
+      open: '未完成事项',
       placeholder: '按内容搜索...',
       title: '清单',
       defaults: {
-        'add-item': '添加项目',
+        'add-item': '添加事项',
         label: '默认清单',
       },
       edit: {
@@ -1195,14 +1195,14 @@ export const zhHans: Texts = {
       },
     },
     subItems: {
-      'add-edit-modal-title': '项目 {{count}}',
+      'add-edit-modal-title': '子项 {{count}}',
       'delete-dialog': {
         field: {
-          message: '确定要从字段 {{ $parentField }} 中删除 {{ $fieldName }} 吗？',
+          message: '确定要从字段“{{ $parentField }}”中删除“{{ $fieldName }}”吗？',
         },
         'sub-item': {
-          'confirm-button': '是，删除此项目',
-          message: '确定要删除项目 {{ $itemIndex }} 吗？',
+          'confirm-button': '是，删除此子项',
+          message: '确定要删除子项 {{ $itemIndex }} 吗？',
         },
       },
       fieldLabels: {
@@ -1440,7 +1440,7 @@ export const zhHans: Texts = {
     'unsupported-filter': '此筛选条件是在网页版中设置的，移动端暂不支持。',
     where: '当',
     comparisons: {
-      'all-items-resolved': '所有项目均已解决',
+      'all-items-resolved': '所有事项均已完成',
       'file-name-contains': '文件名包含',
       'file-type-is': '文件类型为',
       'has-all-of': '包含全部',
@@ -1473,7 +1473,7 @@ export const zhHans: Texts = {
       'is-overdue': '已逾期',
       'is-within': '在范围内',
       is_empty: '为空',
-      'not-all-items-resolved': '并非所有项目都已解决',
+      'not-all-items-resolved': '并非所有事项均已完成',
       'percent-complete-greater-than': '完成百分比大于',
       'percent-complete-less-than': '完成百分比小于',
     },
@@ -1677,9 +1677,9 @@ export const zhHans: Texts = {
     'more-modal': {
       link: {
         export: '导出',
-        remove: '移除关联',
+        remove: '取消关联',
         share: '分享',
-        title: '链接',
+        title: '关联',
       },
     },
   },
@@ -1714,7 +1714,7 @@ export const zhHans: Texts = {
     'team-name-required': '请填写团队名称',
     title: '管理团队',
     type: '类型',
-    unique: '字段不能重复',
+    unique: '团队名称不能重复',
     'write-here': '在此输入',
   },
   'member-directory': {
@@ -1862,7 +1862,7 @@ export const zhHans: Texts = {
     },
     status: {
       open: '未完成',
-      resolved: '已解决',
+      resolved: '已完成',
     },
     'task-modal': {
       'add-task': '添加任务',
@@ -1930,7 +1930,7 @@ export const zhHans: Texts = {
       'change-password': '您的密码最近已更改。如果不是您本人操作，请联系账户管理员',
       'change-password-email': '重置密码的说明已发送至 {{$email}}',
       'checklist-assign':
-        '{{$user}} 在 {{$solution}} 的记录 {{$record}} 的 {{$field}} 中为您分配了一个项目{{$dueDate}}',
+        '{{$user}} 在 {{$solution}} 的记录 {{$record}} 的 {{$field}} 中为您分配了一个事项{{$dueDate}}',
       'checklist-mentioned':
         '{{$user}} 在 {{$solution}} 的记录 {{$record}} 的 {{$field}} 中提及了您{{$dueDate}}',
       'comment-assign': '{{$user}} 在 {{$application}} 的记录 {{$record}} 中为您分配了一条评论 {{$preview}}',
@@ -1996,7 +1996,7 @@ export const zhHans: Texts = {
       title: '个人信息',
     },
     labels: {
-      about_me: '关于',
+      about_me: '自我介绍',
       biography: '个人简介',
       certifications: '证书',
       company_name: '公司名称',
@@ -2040,7 +2040,7 @@ export const zhHans: Texts = {
         'helper-type': '支持的文件类型：.doc、.docs、.pdf',
         more: '个',
         title: '关于我',
-        'you-can-add': '可以添加',
+        'you-can-add': '可添加：',
       },
       'general-information': {
         title: '基本信息',
@@ -2075,7 +2075,7 @@ export const zhHans: Texts = {
     },
   },
   'public-user-profile': {
-    about: '关于',
+    about: '自我介绍',
     biography: '个人简介',
     birthday: '生日',
     certifications: '证书',
@@ -2086,7 +2086,7 @@ export const zhHans: Texts = {
     hobbies: '爱好',
     'local-time': '当地时间： ',
     'member-type': '成员类型： ',
-    'no-value': '无值',
+    'no-value': '未填写',
     'office-location': '办公地点',
     phone: '电话',
     profile: '资料',
@@ -2132,11 +2132,11 @@ export const zhHans: Texts = {
     'delete-field': {
       confirm: '是，删除此字段',
       decline: '不，取消',
-      'delete-linked-field-message': '无法删除字段 {{ $fieldName }}，因为它当前已关联到 {{ $linkedFields }}',
-      'delete-linked-field-title': '无法删除字段 {{ $fieldName }}',
+      'delete-linked-field-message': '无法删除字段“{{ $fieldName }}”，因为它当前已关联到 {{ $linkedFields }}',
+      'delete-linked-field-title': '无法删除字段“{{ $fieldName }}”',
       'linked-record-message':
-        '删除与 {{ $applicationName }} 的关联？删除此关联记录字段后，与 {{ $applicationName }} 中字段 {{ $fieldName }} 的关联也会一并删除',
-      message: '确定要删除 {{ $fieldName }} 吗？ \n 已删除的记录会在 \n 回收站中保留 30 天',
+        '删除与“{{ $applicationName }}”的关联？删除此关联记录字段后，与“{{ $applicationName }}”中字段“{{ $fieldName }}”的关联也会一并删除',
+      message: '确定要删除“{{ $fieldName }}”吗？ \n 删除的内容会在 \n 回收站中保留 30 天',
       ok: '确定',
       title: '确定吗？',
     },
@@ -2167,7 +2167,7 @@ export const zhHans: Texts = {
     'unavailable-view': '视图在移动端不可用。',
     edit: {
       delete: '删除视图',
-      'delete-alert-message': '删除后，{{ $report }} 会在回收站中保留 30 天',
+      'delete-alert-message': '删除后，“{{ $report }}”会在回收站中保留 30 天',
       'delete-alert-title': '删除视图？',
       'delete-error': '无法删除表中仅剩的一个视图。',
       duplicate: '复制视图',
@@ -2254,7 +2254,7 @@ export const zhHans: Texts = {
       'auth-method-description': '请创建密码，或使用 Google、Apple 或 Office 365 进行身份验证。',
       'form-title': '来创建您的成员资料吧。',
       'invited-by': '邀请人：{{ $username }}',
-      message: '您受邀以 {{ $role }} 身份加入 {{ $accName }}。',
+      message: '您受邀加入 {{ $accName }}，角色为{{ $role }}。',
     },
     'primary-interests': {
       description: '这有助于我们为您定制工作区。 \n 最多选择 3 个类别',
@@ -2350,7 +2350,7 @@ export const zhHans: Texts = {
     'api-doc': 'API 文档',
     automations: '自动化',
     'delete-sol': '删除{{ $i }}',
-    'deleted-by-others': '{{ $solutionName }} 已被他人删除。',
+    'deleted-by-others': '“{{ $solutionName }}”已被他人删除。',
     'delete-solution-alert-description': '确定要删除此解决方案吗？',
     description: '解决方案指南',
     'duplicate-sol': '复制解决方案',
@@ -2423,7 +2423,7 @@ export const zhHans: Texts = {
         title: '选择日期',
       },
       'view-modes-modal': {
-        title: '选择视图',
+        title: '选择显示方式',
         'view-modes': {
           day: '日',
           list: '列表',
@@ -2468,14 +2468,14 @@ export const zhHans: Texts = {
       'choose-table-icon-ui-actions': '界面操作',
       'copy-link': '复制链接',
       delete: '删除表',
-      'delete-alert-message': '删除后，{{ $app }} 会在回收站中保留 30 天',
+      'delete-alert-message': '删除后，“{{ $app }}”会在回收站中保留 30 天',
       'delete-alert-title': '删除表？',
       'delete-error': '无法删除解决方案中仅剩的一个表。',
       'delete-related-applications': '更新相关的表',
       'delete-related-applications-body':
-        '表 {{ $relatedApplication }} 中有关联到 {{ $currentApplication }} 的字段。这些字段会自动转换为文本字段。',
+        '表“{{ $relatedApplication }}”中有关联到“{{ $currentApplication }}”的字段。这些字段会自动转换为文本字段。',
       'delete-related-applications-body_plural':
-        '其他表中有关联到 {{ $currentApplication }} 的字段。这些字段会自动转换为文本字段。',
+        '其他表中有关联到“{{ $currentApplication }}”的字段。这些字段会自动转换为文本字段。',
       duplicate: '复制表',
       edit: '编辑',
       'edit-table-icon': '表图标',
@@ -2524,7 +2524,7 @@ export const zhHans: Texts = {
       'group-by-this-field': '按此字段分组',
       'last-to-first': '末项 {{ $i }} 首项',
       'modify-field-settings': '修改字段设置',
-      'remove-from-display': '从显示中移除',
+      'remove-from-display': '隐藏字段',
       'saving-error': '字段保存失败',
       'select-status': '选择状态',
       'ungroup-by-this-field': '取消按此字段分组',
@@ -2543,7 +2543,7 @@ export const zhHans: Texts = {
     },
     'map-view': {
       directions: '获取路线',
-      'no-value': '无值',
+      'no-value': '未填写',
       'open-map': '在地图中打开',
       'open-map-description': '您想使用哪个应用？',
       'open-map-title': '在地图中打开',
@@ -2558,7 +2558,7 @@ export const zhHans: Texts = {
           highways: '高速公路',
           labels: '标注',
           poi: '兴趣点',
-          roads: '本地道路',
+          roads: '普通道路',
           terrain: '地形',
           title: '显示元素',
           transit: '公共交通',
@@ -2573,11 +2573,11 @@ export const zhHans: Texts = {
           distance: '距离',
           feets: '英尺',
           kilometers: '公里',
-          labels: '标注',
+          labels: '单位',
           meters: '米',
           miles: '英里',
-          title: '位置半径',
-          type: '类型',
+          title: '周边范围',
+          type: '单位',
         },
         'map-type': {
           hybrid: '混合',
@@ -2659,7 +2659,7 @@ export const zhHans: Texts = {
       kanban: '看板',
       map: '地图',
       timeline: '时间线',
-      'kind-title': '视图：{{ $kind }}',
+      'kind-title': '{{ $kind }}视图',
       title: '视图',
     },
   },
@@ -2679,7 +2679,7 @@ export const zhHans: Texts = {
     'start-from-scratch': '从零开始',
     'start-from-template': '从模板开始',
     'template-list-title': '解决方案模板',
-    'template-preview-hint': '您正在预览解决方案 {{ $solutionName }}。添加后即可修改。',
+    'template-preview-hint': '您正在预览解决方案“{{ $solutionName }}”。添加后即可修改。',
     'use-template': '预览模板',
   },
   'solutions-duplicate': {
@@ -2766,7 +2766,7 @@ export const zhHans: Texts = {
   },
   toolbar: {
     by: '依据',
-    'by-date': '按日期字段',
+    'by-date': '日期字段',
     'card-size': '卡片大小',
     column: '列',
     fields: '显示的字段',
@@ -2817,7 +2817,7 @@ export const zhHans: Texts = {
     'forgot-password': '忘记密码',
     'no-password': '无密码',
     'no-password-description':
-      '您正在使用 Google、Apple 或 Office 365 进行身份验证，但尚未设置带密码的 KavroPlenx 系统登录。如需设置，请点击下方链接',
+      '您正在使用 Google、Apple 或 Office 365 进行身份验证，但尚未设置带密码的 KavroPlenx 系统登录。如需设置，请点按下方链接',
     password: '密码',
     'password-change-required': '需要更改密码。',
     'set-first-password': '设置 KavroPlenx 系统登录',
@@ -2837,7 +2837,7 @@ export const zhHans: Texts = {
       'update-title': '要更改工作区密码，请先输入当前密码，再输入新密码',
     },
     'invalid-link': {
-      description: '要重置密码，请返回登录页面并选择“忘记密码”，以发送新的邮件。',
+      description: '要重置密码，请返回登录页面并选择“忘记密码？”，以发送新的邮件。',
       title: '抱歉，此链接已失效',
     },
     reset: {
@@ -2871,7 +2871,7 @@ export const zhHans: Texts = {
   },
   'user-profile': {
     'about-me': {
-      about: '关于',
+      about: '自我介绍',
       biography: '个人简介',
       certifications: '证书',
       'date-of-birth': '出生日期',
@@ -3063,19 +3063,19 @@ export const zhHans: Texts = {
   },
   'validation-errors': {
     'configuration-error': '配置错误',
-    'default-min-max-length': '值必须在 1 到 {{ $maxLength }} 之间 ',
+    'default-min-max-length': '允许范围：1 到 {{ $maxLength }} ',
     email: '请输入有效的邮箱地址',
     'ip-address': '请输入有效的 IP 地址',
     isEmpty: '此字段为必填项',
-    'max-length': '最大值必须为 {{ $maxLength }}',
+    'max-length': '不能超过 {{ $maxLength }}',
     'max-length-text-area': '已达到 {{ $maxLength }} 个字符的上限',
     'max-value': '最大值必须大于最小值',
     'min-char-length': '至少需要 {{ $minLength }} 个字符',
-    'min-length': '最小值必须为 {{ $minLength }}',
+    'min-length': '不能小于 {{ $minLength }}',
     'min-value': '最小值必须小于最大值',
     name: '请填写名称',
     'not-number': '请输入有效的数字',
-    'phone-required': '为必填项',
+    'phone-required': '必填',
     'phone-unchecked': '无法验证该号码，请检查网络连接后重试。',
     'required-field': '{{ $fieldName }} 为必填项',
     'unique-field-value': '{{ $fieldName }} 的值不能重复',
