@@ -92,13 +92,13 @@ const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words
 
 /** Additional words that are accepted as input. */
 const typedWords: Record<DurationUnit, string> = {
-  days: 'd д g day days ден jour j T Tage tage giorno dag dagen dzień zi z zile день день. día dagar दिन 日',
+  days: 'd д g day days ден дни дня дней дні днів jour j T Tage tage giorno dag dagen dzień zi z zile день день. día dagar दिन 日',
   hours:
-    'ч hr h hours hrs часа heures hres Std Stunden stunden ore oră u uur uren godz godz. horas часы t timmar timme год годин घंटे बजे 時間',
+    'ч hr h hours hrs час часа часов heures hres Std Stunden stunden ore oră u uur uren godz godz. horas часы t timmar timme год годин година години घंटे बजे 時間',
   minutes:
-    'мин min minuten Minuten minutes mins m минути minuti minuut minuty min. minute м мин. минуты minutos minuter хв хвилин मिनट 分',
+    'мин min minuten Minuten minutes mins m минути minuti minuut minuty min. minute м мин. минуты minutos минута минут minuter хв хвилин хвилина хвилини मिनट 分',
   seconds:
-    's c secs seconds second sec сек секунди sekunden secondes secondi seconden sekundy sek segundos secunde secundă секунд sekunder सेकंड 秒',
+    's c secs seconds second sec сек секунда секунди секунды sekunden secondes secondi seconden sekundy sek segundos secunde secundă секунд sekunder सेकंड 秒',
 };
 
 /** The unit of each word; case-sensitive. */

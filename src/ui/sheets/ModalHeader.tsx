@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { isValidElement, type ReactElement, type ReactNode } from 'react';
-import { type LayoutChangeEvent, type TextStyle, View } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { titleCase } from '@/i18n/writing';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '../buttons/Touchable';
@@ -21,7 +22,8 @@ export type ModalHeaderProps = {
   title?: string;
   /** Replaces the title. */
   customTitle?: ReactNode;
-  titleTextTransform?: TextStyle['textTransform'];
+  /** English titles are in title case; "none" keeps them as they are. */
+  titleTextTransform?: 'none';
   leftComponent?: LeftComponent;
   rightComponent?: RightComponent | ReactElement;
   onCancel?: () => void;
@@ -107,11 +109,7 @@ export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps
   );
 });
 
-const Title = observer(function Title({
-  title = '',
-  customTitle,
-  titleTextTransform = 'capitalize',
-}: ModalHeaderProps) {
+const Title = observer(function Title({ title = '', customTitle, titleTextTransform }: ModalHeaderProps) {
   const { isLightTheme, theme } = useAdaptiveSolutionColor();
   const titleId = useDialogTitleId();
   if (customTitle) return customTitle;
@@ -125,9 +123,8 @@ const Title = observer(function Title({
       fontSize={FontSize.XM}
       fontWeight={700}
       color={isLightTheme ? theme.colors.texts.darkBlue : theme.colors.main.light}
-      style={{ textTransform: titleTextTransform }}
     >
-      {title}
+      {titleTextTransform === 'none' ? title : titleCase(title)}
     </Typography>
   );
 });
