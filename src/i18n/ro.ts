@@ -16,10 +16,10 @@ export const ro: Texts = {
     minus: 'Minus',
     more: 'Mai multe opțiuni',
     'more-widgets': 'Mai multe widgeturi',
-    next: 'Înainte',
+    next: 'Următor',
     'next-month': 'Luna următoare',
     'open-link': 'Deschideți {{ address }}',
-    previous: 'Înapoi',
+    previous: 'Anterior',
     'previous-month': 'Luna anterioară',
     'record-list': 'Lista înregistrărilor',
     remove: 'Eliminați',
@@ -73,8 +73,8 @@ export const ro: Texts = {
         tomorrow: 'Mâine',
         hours: 'ora',
         hours_plural: 'ore',
-        ahead: 'înainte',
-        behind: 'în urmă',
+        ahead: 'în plus',
+        behind: 'în minus',
         'your-timezone': 'Fusul tău orar',
       },
       countdown: {
@@ -108,7 +108,7 @@ export const ro: Texts = {
   },
   'account-list': {
     'accounts-not-present': 'Nu există niciun spațiu de lucru',
-    'accounts-not-present-tip': 'Încercați (flux + CTA, săgeata înapoi)...',
+    'accounts-not-present-tip': 'Reveniți și încercați din nou...',
     'button-title': 'Creați un spațiu de lucru nou',
     logout: 'Conectați-vă la alt spațiu de lucru',
     'search-placeholder': 'Căutare',
@@ -417,11 +417,11 @@ export const ro: Texts = {
     'month-ago': 'Acum o lună',
     'month-from-now': 'Peste o lună',
     'next-month': 'Luna viitoare',
-    'next-number': 'Următoarele zile (număr)',
+    'next-number': 'Următoarele N zile',
     'next-week': 'Saptamana viitoare',
     'next-year': 'Anul viitor',
     'past-month': 'Ultima lună',
-    'past-number': 'Ultimele zile (număr)',
+    'past-number': 'Ultimele N zile',
     'past-week': 'Ultima săptămână',
     'past-year': 'Ultimul an',
     today: 'Astăzi',
@@ -433,9 +433,9 @@ export const ro: Texts = {
     yesterday: 'Ieri',
   },
   'display-format': {
-    'colored-pill': 'Pastilă colorată',
+    'colored-pill': 'Insignă colorată',
     'icon-with-text': 'Pictogramă cu text',
-    'pill-with-color-dot': 'Pastilă gri cu punct colorat',
+    'pill-with-color-dot': 'Insignă gri cu punct colorat',
     'text-only': 'Numai text',
     title: 'Format de afișare',
   },
@@ -476,7 +476,7 @@ export const ro: Texts = {
         street: {
           placeholder: 'Introduceți strada',
           title: 'STRADĂ',
-          value: '100 Main Street',
+          value: 'Strada Principală 100',
         },
         suite: {
           placeholder: 'Introduceți apartamentul',
@@ -530,7 +530,7 @@ export const ro: Texts = {
       currency: 'Monedă',
       email: 'E-mail',
       'full-name': 'Nume complet',
-      link: 'Link',
+      link: 'Link web',
       'linked-record': 'Înregistrare conectată',
       number: 'Număr',
       'number-slider': 'Glisor numeric',
@@ -583,8 +583,8 @@ export const ro: Texts = {
       },
       settings: {
         allowedEntries: 'Numărul de intrări permise',
-        allowedEntriesMultiple: 'Multiplu',
-        allowedEntriesSingle: 'Unic',
+        allowedEntriesMultiple: 'Mai multe',
+        allowedEntriesSingle: 'Una singură',
         'format-modal-title': 'Alegeți formatul',
       },
     },
@@ -593,14 +593,14 @@ export const ro: Texts = {
       'search-synonyms': ['comentariu', 'număr', 'total'],
     },
     count: {
-      placeholder: 'Selectați numărătoarea...',
+      placeholder: 'Selectați numărarea...',
       'required-linked-field':
         'Este necesar un câmp Înregistrare conectată, iar această tabelă nu are niciunul.',
-      searchSynonyms: ['numărătoare'],
-      title: 'Numărătoare',
+      searchSynonyms: ['numărare'],
+      title: 'Numărare',
       settings: {
         color: 'Culoare',
-        help: 'Selectați câmpul din această tabelă care face legătura cu înregistrările pe care doriți să le rezumați',
+        help: 'Selectați câmpul din această tabelă care face legătura cu înregistrările pe care doriți să le centralizați',
         'include-labels': 'Includeți etichete',
         'linked-record-field': 'Câmp Înregistrare conectată',
         'no-field': 'Niciun câmp Înregistrare conectată',
@@ -685,13 +685,13 @@ export const ro: Texts = {
     },
     'due-date': {
       complete: 'Finalizat',
-      'complete-after-day': 'Finalizat la {{count}} zi după data scadenței',
+      'complete-after-day': 'Finalizat la o zi ({{count}}) după data scadenței',
       'complete-after-day_plural': 'Finalizat la {{count}} zile după data scadenței',
       'complete-after-year': 'Finalizat la {{count}} an după data scadenței',
       'complete-after-year_plural': 'Finalizat la {{count}} ani după data scadenței',
-      'complete-before-day': 'Finalizat cu {{count}} zi înainte de data scadenței',
+      'complete-before-day': 'Finalizat cu o zi ({{count}}) înainte de data scadenței',
       'complete-before-day_plural': 'Finalizat cu {{count}} zile înainte de data scadenței',
-      'complete-before-year': 'Finalizat cu {{count}} an înainte de data scadenței',
+      'complete-before-year': 'Finalizat cu un an ({{count}}) înainte de data scadenței',
       'complete-before-year_plural': 'Finalizat cu {{count}} de ani înainte de data scadenței',
       'complete-on-due': 'Finalizat la data scadenței',
       'config-placeholder': 'Choose date',
@@ -753,8 +753,8 @@ export const ro: Texts = {
       },
       settings: {
         allowedEntries: 'Numărul de intrări permise',
-        allowedEntriesMultiple: 'Multiplu',
-        allowedEntriesSingle: 'Unic',
+        allowedEntriesMultiple: 'Mai multe',
+        allowedEntriesSingle: 'Una singură',
         'display-format': 'nume@example.com',
       },
     },
@@ -766,12 +766,12 @@ export const ro: Texts = {
     },
     'files-and-images': {
       camera: 'Cameră',
-      cloud: 'Cloud',
+      cloud: 'În cloud',
       'delete-message': 'Sigur doriți să ștergeți acest element:',
       download: 'Descarcati',
       error: 'Fișierul este prea mare. Dimensiunea maximă este {{$itemSize}}',
       file: 'Fişier',
-      'file-created': 'Fișier creat',
+      'file-created': 'Data creării fișierului',
       'file-menu': 'Meniul fișierului',
       'file-name': 'Numele fișierului',
       'file-size': 'Dimensiunea fișierului',
@@ -799,12 +799,12 @@ export const ro: Texts = {
         powerpoint: 'PowerPoint',
         spreadsheet: 'Foaie de calcul',
         video: 'Video',
-        word: 'Word',
+        word: 'Document Word',
       },
     },
     'first-created': {
       'field-config': {
-        label: 'Prima creare',
+        label: 'Data creării',
       },
       settings: {
         'display-format-avatar': 'Avatar',
@@ -891,7 +891,7 @@ export const ro: Texts = {
       },
     },
     link: {
-      label: 'Link',
+      label: 'Link web',
       defaults: {
         label: 'Valoare implicită',
         placeholder: 'Introduceți adresa web',
@@ -901,8 +901,8 @@ export const ro: Texts = {
       },
       settings: {
         allowedEntries: 'Numărul de intrări permise',
-        allowedEntriesMultiple: 'Multiplu',
-        allowedEntriesSingle: 'Unic',
+        allowedEntriesMultiple: 'Mai multe',
+        allowedEntriesSingle: 'Una singură',
         'bottom-sheet': {
           'header-title': 'Alegeți formatul',
           'link-only-label': 'Numai linkul',
@@ -1023,8 +1023,8 @@ export const ro: Texts = {
       },
       settings: {
         allowedEntries: 'Numărul de intrări permise',
-        allowedEntriesMultiple: 'Multiplu',
-        allowedEntriesSingle: 'Unic',
+        allowedEntriesMultiple: 'Mai multe',
+        allowedEntriesSingle: 'Una singură',
         'display-format': 'Format de afișare',
         fax: 'Fax',
         'format-modal-title': 'Alegeți formatul',
@@ -1045,7 +1045,7 @@ export const ro: Texts = {
     },
     rating: {
       defaults: {
-        label: 'Stare implicită',
+        label: 'Evaluare implicită',
         placeholder: 'Alegeți formatul',
       },
       formats: {
@@ -1093,7 +1093,7 @@ export const ro: Texts = {
     recordId: {
       label: 'ID înregistrare',
       placeholder: 'Adăugați prefix și sufix pentru ID-ul înregistrării',
-      'search-synonyms': ['șir', 'linie'],
+      'search-synonyms': ['şir', 'linie'],
       errors: {
         'suffix-prefix-regexp': 'Sunt permise numai litere latine, cifre și simboluri',
       },
@@ -1114,7 +1114,7 @@ export const ro: Texts = {
       settings: {
         'linked-record-field': {
           description:
-            'Selectați câmpul din această tabelă care face legătura cu înregistrările pe care doriți să le rezumați.',
+            'Selectați câmpul din această tabelă care face legătura cu înregistrările pe care doriți să le centralizați.',
           'modal-title': 'Alegeți câmpul Înregistrare conectată',
           title: 'Câmp Înregistrare conectată',
         },
@@ -1176,10 +1176,10 @@ export const ro: Texts = {
     },
     'social-network': {
       label: 'Rețea socială',
-      'multiple-label': 'Multiplu',
+      'multiple-label': 'Mai multe',
       placeholder: 'Alegeți rețeaua socială',
       'search-synonyms': [],
-      'single-label': 'Unic',
+      'single-label': 'Una singură',
       'variant-label': 'Rețea socială {{ $variant }}',
       settings: {
         error: 'Este necesară cel puțin o selecție',
@@ -1214,7 +1214,7 @@ export const ro: Texts = {
       'add-edit-modal-title': 'Elementul {{count}}',
       'delete-dialog': {
         field: {
-          message: 'Sigur doriți să ștergeți {{ $fieldName }} din câmpul {{ $parentField }}?',
+          message: 'Sigur doriți să ștergeți câmpul {{ $fieldName }} din {{ $parentField }}?',
         },
         'sub-item': {
           'confirm-button': 'Da, ștergeți acest element',
@@ -1282,7 +1282,7 @@ export const ro: Texts = {
         isUnique: 'Introduceți un nume unic pentru câmp',
         'learn-more': 'Aflați mai multe',
         'limit-error-description':
-          'Această tabelă a atins limita de câmpuri calculate (inclusiv formule, agregări și numărători): {{ fields }}.',
+          'Această tabelă a atins limita de câmpuri calculate (inclusiv formule, agregări și numărări): {{ fields }}.',
         'limit-error-title': 'Limita de câmpuri a fost atinsă',
         'linked-record-limit': 'Această tabelă a atins limita de înregistrări conectate: {{ total }}.',
         'lookup-limit': 'Această tabelă a atins limita de câmpuri de preluare: {{ total }}.',
@@ -1358,7 +1358,7 @@ export const ro: Texts = {
         color: 'Culoare',
         options: 'Opțiuni',
         'format-modal': {
-          pill: 'Pastilă',
+          pill: 'Insignă',
           text: 'Text',
           title: 'Alegeți formatul',
         },
@@ -1373,7 +1373,7 @@ export const ro: Texts = {
         'vote-summary': 'Rezumatul voturilor',
       },
       defaults: {
-        label: 'Stare implicită',
+        label: 'Valoare implicită',
         placeholder: 'Alegeți formatul',
       },
       history: {
@@ -1393,7 +1393,7 @@ export const ro: Texts = {
       label: 'Da / Nu',
       placeholder: 'Selectați Da sau Nu...',
       default: {
-        label: 'Stare implicită',
+        label: 'Valoare implicită',
       },
       modal: {
         checkmark: 'Bifă',
@@ -1418,9 +1418,9 @@ export const ro: Texts = {
         'choose-format-bottom-sheet': {
           'choose-format': 'Alegeți formatul',
           'display-formats': {
-            large: 'mare',
-            medium: 'mediu',
-            small: 'mic',
+            large: 'Mare',
+            medium: 'Mediu',
+            small: 'Mic',
           },
         },
       },
@@ -1450,15 +1450,15 @@ export const ro: Texts = {
     'disable-filtering-field': 'filtrarea',
     'enter-time': 'Introdu ora aici',
     'multi-select': 'Selectați valorile',
-    'select-assign-to': 'Selectați responsabilul',
+    'select-assign-to': 'Selectați membrii',
     'select-from-list': 'Selectați din listă...',
     'select-status': 'Selectați starea',
     'single-select': 'Selectați valoarea',
     tag: 'Selectați etichetele',
     'unsupported-filter': 'Filtrul a fost configurat pe web într-un mod care nu este încă acceptat pe mobil.',
-    where: 'Unde',
+    where: 'Dacă',
     comparisons: {
-      'all-items-resolved': 'toate elementele rezolvate',
+      'all-items-resolved': 'toate elementele sunt finalizate',
       'file-name-contains': 'numele fișierului conține',
       'file-type-is': 'tipul fișierului este',
       'has-all-of': 'are toate valorile',
@@ -1491,7 +1491,7 @@ export const ro: Texts = {
       'is-overdue': 'este întârziat',
       'is-within': 'este în intervalul',
       is_empty: 'este gol',
-      'not-all-items-resolved': 'nu toate elementele sunt rezolvate',
+      'not-all-items-resolved': 'nu toate elementele sunt finalizate',
       'percent-complete-greater-than': 'procentul finalizat este mai mare decât',
       'percent-complete-less-than': 'procentul finalizat este mai mic decât',
     },
@@ -1515,7 +1515,7 @@ export const ro: Texts = {
     required: 'Obligatoriu',
   },
   group: {
-    'add-group': 'Adăugați un grup',
+    'add-group': 'Adăugați o grupare',
     addGroup: 'Adăugați o grupare',
     'can-add-more': 'Nu puteți adăuga mai mult de {{$count}}',
     'choose-field': 'Alegeți câmpul',
@@ -1658,20 +1658,20 @@ export const ro: Texts = {
   'linked-record': {
     'add-record': 'Creați o înregistrare nouă',
     allowedEntries: 'Numărul de intrări permise',
-    allowedEntriesMultiple: 'Multiplu',
-    allowedEntriesSingle: 'Unic',
+    allowedEntriesMultiple: 'Mai multe',
+    allowedEntriesSingle: 'Una singură',
     edit: 'Editați',
     more: 'Mai multe',
     'no-filter-results-title': 'Filtrul aplicat nu a dat niciun rezultat',
     'no-results-subtitle': 'Nu există înregistrări care pot fi conectate',
     'no-results-title': 'Niciun rezultat',
-    placeholder: 'Adăugați un link către o înregistrare din altă tabelă',
+    placeholder: 'Adăugați o legătură cu o înregistrare din altă tabelă',
     'records-to-link': 'Înregistrări de conectat',
     sample: 'Exemplu de înregistrare conectată',
     'search-placeholder': 'Găsiți o înregistrare existentă',
     settings: 'Setări',
     synonyms: ['înregistrare conectată'],
-    unlink: 'Deconectați',
+    unlink: 'Detașați',
     'display-format': {
       compact: 'Afișare compactă',
       expanded: 'Afișare extinsă',
@@ -1696,9 +1696,9 @@ export const ro: Texts = {
     'more-modal': {
       link: {
         export: 'Exportați',
-        remove: 'Eliminați linkul',
+        remove: 'Eliminați legătura',
         share: 'Distribuiți',
-        title: 'Link',
+        title: 'Legătură',
       },
     },
   },
@@ -1737,7 +1737,7 @@ export const ro: Texts = {
     'write-here': 'Scrie aici',
   },
   'member-directory': {
-    active: 'Activ',
+    active: 'Activă',
     'add-members': 'Adăugați membri',
     'add-owners': 'Adăugați proprietari',
     'add-team': 'Creați o echipă nouă',
@@ -1746,9 +1746,9 @@ export const ro: Texts = {
     'filter-display': 'Afișare: {{ $itemName }}',
     'filter-display-by': 'Afișare: după {{ $itemName }}',
     'format-modal-title': 'Meniu',
-    inactive: 'Inactiv',
+    inactive: 'Inactivă',
     'invite-members': 'Invitați membri noi',
-    invited: 'invitat',
+    invited: 'în așteptare',
     members: 'Membri',
     'onboarding-subtitle':
       'Consultați profilurile membrilor, vedeți cine este online, cine își serbează ziua în curând, membrii după departament sau echipă și multe altele.',
@@ -1780,7 +1780,7 @@ export const ro: Texts = {
     },
     'member-status': {
       active: 'Activ',
-      invited: 'Invitat',
+      invited: 'În așteptare',
     },
     'member-type': {
       client: 'Client',
@@ -1836,7 +1836,7 @@ export const ro: Texts = {
         none: 'Niciuna',
         priority: 'Prioritate',
         relates_to: 'Soluție',
-        resolved_date: 'Intervalul datei de închidere',
+        resolved_date: 'Perioada închiderii',
         status: 'Stare',
       },
     },
@@ -1845,7 +1845,7 @@ export const ro: Texts = {
       'no-due-date': 'Fără scadență',
       overdue: 'Întârziate',
       today: 'Astăzi',
-      upcoming: 'În curând',
+      upcoming: 'Urmează',
     },
     groupByPriority: {
       high: 'Ridicată',
@@ -1881,8 +1881,8 @@ export const ro: Texts = {
       'close-title': 'Nimic de afișat',
     },
     status: {
-      open: 'Deschis',
-      resolved: 'Rezolvat',
+      open: 'Deschisă',
+      resolved: 'Închisă',
     },
     'task-modal': {
       'add-task': 'Adăugați o sarcină',
@@ -1923,17 +1923,17 @@ export const ro: Texts = {
     access: {
       contributor: 'permisiuni de colaborator',
       editor: 'permisiuni de editor',
-      full: 'permisiuni de acces complet',
+      full: 'acces complet',
       owner: 'permisiuni de proprietar',
       viewer: 'permisiuni de cititor',
     },
     mark: {
-      read: 'Marcați ca citit',
-      unread: 'Marcați ca necitit',
+      read: 'Marcați ca citită',
+      unread: 'Marcați ca necitită',
     },
     'menu-modal': {
       'all-as-read': 'Marcați toate ca citite',
-      'as-read': 'Marcați ca citit',
+      'as-read': 'Marcați ca citite',
       delete: 'Ștergeți notificările',
       'delete-all': 'Ștergeți toate notificările',
     },
@@ -1951,27 +1951,28 @@ export const ro: Texts = {
         'Parola dvs. a fost schimbată recent. Contactați administratorul de cont dacă nu ați făcut dvs. această modificare',
       'change-password-email': 'Instrucțiunile pentru resetarea parolei au fost trimise la {{$email}}',
       'checklist-assign':
-        '{{$user}} v-a atribuit un element din {{$field}} în {{$record}} din {{$solution}} {{$dueDate}}',
+        '{{$user}} v-a atribuit un element din {{$field}} în înregistrarea {{$record}} din {{$solution}} {{$dueDate}}',
       'checklist-mentioned':
-        '{{$user}} v-a menționat în {{$field}} în {{$record}} din {{$solution}} {{$dueDate}}',
+        '{{$user}} v-a menționat în {{$field}} în înregistrarea {{$record}} din {{$solution}} {{$dueDate}}',
       'comment-assign':
-        '{{$user}} v-a atribuit un comentariu în {{$record}} din {{$application}} {{$preview}}',
+        '{{$user}} v-a atribuit un comentariu la {{$record}} din {{$application}} {{$preview}}',
       'comment-mention':
-        '{{$user}} v-a menționat în comentariul {{$record}} din {{$application}} {{$preview}}',
+        '{{$user}} v-a menționat într-un comentariu la {{$record}} din {{$application}} {{$preview}}',
       'comment-resolved':
-        '{{$user}} a rezolvat un comentariu în {{$record}} din {{$application}} {{$preview}}',
+        '{{$user}} a rezolvat un comentariu la {{$record}} din {{$application}} {{$preview}}',
       'comment-unresolved':
-        '{{$user}} a redeschis comentariul în {{$record}} din {{$application}} {{$preview}}',
+        '{{$user}} a redeschis un comentariu la {{$record}} din {{$application}} {{$preview}}',
       'deleted-update': '{{$user}} a șters înregistrarea {{$record}} din {{$solution}}',
       'field-update': '{{$user}} a actualizat înregistrarea {{$record}} din {{$solution}}',
       'granted-access': '{{$user}} v-a acordat {{$access}} la {{$solution}}',
-      mention: '{{$user}} v-a menționat în {{$field}} în {{$record}} din {{$solution}} {{$dueDate}}',
+      mention:
+        '{{$user}} v-a menționat în {{$field}} în înregistrarea {{$record}} din {{$solution}} {{$dueDate}}',
       'profile-update': '{{$user}} a modificat {{$modified}} în {{$target}}',
       'record-assign': '{{$user}} v-a atribuit înregistrarea {{$record}} din {{$solution}} {{$dueDate}}',
       'removed-access': '{{$user}} v-a retras accesul la {{$solution}}',
       'restored-update': '{{$user}} a restaurat înregistrarea {{$record}} din {{$solution}}',
       'sub-item-mention':
-        '{{$user}} v-a menționat în elementul {{$count}} din {{$field}} în {{$record}} din {{$solution}} {{$dueDate}}',
+        '{{$user}} v-a menționat în elementul {{$count}} din {{$field}} în înregistrarea {{$record}} din {{$solution}} {{$dueDate}}',
       'user-profile': 'profilul dvs. de utilizator',
       'with-duedate': 'cu data scadenței {{$dueDate}}',
       'email-reply':
@@ -2063,7 +2064,7 @@ export const ro: Texts = {
       'about-me': {
         'helper-size': 'Dimensiunea maximă a fișierului: 12 MB',
         'helper-type': 'Tipuri de fișiere acceptate: .doc; .docs; .pdf',
-        more: 'alte',
+        more: 'în plus:',
         title: 'Despre mine',
         'you-can-add': 'Puteți adăuga',
       },
@@ -2076,7 +2077,7 @@ export const ro: Texts = {
         title: 'Locația biroului',
       },
       'social-links': {
-        title: 'Linkuri sociale',
+        title: 'Rețele sociale',
       },
     },
   },
@@ -2091,7 +2092,7 @@ export const ro: Texts = {
     'error-dialog-title': 'Eroare',
     'error-dialog-try-again': 'Încercați din nou',
     'footer-platform': 'Pentru fiecare echipă',
-    'footer-title': 'Toată munca dvs. într-o singură vizualizare.',
+    'footer-title': 'Toată munca dvs. într-un singur loc.',
     'server-error-dialog-title': 'Eroare de server',
     title: 'Se pregătește totul pentru dvs.',
     'ip-restriction': {
@@ -2112,12 +2113,12 @@ export const ro: Texts = {
     hobbies: 'Hobby-uri',
     'local-time': 'Ora locală: ',
     'member-type': 'Tip de membru: ',
-    'no-value': 'Nicio valoare',
+    'no-value': 'Necompletat',
     'office-location': 'Locația biroului',
     phone: 'Telefon',
     profile: 'Profil',
     skills: 'Competențe',
-    'status-placeholder': 'Care este starea dvs.?',
+    'status-placeholder': 'Ce faceți acum?',
     team: 'Echipă',
     'team-modal': 'Echipă',
     title: 'Funcție: ',
@@ -2164,7 +2165,7 @@ export const ro: Texts = {
       'linked-record-message':
         'Ștergeți legătura cu {{ $applicationName }}? Ștergerea acestui câmp Înregistrare conectată va șterge legătura cu câmpul {{ $fieldName }} din {{ $applicationName }}',
       message:
-        'Sigur doriți să ștergeți {{ $fieldName }}? \n Nu uitați că înregistrările șterse se păstrează în \n Coșul de reciclare timp de 30 de zile',
+        'Sigur doriți să ștergeți câmpul {{ $fieldName }}? \n Nu uitați că elementele șterse se păstrează în \n Coșul de reciclare timp de 30 de zile',
       ok: 'OK',
       title: 'Sunteți sigur?',
     },
@@ -2173,7 +2174,7 @@ export const ro: Texts = {
       description_plural: 'se uită la această înregistrare',
       number: '{{ $membersCount }} membru',
       number_plural: '{{ $membersCount }} membri',
-      title: 'Urmăritori',
+      title: 'Cine se uită',
     },
   },
   'record-grouping': {
@@ -2240,7 +2241,7 @@ export const ro: Texts = {
     underline: 'Subliniat',
   },
   'row-size': {
-    auto: 'Automat (implicit)',
+    auto: 'Automată (implicită)',
     'extra-large': 'Foarte mare',
     large: 'Mare',
     medium: 'Medie',
@@ -2265,11 +2266,11 @@ export const ro: Texts = {
     },
     'check-code': {
       description: 'Un cod de confirmare din patru cifre a fost trimis la ',
-      'description-end': ' – introduceți-l acum, înainte să expire',
+      'description-end': ' Introduceți-l înainte să expire',
       'invalid-error': 'Codul nu este valid',
       'resend-alert-description': 'Verificați-vă e-mailul',
       'resend-alert-title': 'Codul a fost retrimis',
-      'resend-button-title': 'Retrimiteți codul',
+      'resend-button-title': 'retrimiteți codul',
       'resend-description': 'Nu ați primit încă e-mailul nostru? Verificați dosarul de spam sau',
       title: 'Verificați-vă e-mailul',
     },
@@ -2383,7 +2384,7 @@ export const ro: Texts = {
     'api-doc': 'Documentația API',
     automations: 'Automatizări',
     'delete-sol': 'Ștergeți {{ $i }}',
-    'deleted-by-others': 'Cineva a șters {{ $solutionName }}.',
+    'deleted-by-others': 'Cineva a șters soluția {{ $solutionName }}.',
     'delete-solution-alert-description': 'Sigur doriți să ștergeți această soluție?',
     description: 'Ghidul soluției',
     'duplicate-sol': 'Duplicați soluția',
@@ -2559,7 +2560,7 @@ export const ro: Texts = {
       'group-by-this-field': 'Grupați după acest câmp',
       'last-to-first': 'Ultimul {{ $i }} Primul',
       'modify-field-settings': 'Modificați setările câmpului',
-      'remove-from-display': 'Eliminați din afișare',
+      'remove-from-display': 'Ascundeți câmpul',
       'saving-error': 'Câmpul nu a putut fi salvat',
       'select-status': 'Selectați starea',
       'ungroup-by-this-field': 'Anulați gruparea după acest câmp',
@@ -2578,14 +2579,14 @@ export const ro: Texts = {
     },
     'map-view': {
       directions: 'Obțineți indicații',
-      'no-value': 'Nicio valoare',
+      'no-value': 'Necompletat',
       'open-map': 'Deschideți pe hartă',
       'open-map-description': 'Ce aplicație doriți să folosiți?',
       'open-map-title': 'Deschideți în Hărți',
       'record-listing-header': 'Lista înregistrărilor',
       'empty-view': {
         description:
-          'Vizualizarea de tip hartă nu este disponibilă, deoarece această tabelă nu are niciun câmp de tip locație. Creați mai întâi un astfel de câmp.',
+          'Vizualizarea de tip hartă nu este disponibilă, deoarece această tabelă nu are niciun câmp Adresă. Creați mai întâi un astfel de câmp.',
         title: 'Vizualizarea de tip hartă nu este disponibilă',
       },
       'map-settings': {
@@ -2609,19 +2610,19 @@ export const ro: Texts = {
           distance: 'Distanță',
           feets: 'Picioare',
           kilometers: 'Kilometri',
-          labels: 'Etichete',
+          labels: 'Unitate de măsură',
           meters: 'Metri',
           miles: 'Mile',
           title: 'Raza locației',
-          type: 'Tip',
+          type: 'Unitate de măsură',
         },
         'map-type': {
-          hybrid: 'Hibrid',
+          hybrid: 'Hibridă',
           retro: 'Retro',
           roadmap: 'Rutieră',
           satellite: 'Satelit',
-          silver: 'Argintiu',
-          title: 'tipul hărții',
+          silver: 'Argintie',
+          title: 'Tipul hărții',
         },
         'marker-style': {
           'icon-size': 'Dimensiunea pictogramei',
@@ -2655,7 +2656,7 @@ export const ro: Texts = {
       'logout-dialog-logout-btn': 'Deconectare',
       'logout-dialog-message': 'Doriți să vă deconectați?',
       'logout-dialog-title': 'Deconectare',
-      'member-directory': 'Directorul membrilor',
+      'member-directory': 'Lista membrilor',
       'privacy-policy': 'Politica de confidențialitate',
       'rate-our-app': 'Evaluați aplicația!',
       search: 'Căutare globală',
@@ -2715,7 +2716,7 @@ export const ro: Texts = {
     'onboarding-title':
       'Bun venit în Biblioteca de soluții! Descoperiți cum vă poate ajuta KavroPlenx afacerea',
     'onboarding-title-admin':
-      'Bun venit în Biblioteca de soluții. Un singur clic vă desparte de un început rapid cu KavroPlenx.',
+      'Bun venit în Biblioteca de soluții. Un singur pas vă desparte de un început rapid cu KavroPlenx.',
     'request-template': 'Creați de la zero',
     'start-from-scratch': 'Începeți de la zero',
     'start-from-template': 'Începeți cu un șablon',
@@ -2754,9 +2755,9 @@ export const ro: Texts = {
     all: 'Toate',
     assigned: 'Atribuite',
     'assigned-to-me': 'Atribuite mie',
-    'empty-notification-subtitle': 'Imediat ce se întâmplă ceva, veți găsi chiar aici.',
+    'empty-notification-subtitle': 'Imediat ce se întâmplă ceva, veți vedea chiar aici.',
     'empty-notification-title': 'Nu aveți nicio notificare',
-    'empty-notification-title-all': 'Relaxați-vă! Sunteți la zi',
+    'empty-notification-title-all': 'Sunteți la zi!',
     'empty-notification-title-assigned': 'Nu aveți nicio sarcină sau înregistrare atribuită',
     'empty-notification-title-mentioned': 'Nu aveți nicio @mențiune',
     'empty-notification-title-unread': 'Nu aveți nicio notificare necitită',
@@ -2807,11 +2808,11 @@ export const ro: Texts = {
     'spotlight-segment-item-field': 'câmp',
     'spotlight-segment-item-record': 'înregistrare',
     title: 'Evidențiere',
-    where: 'Unde',
+    where: 'Dacă',
   },
   toolbar: {
     by: 'După',
-    'by-date': 'După câmpuri de tip dată',
+    'by-date': 'Câmpuri de tip dată',
     'card-size': 'Dimensiunea cardului',
     column: 'Coloană',
     fields: 'Câmpuri afișate',
@@ -2837,7 +2838,7 @@ export const ro: Texts = {
       avatarOnly: 'Numai avatarul',
       'bottom-sheet-title': 'Alegeți formatul',
       'member-filter': 'Filtrarea membrilor',
-      placeholder: 'Alegeți valoarea pentru Atribuit',
+      placeholder: 'Alegeți un membru',
       title: 'Atribuit',
       synonyms: {
         one: 'atribuit',
@@ -2886,7 +2887,7 @@ export const ro: Texts = {
     },
     'invalid-link': {
       description:
-        'Pentru a reseta parola, reveniți la ecranul de autentificare și alegeți „Am uitat parola” pentru a trimite un nou e-mail.',
+        'Pentru a reseta parola, reveniți la ecranul de autentificare și alegeți „Uitat?” pentru a primi un nou e-mail.',
       title: 'Ne pare rău, acest link nu mai este valid',
     },
     reset: {
@@ -2968,12 +2969,12 @@ export const ro: Texts = {
       status: {
         active: 'Activ',
         'clear-after': 'Ștergeți după',
-        'end-today': 'Sfârșitul zilei',
+        'end-today': 'până la sfârșitul zilei',
         error: 'Descrierea stării este obligatorie',
         'error-emoji': 'Emoji-ul stării este obligatoriu',
         inactive: 'Inactiv',
         'modal-title': 'Editați starea',
-        placeholder: 'Care este starea dvs.?',
+        placeholder: 'Ce faceți acum?',
         until: 'până la',
         'custom-status': {
           'at-lunch': 'La prânz',
@@ -2984,9 +2985,9 @@ export const ro: Texts = {
         'time-interval': {
           custom: 'Personalizat',
           'dont-clear': 'Nu ștergeți',
-          hour: 'Oră',
-          hours: 'Ore',
-          minutes: 'Minute',
+          hour: 'oră',
+          hours: 'ore',
+          minutes: 'de minute',
           'this-month': 'Luna aceasta',
           'this-week': 'Săptămâna aceasta',
           today: 'Astăzi',
@@ -3097,17 +3098,17 @@ export const ro: Texts = {
       'user-profile-section': 'Profilul meu de utilizator',
     },
     'social-links': {
-      facebook: 'facebook',
-      instagram: 'instagram',
-      linkedin: 'linkedin',
-      twitter: 'twitter',
+      facebook: 'Facebook',
+      instagram: 'Instagram',
+      linkedin: 'LinkedIn',
+      twitter: 'Twitter',
     },
     tabs: {
       'about-me': 'Despre mine',
       'general-info': 'Informații generale',
       'office-location': 'Locația biroului',
       'profile-pictures': 'Fotografii de profil',
-      'social-links': 'Linkuri sociale',
+      'social-links': 'Rețele sociale',
     },
   },
   'user-profile-preview': {
@@ -3116,27 +3117,27 @@ export const ro: Texts = {
   },
   'validation-errors': {
     'configuration-error': 'Eroare de configurare',
-    'default-min-max-length': 'Valoarea trebuie să fie între 1 și {{ $maxLength }} ',
+    'default-min-max-length': 'Permis: de la 1 la {{ $maxLength }} ',
     email: 'Introduceți o adresă de e-mail validă',
     'ip-address': 'Introduceți o adresă IP validă',
     isEmpty: 'Acest câmp este obligatoriu',
-    'max-length': 'Valoarea maximă trebuie să fie {{ $maxLength }}',
+    'max-length': 'Maxim: {{ $maxLength }}',
     'max-length-text-area': 'Ați atins limita maximă de caractere: {{ $maxLength }}',
     'max-value': 'Valoarea maximă trebuie să fie mai mare decât cea minimă',
     'min-char-length': 'Lungimea minimă, în caractere: {{ $minLength }}',
-    'min-length': 'Valoarea minimă trebuie să fie {{ $minLength }}',
+    'min-length': 'Minim: {{ $minLength }}',
     'min-value': 'Valoarea minimă trebuie să fie mai mică decât cea maximă',
     name: 'Numele este obligatoriu',
     'not-number': 'Introduceți un număr valid',
     'phone-required': 'Obligatoriu',
     'phone-unchecked': 'Numărul nu a putut fi verificat. Verificați conexiunea și încercați din nou.',
-    'required-field': '{{ $fieldName }}: câmp obligatoriu',
-    'unique-field-value': '{{ $fieldName }}: valoarea trebuie să fie unică',
+    'required-field': 'Câmpul {{ $fieldName }} este obligatoriu',
+    'unique-field-value': 'Valoarea câmpului {{ $fieldName }} trebuie să fie unică',
     url: 'URL incorect',
     'valid-match': 'Parolele nu se potrivesc',
     'valid-number-or-character': 'Trebuie să conțină cel puțin o cifră sau un caracter special',
     'valid-parsing-duration':
-      'Valorile se introduc în limbaj natural, de exemplu 1d 2 hours 20 mins, 1h 30m, 1hr 30 mins, 8 hours etc.',
+      'Introduceți durata cu unități, de exemplu 1 zi 2 ore 20 minute, 1h 30m, 8 ore.',
     'valid-phone': 'Introduceți un număr de telefon valid',
     'valid-upper-lower': 'Trebuie să conțină litere mari și mici',
     'view-control-field-disabled-message': 'Acest tip de câmp nu acceptă {{ $viewControl }}',
