@@ -1042,7 +1042,7 @@ export const ja: Texts = {
     },
     rating: {
       defaults: {
-        label: 'デフォルトの状態',
+        label: 'デフォルトの評価',
         placeholder: '形式を選択',
       },
       formats: {
@@ -1369,7 +1369,7 @@ export const ja: Texts = {
         'vote-summary': '投票の概要',
       },
       defaults: {
-        label: 'デフォルトの状態',
+        label: 'デフォルト値',
         placeholder: '形式を選択',
       },
       history: {
@@ -1389,7 +1389,7 @@ export const ja: Texts = {
       label: 'はい / いいえ',
       placeholder: 'はいまたはいいえを選択してください...',
       default: {
-        label: 'デフォルトの状態',
+        label: 'デフォルト値',
       },
       modal: {
         checkmark: 'チェックマーク',
@@ -2252,7 +2252,7 @@ export const ja: Texts = {
     placeholder: '仕事用のメールアドレスを入力してください',
     'welcome-title': 'KavroPlenxへようこそ',
     'accept-invite': {
-      description: '{{ workspace }}に\n{{ role }}として招待されました。\n招待者：{{ name }}',
+      description: '{{ workspace }}に招待されました。\nロール：{{ role }}\n招待者：{{ name }}',
       'join-button': '参加',
       title: '招待を承認',
     },
@@ -2280,7 +2280,7 @@ export const ja: Texts = {
         'パスワードを作成するか、Google、Apple、Office 365のいずれかを認証方法としてご利用ください。',
       'form-title': 'メンバープロフィールを作成しましょう。',
       'invited-by': '招待者：{{ $username }}',
-      message: '{{ $accName }}に{{ $role }}として招待されました。',
+      message: '{{ $accName }}に招待されました（ロール：{{ $role }}）。',
     },
     'primary-interests': {
       description: 'ワークスペースを使いやすく調整するために使用します。 \n 3つまで選択できます',
@@ -2960,7 +2960,7 @@ export const ja: Texts = {
       status: {
         active: '有効',
         'clear-after': 'クリアするタイミング',
-        'end-today': '今日の終わり',
+        'end-today': '今日の終わりまで',
         error: 'ステータスの説明は必須です',
         'error-emoji': 'ステータスの絵文字は必須です',
         inactive: '無効',

@@ -1035,7 +1035,7 @@ export const zhHans: Texts = {
     },
     rating: {
       defaults: {
-        label: '默认状态',
+        label: '默认评分',
         placeholder: '选择格式',
       },
       formats: {
@@ -1355,7 +1355,7 @@ export const zhHans: Texts = {
         'vote-summary': '投票汇总',
       },
       defaults: {
-        label: '默认状态',
+        label: '默认值',
         placeholder: '选择格式',
       },
       history: {
@@ -1375,7 +1375,7 @@ export const zhHans: Texts = {
       label: '是/否',
       placeholder: '选择是或否...',
       default: {
-        label: '默认状态',
+        label: '默认值',
       },
       modal: {
         checkmark: '对勾',
@@ -2917,7 +2917,7 @@ export const zhHans: Texts = {
       status: {
         active: '已启用',
         'clear-after': '清除时间',
-        'end-today': '今天结束时',
+        'end-today': '直到今天结束',
         error: '请填写状态说明',
         'error-emoji': '请选择状态表情',
         inactive: '已停用',
