@@ -775,7 +775,7 @@ export const hi: Texts = {
       'find-value': 'मान खोजें',
       gallery: 'फ़ोटो लाइब्रेरी',
       image: 'चित्र',
-      info: 'की जानकारी',
+      info: 'जानकारी',
       'last-modified': 'पिछला बदलाव',
       local: 'डिवाइस पर',
       remove: 'हटाएँ:',
@@ -2361,7 +2361,7 @@ export const hi: Texts = {
   'solution-edit': {
     'api-doc': 'एपीआई दस्तावेज़',
     automations: 'ऑटोमेशन',
-    'delete-sol': 'हटाएँ: {{ $i }}',
+    'delete-sol': '{{ $i }} हटाएँ',
     'deleted-by-others': 'किसी ने {{ $solutionName }} को हटा दिया है।',
     'delete-solution-alert-description': 'क्या आप वाकई यह सॉल्यूशन हटाना चाहते हैं?',
     description: 'सॉल्यूशन गाइड',
