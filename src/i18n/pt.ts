@@ -777,7 +777,7 @@ export const pt: Texts = {
       'find-value': 'Encontrar um valor',
       gallery: 'Galeria de fotos',
       image: 'Imagem',
-      info: '– Informações',
+      info: 'Informações',
       'last-modified': 'Última modificação',
       local: 'Local',
       remove: 'Remover',

@@ -767,7 +767,7 @@ export const ro: Texts = {
     'files-and-images': {
       camera: 'Cameră',
       cloud: 'În cloud',
-      'delete-message': 'Sigur doriți să ștergeți acest element:',
+      'delete-message': 'Sigur doriți să ștergeți',
       download: 'Descarcati',
       error: 'Fișierul este prea mare. Dimensiunea maximă este {{$itemSize}}',
       file: 'Fişier',
