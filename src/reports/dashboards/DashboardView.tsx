@@ -16,16 +16,20 @@ const styles = StyleSheet.create({
 
 /** A report that is shown as a dashboard: its tabs, and the widgets of the current one. */
 export const DashboardView = observer(function DashboardView() {
+  const { mainSolutionId } = useStores().solutionStore;
+  // The stores have the tab and widgets of one dashboard at a time: not of one in a solution below this one.
+  const isInFront = mainSolutionId === useCurrentSolution().plenxContext.solutionId;
+  return isInFront ? <Dashboard /> : null;
+});
+
+const Dashboard = observer(function Dashboard() {
   const { dashboardTabsStore, solutionStore } = useStores();
-  const { plenxContext, reportId } = useCurrentSolution();
+  const { reportId } = useCurrentSolution();
   const tabId = useInitTabId(reportId);
-  // The store has the widgets of one dashboard at a time: not of one in a solution below this one.
-  const isInFront = solutionStore.mainSolutionId === plenxContext.solutionId;
-  const isLoading = solutionStore.isLoading || !isInFront;
   return (
     <View style={styles.view}>
       <DashboardTabs />
-      {isLoading ? (
+      {solutionStore.isLoading ? (
         <DashboardSkeleton shouldDisplayTabs={dashboardTabsStore.enabled(reportId)} />
       ) : (
         <DashboardBody key={`${reportId}/${tabId}`} reportId={reportId} tabId={tabId} />

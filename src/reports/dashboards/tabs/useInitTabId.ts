@@ -10,8 +10,8 @@ export function useInitTabId(reportId: string): string | null {
   const { activeTab, dashboardTabs, setActiveTabId } = dashboardTabsStore;
   const tabId = (activeTab(reportId) ?? dashboardTabs(reportId)[0])?.id ?? null;
 
-  useEffect(() => setActiveTabId(tabId), [setActiveTabId, tabId]);
-  // Another dashboard, or this one opened again, chooses anew.
+  // Another dashboard, or this one opened again, chooses anew. Copies may have the tab ids of the original.
   useEffect(() => () => setActiveTabId(null), [setActiveTabId, reportId]);
+  useEffect(() => setActiveTabId(tabId), [setActiveTabId, reportId, tabId]);
   return tabId;
 }
