@@ -31,7 +31,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     backgroundColor: colors.container.gray,
     boxShadow: '0 3px 8px rgba(0, 0, 0, 0.12)',
   },
-  side: { flex: 0.3 },
+  side: { flex: 1 },
   right: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
   middle: { flexDirection: 'row', alignItems: 'center' },
   arrow: { padding: 8 },

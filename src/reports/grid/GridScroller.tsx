@@ -25,6 +25,7 @@ export function GridScroller({
       {titles}
       <ScrollView
         ref={scroller}
+        nestedScrollEnabled
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
         onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}

@@ -53,6 +53,7 @@ export function BoardScroller({
         {headers}
         <ScrollView
           ref={vertical}
+          nestedScrollEnabled
           bounces={false}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => report.current({ top: nativeEvent.contentOffset.y })}

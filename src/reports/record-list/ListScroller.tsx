@@ -20,6 +20,7 @@ export function ListScroller({
   return (
     <ScrollView
       ref={scroller}
+      nestedScrollEnabled
       scrollEventThrottle={1}
       onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}

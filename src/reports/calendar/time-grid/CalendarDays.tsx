@@ -57,7 +57,12 @@ export const CalendarDays = memo(function CalendarDays(props: CalendarModeProps)
   return (
     <View onLayout={onLayout} style={styles.body}>
       <CalendarHeader {...props} lane={lane} isNarrow={isNarrow} />
-      <ScrollView ref={scroller} testID="calendar-hours" showsVerticalScrollIndicator={false}>
+      <ScrollView
+        ref={scroller}
+        nestedScrollEnabled
+        testID="calendar-hours"
+        showsVerticalScrollIndicator={false}
+      >
         <View style={styles.content}>
           <HourGuideColumn cellHeight={cellHeight} />
           {columns.map(({ boxes }, index) => {
