@@ -21,8 +21,8 @@ const LINKED_RECORD_PATH = query(Endpoint.BULK_RECORDS, {
 /** Loads records of several applications in one request. */
 export class BulkService {
   /** Complete records. */
-  static async fetchLinkedRecordsWithoutParams(refs: MaybeRefs) {
-    return (await api.post<RecordModel[] | ''>(Endpoint.BULK_RECORDS, withoutGaps(refs))).data || [];
+  static async fetchLinkedRecordsWithoutParams(refs: MaybeRefs, alerts?: AlertOption) {
+    return (await api.post<RecordModel[] | ''>(Endpoint.BULK_RECORDS, withoutGaps(refs), alerts)).data || [];
   }
 
   /** Only the fields needed to show a linked record's title and open it. */

@@ -9,7 +9,7 @@ import { useWidgetRecords } from './useWidgetRecords';
  */
 export function useFilterSwitch() {
   const { applicationId, solutionId, reportId, mode, widgetParams } = useSolutionIdContext();
-  const loadWidgetRecords = useWidgetRecords();
+  const { loadWidgetRecords } = useWidgetRecords();
   return {
     storeFiltersSnapshot,
     /** Never rejects. */

@@ -13,11 +13,11 @@ import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { getRecordsPlace, startLoad } from './newestLoad';
 import type { Records } from './pipeline/keepBeside';
 
-interface LoadOptions extends AlertOption {
+export interface LoadOptions extends AlertOption {
   limit?: number;
   filter?: FilterGroupModel;
   fields?: string[];
-  /** Keeps the records that the report has already, because the member may have added them. */
+  /** Keeps the records that the report has already. */
   isAddition?: boolean;
 }
 

@@ -1,4 +1,8 @@
-import type { AlertOption } from '@/api/api';
+import { type AlertOption, quietly } from '@/api/api';
+import { BulkService } from '@/api/BulkService';
+import { completeLinkedRecords } from '@/live/completeLinkedRecords';
+import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { WebsocketType } from '@/live/WebSocketMessage';
 import { extractParentSlug } from '@/model/fields/fieldAddress';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import type { ReportState } from '@/model/reports/ReportModel';
@@ -8,14 +12,19 @@ import { type SolutionIdContextValue, useSolutionIdContext } from '@/stores/Solu
 import { isEqual } from '@/utils/lists';
 import { getRecordsLimit } from './getRecordsLimit';
 import { getWidgetFilter } from './getWidgetFilter';
-import { loadRecords } from './useRecords';
+import { compileFilter } from './pipeline/filterRecords';
+import { type LoadOptions, loadRecords } from './useRecords';
 
-/** The fields that a report displays, and those whose values it needs to filter, sort and group. */
-function getUsedFields({ fieldsWindow, filterWindow, sortWindow, groupbyWindow }: ReportState): string[] {
-  const conditions = getUnwrappedGroupConditions(filterWindow?.new_filters?.conditions ?? []);
-  const rules = [...conditions, ...(sortWindow?.sort ?? []), ...(groupbyWindow?.group ?? [])];
+/** The fields that a report displays, and those whose values it needs to filter, sort, group and highlight. */
+function getUsedFields(state: ReportState): string[] {
+  const rules = [
+    ...getUnwrappedGroupConditions(state.filterWindow?.new_filters?.conditions ?? []),
+    ...(state.sortWindow?.sort ?? []),
+    ...(state.groupbyWindow?.group ?? []),
+    ...(state.spotlightWindow?.spotlights ?? []).flatMap(({ filter }) => filter.fields),
+  ];
   const slugs = rules.map(({ field }) => extractParentSlug(field));
-  return [...new Set([...(fieldsWindow?.visibleFields ?? []), ...slugs])];
+  return [...new Set([...(state.fieldsWindow?.visibleFields ?? []), ...slugs])];
 }
 
 /** The settings of its report that a widget stores, as far as they matter here. */
@@ -43,14 +52,43 @@ function createRequest(context: SolutionIdContextValue) {
   };
 }
 
-interface Options extends AlertOption {
-  /** Keeps the records that the widget has already: the member may have just added one that is still empty. */
-  isAddition?: boolean;
+/** With more changed records than this, all of the widget are loaded again. */
+const MOST_SINGLE_RECORDS = 100;
+
+/** Loads records that are new or that others have changed, and adds those that the widget's filter matches. */
+async function addMatching({ applicationId, reportId }: SolutionIdContextValue, ids: readonly string[]) {
+  const references = ids.map((record) => ({ application_id: applicationId, record }));
+  const load = () => BulkService.fetchLinkedRecordsWithoutParams(references, quietly);
+  await loadBeneathPushes([WebsocketType.record], load, (records) => {
+    const stores = getStores();
+    const { structure } = stores.applicationListStore.getCurrentApplication(applicationId);
+    const filter = stores.reportStore.getCurrentReport(reportId).state.filterWindow?.new_filters;
+    const context = { applicationId, structure, stores };
+    const matches = filter && compileFilter(filter, context, { judgesMissing: true });
+    const matching = matches ? records.filter(matches) : records;
+    stores.solutionRecordsStore.mergeRecords(applicationId, matching);
+    stores.solutionRecordsStore.addRecordsForReport(reportId, matching);
+    for (const record of matching) void completeLinkedRecords(applicationId, record);
+  });
 }
 
-/** Loads the records of the current widget: a list in a dashboard, or a drill-in. */
+/** The records of the current widget: a list in a dashboard, or a drill-in. */
 export function useWidgetRecords() {
   const context = useSolutionIdContext();
-  return (options: Options = {}): Promise<void> =>
+  const load = (options: LoadOptions): Promise<void> =>
     loadRecords(context.applicationId, context.reportId, true, { ...createRequest(context), ...options });
+
+  return {
+    loadWidgetRecords: (alerts?: AlertOption) => load({ ...alerts }),
+
+    /**
+     * Call this after others have added or changed records that the widget does not have. Those that it has stay, because
+     * the member may have just added one that is still empty.
+     */
+    async loadChangedRecords(ids: readonly string[]): Promise<void> {
+      const isLimited = getRecordsLimit(context.widgetParams) !== undefined;
+      if (isLimited || ids.length > MOST_SINGLE_RECORDS) await load({ ...quietly, isAddition: true });
+      else await addMatching(context, ids);
+    },
+  };
 }

@@ -18,7 +18,7 @@ export function useDeleteRecord() {
   const { recordStore, solutionRecordsStore } = useStores();
   const { currentRecord, applicationId } = useRecordModalData();
   const { plenxContext } = useCurrentSolution();
-  const loadWidgetRecords = useWidgetRecords();
+  const { loadWidgetRecords } = useWidgetRecords();
   const { showActionSheetWithOptions } = useActionSheet();
   const navigation = useNavigation();
   const { form } = useParams('recordMenuModal');

@@ -25,7 +25,7 @@ export function useInitModule() {
   const context = useSolutionIdContext();
   const { mode, solutionId, applicationId, reportId, widgetParams = {}, setIsReportLoading } = context;
   const isFocused = useIsFocused();
-  const loadWidgetRecords = useWidgetRecords();
+  const { loadWidgetRecords, loadChangedRecords } = useWidgetRecords();
   const isLimited = getRecordsLimit(widgetParams) !== undefined;
 
   const create = useLatest(() => {
@@ -52,23 +52,21 @@ export function useInitModule() {
   // A layout effect, because the views below must not show the report of an earlier drill-in.
   useLayoutEffect(() => create.current(), [create]);
 
-  const loadRecords = async (isAddition = false) => {
+  const loadRecords = async () => {
     const application =
       applicationListStore.applications.get(applicationId) ?? (await getApplication(applicationId));
-    await loadWidgetRecords({ ...quietly, isAddition });
+    await loadWidgetRecords(quietly);
     setupSpotlightObjectItems(application, reportStore.getCurrentReport(reportId));
   };
 
   // Without a limit, all records are here already that a filter widget can leave.
   const filter = isLimited ? JSON.stringify(getWidgetFilter(context)) : '';
-  const { isLoading, hasFailed, retry } = useLoad(`${reportId} ${filter}`, () => loadRecords());
+  const { isLoading, hasFailed, retry } = useLoad(`${reportId} ${filter}`, loadRecords);
+  const isLoaded = !isLoading && !hasFailed;
   useEffect(() => setIsReportLoading(isLoading), [isLoading, setIsReportLoading]);
 
   const isIncomplete =
-    isFocused &&
-    !isLoading &&
-    !hasFailed &&
-    !solutionRecordsStore.hasRecordsOfReport(applicationId, reportId);
+    isFocused && isLoaded && !solutionRecordsStore.hasRecordsOfReport(applicationId, reportId);
   useEffect(() => {
     if (isIncomplete) retry();
   }, [isIncomplete, retry]);
@@ -76,10 +74,11 @@ export function useInitModule() {
   // A late response would add its records to those of the report that is opened next.
   useEffect(() => () => void startLoad(getRecordsPlace(reportId, true)), [reportId]);
 
-  const loadAgain = async (isAddition: boolean) => {
-    if (!isLoading && !hasFailed) await loadRecords(isAddition);
-  };
-  useRecordPushes({ applicationId, reportId, isLimited }, () => loadAgain(true));
-  useMissedChanges(() => loadAgain(false));
+  useRecordPushes({ applicationId, reportId, isLimited }, async (ids) => {
+    if (isLoaded) await loadChangedRecords(ids);
+  });
+  useMissedChanges(async () => {
+    if (isLoaded) await loadRecords();
+  });
   return { hasFailed, retry };
 }
