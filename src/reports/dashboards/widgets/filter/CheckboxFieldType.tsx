@@ -20,7 +20,7 @@ type Props = Omit<FilterFieldProps, 'onFilterUpdate'> & {
   onSelect: (values: string[]) => void;
 };
 
-const styles = StyleSheet.create({ pill: { minWidth: 55 } });
+const styles = StyleSheet.create({ pill: { minWidth: 55, alignItems: 'center' } });
 
 /** The tile of a field with choices. */
 export const CheckboxFieldType = observer(function CheckboxFieldType({

@@ -57,7 +57,7 @@ export function FilterWidgetFieldContainer({ label, comparison, onPress, childre
           </SmallFont>
           {count > 0 ? (
             <SmallFont numberOfLines={1} style={styles.comparison}>
-              {exclusions.includes(comparison) ? ' Is not' : ' Is'}
+              {exclusions.includes(comparison) ? '\u00A0Is not' : '\u00A0Is'}
             </SmallFont>
           ) : null}
         </View>
