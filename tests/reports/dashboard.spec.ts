@@ -91,7 +91,11 @@ test('a tab that is slow to load does not replace the one chosen after it', asyn
   await expect(titles(page)).toHaveCount(3);
 });
 
-test('a failed load offers to try again, without an alert', async ({ page, platform, signIn }) => {
+test('a failed load offers to try again without an alert, an expired session to sign in', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page);
   await platform.control('next', { path: WIDGETS, status: 500 });
   await openDashboard(page);
@@ -99,6 +103,10 @@ test('a failed load offers to try again, without an alert', async ({ page, platf
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(list(page)).toBeVisible();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
+
+  await platform.control('expire-sessions');
+  await tab(page, 'Charts').click();
+  await expect(page.getByTestId('email-input')).toBeVisible();
 });
 
 test('renders widgets as they come near the screen, also for the keyboard', async ({
