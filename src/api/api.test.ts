@@ -13,7 +13,7 @@ import {
   StorageKeys,
 } from './AccessTokenProviderImplementation';
 import { accountValidations } from './AccountService';
-import { api } from './api';
+import { api, quietly } from './api';
 import { path } from './path';
 import { buildFilterFields, query } from './query';
 import { installResponseStep } from './responseStep';
@@ -137,6 +137,14 @@ test('a 401 leads to sign-in, but not for a member who has signed in again since
   expect(tokens.accessToken()).toBe('');
   expect(goToSignIn).toHaveBeenCalledOnce();
   expect(titles()).toEqual([]);
+});
+
+test('a 401 of a request without alerts leads to sign-in too, if it was sent with a session', async () => {
+  answer(401);
+  await expect(api.get('a/', quietly)).rejects.toThrow();
+  await expect(api.get('a/', quietly)).rejects.toThrow(); // signed out by now
+  await expect(api.get('https://push.test/register', quietly)).rejects.toThrow();
+  expect(goToSignIn).toHaveBeenCalledOnce();
 });
 
 test.each([

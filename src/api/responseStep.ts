@@ -2,7 +2,9 @@ import axios, { type AxiosError, type AxiosInstance, type AxiosResponse } from '
 import { i18n } from '@/i18n/i18n';
 import { Alert, type AlertButton } from '@/platform/Alert';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { settings } from '@/platform/settings';
 import { formatBytes } from '@/utils/formatBytes';
+import { isUnderAddress } from '@/utils/isUnderAddress';
 import { AccessTokenProviderImplementation } from './AccessTokenProviderImplementation';
 import { AccountEntries, api } from './api';
 import { captureErrorRequest } from './captureErrorRequest';
@@ -115,9 +117,11 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
     // Ignore cancelled requests; errors thrown before sending are left to the caller.
     if (axios.isCancel(failure) || !axios.isAxiosError(failure)) throw failure;
     void captureErrorRequest({ error: failure });
-    if (failure.config?.isSuppressErrorAlert) throw failure;
-
     const status = failure.response?.status;
+    if (failure.config?.isSuppressErrorAlert) {
+      if (status === 401 && isOfMember(failure)) signInAgain(failure);
+      throw failure;
+    }
     if (typeof status !== 'number') {
       showAlert(NO_INTERNET_CONNECTION_STATUS_CODE, {
         title: i18n.t('common.no-network'),
@@ -140,6 +144,13 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
 
   const step = api.interceptors.response.use(undefined, onFailure);
   return () => api.interceptors.response.eject(step);
+}
+
+/** Whether the request was sent to the REST API with a session; invitations and the push service are not. */
+function isOfMember({ config }: AxiosError): boolean {
+  return (
+    Boolean(config?.headers.get('Authorization')) && isUnderAddress(api.getUri(config), settings.baseURL)
+  );
 }
 
 function errorOf(body: unknown): string {
