@@ -12,7 +12,9 @@ import { type SolutionIdContextValue, useSolutionIdContext } from '@/stores/Solu
 import { isEqual } from '@/utils/lists';
 import { getRecordsLimit } from './getRecordsLimit';
 import { getWidgetFilter } from './getWidgetFilter';
+import { getRecordsPlace, watchLoads } from './newestLoad';
 import { compileFilter } from './pipeline/filterRecords';
+import type { Records } from './pipeline/keepBeside';
 import { type LoadOptions, loadRecords } from './useRecords';
 
 /** The fields that a report displays, and those whose values it needs to filter, sort, group and highlight. */
@@ -39,16 +41,15 @@ function createRequest(context: SolutionIdContextValue) {
   const ownFilter = state.filterWindow?.new_filters;
   if (context.mode === 'drillIn') return { filter: ownFilter, fields: getUsedFields(state) };
   const limit = getRecordsLimit(context.widgetParams);
-  if (!limit) return {};
-  // The platform applies the limit after filtering and sorting, by the saved settings. It accepts another filter, but to
-  // find the first records by other sort rules, all are needed.
-  const saved = context.widgetParams as SavedWindows;
-  const isSortSaved = isEqual(state.sortWindow?.sort ?? [], saved.sort_window?.sort ?? []);
-  const widgetFilter = getWidgetFilter(context);
-  const isFilterSaved = !widgetFilter && isEqual(ownFilter, saved.filter_window?.new_filters);
+  const saved = context.widgetParams as SavedWindows | undefined;
+  // The platform sorts by the saved rules: to find the first records by other ones, all are needed.
+  const isSortSaved = isEqual(state.sortWindow?.sort ?? [], saved?.sort_window?.sort ?? []);
+  // It applies the limit after filtering. Without a limit, the filter widgets' part is applied here.
+  const filter = joinFilters(ownFilter, limit ? getWidgetFilter(context) : undefined);
+  const isFilterSaved = isEqual(filter, joinFilters(saved?.filter_window?.new_filters));
   return {
     limit: isSortSaved ? limit : undefined,
-    filter: isFilterSaved ? undefined : readWidgetFilter(joinFilters(ownFilter, widgetFilter)),
+    filter: isFilterSaved ? undefined : readWidgetFilter(filter),
   };
 }
 
@@ -59,7 +60,8 @@ const MOST_SINGLE_RECORDS = 100;
 async function addMatching({ applicationId, reportId }: SolutionIdContextValue, ids: readonly string[]) {
   const references = ids.map((record) => ({ application_id: applicationId, record }));
   const load = () => BulkService.fetchLinkedRecordsWithoutParams(references, quietly);
-  await loadBeneathPushes([WebsocketType.record], load, (records) => {
+  const isWanted = watchLoads(getRecordsPlace(reportId, true));
+  const store = (records: Records) => {
     const stores = getStores();
     const { structure } = stores.applicationListStore.getCurrentApplication(applicationId);
     const filter = stores.reportStore.getCurrentReport(reportId).state.filterWindow?.new_filters;
@@ -69,7 +71,8 @@ async function addMatching({ applicationId, reportId }: SolutionIdContextValue, 
     stores.solutionRecordsStore.mergeRecords(applicationId, matching);
     stores.solutionRecordsStore.addRecordsForReport(reportId, matching);
     for (const record of matching) void completeLinkedRecords(applicationId, record);
-  });
+  };
+  await loadBeneathPushes([WebsocketType.record], load, store, isWanted);
 }
 
 /** The records of the current widget: a list in a dashboard, or a drill-in. */
