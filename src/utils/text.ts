@@ -3,7 +3,7 @@ function firstCharacter(text: string): string {
   return text ? String.fromCodePoint(text.codePointAt(0)!) : '';
 }
 
-function capitalizeFirstLetter(text: string): string {
+export function capitalizeFirstLetter(text: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 

@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { i18n } from '@/i18n/i18n';
 import type { MemberModel } from '@/model/people/MemberModel';
 import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
 import { getActionText, getUserTitle } from './sentences';
+
+afterEach(() => i18n.changeLanguage('en'));
 
 const field = (slug: string, label: string) => ({ parameters: { field_from: { slug, label } } });
 const status = field('status', 'Status');
@@ -37,10 +40,32 @@ test.each<[string, object, string]>([
     'Email reply received from Bo <bo@x.test>',
   ],
   // Entries of a form that is no longer known.
+  ['', { action: 'field_update', ...status }, 'updated Status field'],
   ['Ann Lee', { action: 'field_update', parameters: {} }, 'Ann Lee updated field'],
   ['Ann Lee', { action: 'comment', parameters: {} }, 'Ann Lee changed a comment'],
 ])('%s %j', (userTitle, item, sentence) => {
   expect(getActionText(item as ActivityHistoryItemModel, userTitle)).toBe(sentence);
+});
+
+const fields = { action: 'field_update', ...status, subItems: [owner] };
+const reply = { action: 'comment', parameters: { type: 'REPLY_CREATED' } };
+
+test.each([
+  [
+    'ja',
+    'AnnがStatusフィールドを更新しました',
+    'あなたが2個のフィールドを更新しました',
+    'Annがコメントに返信しました',
+  ],
+  ['it', 'Ann ha aggiornato il campo Status', 'Hai aggiornato 2 campi', 'Ann ha risposto a un commento'],
+  ['uk', 'Ann оновив(-ла) поле Status', 'Ви оновили кілька полів (2)', 'Ann відповів(-ла) на коментар'],
+])('sentences in "%s"', async (language, one, ownSeveral, replied) => {
+  await i18n.changeLanguage(language);
+  const own = getUserTitle({ email: ['own@x.test'] } as MemberModel, 'own@x.test');
+  const getText = (item: object, title: string) => getActionText(item as ActivityHistoryItemModel, title);
+  expect(getText({ action: 'field_update', ...status }, 'Ann')).toBe(one);
+  expect(getText(fields, own)).toBe(ownSeveral);
+  expect(getText(reply, 'Ann')).toBe(replied);
 });
 
 test.each<[Partial<MemberModel> | undefined, string]>([

@@ -2,50 +2,41 @@ import { i18n } from '@/i18n/i18n';
 import type { MemberModel } from '@/model/people/MemberModel';
 import {
   type ActivityHistoryItemModel,
-  CommentAction,
+  type CommentAction,
   EMAIL_ACTIONS,
   EmailAction,
   FieldAction,
 } from '@/model/records/ActivityHistoryItemModel';
 import { KAVRO_PLENX_AUTOMATION_MEMBER_SYS_ROOT, KAVRO_PLENX_FORM_MEMBER_SYS_ROOT } from './systemMembers';
 
-const fieldVerbs: Record<string, string | undefined> = {
-  [FieldAction.create]: 'created',
-  [FieldAction.update]: 'updated',
-  [FieldAction.delete]: 'deleted',
-  [FieldAction.markDeleted]: 'mark-deleted',
+/** What was done, by the keys of the sentences about it; about several fields with an "s" at the end. */
+const fieldSentences: Record<string, string | undefined> = {
+  [FieldAction.create]: 'created-field',
+  [FieldAction.update]: 'updated-field',
+  [FieldAction.delete]: 'deleted-field',
 };
 
-const commentVerbs: Record<CommentAction, string> = {
-  CREATED: 'left',
-  EDITED: 'edited',
-  DELETED: 'deleted',
-  RESOLVED: 'resolved',
-  UNRESOLVED: 'reopened',
-  UNASSIGNED: 'changed',
+const commentSentences: Record<CommentAction, string> = {
+  CREATED: 'left-comment',
+  EDITED: 'edited-comment',
+  DELETED: 'deleted-comment',
+  RESOLVED: 'resolved-comment',
+  UNRESOLVED: 'reopened-comment',
+  UNASSIGNED: 'changed-comment',
   REPLY_CREATED: 'replied',
-  REPLY_EDITED: 'edit-reply',
-  REPLY_DELETED: 'delete-reply',
-  EMAIL_COMMENT_CREATED: 'commented-email',
+  REPLY_EDITED: 'edited-reply',
+  REPLY_DELETED: 'deleted-reply',
+  EMAIL_COMMENT_CREATED: 'commented-on-email',
 };
 
-const word = (key: string) => i18n.t(`activity-history.${key}`);
-
-/** The words of a sentence; missing ones leave no gap. */
-function join(...words: (string | false | undefined)[]): string {
-  return words.filter(Boolean).join(' ');
-}
-
-export const fieldAction = (action: string) => word(fieldVerbs[action] ?? 'changed');
-
-export const commentAction = (type: string | undefined) =>
-  word(commentVerbs[type as CommentAction] ?? 'changed');
+const getYou = () => i18n.t('activity-history.you');
 
 /** "You", or the member's name. */
 export function getUserTitle(member: MemberModel | undefined, ownEmail: string | undefined): string {
   if (!member) return '';
-  if (ownEmail && member.email?.includes(ownEmail)) return word('you');
-  return join(member.fullName?.first_name, member.fullName?.last_name) || (member.email?.[0] ?? '');
+  if (ownEmail && member.email?.includes(ownEmail)) return getYou();
+  const { first_name: firstName, last_name: lastName } = member.fullName ?? {};
+  return [firstName, lastName].filter(Boolean).join(' ') || (member.email?.[0] ?? '');
 }
 
 /** The other fields that were changed together with this one. */
@@ -62,22 +53,34 @@ export function getSubItemTypesList(
 export function getActionText(item: ActivityHistoryItemModel, userTitle: string): string {
   const { action, parameters, subItems, automation_data: automation } = item;
   const sender = parameters.send_from?.join(' ');
-  if (action === EmailAction.send) return join(userTitle, word('sent'), sender);
-  if (action === EmailAction.reply) return join(word('reply'), sender || userTitle);
-  if (action === FieldAction.comment) {
-    const isAboutEmail = parameters.type === CommentAction.emailCommented;
-    return join(userTitle, commentAction(parameters.type), !isAboutEmail && word('comment'));
+  if (action === EmailAction.reply) {
+    return i18n.t('activity-history.received-reply', { $sender: sender || userTitle }).trim();
   }
-  if (action === FieldAction.markDeleted) return join(userTitle, fieldAction(action));
+  if (action === EmailAction.send) {
+    return [sentence('sent-email', userTitle), sender].filter(Boolean).join(' ');
+  }
+  if (action === FieldAction.comment) {
+    return sentence(commentSentences[parameters.type as CommentAction] ?? 'changed-comment', userTitle);
+  }
+  if (action === FieldAction.markDeleted) return sentence('marked-deleted', userTitle);
 
   const field = parameters.field_from;
   const otherCount = getSubItemTypesList(subItems, field?.slug).length;
-  return join(
-    getActorText(userTitle, automation?.label, parameters.form_data?.formLabel),
-    fieldAction(action),
-    otherCount > 0 ? String(otherCount + 1) : field?.label,
-    word(otherCount > 0 ? 'fields' : 'field'),
-  );
+  const actor = getActorText(userTitle, automation?.label, parameters.form_data?.formLabel);
+  const name = fieldSentences[action] ?? 'changed-field';
+  return otherCount > 0
+    ? sentence(`${name}s`, actor, { count: otherCount + 1 })
+    : sentence(name, actor, { $field: field?.label ?? '' });
+}
+
+/** Many languages have another form of the verb for "You", so these sentences are texts of their own. */
+function sentence(name: string, $user: string, values: { $field?: string; count?: number } = {}): string {
+  const text = i18n.t(`activity-history.${$user === getYou() ? 'by-you' : 'by-member'}.${name}`, {
+    $user,
+    ...values,
+  });
+  // A member or field that is no longer known leaves no gap.
+  return $user && values.$field !== '' ? text : text.replaceAll('  ', ' ').trim();
 }
 
 /** For a change by an automation or a form, also its name: "Automation: Remind the team". */

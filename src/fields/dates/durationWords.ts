@@ -90,27 +90,61 @@ const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words
   },
 };
 
-/** Additional words that are accepted as input. */
-const typedWords: Record<DurationUnit, string> = {
-  days: 'd д g day days ден дни дня дней дні днів jour j T Tage tage giorno dag dagen dzień zi z zile день день. día dagar दिन 日',
-  hours:
-    'ч hr h hours hrs час часа часов heures hres Std Stunden stunden ore oră u uur uren godz godz. horas часы t timmar timme год годин година години घंटे बजे 時間',
-  minutes:
-    'мин min minuten Minuten minutes mins m минути minuti minuut minuty min. minute м мин. минуты minutos минута минут minuter хв хвилин хвилина хвилини मिनट 分',
-  seconds:
-    's c secs seconds second sec сек секунда секунди секунды sekunden secondes secondi seconden sekundy sek segundos secunde secundă секунд sekunder सेकंड 秒',
+/**
+ * What members type for days, hours, minutes and seconds: all grammatical numbers, common abbreviations, and
+ * spellings without accents. The words of every language are accepted in all of them.
+ */
+const typedWords: { readonly [language: string]: Words } = {
+  bg: ['ден/дена/дни/д', 'час/часа/часове/ч', 'минута/минути/мин/м', 'секунда/секунди/сек/с'],
+  de: [
+    'Tag/Tage/Tagen/tag/tage/tagen',
+    'Stunde/Stunden/stunde/stunden/Std/std',
+    'Minute/Minuten/minute/minuten/Min/min',
+    'Sekunde/Sekunden/sekunde/sekunden/Sek/sek',
+  ],
+  en: ['day/days/d', 'hour/hours/hr/hrs/h', 'minute/minutes/min/mins/m', 'second/seconds/sec/secs/s'],
+  es: ['día/días/dia/dias', 'hora/horas/hr/hrs', 'minuto/minutos', 'segundo/segundos/seg/segs'],
+  fr: ['jour/jours/j', 'heure/heures/hres', 'minute/minutes/mn', 'seconde/secondes'],
+  hi: ['दिन/दिनों', 'घंटा/घंटे/घंटों/घण्टा/घण्टे/घण्टों/बजे', 'मिनट/मिनटों', 'सेकंड/सेकंडों/सेकेंड/सेकेंडों/सेकण्ड/सेकेण्ड'],
+  it: ['giorno/giorni/g/gg', 'ora/ore', 'minuto/minuti', 'secondo/secondi'],
+  ja: ['日/日間', '時間/時', '分/分間', '秒/秒間'],
+  nl: ['dag/dagen', 'uur/uren/u', 'minuut/minuten', 'seconde/seconden'],
+  pl: [
+    'dzień/dni/dnia/dzien',
+    'godzina/godziny/godzin/godzinę/godzine/godz',
+    'minuta/minuty/minut/minutę/minute',
+    'sekunda/sekundy/sekund/sekundę/sekunde',
+  ],
+  pt: ['dia/dias', 'hora/horas', 'minuto/minutos', 'segundo/segundos'],
+  ro: ['zi/zile/z', 'oră/ore/ora', 'minut/minute', 'secundă/secunde/secunda'],
+  ru: [
+    'день/дня/дней/дни/дн/сутки/суток',
+    'час/часа/часов/часы',
+    'минута/минуты/минут/минуту',
+    'секунда/секунды/секунд/секунду/c', // the Latin letter, which looks the same
+  ],
+  sv: ['dag/dagar/dygn', 'timme/timmar/tim/t', 'minut/minuter', 'sekund/sekunder'],
+  uk: [
+    'день/дня/дні/днів/доба/доби/діб/добу',
+    'година/години/годин/годину/год',
+    'хвилина/хвилини/хвилин/хвилину/хв',
+    'секунда/секунди/секунд/секунду',
+  ],
+  zh: ['天/日', '小时/个小时/时/钟头/个钟头', '分钟/分', '秒/秒钟'],
 };
 
-/** The unit of each word; case-sensitive. */
-export const unitOfWord = new Map<string, DurationUnit>();
-durationUnits.forEach((unit, index) => {
-  typedWords[unit].split(' ').forEach((word) => unitOfWord.set(word, unit));
-  for (const styles of Object.values(words)) {
-    for (const style of Object.values(styles ?? {})) {
-      style[index]?.split('/').forEach((word) => unitOfWord.set(word, unit));
-    }
-  }
-});
+const withoutDot = (word: string) => word.replace(/\.$/, '');
+
+const unitOfWord = new Map<string, DurationUnit>();
+const shownWords = Object.values(words).flatMap((styles) => Object.values(styles ?? {}));
+for (const language of [...shownWords, ...Object.values(typedWords)]) {
+  language.forEach((forms, index) => {
+    forms.split('/').forEach((word) => unitOfWord.set(withoutDot(word), durationUnits[index]!));
+  });
+}
+
+/** The unit that a word stands for in any language; case-sensitive. Abbreviations may end with a dot. */
+export const getUnitOfWord = (word: string) => unitOfWord.get(withoutDot(word));
 
 export type UnitWords = Record<DurationUnit, (count: number) => string>;
 

@@ -1,4 +1,4 @@
-import { formatDurationTime, unitOfWord, type DurationStyle, type DurationUnit } from './durationWords';
+import { formatDurationTime, getUnitOfWord, type DurationStyle, type DurationUnit } from './durationWords';
 
 const unitSeconds: Record<DurationUnit, number> = { days: 86_400, hours: 3600, minutes: 60, seconds: 1 };
 
@@ -57,13 +57,15 @@ export function convertInputDuration(input: string | number): number {
   const text = input
     // Many languages have a decimal comma, as in "1,5 h"; before three digits the comma separates thousands.
     .replace(/(\d),(?=\d{1,2}(?!\d))/g, '$1.')
+    // Romanian puts a "de" between a number from 20 on and its unit: "20 de minute".
+    .replace(/(\d)\s+de\s/g, '$1 ')
     .replace(/[@,~!#$%^&*()+=[{\]}|\\'<>?/;:]|\.`|""/g, '');
   const tokens = text.match(/\d+(?:\.\d+)?|\.\d+|[^\d\s]+/g) ?? [];
   if (tokens.length % 2 === 1 && !Number.isNaN(Number(tokens.at(-1)))) return 0;
 
   let seconds = 0;
   for (let index = 0; index + 1 < tokens.length; index += 2) {
-    const unit = unitOfWord.get(tokens[index + 1] ?? '');
+    const unit = getUnitOfWord(tokens[index + 1] ?? '');
     if (unit) seconds += (Number(tokens[index]) || 0) * unitSeconds[unit];
   }
   return Math.round(seconds);

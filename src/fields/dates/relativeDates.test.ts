@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { i18n } from '@/i18n/i18n';
 import { isKnownTimeZone } from './getZoneOffset';
 import { dateAgoTransformer, getDateLocaleDescription, hasSibling } from './relativeDates';
 import { UserTimezone } from './UserTimezone';
@@ -23,6 +24,18 @@ test.each([
 ])('$moment is headed by "$ago"', ({ moment, ago, section }) => {
   expect(dateAgoTransformer(moment)).toBe(ago);
   expect(getDateLocaleDescription(moment)).toBe(section);
+});
+
+test.each([
+  ['en', '3 days ago', '1 year ago'],
+  ['de', 'Vor 3 Tagen', 'Vor 1 Jahr'],
+  ['ru', '3 дня назад', '1 год назад'],
+  ['zh-hans', '3 天前', '1 年前'],
+  ['ko', '3 days ago', '1 year ago'], // no texts in this language
+])('headings in "%s"', async (language, days, year) => {
+  await i18n.changeLanguage(language);
+  expect(['2027-05-09T12:00:00Z', '2026-04-01T12:00:00Z'].map(dateAgoTransformer)).toEqual([days, year]);
+  await i18n.changeLanguage('en');
 });
 
 test('moments of one day on the member’s calendar share a heading', () => {

@@ -5,9 +5,11 @@ import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
 import { isSameDay } from 'date-fns/isSameDay';
 import { isSameMonth } from 'date-fns/isSameMonth';
 import { isSameWeek } from 'date-fns/isSameWeek';
+import { enUS } from 'date-fns/locale/en-US';
 import { subDays } from 'date-fns/subDays';
 import { subMonths } from 'date-fns/subMonths';
 import { i18n, type Translate } from '@/i18n/i18n';
+import { capitalizeFirstLetter } from '@/utils/text';
 import { getDateLocale } from './dateLocales';
 import { formatWallClock } from './formatWallClock';
 import { getTime, utcStringIntoZonedDate } from './timeZone';
@@ -48,15 +50,19 @@ export function getDistanceInDays(moment: Moment, language = 'en') {
 export function dateAgoTransformer(moment: Moment): string {
   const [now, reading] = [utcStringIntoZonedDate(), utcStringIntoZonedDate(moment)];
   const years = differenceInYears(now, reading);
-  if (years > 0)
-    return `${years} ${i18n.t(years === 1 ? 'activity-history.year-ago' : 'activity-history.years-ago')}`;
+  if (years > 0) return getAge('xYears', years);
   const months = differenceInMonths(now, reading);
-  if (months > 0)
-    return `${months} ${i18n.t(months === 1 ? 'activity-history.month-ago' : 'activity-history.months-ago')}`;
+  if (months > 0) return getAge('xMonths', months);
   const days = differenceInCalendarDays(now, reading);
   if (days <= 0) return i18n.t('activity-history.today');
   if (days === 1) return i18n.t('activity-history.yesterday');
-  return `${days} ${i18n.t('activity-history.days-ago')}`;
+  return getAge('xDays', days);
+}
+
+/** "3 days ago", with all plural forms of a language; the text tables have only two. */
+function getAge(unit: 'xDays' | 'xMonths' | 'xYears', count: number): string {
+  const { formatDistance } = getDateLocale(i18n.language) ?? enUS;
+  return capitalizeFirstLetter(formatDistance(unit, count, { addSuffix: true, comparison: -1 }));
 }
 
 /** Whether two moments have the same heading. */

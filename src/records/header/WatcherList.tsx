@@ -34,10 +34,7 @@ export const WatcherList = observer(function WatcherList() {
       />
       <HeaderDivider />
       <ScrollView contentContainerStyle={styles.content}>
-        <MediumFont style={styles.text}>
-          {t('record-edit.watchers.number', { count, $membersCount: count })}{' '}
-          {t('record-edit.watchers.description', { count })}
-        </MediumFont>
+        <MediumFont style={styles.text}>{t('record-edit.watchers.viewing', { count })}</MediumFont>
         {memberIds.map((watcher) => (
           <WatcherItem key={watcher} watcher={watcher} />
         ))}

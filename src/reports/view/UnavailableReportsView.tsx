@@ -43,7 +43,7 @@ export const UnavailableReportsView = observer(function UnavailableReportsView()
     <View testID="unavailable-view" style={styles.body}>
       <Illustration sign={illustrations[view] ?? 'template'} />
       <Typography fontSize={FontSize.L} fontWeight={500} textAlign="center" color={colors.texts.inputText}>
-        {`${t(`solutions.views.${view}`)} ${t('reports.unavailable-view')}`}
+        {t('reports.unavailable-kind', { $kind: t(`solutions.views.${view}`) })}
       </Typography>
     </View>
   );

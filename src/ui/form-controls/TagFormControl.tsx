@@ -46,7 +46,6 @@ export function TagFormControl({ item }: FormControlProps) {
 
   if (!isEditInformation && tags.length === 0) return null;
   const isFull = tags.length >= limit;
-  const more = tags.length > 0 ? t('personal-information.tabs.about-me.more') : '';
 
   return (
     <Container>
@@ -72,7 +71,10 @@ export function TagFormControl({ item }: FormControlProps) {
             onPress={() => setIsSheetOpen(true)}
           />
           <ExtraSmallFont style={styles.help}>
-            {`${t('personal-information.tabs.about-me.you-can-add')} ${limit - tags.length} ${more} ${label}`}
+            {t(`personal-information.tabs.about-me.${tags.length > 0 ? 'can-add-more' : 'can-add'}`, {
+              count: limit - tags.length,
+              $tags: label,
+            })}
           </ExtraSmallFont>
           <SelectedTagModal
             isVisible={isSheetOpen}

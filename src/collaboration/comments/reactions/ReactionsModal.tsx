@@ -43,7 +43,7 @@ export const ReactionsModal = observer(function ReactionsModal({ emoji, reaction
         leftComponent="none"
         rightComponent="close"
         titleTextTransform="none"
-        title={`${members.length} ${t('comments.reactions')} ${emoji}`}
+        title={t('comments.reaction-count', { count: members.length, $emoji: emoji })}
         onClose={close}
       />
       <ThinDivider />

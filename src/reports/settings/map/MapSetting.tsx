@@ -29,7 +29,7 @@ export const MapSetting = observer(function MapSetting() {
       />
       <MapListItem
         title={t('solutions.map-view.map-settings.location-radius.title')}
-        rightLabel={t(enabled ? 'common.on' : 'common.off')}
+        rightLabel={t(`solutions.map-view.map-settings.display-elements.state.${enabled ? 'on' : 'off'}`)}
         onPress={() => navigation.navigate(MapModalScreen.locationRadius, { plenxContext })}
       />
     </MapSettingsScreen>

@@ -37,8 +37,9 @@ export function getTimezoneDifferenceText(cityTime: WallClock, userTime: WallClo
   const day = days > 0 ? 'tomorrow' : days < 0 ? 'yesterday' : 'today';
   const total = Math.round(Math.abs(user - city) / MINUTE);
   const [hours, minutes] = [Math.floor(total / 60), total % 60];
-  const amount = minutes ? `${hours}:${minutes}` : String(hours);
-  const unit = t('dashboard.widgets.world-clock.hours', { count: hours });
-  const direction = t(`dashboard.widgets.world-clock.${user >= city ? 'behind' : 'ahead'}`);
-  return `${t(`dashboard.widgets.world-clock.${day}`)}, ${amount} ${unit} ${direction}`;
+  return t(`dashboard.widgets.world-clock.hours-${user >= city ? 'behind' : 'ahead'}`, {
+    count: hours,
+    $day: t(`dashboard.widgets.world-clock.${day}`),
+    $amount: minutes ? `${hours}:${minutes}` : hours,
+  });
 }
