@@ -82,12 +82,12 @@ export const uk: Texts = {
         'your-timezone': 'Ваш часовий пояс',
       },
       countdown: {
-        hours: 'години',
-        seconds: 'секунди',
-        minutes: 'хвилини',
-        days: 'дні',
-        weeks: 'тижні',
-        months: 'місяці',
+        hours: 'год',
+        seconds: 'сек',
+        minutes: 'хв',
+        days: 'дн.',
+        weeks: 'тиж.',
+        months: 'міс.',
       },
       'simple-banner': {
         'action-buttons': {
