@@ -32,7 +32,7 @@ export const WASHED_COLORS: readonly string[] = [
 ];
 
 /** The palest tints. */
-export const DEEP_WASHED_COLORS: readonly string[] = [
+const DEEP_WASHED_COLORS: readonly string[] = [
   Colors.dwBlue,
   Colors.dwLightBlue,
   Colors.dwGreen,
@@ -44,6 +44,11 @@ export const DEEP_WASHED_COLORS: readonly string[] = [
   Colors.dwTeal,
   Colors.dwGrey,
 ];
+
+const paleColors = new Set(['#FFFFFF', ...WASHED_COLORS, ...DEEP_WASHED_COLORS]);
+
+/** Whether white text would be hard to read on a colour. */
+export const isPaleColor = (color: string) => paleColors.has(color.toUpperCase());
 
 /** The stored value of a widget without a background colour. */
 export const NO_COLOR_BACKGROUND = 'no-color';

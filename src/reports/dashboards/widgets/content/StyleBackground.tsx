@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTheme } from '@/ui/theme/useTheme';
 import {
   type Background,
   type BackgroundBlur,
@@ -27,8 +28,12 @@ export const StyleBackground = observer(function StyleBackground({
 }: Props) {
   const address = usePictureAddress(background);
   const [failedAddress, setFailedAddress] = useState<string>();
+  const { colors, isLightTheme } = useTheme().currentTheme;
   const blurRadius = getBlurRadius(backgroundBlur);
-  if (background.type === 'color') return <ColorBackground color={background.color} />;
+  if (background.type === 'color') {
+    // Text without a colour behind it is dark: in the dark theme it needs a white ground, as in other frames.
+    return <ColorBackground color={background.color || (isLightTheme ? 'transparent' : colors.main.light)} />;
+  }
   return (
     <>
       {address && address !== failedAddress ? (
@@ -54,6 +59,6 @@ export const StyleBackground = observer(function StyleBackground({
   );
 });
 
-function ColorBackground({ color }: { color?: string | null }) {
-  return <View style={[StyleSheet.absoluteFill, { backgroundColor: color || 'transparent' }]} />;
+function ColorBackground({ color }: { color: string }) {
+  return <View style={[StyleSheet.absoluteFill, { backgroundColor: color }]} />;
 }

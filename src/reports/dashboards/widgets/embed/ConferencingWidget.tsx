@@ -7,9 +7,9 @@ import { canOpenUrl, openUrl } from '@/platform/openUrl';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { icon, line } from '@/ui/icons/icons';
+import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
-import { useTheme } from '@/ui/theme/useTheme';
 import type { WidgetProps } from '../../WidgetProps';
 
 /** The web, and the meeting apps' own schemes. Another member wrote the address: it must not open any other app. */
@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
     paddingHorizontal: 20,
     borderRadius: 100,
   },
-  title: { flexShrink: 1, fontFamily: text.family.medium, color: colors.main.light },
+  title: { flexShrink: 1, fontFamily: text.family.medium },
   description: { textAlign: 'center', color: colors.texts.darkBlue },
 }));
 
@@ -50,8 +50,8 @@ export const ConferencingWidget = observer(function ConferencingWidget({
 }: WidgetProps<WidgetOf<'google-meet-widget' | 'zoom-widget'>>) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { main } = useTheme().currentTheme.colors;
   const { adaptiveSolutionColor } = useCurrentSolution();
+  const color = getTextColorOn(adaptiveSolutionColor);
   const { url, description } = widget.params;
   return (
     <View style={styles.block}>
@@ -60,8 +60,10 @@ export const ConferencingWidget = observer(function ConferencingWidget({
         onPress={() => openMeeting(url.trim())}
         style={[styles.button, { backgroundColor: adaptiveSolutionColor }]}
       >
-        <ConferencingIcon fill={main.light} />
-        <SmallFont style={styles.title}>{t('dashboard.widgets.conference.conference-button')}</SmallFont>
+        <ConferencingIcon fill={color} />
+        <SmallFont style={[styles.title, { color }]}>
+          {t('dashboard.widgets.conference.conference-button')}
+        </SmallFont>
       </Touchable>
       {description ? <SmallFont style={styles.description}>{description}</SmallFont> : null}
     </View>

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import type { WidgetOf } from '@/api/widgetModels';
 import { useTheme } from '@/ui/theme/useTheme';
-import { DEEP_WASHED_COLORS } from '../../dashboardColors';
+import { isPaleColor } from '../../dashboardColors';
 import { DashboardContainer } from '../../DashboardContainer';
 import type { WidgetProps } from '../../WidgetProps';
 import { WidgetTitle } from '../../WidgetTitle';
@@ -37,7 +37,7 @@ export const SummaryCardWidget = observer(function SummaryCardWidget({
   const figure = useFigure(widget, fieldStructure, !isStatic);
 
   const background = params.appearance === 'modern' && !figure.isInvalid ? params.background_color : null;
-  const isBackgroundDark = Boolean(background) && !DEEP_WASHED_COLORS.includes(background ?? '');
+  const isBackgroundDark = Boolean(background) && !isPaleColor(background ?? '');
   const ownColor = params.appearance === 'classic' ? params.color : null;
   const color = ownColor || (isBackgroundDark ? main.light : main.dark);
   const textAlign = alignments[params.alignment ?? ''];
