@@ -30,8 +30,10 @@ export const Widget = observer(function Widget({ widget }: { widget: WidgetModel
   const isBackgroundDark =
     backgroundColor !== undefined || (type === WIDGET_TYPE.listViewWidget && !isLightTheme);
   const description = widget.show_description ? widget.description_doc : undefined;
+  const hasOwnFrame = CUSTOM_CONTAINER_WIDGETS.includes(type);
+  const Failure = isBackgroundDark ? LightFailure : DarkFailure;
   const content = (
-    <ErrorBoundary Fallback={isBackgroundDark ? LightFailure : DarkFailure}>
+    <ErrorBoundary Fallback={hasOwnFrame ? FramedFailure : Failure}>
       <Component
         widget={widget}
         fieldStructure={fieldStructure}
@@ -40,7 +42,7 @@ export const Widget = observer(function Widget({ widget }: { widget: WidgetModel
       />
     </ErrorBoundary>
   );
-  if (CUSTOM_CONTAINER_WIDGETS.includes(type)) return content;
+  if (hasOwnFrame) return content;
   const hasTitle = Boolean(widget.show_name) && !CUSTOM_TITLE_WIDGETS.includes(type);
   return (
     <DashboardContainer widgetType={type} backgroundColor={backgroundColor}>
@@ -58,4 +60,13 @@ function DarkFailure({ resetError }: ErrorFallbackProps) {
 
 function LightFailure({ resetError }: ErrorFallbackProps) {
   return <WidgetFailure onRetry={resetError} isBackgroundDark />;
+}
+
+/** For widgets with a frame of their own, which has failed with them. */
+function FramedFailure({ resetError }: ErrorFallbackProps) {
+  return (
+    <DashboardContainer widgetType={WIDGET_TYPE.summaryCardWidget}>
+      <WidgetFailure onRetry={resetError} />
+    </DashboardContainer>
+  );
 }
