@@ -8,13 +8,18 @@ interface Burst {
   color: string;
 }
 
+/** The middle of the picture is all that phones show. */
 const bursts: Burst[] = [
-  { x: 80, y: 90, radius: 62, color: '#EC506E' },
-  { x: 215, y: 55, radius: 44, color: '#FFB938' },
-  { x: 325, y: 110, radius: 66, color: '#3A86FF' },
-  { x: 60, y: 270, radius: 46, color: '#17C4C4' },
-  { x: 195, y: 300, radius: 56, color: '#883CD0' },
-  { x: 340, y: 285, radius: 50, color: '#3EAC40' },
+  { x: 55, y: 75, radius: 48, color: '#3EAC40' },
+  { x: 185, y: 90, radius: 60, color: '#EC506E' },
+  { x: 312, y: 58, radius: 44, color: '#FFB938' },
+  { x: 420, y: 92, radius: 58, color: '#3A86FF' },
+  { x: 545, y: 70, radius: 46, color: '#17C4C4' },
+  { x: 60, y: 275, radius: 58, color: '#FFB938' },
+  { x: 170, y: 285, radius: 46, color: '#17C4C4' },
+  { x: 295, y: 292, radius: 56, color: '#883CD0' },
+  { x: 425, y: 285, radius: 50, color: '#3EAC40' },
+  { x: 540, y: 280, radius: 56, color: '#EC506E' },
 ];
 
 const RAYS = 16;
@@ -41,15 +46,15 @@ export function CountdownFireworks() {
       style={StyleSheet.absoluteFill}
       width="100%"
       height="100%"
-      viewBox="0 0 400 360"
+      viewBox="0 0 600 360"
       preserveAspectRatio="xMidYMid slice"
       aria-hidden
     >
-      {bursts.map((burst) => {
+      {bursts.map((burst, position) => {
         const rays = getRays(burst);
         return [
           <Path
-            key={burst.color}
+            key={position}
             d={rays.map(({ path }) => path).join('')}
             stroke={burst.color}
             strokeWidth={2.5}
@@ -57,7 +62,7 @@ export function CountdownFireworks() {
             opacity={0.55}
           />,
           ...rays.map(({ spark }, index) => (
-            <Circle key={`${burst.color}${index}`} {...spark} r={index % 2 ? 2 : 3} fill={burst.color} />
+            <Circle key={`${position}/${index}`} {...spark} r={index % 2 ? 2 : 3} fill={burst.color} />
           )),
         ];
       })}

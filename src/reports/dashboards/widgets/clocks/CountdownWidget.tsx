@@ -23,6 +23,14 @@ import { useNextTick } from './useNextTick';
 
 const UPDATE_THRESHOLD_MS = 10;
 
+/** Covers the padding of the widget's frame. */
+const toFrameEdges = {
+  position: 'absolute',
+  bottom: -12,
+  left: -CONTAINER_HORIZONTAL_PADDING,
+  right: -CONTAINER_HORIZONTAL_PADDING,
+} as const;
+
 const useStyles = makeStyles(({ colors }) => ({
   block: { flexGrow: 1 },
   row: {
@@ -35,12 +43,9 @@ const useStyles = makeStyles(({ colors }) => ({
     gap: 5,
   },
   half: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 5 },
-  // Covers the padding of the widget's frame.
+  picture: { ...toFrameEdges, top: 0 },
   banner: {
-    position: 'absolute',
-    bottom: -12,
-    left: -CONTAINER_HORIZONTAL_PADDING,
-    right: -CONTAINER_HORIZONTAL_PADDING,
+    ...toFrameEdges,
     paddingVertical: 8,
     paddingHorizontal: CONTAINER_HORIZONTAL_PADDING,
     backgroundColor: colors.main.success,
@@ -75,7 +80,11 @@ export const CountdownWidget = observer(function CountdownWidget({
   const { displayText, fireworks } = COUNTDOWN_REACHED_STYLE;
   return (
     <View style={styles.block}>
-      {reachedStyle === fireworks ? <CountdownFireworks /> : null}
+      {reachedStyle === fireworks ? (
+        <View style={styles.picture}>
+          <CountdownFireworks />
+        </View>
+      ) : null}
       <View role="timer" style={styles.row}>
         {halves.map((half, index) => (
           <View key={index} style={styles.half}>

@@ -45,7 +45,8 @@ export function WorldClockCity({ timezone_name: name, timezone_id: id, nowTimest
           {name}
         </SmallBoldFont>
         {isKnown ? (
-          <ExtraSmallFont numberOfLines={1} style={styles.text}>
+          // Two lines on small phones: the last word tells the direction.
+          <ExtraSmallFont numberOfLines={2} style={styles.text}>
             {getTimezoneDifferenceText(cityTime, utcStringIntoZonedDate(now), t)}
           </ExtraSmallFont>
         ) : null}

@@ -12,11 +12,20 @@ import { WorldClockCity } from './WorldClockCity';
 const UPDATE_THRESHOLD_MS = 100;
 const getDelay = (now: number) => getTimeDiffToNextMinute(now) + UPDATE_THRESHOLD_MS;
 
-const styles = StyleSheet.create({ list: { flexGrow: 1, height: DASHBOARD_CONTAINER_HEIGHT.M } });
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, height: DASHBOARD_CONTAINER_HEIGHT.M },
+  // A few cities fill the list too.
+  cities: { flexGrow: 1, justifyContent: 'space-evenly' },
+});
 
 function WorldClockList({ children }: { children: ReactNode }) {
   return (
-    <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.list}>
+    <ScrollView
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.cities}
+    >
       {children}
     </ScrollView>
   );

@@ -36,9 +36,11 @@ const useStyles = makeStyles(({ colors }) => ({
 /** Questions with their answers, as a list or an accordion. */
 export function FaqWidget({ widget }: WidgetProps<WidgetOf<'faq-widget'>>) {
   const { display, items, layout } = widget.params;
-  const FaqItem = display === 'accordion' ? CollapsibleItem : ListItem;
+  const isAccordion = display === 'accordion';
+  const FaqItem = isAccordion ? CollapsibleItem : ListItem;
   return (
-    <TileGrid>
+    // Texts without a border need more room between them.
+    <TileGrid columnGap={isAccordion ? undefined : 20}>
       {items.map((item, index) => (
         <Tile key={index} layout={layout}>
           <FaqItem {...item} />
