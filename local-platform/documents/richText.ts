@@ -54,6 +54,16 @@ export function paragraphs(...texts: string[]) {
   return { type: 'doc', content };
 }
 
+/** Creates a document of a heading and plain paragraphs. */
+export function titled(title: string, ...texts: string[]) {
+  const heading = {
+    type: 'heading',
+    attrs: { level: 1, textAlign: null },
+    content: [{ type: 'text', text: title }],
+  };
+  return { type: 'doc', content: [heading, ...paragraphs(...texts).content] };
+}
+
 /** Creates a rich-text field's value from a document. */
 export function richValue(data: unknown) {
   return { data, html: toHtml(data), yjsData: '', preview: toText(data) };

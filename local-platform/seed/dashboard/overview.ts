@@ -1,6 +1,6 @@
 import { newId } from '../../data/ids.ts';
 import type { Application, Choice, JsonObject } from '../../data/types.ts';
-import { paragraphs } from '../../documents/richText.ts';
+import { titled } from '../../documents/richText.ts';
 import { chartParams } from './charts.ts';
 import { type DashboardBuilder, recordsOf } from './DashboardBuilder.ts';
 
@@ -48,7 +48,7 @@ export function addOverview(
     tab,
     'heading-widget',
     'Welcome',
-    { content: paragraphs('How the studio is doing'), color: 'no-color' },
+    { content: titled('How the studio is doing'), color: 'no-color' },
     { show_name: false },
   );
   // A choice in a filter widget replaces the filter of the connected widgets, so these are not connected.

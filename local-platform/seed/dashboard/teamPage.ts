@@ -1,5 +1,5 @@
 import { PAGES_ORIGIN } from '../../dashboards/pageAddresses.ts';
-import { paragraphs } from '../../documents/richText.ts';
+import { paragraphs, titled } from '../../documents/richText.ts';
 import type { DashboardBuilder } from './DashboardBuilder.ts';
 
 const cities = [
@@ -46,7 +46,7 @@ export function addTeamPage(dashboard: DashboardBuilder, tab: string) {
         ],
       },
       general: {
-        content: paragraphs('Welcome to Northstar', 'A studio for things that people like to use.'),
+        content: titled('Welcome to Northstar', 'A studio for things that people like to use.'),
         image: { type: 'link', fit: 'cover', url: null, height: 220 },
       },
       style: {
