@@ -78,3 +78,34 @@ test('only a document that texts cannot show loads its page, once it is near', a
   await expect(documentPage.frameLocator('iframe').getByText('Opening hours')).toBeVisible();
   await expect(documentPage).toHaveCount(1);
 });
+
+test('a background that could not be loaded comes back with the connection', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  let isReachable = false;
+  const body = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" />';
+  await page.route('https://pictures.test/**', (route) =>
+    isReachable ? route.fulfill({ contentType: 'image/svg+xml', body }) : route.abort(),
+  );
+  await signIn(page);
+  await openDashboard(page, [
+    [
+      'simple-banner-widget',
+      {
+        action_buttons: { size: 'small', alignment: 'center', items: [] },
+        background: { type: 'link', url: 'https://pictures.test/roof.svg', fit: 'cover' },
+        content: paragraphs('Summer party'),
+        spacing: { padding: 's', widget_width: 'fixed' },
+      },
+    ],
+  ]);
+  const drawing = page.getByTestId('default-banner-picture');
+  await drawing.waitFor();
+
+  isReachable = true;
+  await platform.control('cut-sockets');
+  await expect(page.getByTestId('background-picture')).toBeVisible({ timeout: 15_000 });
+  await expect(drawing).toHaveCount(0);
+});

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { WidgetOf } from '@/api/widgetModels';
 import { IMAGE_FIT_TO_RESIZE_MODE } from './backgrounds';
 import { DefaultHeroPicture, HERO_PICTURE_RATIO, UnavailablePicture } from './pictures';
-import { usePictureAddress } from './usePictureAddress';
+import { usePicture } from './usePicture';
 
 interface Props {
   image: WidgetOf<'hero-widget'>['params']['general']['image'];
@@ -18,13 +18,12 @@ const styles = StyleSheet.create({ picture: { maxWidth: '100%', overflow: 'hidde
 /** The picture of a hero, or a drawing if there is none. */
 export const HeroImage = observer(function HeroImage({ image, hasOwnWidth }: Props) {
   const { height, fit } = image;
-  const address = usePictureAddress(image);
-  const [failedAddress, setFailedAddress] = useState<string>();
+  const { address, hasFailed, onError } = usePicture(image);
   const [loadedRatio, setLoadedRatio] = useState<number>();
 
   const ratio = address ? loadedRatio : HERO_PICTURE_RATIO;
   const size = { height, width: hasOwnWidth && ratio ? height * ratio : ('100%' as const) };
-  if (!address || address === failedAddress) {
+  if (!address || hasFailed) {
     // Without the picture there is no width either.
     if (address && hasOwnWidth) return null;
     return (
@@ -38,7 +37,7 @@ export const HeroImage = observer(function HeroImage({ image, hasOwnWidth }: Pro
       contentFit={IMAGE_FIT_TO_RESIZE_MODE[fit]}
       draggable={false}
       onLoad={({ source }) => setLoadedRatio(source.width / source.height)}
-      onError={() => setFailedAddress(address)}
+      onError={onError}
       style={[styles.picture, size]}
     />
   );

@@ -1,6 +1,5 @@
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/ui/theme/useTheme';
 import {
@@ -12,7 +11,7 @@ import {
   transformColorOverlayToString,
 } from './backgrounds';
 import { DefaultBannerPicture } from './pictures';
-import { usePictureAddress } from './usePictureAddress';
+import { usePicture } from './usePicture';
 
 interface Props {
   background: Background;
@@ -26,8 +25,7 @@ export const StyleBackground = observer(function StyleBackground({
   colorOverlay,
   backgroundBlur,
 }: Props) {
-  const address = usePictureAddress(background);
-  const [failedAddress, setFailedAddress] = useState<string>();
+  const { address, hasFailed, onError } = usePicture(background);
   const { colors, isLightTheme } = useTheme().currentTheme;
   const blurRadius = getBlurRadius(backgroundBlur);
   if (background.type === 'color') {
@@ -36,14 +34,14 @@ export const StyleBackground = observer(function StyleBackground({
   }
   return (
     <>
-      {address && address !== failedAddress ? (
+      {address && !hasFailed ? (
         <Image
           testID="background-picture"
           source={address}
           contentFit={IMAGE_FIT_TO_RESIZE_MODE[background.fit]}
           draggable={false}
           blurRadius={blurRadius}
-          onError={() => setFailedAddress(address)}
+          onError={onError}
           // Browsers blur the edges too: keep them outside of the frame.
           style={[StyleSheet.absoluteFill, blurRadius > 0 && { margin: -2 * blurRadius }]}
         />
