@@ -29,6 +29,22 @@ test('text can be formatted and mention members, and runs no scripts', async ({ 
   await expect(html).toContainText('>@&lt;img src=x onerror=alert(1)&gt;</a>');
 });
 
+test('texts in embedded pages have the font of the app', async ({ page, signIn }) => {
+  await signIn(page);
+  await page.getByText('Client Projects').first().click();
+  await page.getByTestId('grid-row').first().click();
+  const document = page.getByTestId('edit-record-modal').frameLocator('iframe').first().locator('#editor');
+  await expect(document).not.toBeEmpty();
+  const loadFont = (element: Element) => {
+    const { font } = getComputedStyle(element);
+    return element.ownerDocument.fonts.load(font).then((faces) => faces.map(({ status }) => status));
+  };
+  expect(await document.evaluate(loadFont)).toEqual(['loaded']);
+  await page.goto(new URL('/gallery', page.url()).href);
+  const editor = page.getByTestId('rich-text-input').frameLocator('iframe').getByRole('textbox');
+  expect(await editor.evaluate(loadFont)).toEqual(['loaded']);
+});
+
 test('the document editor saves unsupported content unchanged', async ({ page, platform }) => {
   const { port } = new URL(platform.url);
   await page.goto(`http://localhost:${Number(port) + 1}/editor/`);

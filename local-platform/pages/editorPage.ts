@@ -132,6 +132,8 @@ function tellHeight() {
 }
 
 let people = [];
+/** The app's font, which its start message describes. */
+const fonts = document.head.appendChild(document.createElement('style'));
 
 /** The text between an "@" and the cursor. */
 function findQuery() {
@@ -176,6 +178,7 @@ function mention({ id, title, application }) {
 }
 
 function start(params) {
+  fonts.textContent = params.fonts || '';
   document.documentElement.style.colorScheme = params.isDarkTheme ? 'dark' : 'light';
   const background = params.isDarkTheme ? params.darkModeCustomBackgroundColor : params.lightModeCustomBackgroundColor;
   document.body.style.background = background && background !== 'unset' ? background : 'transparent';

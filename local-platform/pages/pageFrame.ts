@@ -7,7 +7,7 @@ export function pageFrame(title: string, body: string, script = '') {
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title}</title>
 <style>
-  :root { color-scheme: light dark; font: 16px/1.5 -apple-system, Roboto, "Segoe UI", Inter, Arial, sans-serif; }
+  :root { color-scheme: light dark; font: 16px/1.5 Inter, -apple-system, Roboto, "Segoe UI", Arial, sans-serif; }
   body { margin: 0; background: light-dark(#fafafa, #202123); color: light-dark(#2d2d2d, #f3f3f4); }
   .card { max-width: 22rem; margin: 12vh auto; padding: 2rem; border-radius: 12px;
     background: light-dark(#fff, #2c2c2e); box-shadow: 0 1px 8px rgba(0, 0, 0, 0.12); }

@@ -2,7 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { LinkListener } from '@/auth/start/LinkListener';
-import { ChooseAccount } from '@/auth/workspaces/ChooseAccount';
 import { WebSocketWrapper } from '@/live/WebSocketWrapper';
 import { navigationRef } from '@/navigation/navigationRef';
 import { configCat } from '@/platform/configCat';
@@ -49,7 +48,6 @@ export const App = errorReports.wrap(function App() {
                           <GalleryPage>
                             <AppNavigator />
                             <LinkListener />
-                            <ChooseAccount />
                           </GalleryPage>
                         </LoadingIndicator>
                       </ThemedActionSheets>

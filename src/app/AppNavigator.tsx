@@ -12,7 +12,7 @@ import {
 } from '@/ui/navigation/screenOptions';
 import { SheetScreenLayout } from '@/ui/navigation/SheetScreenLayout';
 import { useTheme } from '@/ui/theme/useTheme';
-import { loadLaterScreens, workspace } from './laterScreens';
+import { preloadLaterScreens, workspace } from './laterScreens';
 import { fullScreens, sheetScreens, transparentScreens } from './screens';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -26,7 +26,7 @@ export function AppNavigator() {
   const { getNativeDefaultOptions } = useNativeDefaultOptions();
   const background = { backgroundColor: currentTheme.colors.materialColorPalette.colorBackground };
   useEffect(startBrowserHistory, []);
-  useEffect(() => void loadLaterScreens(), []);
+  useEffect(preloadLaterScreens, []);
 
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: background }}>

@@ -1,5 +1,9 @@
+import { navigationRef } from '@/navigation/navigationRef';
+import { whenIdle } from '@/utils/whenIdle';
 import { lazyScreens } from './lazyScreens';
 
+/** The tabs of a workspace, and the list of workspaces. */
+export const home = lazyScreens(() => import('./homeScreens'));
 /** The sign-up, invitation and password screens. */
 export const account = lazyScreens(() => import('./accountScreens'));
 /** The screens that open from the tabs of a workspace. */
@@ -8,9 +12,17 @@ export const workspace = lazyScreens(() => import('./workspaceScreens'));
 export const fields = lazyScreens(() => import('./fieldScreens'));
 
 /**
- * Preloads these screens after the first one has rendered, so that opening them is instant. A screen opened
- * earlier loads them itself.
+ * Preloads these screens once the start screen has made way for the first real one, so that opening them is instant.
+ * Earlier they would delay that screen. A screen opened before they have loaded loads them itself.
  */
-export async function loadLaterScreens(): Promise<void> {
-  await Promise.allSettled([account.load(), workspace.load()]);
+export function preloadLaterScreens(): () => void {
+  const stopWaiting = navigationRef.addListener('state', () => {
+    stopWaiting();
+    whenIdle(async () => {
+      await home.load().catch(() => undefined);
+      // The sign-in page opens in a window of its own, which a browser only allows shortly after the press.
+      await Promise.allSettled([account.load(), import('@/platform/signInPage'), workspace.load()]);
+    });
+  });
+  return stopWaiting;
 }

@@ -3,7 +3,6 @@ import type { ComponentType } from 'react';
 import { ProgressCircle } from '@/auth/entry/ProgressCircle';
 import { Auth } from '@/auth/sign-in/Auth';
 import { Root } from '@/auth/start/Root';
-import { AccountList } from '@/auth/workspaces/AccountList';
 import { Modal } from '@/model/records/Modal';
 import {
   CalendarScreen,
@@ -14,8 +13,7 @@ import {
   RecordScreens,
   SolutionScreens,
 } from '@/navigation/routes';
-import { MainNavigation } from '@/solutions/home/MainNavigation';
-import { account, fields, workspace } from './laterScreens';
+import { account, fields, home, workspace } from './laterScreens';
 
 interface Screen {
   name: string;
@@ -43,10 +41,10 @@ export const fullScreens: Screen[] = [
     options: withoutSwipeBack,
   },
   { name: GeneralScreen.progressCircle, component: ProgressCircle, options: withoutSwipeBack },
-  { name: GeneralScreen.accountList, component: AccountList, options: withoutSwipeBack },
+  { name: GeneralScreen.accountList, component: home.pick('AccountList'), options: withoutSwipeBack },
   {
     name: GeneralScreen.solutionStack,
-    component: MainNavigation,
+    component: home.pick('Workspace'),
     options: withoutSwipeBack,
     androidWithoutAnimation: true,
   },

@@ -2,7 +2,6 @@ import axios from 'axios';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { settings } from '@/platform/settings';
-import { openSignInPage } from '@/platform/signInPage';
 import { CognitoIDPService } from './CognitoIDPService';
 import type { TokenPair } from './getTokensFromResponse';
 import { identityEndpoints } from './identityEndpoints';
@@ -19,6 +18,7 @@ export const cognito = {
   async authorize(identityProvider: string, clientId?: string): Promise<TokenPair | undefined> {
     const { authorization, token } = identityEndpoints();
     try {
+      const { openSignInPage } = await import('@/platform/signInPage');
       const tokens = await openSignInPage({
         authorizationEndpoint: authorization,
         tokenEndpoint: token,

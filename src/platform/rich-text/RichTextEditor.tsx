@@ -31,8 +31,9 @@ export function RichTextEditor({
   ref,
   initialHTML,
   label,
-  placeholder = '',
+  placeholder,
   colors,
+  fonts,
   minHeight = 120,
   autoFocus = false,
   isReadOnly = false,
@@ -43,7 +44,7 @@ export function RichTextEditor({
   const isStarted = useRef(false);
   const shouldStartFocused = useRef(autoFocus);
   // A new source would reload the page and lose the text, so later changes of colours and texts are ignored.
-  const [source] = useState(() => ({ html: createEditorPage(colors, placeholder, minHeight) }));
+  const [source] = useState(() => ({ html: createEditorPage({ colors, fonts, placeholder, minHeight }) }));
   const send = (message: object) => view.current?.postMessage(JSON.stringify(message));
 
   useImperativeHandle(ref, () => ({

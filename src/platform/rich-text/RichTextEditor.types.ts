@@ -58,6 +58,8 @@ export interface RichTextEditorProps {
   label: string;
   placeholder?: string;
   colors: RichTextColors;
+  /** CSS with the `@font-face` rules of "Inter"; without them the system font is used. */
+  fonts: string;
   minHeight?: number;
   autoFocus?: boolean;
   /** The text cannot be edited, but mentions can be pressed. Read only at mount. */

@@ -1,22 +1,29 @@
-import type { RichTextColors } from './RichTextEditor.types';
+import type { RichTextEditorProps } from './RichTextEditor.types';
 
 /**
  * The page of the rich-text editor, the same on devices and in browsers. It shows HTML written by members, so it
  * allows no scripts but its own.
  */
-export function createEditorPage(colors: RichTextColors, placeholder: string, minHeight: number): string {
+export function createEditorPage({
+  colors,
+  fonts,
+  placeholder = '',
+  minHeight,
+}: Pick<RichTextEditorProps, 'colors' | 'fonts' | 'placeholder'> & { minHeight: number }): string {
   return `<!doctype html>
 <html>
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
 <meta http-equiv="Content-Security-Policy"
-  content="default-src 'none'; img-src https: data:; style-src 'unsafe-inline'; script-src 'nonce-editor'">
+  content="default-src 'none'; img-src https: data:; font-src http: https:; style-src 'unsafe-inline';
+    script-src 'nonce-editor'">
 <style>
+  ${fonts}
   html { color-scheme: ${colors.isLight ? 'light' : 'dark'}; }
   body { margin: 0; background: transparent; }
   #text { min-height: ${minHeight}px; padding: 12px; box-sizing: border-box; outline: none;
-    font: 16px/24px -apple-system, Roboto, "Segoe UI", Inter, Arial, sans-serif; color: ${colors.text};
+    font: 16px/24px Inter, -apple-system, Roboto, "Segoe UI", Arial, sans-serif; color: ${colors.text};
     overflow-wrap: anywhere; }
   #text.empty::before { content: attr(data-placeholder); position: absolute; color: ${colors.placeholder};
     pointer-events: none; }

@@ -11,7 +11,8 @@ import { SmallFont } from '@/ui/theme/typography';
 type Props = {
   record: RecordModel;
   onPress: () => void;
-  /** Absent where links stay as they are. */ onRemove?: () => void;
+  /** Absent where links stay as they are. */
+  onRemove?: () => void;
 };
 
 const useStyles = makeStyles(({ colors }) => ({

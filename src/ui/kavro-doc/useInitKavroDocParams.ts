@@ -6,6 +6,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { getFileStackApiKey } from '@/utils/fileAddresses';
+import { getPageFonts } from '../theme/useFonts';
 import { useTheme } from '../theme/useTheme';
 import { getKavroDocMentionMembers, getKavroDocMentionTeams, type KavroDocMention } from './kavroDocMentions';
 
@@ -62,6 +63,8 @@ export interface KavroDocInitParams extends Partial<
   security: { policy?: string; signature?: string };
   filestackAPIKey: string;
   platform: 'ios' | 'android';
+  /** CSS with the `@font-face` rules of the app's font, "Inter". */
+  fonts: string;
 }
 
 /**
@@ -104,6 +107,7 @@ export function useInitKavroDocParams(options: KavroDocOptions): () => KavroDocI
       security: { policy, signature },
       filestackAPIKey: getFileStackApiKey().fileStackApiKey,
       platform: isIOS ? 'ios' : 'android',
+      fonts: getPageFonts(),
       preset: editable ? options.preset : 'full',
       tip: options.tip,
       placeholder: options.placeholder,

@@ -7,6 +7,7 @@ import { MentionUser } from '../mentions/MentionUser';
 import { useMentionUser } from '../mentions/useMentionUser';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
+import { getPageFonts } from '../theme/useFonts';
 import { RichToolbar } from './RichToolbar';
 
 type Props = Pick<
@@ -48,6 +49,7 @@ export const RichTextInput = observer(function RichTextInput({ color, actions, .
           link: colors.texts.link,
           code: colors.container.fieldTag,
         }}
+        fonts={getPageFonts()}
         onActiveActions={setActiveActions}
         onMessage={mentions.handleEditorMessage}
         onInput={mentions.handleRichTextEditorInput}

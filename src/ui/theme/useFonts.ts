@@ -18,3 +18,8 @@ export function useFonts(): boolean {
   });
   return areLoaded || error !== null;
 }
+
+/** Embedded pages cannot reach the app's font files on devices, so they use the system font. */
+export function getPageFonts(): string {
+  return '';
+}

@@ -27,7 +27,7 @@ const files = [
 ];
 
 // One variable font contains every weight. Families named after a weight never get thinner than it.
-const families = [
+const families: { name: string; weights: string; isHandwriting?: boolean }[] = [
   { name: 'SFProText-Light', weights: '300 300' },
   { name: 'SFProText-Regular', weights: '400 900' },
   { name: 'SFProText-Medium', weights: '500 900' },
@@ -36,21 +36,30 @@ const families = [
   { name: 'SignatureHandwriting', weights: '400 400', isHandwriting: true },
 ];
 
+function createFontFaces({ name, weights, isHandwriting }: (typeof families)[number]): string {
+  return files
+    .map(({ asset, handwriting, range }) => {
+      const address = new URL(Asset.fromModule(isHandwriting ? handwriting : asset).uri, location.origin);
+      return (
+        `@font-face{font-family:"${name}";font-weight:${weights};font-display:block;` +
+        `src:url("${address.href}") format("woff2");unicode-range:${range}}`
+      );
+    })
+    .join('');
+}
+
 function installFonts() {
   const style = document.createElement('style');
-  style.textContent = families
-    .flatMap((family) =>
-      files.map(
-        ({ asset, handwriting, range }) =>
-          `@font-face{font-family:"${family.name}";font-weight:${family.weights};font-display:block;` +
-          `src:url("${Asset.fromModule(family.isHandwriting ? handwriting : asset).uri}") format("woff2");unicode-range:${range}}`,
-      ),
-    )
-    .join('');
+  style.textContent = families.map(createFontFaces).join('');
   document.head.append(style);
 }
 
 if (typeof document !== 'undefined') installFonts();
+
+/** CSS that makes the app's font available as "Inter" in an embedded page. */
+export function getPageFonts(): string {
+  return createFontFaces({ name: 'Inter', weights: '300 900' });
+}
 
 /** Browsers load a font's files when a text first needs them. */
 export function useFonts(): boolean {

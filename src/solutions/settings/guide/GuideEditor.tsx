@@ -11,6 +11,7 @@ import { MentionUser } from '@/ui/mentions/MentionUser';
 import { useMentionUser } from '@/ui/mentions/useMentionUser';
 import { RichToolbar } from '@/ui/rich-text/RichToolbar';
 import { documentActions } from '@/ui/rich-text/toolbarActions';
+import { getPageFonts } from '@/ui/theme/useFonts';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useCursorInView } from './useCursorInView';
 
@@ -57,6 +58,7 @@ export const GuideEditor = observer(function GuideEditor({ html, isConverted, is
             link: colors.texts.link,
             code: colors.container.fieldTag,
           }}
+          fonts={getPageFonts()}
           onChange={onChange}
           onCursor={followCursor}
           onActiveActions={setActiveActions}
