@@ -15,6 +15,8 @@ import { RecordItem } from './RecordItem';
 type Props = {
   section: LayoutSection;
   fields: readonly FieldModel[];
+  /** How many of them to render so far. */
+  drawnCount?: number;
   recordId: string;
   /** Fields outside of sections have no header and are always visible. */
   collapsable: boolean;
@@ -44,6 +46,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 export const CollapsibleItem = observer(function CollapsibleItem({
   section,
   fields,
+  drawnCount,
   recordId,
   collapsable,
   shouldOpenSection,
@@ -86,7 +89,7 @@ export const CollapsibleItem = observer(function CollapsibleItem({
         </View>
       ) : null}
       {areFieldsShown
-        ? fields.map((field, index) => (
+        ? fields.slice(0, drawnCount).map((field, index) => (
             <Fragment key={field.slug}>
               {index > 0 || collapsable ? <View style={styles.line} /> : null}
               <RecordItem field={field} recordId={recordId} />

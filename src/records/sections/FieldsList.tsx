@@ -7,6 +7,7 @@ import type { LayoutSection } from '@/model/solutions/StructureLayout';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { Inert } from '@/ui/feedback/Inert';
+import { useIsPainted } from '@/ui/hooks/useIsPainted';
 import { CreatedUpdatedStatus } from '@/ui/records/CreatedUpdatedStatus';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { checkIfValueEmpty } from '../form/checkIfValueEmpty';
@@ -26,6 +27,19 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   sections: { gap: 12 },
 }));
 
+/** More than a tall screen shows. */
+const FIELDS_IN_SIGHT = 14;
+
+/** How many fields of each section fit into that number. */
+function takeFields(fieldCounts: readonly number[], room: number): number[] {
+  let left = room;
+  return fieldCounts.map((count) => {
+    const taken = Math.min(count, left);
+    left -= taken;
+    return taken;
+  });
+}
+
 /** All fields of the record, grouped by the sections of the application's layout. */
 export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isCreateRecord: boolean }) {
   const styles = useStyles();
@@ -34,6 +48,11 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
   const recordId = useRecordModalData().currentRecord?.id ?? '';
   const { isLoading } = useRecordForm();
   useOpenedRecord();
+  const fieldsBySection = sections.map(({ slug }) => getSectionFields(slug));
+  const drawnCounts = takeFields(
+    fieldsBySection.map((fields) => fields.length),
+    useIsPainted() ? Infinity : FIELDS_IN_SIGHT,
+  );
 
   return (
     <ScrollView
@@ -46,11 +65,12 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
       contentContainerStyle={[styles.content, { paddingBottom: 12 + bottom }]}
     >
       <Inert isInert={isLoading} style={styles.sections}>
-        {sections.map((section) => (
+        {sections.map((section, index) => (
           <Section
             key={section.slug}
             section={section}
-            fields={getSectionFields(section.slug)}
+            fields={fieldsBySection[index]!}
+            drawnCount={drawnCounts[index]!}
             recordId={recordId}
           />
         ))}
@@ -60,10 +80,10 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
   );
 });
 
-type SectionProps = { section: LayoutSection; fields: FieldModel[]; recordId: string };
+type SectionProps = { section: LayoutSection; fields: FieldModel[]; drawnCount: number; recordId: string };
 
 /** One section. It expands itself when it has a changed value or an empty required field. */
-const Section = observer(function Section({ section, fields, recordId }: SectionProps) {
+const Section = observer(function Section({ section, fields, drawnCount, recordId }: SectionProps) {
   const form = useRecordForm();
   const isRealSection = !isPseudoSection(section.slug);
   const [isEditing, setIsEditing] = useState(false);
@@ -74,6 +94,7 @@ const Section = observer(function Section({ section, fields, recordId }: Section
       <CollapsibleItem
         section={section}
         fields={fields}
+        drawnCount={drawnCount}
         recordId={recordId}
         collapsable={isRealSection}
         shouldOpenSection={!section.collapsed || (isRealSection && fields.some(needsAttention))}

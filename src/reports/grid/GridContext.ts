@@ -19,8 +19,8 @@ export interface GridContextValue {
   structure: FieldModel[];
   /** The visible columns and some around them. The title is not a column; it is drawn above the values. */
   columns: readonly GridColumn[];
-  /** Updates the visible columns for a horizontal scroll position. */
-  showColumnsAt: (offset: number) => void;
+  /** Updates the visible columns for a horizontal scroll position; without one, for rows yet to be shown. */
+  showColumnsAt: (offset?: number) => void;
   rowSize: RowSizeEnum;
   /** Without the gap between rows. */
   rowHeight: number;

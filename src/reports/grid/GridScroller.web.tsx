@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentRef, useEffect, useImperativeHandle, useRef } from 'react';
+import { type ComponentRef, startTransition, useEffect, useImperativeHandle, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useGrid } from './GridContext';
@@ -34,7 +34,10 @@ export const GridScroller = observer(function GridScroller({
   const titlesHeight = TITLES_HEIGHT * fontScale;
   const getElement = () => scroller.current?.getScrollableNode() as unknown as HTMLElement | undefined;
   useGridKeys(getElement, rows, titlesHeight);
-  useEffect(() => showColumnsAt(0), [showColumnsAt]);
+  useEffect(() => {
+    startTransition(() => showColumnsAt(0));
+    return () => showColumnsAt();
+  }, [showColumnsAt]);
   useImperativeHandle(ref, () => ({
     scrollTo(top, isAnimated) {
       // Not the element's `scrollTo`, which react-native-web overrides: that would also scroll back to the

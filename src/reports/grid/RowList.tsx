@@ -79,8 +79,8 @@ export function RowList<Row>({
     const keepSame = (now: typeof next) => (now.first === next.first && now.last === next.last ? now : next);
     startTransition(() => setDrawn(keepSame));
   });
-  const look = () => {
-    const next = moveRowWindow(drawn, tops, sight.current);
+  const look = (ahead?: number) => {
+    const next = moveRowWindow(drawn, tops, sight.current, ahead);
     if (next !== drawn) renderNow(() => setDrawn(next));
     clearTimeout(rest.current);
     rest.current = setTimeout(() => drawAround.current(), PAUSE);
@@ -103,7 +103,8 @@ export function RowList<Row>({
       }}
       onHeight={(height) => {
         sight.current = { ...sight.current, height };
-        look();
+        // The first rows appear sooner without those beyond them.
+        look(0);
       }}
     >
       {rows.slice(drawn.first, drawn.last).map((row, index) => (

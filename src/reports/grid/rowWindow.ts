@@ -54,10 +54,15 @@ export function getRowWindow(tops: RowTops, { offset, height }: Sight, around: n
  * The rows to render immediately while scrolling: those already rendered, plus missing ones near the visible
  * part. After a jump only the visible rows, because that is fast.
  */
-export function moveRowWindow(drawn: RowWindow, tops: RowTops, sight: Sight): RowWindow {
+export function moveRowWindow(
+  drawn: RowWindow,
+  tops: RowTops,
+  sight: Sight,
+  ahead: number = MOVING,
+): RowWindow {
   const seen = getRowWindow(tops, sight, 0);
   if (seen.first >= drawn.last || seen.last <= drawn.first) return seen;
-  const needed = getRowWindow(tops, sight, MOVING);
+  const needed = getRowWindow(tops, sight, ahead);
   if (needed.first >= drawn.first && needed.last <= drawn.last) return drawn;
   const kept = getRowWindow(tops, sight, RESTING);
   return {

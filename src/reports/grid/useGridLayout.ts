@@ -84,14 +84,16 @@ function useColumns(rowSize: RowSizeEnum, height: number, fontScale: number): re
 
 /** Most columns of a wide report are off-screen on phones, and rendering them would take most of the time. */
 function useColumnsInSight(all: readonly GridColumn[], viewWidth: number) {
-  const [step, setStep] = useState(0);
+  /** Undefined for the first rows: with the visible columns alone, they appear sooner. */
+  const [step, setStep] = useState<number>();
   const showColumnsAt = useCallback(
-    (offset: number) => setStep(Math.max(0, Math.floor(offset / COLUMN_STEP))),
+    (offset?: number) =>
+      setStep(offset === undefined ? undefined : Math.max(0, Math.floor(offset / COLUMN_STEP))),
     [],
   );
   const columns = useMemo(() => {
-    const start = (step - 1) * COLUMN_STEP - GRID_GUTTER;
-    const end = (step + 2) * COLUMN_STEP + viewWidth;
+    const start = ((step ?? 0) - 1) * COLUMN_STEP - GRID_GUTTER;
+    const end = step === undefined ? viewWidth : (step + 2) * COLUMN_STEP + viewWidth;
     return all.filter(({ left, width }) => left + width > start && left < end);
   }, [all, viewWidth, step]);
   return { columns, showColumnsAt };
