@@ -7,7 +7,7 @@ import { printFigure } from './figures';
 // How long a member waits from the press to the content, on a middling phone: a processor at a quarter of its speed.
 
 const SLOWDOWN = 4;
-const ROUNDS = Number(process.env.ROUNDS ?? 7);
+const ROUNDS = 7;
 
 /** Rows of the first table, and of the one chosen after it. */
 const FIRST_ROW = '[data-testid=grid-row]';
