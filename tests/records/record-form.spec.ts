@@ -25,6 +25,8 @@ test('a change of several fields is one request, and everybody sees it', async (
   await page.getByRole('radio', { name: 'Low' }).click();
   await form.field('Project Lead').click();
   await page.getByPlaceholder('Search').last().fill('hannah');
+  // Rows move when the search applies, and a press on a moving row is none.
+  await expect(page.getByTestId('choose-user-field-modal').getByTestId(/^profile-circle./)).toHaveCount(1);
   await page.getByTestId('profile-circleHannah').click();
   await form.done();
   await form.field('Concept Phase').click();
