@@ -79,4 +79,9 @@ test('a reload keeps the choices and the widgets that have not changed, another 
   store.setWidgets([widget('elsewhere')]);
   store.setWidgets(widgets);
   expect(filterOf('chart')).toBeUndefined();
+
+  store.chooseFilter('f', done);
+  store.setWidgets([widgets[0]!, widgets[1]!, filterWidget('f', ['text'])]); // The author has connected another one.
+  expect(filterOf('chart')).toEqual(own);
+  expect(filterOf('text')).toEqual({ conditions: [done] });
 });

@@ -109,11 +109,15 @@ export class DashboardStore {
     this.updateConnectedWidgets();
   }
 
-  /** A widget reloads when its parameters are a new object, so those with the same filter keep theirs. */
+  /**
+   * Gives each widget the filter of the filter widgets that are connected to it, else its own. A widget reloads when its
+   * parameters are a new object, so those with the same filter keep theirs.
+   */
   private updateConnectedWidgets() {
-    for (const [id, filter] of getConnectedFilters(this.widgets, this.filterChoices)) {
-      const current = this.getWidgetById(id)?.params.filter;
-      if (!comparer.structural(current, filter)) this.updateWidgetsFilters([id], filter);
+    const connected = getConnectedFilters(this.widgets, this.filterChoices);
+    for (const { id, params } of this.widgets) {
+      const filter = connected.has(id) ? connected.get(id) : this.savedFilters.get(id);
+      if (!comparer.structural(params.filter, filter)) this.updateWidgetsFilters([id], filter);
     }
   }
 
