@@ -25,7 +25,8 @@ async function openDashboard(page: Page) {
   await tile(page, 'Status').waitFor();
 }
 
-const tile = (page: Page, name: string) => page.getByTestId('filter-widget-field').filter({ hasText: name });
+const tile = (page: Page, name: string) =>
+  page.getByTestId('filter-widget-field').filter({ hasText: name }).first();
 /** The statuses in the chart "Projects by Status". */
 const legend = (page: Page) => page.getByTestId('chart-footer').first();
 const total = (page: Page) => page.getByTestId('chart-header').first();
@@ -89,7 +90,9 @@ test('two filter widgets narrow a chart together', async ({ page, platform, sign
   const chart = await getWidget('Projects by Status', 'chart-widget');
   const first = await getWidget('Projects', 'filter-widget');
   const [status, priority] = first.params.dynamic_presets as object[];
-  await changeParams(first, { dynamic_presets: [status] });
+  // Another tile of the same field, with other choices, must not take back what is chosen in the first.
+  const other = { ...status, id: 'other', allowed_selections: ['backlog'] };
+  await changeParams(first, { dynamic_presets: [status, other] });
   const second = await getWidget('Tasks', 'filter-widget');
   const changes = { dynamic_presets: [priority], connected_widgets: [chart.id] };
   await changeParams(second, { ...first.params, ...changes });

@@ -39,18 +39,22 @@ export const CheckboxFieldType = observer(function CheckboxFieldType({
     [customChoices, choices, preset],
   );
   const keepOffered = (values: readonly string[]) => offered.filter(({ value }) => values.includes(value));
-  const confirm = (values: readonly string[]) => onSelect(keepOffered(values).map(({ value }) => value));
 
   const values = getSelectedValues(chosen === undefined ? preset.default_value : chosen);
-  const selected = keepOffered(values);
-  const selection = useSelection<readonly string[]>(values, confirm);
+  const selection = useSelection<readonly string[]>(values, (confirmed) =>
+    onSelect(keepOffered(confirmed).map(({ value }) => value)),
+  );
 
-  // Somebody has deleted a choice: without this, it would go on filtering unseen.
-  const isOutdated = chosen !== undefined && selected.length < values.length;
-  const latest = useLatest(() => confirm(values));
+  // Somebody has deleted a choice: without this, it would go on filtering unseen. Those that are only not offered here
+  // may have been chosen in another tile of the same field.
+  const existing = values.filter((value) =>
+    (customChoices ?? choices).some((choice) => choice.value === value),
+  );
+  const isOutdated = chosen !== undefined && existing.length < values.length;
+  const update = useLatest(() => onSelect(existing));
   useEffect(() => {
-    if (isOutdated) latest.current();
-  }, [isOutdated, latest]);
+    if (isOutdated) update.current();
+  }, [isOutdated, update]);
 
   const toggle = (value: string) => {
     const isSelected = selection.selection.includes(value);
@@ -64,7 +68,7 @@ export const CheckboxFieldType = observer(function CheckboxFieldType({
         comparison={preset.comparison}
         onPress={selection.open}
       >
-        {selected.map((choice) => (
+        {keepOffered(values).map((choice) => (
           <StatusItem key={choice.value} item={choice} style={styles.pill} />
         ))}
       </FilterWidgetFieldContainer>

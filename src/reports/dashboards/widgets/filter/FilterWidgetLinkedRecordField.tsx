@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { readRecords } from '@/api/readRecords';
 import { RecordService } from '@/api/RecordService';
 import { getTitle } from '@/fields/getTitle';
 import { getLinkedRecords } from '@/fields/linkedRecords';
@@ -42,7 +43,12 @@ function LinkedRecordFieldPill({ label }: { label: string }) {
 
 async function loadRecords(applicationID: string) {
   const answer = await RecordService.fetchRecordsWithRelated({ applicationID, isSuppressErrorAlert: true });
-  return answer.records ?? [];
+  // The answer has all values of all records: not to be kept in memory for a list of titles.
+  return readRecords(answer.records).map((record) => ({
+    id: record.id,
+    application_id: applicationID,
+    title: getTitle(record),
+  }));
 }
 
 export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinkedRecordField({
@@ -71,9 +77,11 @@ export const FilterWidgetLinkedRecordField = observer(function FilterWidgetLinke
   return (
     <>
       <FilterWidgetFieldContainer label={fieldStructure.label} comparison={preset.comparison} onPress={open}>
-        {getLinkedRecords(ids, stores, applicationId, records).map((record) => (
-          <LinkedRecordFieldPill key={record.id} label={getTitle(record)} />
-        ))}
+        {ids.map((id) => {
+          const [record] = getLinkedRecords([id], stores, applicationId, records);
+          // Without a title while the records are loading: the filter is in force all the same.
+          return <LinkedRecordFieldPill key={id} label={record ? getTitle(record) : ''} />;
+        })}
       </FilterWidgetFieldContainer>
       <LinkedRecordsModal
         isVisible={isChoosing}
