@@ -74,17 +74,38 @@ export function createAxis(name: string | undefined, isUpright: boolean) {
   };
 }
 
-/** Labels below the chart wrap; where there is no room for that, some are left out. */
-export function createCategoryAxis(name: string | undefined, data: string[], isUpright: boolean) {
-  const room = (innerWidth - 64) / data.length - 8;
-  const wrapped = { interval: 0, width: room, overflow: 'break' as const, lineHeight: 14 };
-  const truncated = { width: 92, overflow: 'truncate' as const };
+/** The width of the labels beside a chart. */
+export function getSideWidth() {
+  return Math.max(92, innerWidth / 4);
+}
+
+/**
+ * Labels below the chart wrap to three lines or so; where there is no room for that, some are left out.
+ *
+ * @param margin the width that the chart leaves for what is beside it
+ */
+export function createCategoryAxis(
+  name: string | undefined,
+  data: string[],
+  isUpright: boolean,
+  margin = 64,
+) {
+  const room = (innerWidth - margin) / data.length - 10;
+  const longest = Math.floor(room / 7) * 3;
+  const wrapped = {
+    interval: 0,
+    width: room,
+    overflow: 'break' as const,
+    lineHeight: 14,
+    formatter: (label: string) => (label.length > longest ? `${label.slice(0, longest - 1)}…` : label),
+  };
+  const truncated = { width: isUpright ? getSideWidth() : 92, overflow: 'truncate' as const };
   return {
     ...createAxis(name, isUpright),
     type: 'category' as const,
     data,
-    nameGap: isUpright ? 104 : 40,
-    axisLabel: { hideOverlap: true, ...(isUpright ? truncated : room > 52 ? wrapped : {}) },
+    nameGap: isUpright ? getSideWidth() + 12 : 40,
+    axisLabel: { hideOverlap: true, ...(isUpright || room < 42 ? truncated : wrapped) },
   };
 }
 
@@ -101,21 +122,24 @@ export function createColumnsOrLines(
   const shareOf = (value: number | null | undefined, category: number) =>
     sums[category] ? (100 * (value ?? 0)) / sums[category] : null;
 
-  const benchmarks = benchmarkLines.filter(({ checked }) => checked);
+  // The value is what the author has typed.
+  const benchmarks = benchmarkLines
+    .filter(({ value, checked }) => checked && value.trim() && Number.isFinite(Number(value)))
+    .map(({ value, color }) => ({ value: Number(value), color }));
   const marks = benchmarks.map(({ value, color }) => ({
-    [isLying ? 'xAxis' : 'yAxis']: Number(value),
+    [isLying ? 'xAxis' : 'yAxis']: value,
     lineStyle: { color, type: 'dashed' as const, width: 2 },
   }));
   const markLine = { silent: true, symbol: 'none', label: { show: false }, data: marks };
 
   const categoryAxis = {
-    ...createCategoryAxis(otherTitle, categories, isLying),
+    ...createCategoryAxis(otherTitle, categories, isLying, valueTitle ? 92 : 64),
     inverse: isLying,
     boundaryGap: !isLine,
   };
   // Benchmarks are no data, so the axis would end below them.
   const widen = (pick: (...values: number[]) => number, end: number) => {
-    const furthest = pick(end, ...benchmarks.map(({ value }) => Number(value)));
+    const furthest = pick(end, ...benchmarks.map(({ value }) => value));
     return furthest === end ? null : furthest;
   };
   const axis = createAxis(valueTitle, !isLying);
@@ -276,9 +300,10 @@ export function createHeatmap(
     })),
   );
   const figures = series.flatMap(({ data }) => data).filter((value) => value !== null);
+  const nameWidth = Math.min(getSideWidth(), 7 * Math.max(...series.map(({ name }) => name.length)));
   return {
     grid: { left: 8, right: 8, top: 8, bottom: 48, outerBoundsMode: 'same', outerBoundsContain: 'all' },
-    xAxis: createCategoryAxis(valueTitle, categories, false),
+    xAxis: createCategoryAxis(valueTitle, categories, false, nameWidth + (otherTitle ? 48 : 24)),
     yAxis: createCategoryAxis(
       otherTitle,
       series.map(({ name }) => name),
@@ -313,6 +338,7 @@ export const chartOptionScript = [
   createChartOption,
   createFormats,
   createAxis,
+  getSideWidth,
   createCategoryAxis,
   createColumnsOrLines,
   createPie,
