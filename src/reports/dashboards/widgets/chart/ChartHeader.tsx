@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumBoldFont } from '@/ui/theme/typography';
 import type { ChartTotal } from './ChartValueModel';
@@ -30,13 +31,15 @@ export function ChartHeader({ totals }: { totals?: ChartTotal[] | null }) {
       {totals.map(({ fieldLabel, formattedValue, aggregation }) => (
         <View key={`${aggregation} ${fieldLabel}`} style={styles.total} accessible>
           <View>
-            <ExtraSmallFont style={styles.kind}>{t(`chart.${aggregation.toLowerCase()}`)}</ExtraSmallFont>
-            <ExtraSmallFont style={styles.field} numberOfLines={1}>
+            <ExtraSmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.kind}>
+              {t(`chart.${aggregation.toLowerCase()}`)}
+            </ExtraSmallFont>
+            <ExtraSmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1} style={styles.field}>
               {fieldLabel}
             </ExtraSmallFont>
           </View>
           <View style={styles.separator} />
-          <MediumBoldFont style={styles.value} numberOfLines={1}>
+          <MediumBoldFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} numberOfLines={1} style={styles.value}>
             {formattedValue}
           </MediumBoldFont>
         </View>

@@ -27,8 +27,8 @@ export const ChartWidget = observer(function ChartWidget({ widget }: WidgetProps
   const { value, isLoading, hasFailed, retry } = useGetWidgetValue(widget, ChartValueModel, hasFields);
   const { handleDrillIn } = useNavigateDrillIn(widget);
 
-  const isValid = hasFields && applicationListStore.applications.has(params.application) && !value?.error;
-  if (!isValid) return <InvalidWidget />;
+  const hasApplication = applicationListStore.applications.has(params.application);
+  if (!hasFields || !hasApplication || (value?.error && !hasFailed)) return <InvalidWidget />;
   if (hasFailed || isLoading || !value)
     return (
       <View style={styles.panel}>{hasFailed ? <WidgetFailure onRetry={retry} /> : <ChartLoader />}</View>

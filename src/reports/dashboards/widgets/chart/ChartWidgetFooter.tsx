@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
 import type { ChartParams } from './chartPage';
@@ -21,7 +22,7 @@ const useStyles = makeStyles(() => ({
 
 function Label({ text }: { text: string }) {
   return (
-    <Typography fontSize={12} fontWeight={600} numberOfLines={1}>
+    <Typography fontSize={12} fontWeight={600} numberOfLines={1} maxFontSizeMultiplier={COMPACT_FONT_SCALE}>
       {text}
     </Typography>
   );
