@@ -21,7 +21,8 @@ const styles = `
   #editor > :first-child { margin-top: 0; }
   #editor > :last-child { margin-bottom: 0; }
   div[data-node], span[data-node] { padding: 2px 8px; border-radius: 6px; opacity: 0.7; background: light-dark(#e9eef2, #38393b); }
-  a[mention-id] { color: #3a86ff; text-decoration: none; font-weight: 600; }
+  a { color: light-dark(#0c41f3, #dce8ff); }
+  a[mention-id] { color: light-dark(#3a86ff, #dce8ff); text-decoration: none; font-weight: 600; }
   #people { position: absolute; left: 12px; right: 12px; max-width: 320px; max-height: 240px; overflow: auto; padding: 4px;
     border-radius: 8px; background: light-dark(#fff, #2c2c2e); box-shadow: 0 2px 12px rgba(0, 0, 0, 0.3); }
   #people button { height: 40px; margin: 0; padding: 0 12px; border-radius: 6px; text-align: left; font-weight: 400;
