@@ -28,12 +28,13 @@ const useStyles = makeStyles(({ colors, isTablet }) => ({
   figure: { textAlign: isTablet ? 'center' : 'left' },
   change: {
     flexDirection: 'row',
+    // Rather two lines than a number without its end.
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: isTablet ? 'center' : 'flex-start',
   },
   number: { flexShrink: 1, marginHorizontal: 1 },
-  // The only part that may be cut off: the numbers would be wrong.
-  sentence: { flexShrink: 1000, marginHorizontal: 4, color: colors.texts.disabledText },
+  sentence: { flexShrink: 1, marginHorizontal: 4, color: colors.texts.disabledText },
   grey: { color: colors.texts.disabledText },
 }));
 
