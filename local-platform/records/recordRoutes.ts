@@ -24,7 +24,11 @@ export function addRecordRoutes(router: Router) {
     const matching = liveRecords(request, target).filter(compileFilter(applied, target, request));
     const isSorted = request.values.disable_sort !== true;
     const records = limited(isSorted ? sortRecords(matching, sort, target) : matching, request.values);
-    return { records, related_records: relatedRecords(request.data, target, records) };
+    const { fields } = request.values;
+    return {
+      records: Array.isArray(fields) ? records.map((item) => withFields(item, fields as string[])) : records,
+      related_records: relatedRecords(request.data, target, records),
+    };
   });
 
   // Returns all records of the new state, not only those that the change adds.
@@ -148,6 +152,12 @@ function reportSettings({ data }: PlatformRequest, application: Application, id:
 
 function limited(records: RecordData[], { limit }: { limit?: unknown }) {
   return Number(limit) > 0 ? records.slice(0, Number(limit)) : records;
+}
+
+function withFields(record: RecordData, slugs: readonly string[]) {
+  const { id, application_id } = record;
+  const values = slugs.filter((slug) => slug in record).map((slug) => [slug, record[slug]]);
+  return { id, application_id, ...Object.fromEntries(values) };
 }
 
 function recordOf(request: PlatformRequest) {

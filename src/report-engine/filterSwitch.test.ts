@@ -59,17 +59,18 @@ describe('after the settings of a report changed', () => {
     sortWindow: { sort: [] },
   } as never;
   const record = (id: string, values: object) => ({ id, application_id: 'a1', ...values });
-  const answer = {
-    add_records: [record('new', { title: 'New' })],
-    update_records: [record('held', { title: 'Changed' })],
-    related_records: [record('linked', {})],
-  };
+  let answer: Record<string, object[]>;
   let sent: Record<string, unknown>[];
   let whileWaiting = () => {};
 
   beforeEach(() => {
     forgetWorkspace();
     sent = [];
+    answer = {
+      add_records: [record('new', { title: 'New' })],
+      update_records: [record('held', { title: 'Changed' })],
+      related_records: [record('linked', {})],
+    };
     whileWaiting = () => {};
     api.defaults.adapter = async (config) => {
       sent.push(JSON.parse(config.data));
@@ -125,6 +126,27 @@ describe('after the settings of a report changed', () => {
       ['new', 'New', undefined],
       ['held', 'Changed', undefined],
     ]);
+  });
+
+  test('in a widget, they replace only its own, and records without a value do not match', async () => {
+    const isHigh = { field: 'priority', comparison: 'is_any_of', value: ['high'] } as const;
+    const values = { high: 'high', none: null, held: 'high' };
+    const given = Object.entries(values).map(([id, value]) => record(id, { title: id, priority: value }));
+    answer = { add_records: given, update_records: [], related_records: [] };
+    const priority: FieldModel = {
+      slug: 'priority',
+      label: '',
+      field_type: 'singleselectfield',
+      params: {},
+    };
+    stores.applicationListStore.upsertApplication({ ...defaultApplication, id: 'a1', structure: [priority] });
+    solutionRecordsStore.addRecords('a1', [record('other', { title: 'Other' })]);
+    solutionRecordsStore.setRecordsForReport('r1', [record('other', {})]);
+    change({ filterWindow: { new_filters: { operator: 'and', conditions: [isHigh] } } });
+    await runRequestRecordsForReportSwitch('a1', false, 's1', 'r1', true);
+    expect(held().map(([id]) => id)).toEqual(['held', 'other', 'high']);
+    expect(solutionRecordsStore.getRecord('a1', 'held')).toMatchObject({ note: 'kept', priority: 'high' });
+    expect(solutionRecordsStore.getRecordsForReport('r1')).toEqual(['high', 'held']);
   });
 
   test('a late response is ignored after another report was opened', async () => {

@@ -3,8 +3,10 @@ import { memberOf } from '@/fields/readValue';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { reportReloading } from '@/live/reportReloading';
 import { WebsocketType } from '@/live/WebSocketMessage';
+import { extractParentSlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import type { RecordModel } from '@/model/records/RecordModel';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultFilterSnapshot } from '@/model/reports/FilterSnapshot';
 import {
@@ -12,6 +14,7 @@ import {
   type FilterConditionModel,
   type FilterGroupModel,
   type FilterItemModel,
+  getUnwrappedGroupConditions,
 } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
 import { configCat } from '@/platform/configCat';
@@ -20,6 +23,7 @@ import { getStores } from '@/stores/getStores';
 import { isEqual } from '@/utils/lists';
 import { checkFilterFieldValue } from './filterConditions';
 import { getRecordsPlace, startLoad, watchLoads } from './newestLoad';
+import { compileFilter } from './pipeline/filterRecords';
 
 // When the settings of a report change, only the missing records are requested (the difference to what is
 // already loaded).
@@ -115,6 +119,22 @@ export function hasChangedSince(applicationId: string, reportId: string): boolea
   return createRequest(applicationId, reportId).isChanged;
 }
 
+/**
+ * The platform has not applied the conditions that were omitted: do so here, also to records without a value, which the
+ * views would keep.
+ */
+function findMatching(records: RecordModel[], applicationId: string, reportId: string): RecordModel[] {
+  const stores = getStores();
+  const { structure } = stores.applicationListStore.getCurrentApplication(applicationId);
+  const filter = stores.reportStore.getCurrentReport(reportId).state.filterWindow?.new_filters;
+  const matches =
+    filter && compileFilter(filter, { applicationId, structure, stores }, { judgesMissing: true });
+  if (!matches) return records;
+  const slugs = getUnwrappedGroupConditions(filter.conditions).map(({ field }) => extractParentSlug(field));
+  // The response may lack fields that the report does not display.
+  return records.filter((record) => matches(record) || slugs.some((slug) => !(slug in record)));
+}
+
 /** Requests the records that a change of settings needs. Without `force`, only when the settings changed. */
 export async function runRequestRecordsForReportSwitch(
   applicationId: string,
@@ -131,11 +151,14 @@ export async function runRequestRecordsForReportSwitch(
     const isNewest = startLoad(`changes of ${reportId}`);
     const load = () => RecordService.fetchRecordsOnFilterSwitch(applicationId, request);
     const store = (answer: ReportSwitchAnswer) => {
-      const { add_records: added, update_records: updated, related_records: related } = answer;
-      const isOnScreen = !isWidget && reportReloading.isShown(reportId);
+      const { update_records: updated } = answer;
+      recordStore.addRelatedRecords(answer.related_records, applicationId);
+      const added = findMatching(answer.add_records, applicationId, reportId);
       fromFilterStore.setIsFilterStateUpdated(reportId, false);
-      if (isOnScreen && !configCat.isFiltersEnabled) {
-        solutionRecordsStore.setRecords(applicationId, added);
+      if (!configCat.isFiltersEnabled && (isWidget || reportReloading.isShown(reportId))) {
+        // These are all records of the report. A widget shares those of the application with others.
+        if (isWidget) solutionRecordsStore.mergeRecords(applicationId, added);
+        else solutionRecordsStore.setRecords(applicationId, added);
         solutionRecordsStore.setRecordsForReport(reportId, added);
       } else {
         solutionRecordsStore.addRecords(applicationId, added);
@@ -143,7 +166,6 @@ export async function runRequestRecordsForReportSwitch(
       }
       solutionRecordsStore.mergeRecords(applicationId, updated);
       solutionRecordsStore.addRecordsForReport(reportId, updated);
-      recordStore.addRelatedRecords(related, applicationId);
     };
     const isWanted = () => isNewest() && isStillWanted();
     await loadBeneathPushes([WebsocketType.record], load, store, isWanted);

@@ -53,10 +53,11 @@ test.each([
   const fetch = vi
     .spyOn(RecordService, 'fetchRecordsForReport')
     .mockResolvedValue({ records: [], related_records: [] });
-  const context = { mode, applicationId: 'app', reportId: 'widget', widgetParams: params };
+  // As in the form of a linked record.
+  const context = { mode, applicationId: 'linked', reportId: 'widget', widgetParams: params };
   const { loadWidgetRecords } = runHook(useWidgetRecords, { context });
   const changed = { ...state, ...changes } as ReportState;
-  stores.reportStore.setCurrentReport({ ...defaultReport, id: 'widget', state: changed });
+  stores.reportStore.setCurrentReport({ ...defaultReport, id: 'widget', application: 'app', state: changed });
   await loadWidgetRecords();
   expect(fetch).toHaveBeenLastCalledWith({ applicationId: 'app', reportId: 'widget', ...asked });
 });

@@ -53,11 +53,15 @@ function createRequest(context: SolutionIdContextValue) {
   };
 }
 
+/** The widget's application: a form of linked records has another one in its context. */
+const getApplicationId = (reportId: string) => getStores().reportStore.getCurrentReport(reportId).application;
+
 /** With more changed records than this, all of the widget are loaded again. */
 const MOST_SINGLE_RECORDS = 100;
 
 /** Loads records that are new or that others have changed, and adds those that the widget's filter matches. */
-async function addMatching({ applicationId, reportId }: SolutionIdContextValue, ids: readonly string[]) {
+async function addMatching(reportId: string, ids: readonly string[]) {
+  const applicationId = getApplicationId(reportId);
   const references = ids.map((record) => ({ application_id: applicationId, record }));
   const load = () => BulkService.fetchLinkedRecordsWithoutParams(references, quietly);
   const isWanted = watchLoads(getRecordsPlace(reportId, true));
@@ -78,8 +82,9 @@ async function addMatching({ applicationId, reportId }: SolutionIdContextValue, 
 /** The records of the current widget: a list in a dashboard, or a drill-in. */
 export function useWidgetRecords() {
   const context = useSolutionIdContext();
+  const { reportId } = context;
   const load = (options: LoadOptions): Promise<void> =>
-    loadRecords(context.applicationId, context.reportId, true, { ...createRequest(context), ...options });
+    loadRecords(getApplicationId(reportId), reportId, true, { ...createRequest(context), ...options });
 
   return {
     loadWidgetRecords: (alerts?: AlertOption) => load({ ...alerts }),
@@ -91,7 +96,7 @@ export function useWidgetRecords() {
     async loadChangedRecords(ids: readonly string[]): Promise<void> {
       const isLimited = getRecordsLimit(context.widgetParams) !== undefined;
       if (isLimited || ids.length > MOST_SINGLE_RECORDS) await load({ ...quietly, isAddition: true });
-      else await addMatching(context, ids);
+      else await addMatching(reportId, ids);
     },
   };
 }

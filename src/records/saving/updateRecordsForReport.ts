@@ -9,7 +9,10 @@ export function updateRecordsForReport(
   { mode, reportId }: SolutionIdContextValue,
 ) {
   if (mode === 'screen') return;
-  const { solutionRecordsStore } = getStores();
-  if (action === 'add') solutionRecordsStore.addRecordsForReport(reportId, records);
-  else solutionRecordsStore.removeRecordsForReport(reportId, records);
+  const { reportStore, solutionRecordsStore } = getStores();
+  // Linked records of other applications can be created and deleted from its records too.
+  const { application } = reportStore.getCurrentReport(reportId);
+  const own = records.filter((record) => record.application_id === application);
+  if (action === 'add') solutionRecordsStore.addRecordsForReport(reportId, own);
+  else solutionRecordsStore.removeRecordsForReport(reportId, own);
 }

@@ -80,5 +80,7 @@ export function useInitModule() {
   useMissedChanges(async () => {
     if (isLoaded) await loadRecords();
   });
-  return { hasFailed, retry };
+  // Others can delete the application.
+  const isGone = isLoaded && !applicationListStore.applications.has(applicationId);
+  return { hasFailed, isGone, retry };
 }
