@@ -9,14 +9,15 @@ import { gridRows, openDashboard, openReportList, workOn } from './helpers';
 const where = (field: string, comparison: string, value: unknown) => ({
   filter_window: { new_filters: { operator: 'and', conditions: [{ field, comparison, value }] } },
 });
-const limitedTo = (limit: number) => ({
+const limitedTo = (limit: number, enabled = true) => ({
   display_options: {
     allow_inline_edit: true,
     allow_open_record: true,
     display_toolbar: true,
-    records_limit: { enabled: true, limit },
+    records_limit: { enabled, limit },
   },
 });
+const withoutLimit = limitedTo(1, false);
 const byTitle = { sort_window: { sort: [{ field: 'title', direction: 'asc' }] } };
 
 /**
@@ -167,6 +168,59 @@ test('lists, a drill-in and the table share their records, but none changes what
   await openReportList(page);
   await page.getByTestId('report-list').getByText('All Projects').click();
   await expectCount(page.locator('body'), 26);
+});
+
+test('members who are no administrators change the settings of a list for themselves', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const getParams = await arrange(platform.url, {
+    Backlog: { ...where('status', 'is_any_of', ['backlog']), ...withoutLimit },
+    Everything: withoutLimit,
+  });
+  const saved = await getParams('Backlog');
+  const jonas = await workOn(platform.url, 'Projects');
+  await jonas.addRecord({ title: 'Without priority', status: 'backlog', priority: null });
+  await signIn(page, 'marcus.okafor@kavroplenx.test');
+  await openDashboard(page);
+  const list = widget(page, 'Backlog');
+  await expectCount(list, 8);
+
+  await list.getByTestId('header-settings-button').click();
+  const settings = page.getByTestId('Settings list');
+  await settings.getByText('Filter', { exact: true }).click();
+  const done = page.getByTestId('right-button-wrapper').last();
+  await page.getByTestId('select-item').last().click();
+  await page.getByText('Priority', { exact: true }).last().click();
+  await done.click();
+  await page.getByTestId('value-button').last().click();
+  await page.getByText('High', { exact: true }).last().click();
+  await done.click();
+  await done.click();
+  await settings.waitFor();
+  await done.click();
+  const records = (await jonas.getRecords()) as unknown as { priority: string | null }[];
+  await expectCount(list, records.filter(({ priority }) => priority === 'high').length);
+  await expectCount(widget(page, 'Everything'), records.length);
+  expect(await getParams('Backlog')).toEqual(saved);
+});
+
+test('a drill-in shows the values of the fields that are added to it', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 1180, height: 820 });
+  await signIn(page);
+  await openDashboard(page);
+  // The records that the solution has opened with are complete.
+  await page.reload();
+  await widget(page, 'Open Projects').getByRole('button').click();
+  await expect(drillIn(page).getByText('Spring furniture catalogue')).toBeVisible();
+  await drillIn(page).getByTestId('header-settings-button').click();
+  await page.getByText('Fields to Display', { exact: true }).click();
+  await page.getByText('Priority', { exact: true }).last().click();
+  await page.getByTestId('right-button-wrapper').last().click();
+  await page.getByTestId('Settings list').waitFor();
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(drillIn(page).getByText('Urgent').first()).toBeVisible();
 });
 
 test('filter widgets narrow a limited list for this member, but its saved filter stays', async ({
