@@ -1,13 +1,12 @@
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
-import { memberOf } from '@/fields/readValue';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { checkIsGuest } from '@/model/people/memberChecks';
 import { MemberRole } from '@/model/people/MemberRole';
 import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
-import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
@@ -15,8 +14,8 @@ import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { sortBy } from '@/utils/sortBy';
 import { createReportTemplate } from './createReportTemplate';
 import { REPORT_ON_SCREEN, watchLoads } from './newestLoad';
+import { saveInWidget } from './saveInWidget';
 import { useSwitchReport } from './useSwitchReport';
-import { createWidgetParamsFromReport, getUpdatedReport } from './widgetReport';
 
 function getReportsInOrder(reports: readonly ReportModel[], applicationId: string): ReportModel[] {
   return sortBy(
@@ -55,27 +54,8 @@ export function canSaveSettings(report: ReportModel): boolean {
 
 /** Creates, saves, publishes and deletes reports, and selects the one that an application opens with. */
 export function useReport() {
-  const { mode, reportId: currentReportId, setReportId, widgetParams } = useSolutionIdContext();
+  const { mode, reportId: currentReportId, setReportId } = useSolutionIdContext();
   const { switchReport } = useSwitchReport();
-
-  const saveInWidget = async (changes: Partial<ReportModel>, widgetId: string) => {
-    const { dashboardStore, reportStore } = getStores();
-    const report = reportStore.getCurrentReport(currentReportId);
-    if (mode === 'module') {
-      const params = createWidgetParamsFromReport(getUpdatedReport(report, changes), widgetParams ?? {});
-      await DashboardService.updateWidgetParams(widgetId, dashboardStore.withSavedFilter(widgetId, params));
-      return;
-    }
-    const widget = dashboardStore.getWidgetById(widgetId);
-    if (!widget) return;
-    // The drill-in's own filter holds what was pressed and chosen on the dashboard: other changes do not save it.
-    const filterWindow = memberOf(widget.params.drill_in, 'filter_window') as ReportState['filterWindow'];
-    const saved = { ...report, state: { ...report.state, filterWindow } };
-    const params = createWidgetParamsFromReport(getUpdatedReport(saved, changes), widget.params, true);
-    // Only the parameters: others may have renamed or moved the widget since it was loaded.
-    await DashboardService.updateWidgetParams(widgetId, dashboardStore.withSavedFilter(widgetId, params));
-    dashboardStore.updateWidgetParams(widgetId, params);
-  };
 
   return {
     getCurrentReports,
@@ -139,9 +119,12 @@ export function useReport() {
      */
     async upsertReport(changes: Partial<ReportModel>, reportId: string): Promise<void> {
       const { memberStore, reportStore } = getStores();
+      const report = reportStore.getCurrentReport(currentReportId);
       const isAdministrator = memberStore.memberRole === MemberRole.accountAdministrator;
-      if (mode !== 'screen' && isAdministrator) await saveInWidget(changes, reportId);
-      if (canSaveSettings(reportStore.getCurrentReport(currentReportId))) {
+      if (mode !== 'screen' && isAdministrator) {
+        await saveInWidget(reportId, report, changes, mode === 'drillIn');
+      }
+      if (canSaveSettings(report)) {
         await ReportService.updateReport(changes, reportId);
       }
     },

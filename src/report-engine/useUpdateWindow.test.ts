@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { api } from '@/api/api';
+import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberRole } from '@/model/people/MemberRole';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultReport, type ReportModel, type ReportState } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
+import type { WidgetParams } from '@/model/reports/WidgetModel';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { useSaveWindows } from './useSaveWindows';
@@ -62,8 +63,8 @@ test('a locked report changes on this device only', () => {
 });
 
 test.each(['drillIn', 'module'] as const)(
-  'in a widget (%s), its parameters are saved with its own filter, not with what a member has chosen',
-  (mode) => {
+  'in a widget (%s), only the changed setting is saved, not what a member has chosen or others have replaced',
+  async (mode) => {
     const { dashboardStore, memberStore } = stores;
     memberStore.setMembers([{ id: 'm1', role: MemberRole.accountAdministrator } as unknown as MemberModel]);
     memberStore.setCurrentMemberId('m1');
@@ -74,12 +75,27 @@ test.each(['drillIn', 'module'] as const)(
       { id: 'f', widget_type: 'filter-widget', params: connected },
     ]);
     dashboardStore.chooseFilter('f', { field: 'status', comparison: Comparisons.is, value: 'done' });
-    const patch = vi.spyOn(api, 'patch').mockResolvedValue({ data: undefined });
+    // Changed by the author since this member has opened the dashboard.
+    let stored: WidgetParams = { filter, goal: '12', drill_in: { row_size_window: { size: 'l' } } };
+    vi.spyOn(DashboardService, 'getDashboardWidgets').mockImplementation(async () => [
+      { id: 'r', widget_type: 'list-view-widget', params: stored },
+    ]);
+    const save = vi.spyOn(DashboardService, 'updateWidgetParams').mockImplementation(async (id, params) => {
+      stored = params;
+      return { id, widget_type: 'list-view-widget', params };
+    });
     store({}, { is_locked: true });
-    const widgetParams = dashboardStore.getWidgetById('r')?.params;
-    runHook(useWriters, { context: { reportId: 'r', mode, widgetParams } }).updateSort(byTitle);
-    const [[, body]] = patch.mock.calls as [[string, object]];
-    expect(body).toEqual({ id: 'r', params: expect.objectContaining({ filter }) });
+    const { updateSort, updateGroup } = runHook(useWriters, { context: { reportId: 'r', mode } });
+    updateSort(byTitle);
+    updateGroup(byTitle);
+    await vi.waitFor(() => expect(save).toHaveBeenCalledTimes(2));
+    const windows = { sort_window: { sort: byTitle }, group_by_window: { group: byTitle } };
+    const drillIn = { row_size_window: { size: 'l' } };
+    expect(stored).toEqual({
+      filter,
+      goal: '12',
+      ...(mode === 'drillIn' ? { drill_in: { ...drillIn, ...windows } } : { drill_in: drillIn, ...windows }),
+    });
   },
 );
 

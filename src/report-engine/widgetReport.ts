@@ -18,26 +18,37 @@ export function getUpdatedReport(report: ReportModel, changes: Partial<ReportMod
   return { ...report, state: { ...report.state, ...windows } };
 }
 
-/** The widget's parameters, updated with the settings of its report. */
+/** The widget's parameters, updated with the settings of its report, or with those of them that have changed. */
 export function createWidgetParamsFromReport(
   { state }: ReportModel,
   params: WidgetParams,
   isDrillIn = false,
+  changed: readonly string[] = widgetWindows,
 ): WidgetParams {
   const { fieldsWindow, filterWindow } = state;
-  const windows = {
-    spotlight_window: state.spotlightWindow,
-    // The platform's widgets still read the old flat filter, which must be empty.
-    filter_window: isDrillIn ? filterWindow : { ...filterWindow, filter: { fields: [], operator: 'and' } },
-    fields_window: {
-      visible_fields: fieldsWindow?.visibleFields,
-      fixed_fields_count: fieldsWindow?.fixedFieldsCount,
-      columns_width: fieldsWindow?.columnsWidth,
-      collapsed: fieldsWindow?.collapsed,
+  const windows: Record<(typeof widgetWindows)[number], object> = {
+    spotlightWindow: { spotlight_window: state.spotlightWindow },
+    filterWindow: {
+      // The platform's widgets still read the old flat filter, which must be empty.
+      filter_window: isDrillIn ? filterWindow : { ...filterWindow, filter: { fields: [], operator: 'and' } },
     },
-    group_by_window: state.groupbyWindow,
-    sort_window: state.sortWindow,
-    cover_window: state.coverWindow,
+    fieldsWindow: {
+      fields_window: {
+        visible_fields: fieldsWindow?.visibleFields,
+        fixed_fields_count: fieldsWindow?.fixedFieldsCount,
+        columns_width: fieldsWindow?.columnsWidth,
+        collapsed: fieldsWindow?.collapsed,
+      },
+    },
+    groupbyWindow: { group_by_window: state.groupbyWindow },
+    sortWindow: { sort_window: state.sortWindow },
+    coverWindow: { cover_window: state.coverWindow },
   };
-  return isDrillIn ? { ...params, drill_in: windows } : { ...params, ...windows };
+  const settings = Object.assign(
+    {},
+    ...widgetWindows.filter((name) => changed.includes(name)).map((name) => windows[name]),
+  ) as object;
+  return isDrillIn
+    ? { ...params, drill_in: { ...(params.drill_in as object), ...settings } }
+    : { ...params, ...settings };
 }

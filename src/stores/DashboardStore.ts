@@ -38,7 +38,6 @@ export class DashboardStore {
         widgetsRegistry: observable.shallow,
         getWidgetById: false,
         savedFilters: false,
-        withSavedFilter: false,
         findUnchanged: false,
       },
       { autoBind: true },
@@ -73,7 +72,7 @@ export class DashboardStore {
   private findUnchanged(loaded: WidgetModel): WidgetModel | undefined {
     const current = this.getWidgetById(loaded.id);
     if (!current) return undefined;
-    const saved = { ...current, params: this.withSavedFilter(current.id, current.params) };
+    const saved = { ...current, params: { ...current.params, filter: this.savedFilters.get(current.id) } };
     return isEqual(saved, loaded) ? current : undefined;
   }
 
@@ -119,11 +118,6 @@ export class DashboardStore {
       const filter = connected.has(id) ? connected.get(id) : this.savedFilters.get(id);
       if (!comparer.structural(params.filter, filter)) this.updateWidgetsFilters([id], filter);
     }
-  }
-
-  /** The parameters to save for everybody: with the widget's own filter, not with what this member has chosen. */
-  withSavedFilter(id: string, params: WidgetParams): WidgetParams {
-    return this.savedFilters.has(id) ? { ...params, filter: this.savedFilters.get(id) } : params;
   }
 
   updateWidgetParams(id: string, params: WidgetParams) {

@@ -118,12 +118,12 @@ test('two filter widgets narrow a chart together', async ({ page, platform, sign
   await expect(legend(page)).toHaveText('In ProcessComplete');
 });
 
-test('an administrator who sorts the records behind a figure does not save the choices', async ({
+test('an administrator who sorts the records behind a figure changes nothing else in the widget', async ({
   page,
   platform,
   signIn,
 }) => {
-  const { getWidget } = await openAuthor(platform.url);
+  const { getWidget, changeParams } = await openAuthor(platform.url);
   const before = await getWidget('Budget Booked This Year', 'progress-widget');
   await signIn(page);
   await openDashboard(page);
@@ -133,13 +133,14 @@ test('an administrator who sorts the records behind a figure does not save the c
   await page.getByRole('button', { name: '$' }).last().click();
   await expect(page.getByTestId('drill-in').getByTestId('grid-row')).toHaveCount(5);
 
+  await changeParams(before, { goal: '900000' });
   await openSetting(page, 'Sort');
   await page.getByTestId('Add sort.add-button').click();
   await page.getByTestId('right-button-wrapper').last().click();
   const getSaved = async () => (await getWidget(before.name, before.widget_type)).params;
   await expect.poll(async () => JSON.stringify(await getSaved())).toContain('"sort":[{');
   const { drill_in: drillIn, ...saved } = await getSaved();
-  expect({ ...saved, drill_in: before.params.drill_in }).toEqual(before.params);
+  expect({ ...saved, drill_in: before.params.drill_in }).toEqual({ ...before.params, goal: '900000' });
   expect(JSON.stringify(drillIn)).not.toContain('complete');
 });
 

@@ -1,0 +1,41 @@
+import { DashboardService } from '@/api/DashboardService';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import { getStores } from '@/stores/getStores';
+import { createWidgetParamsFromReport, getUpdatedReport } from './widgetReport';
+
+/** One save after the other: each starts from the parameters that the previous one has stored. */
+let lastSave: Promise<unknown> = Promise.resolve();
+
+/**
+ * Saves changed report settings in the parameters of a widget, for everybody.
+ *
+ * @param report the widget's report
+ * @param isDrillIn whether it is the report that opens when the widget is pressed
+ */
+export function saveInWidget(
+  widgetId: string,
+  report: ReportModel,
+  changes: Partial<ReportModel>,
+  isDrillIn: boolean,
+): Promise<void> {
+  const changed = Object.keys(changes.state ?? {});
+  const updated = getUpdatedReport(report, changes);
+  const save = async () => {
+    const { dashboardStore } = getStores();
+    const widget = dashboardStore.getWidgetById(widgetId);
+    if (!widget) return;
+    // The platform replaces all parameters, and does not push what others have changed in them since they were loaded.
+    // Those in the store also have the filter that this member has chosen.
+    const widgets = await DashboardService.getDashboardWidgets(String(widget.report), widget.tab as string);
+    const stored = widgets.find(({ id }) => id === widgetId);
+    if (!stored) return; // Deleted by now.
+    const params = createWidgetParamsFromReport(updated, stored.params, isDrillIn, changed);
+    await DashboardService.updateWidgetParams(widgetId, params);
+    const current = dashboardStore.getWidgetById(widgetId);
+    if (!isDrillIn || !current) return;
+    dashboardStore.updateWidgetParams(widgetId, { ...current.params, drill_in: params.drill_in });
+  };
+  const result = lastSave.then(save);
+  lastSave = result.catch(() => undefined);
+  return result;
+}
