@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, openSolution, test } from '../fixtures.ts';
-import { gridRows, openReportList } from './helpers.ts';
+import { gridRows, openReportList, workOn } from './helpers.ts';
 
 /** Opens the demo dashboard with only the named charts on it. */
 async function openCharts(page: Page, names: string[]) {
@@ -90,6 +90,18 @@ test('a chart that could not be loaded can be tried again', async ({ page, platf
   await page.getByTestId('widget-failure').getByRole('button').click();
   await expect(parts(chartOf(page, 'Projects by Status')).nth(3)).toBeAttached();
   await expect(page.getByTestId('chart-header')).toContainText('26');
+});
+
+test('after an outage, a chart is drawn again with what has changed', async ({ page, platform, signIn }) => {
+  const colleague = await workOn(platform.url, 'Projects');
+  await signIn(page);
+  await openCharts(page, ['Projects of Each Lead']);
+  const chart = chartOf(page, 'Projects of Each Lead');
+  await expect(chart).toContainText('Alex Morgan');
+  await colleague.addRecord({ title: 'Nobody leads this' });
+  await platform.control('cut-sockets');
+  await expect(page.getByTestId('chart-header')).toContainText('27', { timeout: 15_000 });
+  await expect(chart).toContainText('(Empty)');
 });
 
 test('names are text, whatever members enter', async ({ page, signIn }) => {

@@ -7,7 +7,6 @@ import { WebView } from '@/platform/WebView';
 import type { WebViewHandle, WebViewMessageEvent } from '@/platform/WebView.types';
 import { useStores } from '@/stores/useStores';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { useLatest } from '@/utils/useLatest';
 import { WidgetFailure } from '../../WidgetFailure';
 import {
   type ChartParams,
@@ -33,35 +32,29 @@ const useStyles = makeStyles(() => ({
 }));
 
 /** The chart itself, drawn by the platform's chart page. */
-export function Chart({ chartData, ...rest }: Props) {
+export const Chart = observer(function Chart({ chartData, params, ...rest }: Props) {
   const { width } = useWindowDimensions();
+  const { userPreferencesStore } = useStores();
   const [hasFailed, setHasFailed] = useState(false);
   if (!chartData?.series.length) return <InvalidChartData />;
   if (hasFailed) return <WidgetFailure onRetry={() => setHasFailed(false)} />;
-  // The page draws for the size that it has when it starts.
-  return <ChartPage key={width} chartData={chartData} onError={() => setHasFailed(true)} {...rest} />;
-}
+  const message = createStartMessage(chartData, params, userPreferencesStore);
+  // The page takes a single message, and draws for the size that it has then: anything else needs a new page.
+  return (
+    <ChartPage key={`${width} ${message}`} message={message} onError={() => setHasFailed(true)} {...rest} />
+  );
+});
 
-type PageProps = Props & { chartData: ChartData; onError: () => void };
+type PageProps = Pick<Props, 'title' | 'onChartClick'> & { message: string; onError: () => void };
 
-const ChartPage = observer(function ChartPage({
-  chartData,
-  params,
-  title,
-  onChartClick,
-  onError,
-}: PageProps) {
-  const { userPreferencesStore } = useStores();
+function ChartPage({ message, title, onChartClick, onError }: PageProps) {
   const page = useRef<WebViewHandle>(null);
   const startDelay = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(startDelay.current), []);
 
-  const start = useLatest(() =>
-    page.current?.postMessage(createStartMessage(chartData, params, userPreferencesStore)),
-  );
   const scheduleStart = () => {
     clearTimeout(startDelay.current);
-    startDelay.current = setTimeout(() => start.current(), WEBVIEW_ON_LOAD_END_DELAY);
+    startDelay.current = setTimeout(() => page.current?.postMessage(message), WEBVIEW_ON_LOAD_END_DELAY);
   };
 
   const receive = ({ nativeEvent }: WebViewMessageEvent) => {
@@ -85,7 +78,7 @@ const ChartPage = observer(function ChartPage({
       Loader={ChartLoader}
     />
   );
-});
+}
 
 export function ChartLoader() {
   const styles = useStyles();
