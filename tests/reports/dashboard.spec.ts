@@ -105,7 +105,8 @@ test('a failed load offers to try again without an alert, an expired session to 
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
   await platform.control('expire-sessions');
-  await tab(page, 'Charts').click();
+  // Not a real click: a figure that was still loading may have led to the sign-in screen already.
+  await tab(page, 'Charts').dispatchEvent('click');
   await expect(page.getByTestId('email-input')).toBeVisible();
 });
 
