@@ -12,21 +12,21 @@ let lastSave: Promise<unknown> = Promise.resolve();
  * @param report the widget's report
  * @param isDrillIn whether it is the report that opens when the widget is pressed
  */
-export function saveInWidget(
+export async function saveInWidget(
   widgetId: string,
   report: ReportModel,
   changes: Partial<ReportModel>,
   isDrillIn: boolean,
 ): Promise<void> {
+  const { dashboardStore } = getStores();
+  const widget = dashboardStore.getWidgetById(widgetId);
+  if (!widget) return;
   const changed = Object.keys(changes.state ?? {});
   const updated = getUpdatedReport(report, changes);
-  const save = async () => {
-    const { dashboardStore } = getStores();
-    const widget = dashboardStore.getWidgetById(widgetId);
-    if (!widget) return;
+  const save = lastSave.then(async () => {
     // The platform replaces all parameters, and does not push what others have changed in them since they were loaded.
     // Those in the store also have the filter that this member has chosen.
-    const widgets = await DashboardService.getDashboardWidgets(String(widget.report), widget.tab as string);
+    const widgets = await DashboardService.getDashboardWidgets(String(widget.report), String(widget.tab));
     const stored = widgets.find(({ id }) => id === widgetId);
     if (!stored) return; // Deleted by now.
     const params = createWidgetParamsFromReport(updated, stored.params, isDrillIn, changed);
@@ -34,8 +34,7 @@ export function saveInWidget(
     const current = dashboardStore.getWidgetById(widgetId);
     if (!isDrillIn || !current) return;
     dashboardStore.updateWidgetParams(widgetId, { ...current.params, drill_in: params.drill_in });
-  };
-  const result = lastSave.then(save);
-  lastSave = result.catch(() => undefined);
-  return result;
+  });
+  lastSave = save.catch(() => undefined);
+  await save;
 }
