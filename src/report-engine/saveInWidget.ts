@@ -32,8 +32,11 @@ export async function saveInWidget(
     const params = createWidgetParamsFromReport(updated, stored.params, isDrillIn, changed);
     await DashboardService.updateWidgetParams(widgetId, params);
     const current = dashboardStore.getWidgetById(widgetId);
-    if (!isDrillIn || !current) return;
-    dashboardStore.updateWidgetParams(widgetId, { ...current.params, drill_in: params.drill_in });
+    if (!current) return;
+    const { filter } = current.params;
+    const own = isDrillIn ? { ...current.params, drill_in: params.drill_in } : { ...params, filter };
+    // A limited list requests only its first records as long as its settings are the saved ones.
+    dashboardStore.updateWidgetParams(widgetId, own);
   });
   lastSave = save.catch(() => undefined);
   await save;

@@ -96,6 +96,12 @@ test.each(['drillIn', 'module'] as const)(
       goal: '12',
       ...(mode === 'drillIn' ? { drill_in: { ...drillIn, ...windows } } : { drill_in: drillIn, ...windows }),
     });
+    await vi.waitFor(() =>
+      expect(dashboardStore.getWidgetById('r')?.params).toMatchObject(
+        mode === 'drillIn' ? { drill_in: windows } : windows,
+      ),
+    );
+    expect(dashboardStore.getWidgetById('r')?.params.filter).not.toEqual(filter);
   },
 );
 
