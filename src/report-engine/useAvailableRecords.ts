@@ -11,5 +11,7 @@ export function useAvailableRecords(): readonly RecordModel[] {
   const { applicationId, reportId, isScreenMode, isModuleMode } = useCurrentSolution();
   useShownReport(reportId);
   if (isScreenMode) return solutionRecordsStore.availableRecords(applicationId);
-  return isModuleMode ? solutionRecordsStore.availableRecordsForReport(applicationId, reportId) : noRecords;
+  // Until a widget has its own list, the store would return all of the application.
+  const hasList = isModuleMode && solutionRecordsStore.reportRecordMaps.has(reportId);
+  return hasList ? solutionRecordsStore.availableRecordsForReport(applicationId, reportId) : noRecords;
 }

@@ -119,6 +119,10 @@ test('a drill-in recovers from failures, and starts without the last search', as
   await figure.click();
   await expectCount(drillIn(page), 22);
   await expect(drillIn(page).getByTestId('search-input')).toHaveCount(0);
+
+  await member.rest('DELETE', `applications/${application}/`);
+  await expect(drillIn(page).getByText('the requested content has been deleted')).toBeVisible();
+  await expect(drillIn(page).getByTestId('add-new-record-icon')).toHaveCount(0);
 });
 
 test('lists, a drill-in and the table share their records, but none changes what another shows', async ({

@@ -13,7 +13,7 @@ import { useLatest } from '@/utils/useLatest';
 import { SolutionFind } from '../../header/SolutionFind';
 import { SettingsMenuButton } from '../../header/SolutionHeader';
 import { useCloseFind } from '../../header/useCloseFind';
-import { FindButton } from '../FindButton';
+import { SearchButton } from '../SearchButton';
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   header: {
@@ -71,7 +71,7 @@ export const DrillInHeader = observer(function DrillInHeader({ widgetName, onBac
         </View>
         <NavigationBack leftMargin={0} color={colors.icon.darkGrey} onPress={onBackPress} />
         <View style={styles.buttons}>
-          <FindButton />
+          <SearchButton />
           <SettingsMenuButton shouldAllowViewChanges={false} color={colors.icon.darkGrey} />
         </View>
       </View>

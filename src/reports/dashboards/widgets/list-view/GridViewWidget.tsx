@@ -9,8 +9,8 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { SolutionFind } from '../../../header/SolutionFind';
 import { SettingsMenuButton } from '../../../header/SolutionHeader';
 import { DASHBOARD_CONTAINER_HEIGHT } from '../../dashboardSizes';
-import { FindButton } from '../../FindButton';
 import { InvalidWidget } from '../../InvalidWidget';
+import { SearchButton } from '../../SearchButton';
 import type { WidgetProps } from '../../WidgetProps';
 import { WidgetTitle } from '../../WidgetTitle';
 import { AddNewRecordButton } from './AddNewRecordButton';
@@ -75,7 +75,7 @@ function Buttons({ options }: { options: WidgetOf<'list-view-widget'>['params'][
   const { darkGrey } = useTheme().currentTheme.colors.icon;
   return (
     <View style={styles.buttons}>
-      <FindButton />
+      <SearchButton />
       {options.display_toolbar ? (
         <SettingsMenuButton shouldAllowViewChanges={false} color={darkGrey} />
       ) : null}

@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { useCloseFind } from '../header/useCloseFind';
 
 /** Opens and closes the search bar of a widget's records. */
-export const FindButton = observer(function FindButton() {
+export const SearchButton = observer(function SearchButton() {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { findRecordStore } = useStores();
