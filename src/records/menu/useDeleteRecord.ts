@@ -5,6 +5,7 @@ import { RecordService } from '@/api/RecordService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { useActionSheet } from '@/platform/useActionSheet';
+import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
 import { useWidgetRecords } from '@/report-engine/useWidgetRecords';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
@@ -35,7 +36,7 @@ export function useDeleteRecord() {
       solutionRecordsStore.updateRecord(applicationId, recordId, deleted);
       updateRecordsForReport('remove', [deleted], plenxContext);
     });
-    if (plenxContext.mode !== 'screen') {
+    if (getRecordsLimit(plenxContext.widgetParams) !== undefined) {
       // Another record takes the place of the deleted one in a limited list. The record is deleted even if this fails.
       await loadWidgetRecords(quietly).catch(() => undefined);
     }
