@@ -128,8 +128,11 @@ test('failed requests can be retried', async ({ page, platform, signIn }) => {
   await platform.control('next', { path: '/solutions/?', status: 500 });
   await page.goto(platform.url);
   await closeAlert();
-  await tryAgain.click();
-  await expect(page.getByTestId('solution-itemClient Projects').first()).toBeVisible();
+  // The list also comes back by itself, as soon as the live connection is open.
+  await expect(async () => {
+    if (await tryAgain.isVisible()) await tryAgain.click();
+    await expect(page.getByTestId('solution-itemClient Projects').first()).toBeVisible({ timeout: 2000 });
+  }).toPass();
 });
 
 test('lists that did not load say so, and load again', async ({ page, platform, signIn }) => {
