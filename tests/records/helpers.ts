@@ -52,6 +52,12 @@ export async function openTable(page: Page, name: string) {
   await chooseTable(page, name);
 }
 
+/** Reloads the page after a record was closed, once the address no longer leads back to it. */
+export async function reloadTable(page: Page) {
+  await expect(page).not.toHaveURL(/editRecord/);
+  await page.reload();
+}
+
 /** The open record form. Values are edited in modals, which are closed with "Done". */
 export function recordForm(page: Page) {
   const fields = page.getByTestId('edit-record-modal');

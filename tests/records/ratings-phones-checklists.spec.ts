@@ -1,5 +1,5 @@
 import { chooseTable, expect, test } from '../fixtures';
-import { findTable, openTable, recordForm, watchChanges } from './helpers';
+import { findTable, openTable, recordForm, watchChanges, reloadTable } from './helpers';
 
 test('ratings, phones and user names are edited and kept', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Clients');
@@ -48,7 +48,7 @@ test('ratings, phones and user names are edited and kept', async ({ page, platfo
     social: { facebook_username: 'lumen.bikes', linkedin_username: 'lumenbikes' },
   });
 
-  await page.reload();
+  await reloadTable(page);
   await openTable(page, 'Clients');
   await form.openRecord('Lumen Bikes');
   await expect(form.fields.getByText('+49 30 901820')).toBeVisible();

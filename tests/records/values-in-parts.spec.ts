@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
-import { findTable, openTable, recordForm, watchChanges } from './helpers';
+import { findTable, openTable, recordForm, watchChanges, reloadTable } from './helpers';
 
 async function drawLine(page: Page) {
   const pad = await page.getByTestId('signature-pad').boundingBox();
@@ -79,7 +79,7 @@ test('names, addresses, colours and signatures are saved and read back', async (
     brand_colors: [{ name: 'Primary', value: '#FF0080' }],
     contract: { text: '', image_base64: expect.stringMatching(/^data:image\/png;base64,.{200}/) },
   });
-  await page.reload();
+  await reloadTable(page);
   await openTable(page, 'Clients');
   await form.openRecord('Fielding & Rowe');
   await expect(form.fields.getByText('Dr. Amelia Rowe-Fielding')).toBeVisible();
