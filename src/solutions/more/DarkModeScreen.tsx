@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Pressable, useColorScheme } from 'react-native';
+import { Animated, Easing, Pressable } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { statusBar } from '@/platform/statusBar';
+import { useDeviceScheme } from '@/platform/useDeviceScheme';
 import { useStores } from '@/stores/useStores';
 import { RoundBox } from '@/ui/lists/RoundBox';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -32,7 +33,7 @@ export const DarkModeScreen = observer(function DarkModeScreen() {
   const { t } = useTranslation();
   const { userPreferencesStore } = useStores();
   const { currentTheme, setScheme } = useTheme();
-  const deviceScheme = useColorScheme();
+  const deviceScheme = useDeviceScheme();
   const { colorSchemeName: choice } = userPreferencesStore;
   const scheme = choice === ColorThemeNames.system ? deviceScheme : choice;
   const isLight = scheme !== ColorThemeNames.dark;

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { Dimensions, useColorScheme } from 'react-native';
+import { Dimensions } from 'react-native';
 import { ColorThemeNames } from '@/model/colors/ColorThemeNames';
 import { getIsTablet } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { useDeviceScheme } from '@/platform/useDeviceScheme';
 import { useStores } from '@/stores/useStores';
 import { themeForLayout, themeOfScheme } from './Theme';
 import { useFonts } from './useFonts';
@@ -19,7 +20,7 @@ function subscribeToWindow(onChange: () => void) {
 
 export const ThemeProvider = observer(function ThemeProvider({ children }: { children: ReactNode }) {
   const { userPreferencesStore } = useStores();
-  const deviceScheme = useColorScheme();
+  const deviceScheme = useDeviceScheme();
   const [chosenScheme, setChosenScheme] = useState<string | null>();
   // Until the preference is read, too.
   const followsDevice =
