@@ -120,6 +120,8 @@ test('a record that was opened by a link is shared with its report', async ({ pa
   const table = await findTable(platform.url, 'Tasks');
   await signIn(page);
   await openTask(page, platform.url, []);
+  // Until the report behind the form has loaded, the link leads to the table only.
+  await expect(page.getByTestId('report-header-titleAll Tasks')).toBeAttached();
   await page.getByTestId('edit-record-menu').click();
   await page.getByText('Share', { exact: true }).click();
   await expect(page.getByText(new RegExp(`/${table.id}/\\w+\\?editRecord=\\w+$`))).toBeVisible();

@@ -78,6 +78,13 @@ export function useInitialPlenx() {
     }, [screen, latestLoad]),
   );
 
+  // A record that was opened by a link can be above this screen before it has ever had the focus.
+  useEffect(() => {
+    if (loadedScreen) return;
+    loadedScreen = screen;
+    void latestLoad.current();
+  }, [screen, latestLoad]);
+
   useEffect(
     () => () => {
       solutionApplicationListStore.clearAppList(mainSolutionId);
