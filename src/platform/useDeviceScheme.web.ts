@@ -16,7 +16,9 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
+const getScheme = () => scheme;
+
 /** The colour scheme of the device, and its changes. */
 export function useDeviceScheme(): 'light' | 'dark' {
-  return useSyncExternalStore(subscribe, () => scheme);
+  return useSyncExternalStore(subscribe, getScheme, getScheme);
 }
