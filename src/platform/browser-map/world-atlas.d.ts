@@ -1,7 +1,10 @@
 // Without this, the type checker infers the type of every coordinate in the file.
 declare module 'world-atlas/countries-50m.json' {
-  import type { GeometryCollection, Topology } from 'topojson-specification';
+  import type { feature } from 'topojson-client';
 
-  const world: Topology<{ countries: GeometryCollection<{ name: string }> }>;
+  type Arguments = Parameters<typeof feature<{ name: string }>>;
+  type Countries = Extract<Arguments[1], { type: 'GeometryCollection' }>;
+
+  const world: Arguments[0] & { objects: { countries: Countries } };
   export default world;
 }
