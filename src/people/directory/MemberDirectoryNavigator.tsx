@@ -1,9 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useWindowDimensions } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MemberDirectoryScreens } from '@/navigation/routes';
-import { getGlobalNavigationOptions } from '@/ui/navigation/screenOptions';
-import { useTheme } from '@/ui/theme/useTheme';
+import { useGlobalNavigationOptions } from '@/ui/navigation/screenOptions';
 import { ManageTeams } from '../teams/ManageTeams';
 import { MemberDirectory } from './MemberDirectory';
 
@@ -12,12 +10,8 @@ const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 /** The directory, and the teams. */
 export function MemberDirectoryNavigator() {
   const { t } = useTranslation();
-  const { currentTheme: theme } = useTheme();
-  const { fontScale } = useWindowDimensions();
   return (
-    <Stack.Navigator
-      screenOptions={({ navigation }) => getGlobalNavigationOptions({ navigation, theme, fontScale })}
-    >
+    <Stack.Navigator screenOptions={useGlobalNavigationOptions()}>
       <Stack.Screen
         name={MemberDirectoryScreens.memberDirectory}
         component={MemberDirectory}

@@ -1,9 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useWindowDimensions } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { GeneralScreen, UserProfileScreen } from '@/navigation/routes';
-import { getGlobalNavigationOptions } from '@/ui/navigation/screenOptions';
-import { useTheme } from '@/ui/theme/useTheme';
+import { useGlobalNavigationOptions } from '@/ui/navigation/screenOptions';
 import { AccountInformation } from './AccountInformation';
 import { LoginHistory } from './login-history/LoginHistory';
 import { PersonalInformation } from './personal-information/PersonalInformation';
@@ -54,12 +52,8 @@ const screens = [
 /** The signed-in member's own profile and its screens. */
 export function UserStackNavigator() {
   const { t } = useTranslation();
-  const { currentTheme: theme } = useTheme();
-  const { fontScale } = useWindowDimensions();
   return (
-    <Stack.Navigator
-      screenOptions={({ navigation }) => getGlobalNavigationOptions({ navigation, theme, fontScale })}
-    >
+    <Stack.Navigator screenOptions={useGlobalNavigationOptions()}>
       <Stack.Screen
         name={UserProfileScreen.userProfileHome}
         component={UserProfile}

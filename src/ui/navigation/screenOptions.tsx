@@ -37,19 +37,11 @@ export function defaultStackHeader({ theme }: { theme: Theme }): NativeStackNavi
   };
 }
 
-interface GlobalOptions {
-  navigation: { goBack: () => void };
-  theme: Theme;
-  fontScale?: number;
-}
-
 /** The header options of the member's own screens: the profile and the "More" tab. */
-export function getGlobalNavigationOptions({
-  navigation,
-  theme: { colors, text },
-  fontScale = 1,
-}: GlobalOptions): NativeStackNavigationOptions {
-  return {
+export function useGlobalNavigationOptions() {
+  const { colors, text } = useTheme().currentTheme;
+  const { fontScale } = useWindowDimensions();
+  return ({ navigation }: { navigation: { goBack: () => void } }): NativeStackNavigationOptions => ({
     headerShadowVisible: false,
     headerTitleAlign: 'center',
     headerTitleStyle: {
@@ -61,7 +53,7 @@ export function getGlobalNavigationOptions({
     headerStyle: { backgroundColor: colors.container.header },
     headerLeft: () => <NavigationBack leftMargin={0} onPress={() => navigation.goBack()} />,
     contentStyle: { backgroundColor: colors.materialColorPalette.colorBackground },
-  };
+  });
 }
 
 interface ExtraOptions extends NativeStackNavigationOptions {
