@@ -33,6 +33,38 @@ function sources() {
   return hash.digest('hex');
 }
 
+const scriptFolder = path.join(root, 'dist', '_expo', 'static', 'js', 'web');
+const PART_COUNT = 4;
+
+/**
+ * Splits the modules of the first script into files that browsers compile in parallel; the script itself only starts
+ * the app. Otherwise it would also be parsed twice: some libraries throw and catch an error while they load, for which
+ * Chrome parses each calling script again.
+ */
+function splitFirstScript() {
+  const page = path.join(root, 'dist', 'index.html');
+  const html = readFileSync(page, 'utf8');
+  const [tag, name] = /<script src="[^"]*\/(index-\w+\.js)" defer><\/script>/.exec(html);
+  const first = path.join(scriptFolder, name);
+  const statements = readFileSync(first, 'utf8').split(/\n(?=__[dr]\()/);
+  const isStart = (statement) => statement.startsWith('__r(');
+  const modules = statements.filter((statement) => !isStart(statement));
+
+  const parts = [''];
+  const partSize = modules.join('\n').length / PART_COUNT;
+  for (const module of modules) {
+    if (parts.at(-1).length > partSize) parts.push('');
+    parts[parts.length - 1] += `${module}\n`;
+  }
+  const tags = parts.map((part, index) => {
+    const partName = name.replace('index-', `modules${index + 1}-`);
+    writeFileSync(path.join(scriptFolder, partName), part);
+    return tag.replace(name, partName);
+  });
+  writeFileSync(first, statements.filter(isStart).join('\n'));
+  writeFileSync(page, html.replace(tag, [...tags, tag].join('')));
+}
+
 /**
  * Chrome then compiles a whole script in the background while it loads, not function by function while it runs: a fifth
  * less work before the sign-in. Other browsers ignore it.
@@ -40,9 +72,9 @@ function sources() {
 const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 
 function addCompileHints() {
-  for (const file of globSync('dist/_expo/static/js/web/*.js', { cwd: root })) {
-    const full = path.join(root, file);
-    writeFileSync(full, COMPILE_HINT + readFileSync(full, 'utf8'));
+  for (const name of globSync('*.js', { cwd: scriptFolder })) {
+    const file = path.join(scriptFolder, name);
+    writeFileSync(file, COMPILE_HINT + readFileSync(file, 'utf8'));
   }
 }
 
@@ -55,6 +87,7 @@ export async function buildPage() {
     env: { CI: '1' },
   });
   if (result.code === 0) {
+    splitFirstScript();
     addCompileHints();
     writeFileSync(marker, wanted);
   }

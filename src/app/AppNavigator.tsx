@@ -1,6 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { CheckMFA } from '@/auth/sign-in/CheckMFA';
 import { useTranslation } from '@/i18n/useTranslation';
 import { startBrowserHistory } from '@/navigation/browserHistory';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
@@ -12,11 +11,12 @@ import {
 } from '@/ui/navigation/screenOptions';
 import { SheetScreenLayout } from '@/ui/navigation/SheetScreenLayout';
 import { useTheme } from '@/ui/theme/useTheme';
-import { preloadLaterScreens, workspace } from './laterScreens';
+import { account, preloadLaterScreens, workspace } from './laterScreens';
 import { fullScreens, sheetScreens, transparentScreens } from './screens';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
+const CheckMFA = account.pick('CheckMFA');
 const SolutionTemplateList = workspace.pick('SolutionTemplateList');
 
 /** The root navigator: every screen, full-screen modal and sheet of the app. */

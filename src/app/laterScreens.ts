@@ -1,4 +1,5 @@
 import { navigationRef } from '@/navigation/navigationRef';
+import { GeneralScreen } from '@/navigation/routes';
 import { whenIdle } from '@/utils/whenIdle';
 import { lazyScreens } from './lazyScreens';
 
@@ -17,6 +18,7 @@ export const fields = lazyScreens(() => import('./fieldScreens'));
  */
 export function preloadLaterScreens(): () => void {
   const stopWaiting = navigationRef.addListener('state', () => {
+    if (navigationRef.getCurrentRoute()?.name === GeneralScreen.root) return;
     stopWaiting();
     whenIdle(async () => {
       await home.load().catch(() => undefined);

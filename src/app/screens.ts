@@ -1,6 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import { ProgressCircle } from '@/auth/entry/ProgressCircle';
 import { Auth } from '@/auth/sign-in/Auth';
 import { Root } from '@/auth/start/Root';
 import { Modal } from '@/model/records/Modal';
@@ -40,7 +39,7 @@ export const fullScreens: Screen[] = [
     component: account.pick('PasswordResetNavigation'),
     options: withoutSwipeBack,
   },
-  { name: GeneralScreen.progressCircle, component: ProgressCircle, options: withoutSwipeBack },
+  { name: GeneralScreen.progressCircle, component: home.pick('ProgressCircle'), options: withoutSwipeBack },
   { name: GeneralScreen.accountList, component: home.pick('AccountList'), options: withoutSwipeBack },
   {
     name: GeneralScreen.solutionStack,

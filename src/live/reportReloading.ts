@@ -14,7 +14,7 @@ const shownReports = new Map<string, number>();
 
 /**
  * Functions of the report engine that handlers of pushed changes call. The engine is a layer above this folder, so
- * the app passes them in at start-up.
+ * the app passes them in.
  */
 export const reportReloading: {
   storeFiltersSnapshot: StoreFiltersSnapshot;

@@ -1,12 +1,13 @@
 import { addHandlers } from './addHandlers';
 import { reportReloading } from './reportReloading';
-import { webSocketClient } from './webSocketClient';
 
-/** Call once at start-up, with the functions that reload a report's records. */
+/**
+ * Call once, before a workspace opens, with the functions that reload a report's records. The WebSocket connects when
+ * the workspace's details are loaded.
+ */
 export function startLiveUpdates(
   reports: Pick<typeof reportReloading, 'storeFiltersSnapshot' | 'runRequestRecordsForReportSwitch'>,
 ): void {
   Object.assign(reportReloading, reports);
   addHandlers();
-  void webSocketClient.initWebSockets();
 }

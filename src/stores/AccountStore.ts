@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable, reaction } from 'mobx';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
-import { AccountService, type AccountModel } from '@/api/AccountService';
+import type { AccountModel } from '@/api/AccountService';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -78,6 +78,8 @@ export class AccountStore {
       await keyValueStore.setItem('accountId', accountId);
       if (isLeft()) return;
       void registerForPush();
+      // Already loaded by now, but not part of a browser's first script.
+      const { AccountService } = await import('@/api/AccountService');
       // Repeat it, because a workspace without its details has no live updates. Only the first failure shows an alert.
       await repeatUntilDone(
         async (count) => {

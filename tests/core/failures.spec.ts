@@ -98,6 +98,11 @@ test('a launch without a network says so and continues once connected', async ({
 }) => {
   await page.route('**/index-*.js', async (route) => {
     const response = await route.fetch();
+    // This script starts the app: the others have to be there.
+    await page.waitForFunction(() => {
+      const loaded = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));
+      return loaded.length === document.querySelectorAll('script[src]').length - 1;
+    });
     await context.setOffline(true);
     await route.fulfill({ response });
   });
@@ -120,4 +125,18 @@ test('loading a screen is retried after a failure', async ({ page, signIn }) => 
   await page.unrouteAll();
   await tryAgain.click();
   await expect(page.getByTestId('grid-row').first()).toBeVisible();
+});
+
+test('a sign-in whose scripts cannot be loaded does not blame the password', async ({
+  page,
+  platform,
+  logIn,
+}) => {
+  await page.route('**/__shared-*', (route) => route.abort());
+  await page.goto(platform.url);
+  await logIn(page, 'demo@kavroplenx.test');
+  await expectAlert(page, { title: 'No Internet Connection' });
+  await page.unrouteAll();
+  await logIn(page, 'demo@kavroplenx.test');
+  await expect(homeTab(page)).toBeVisible();
 });

@@ -3,8 +3,8 @@ import { navigate } from '@/navigation/navigationRef';
 import { resumeForm } from '@/navigation/resumeForm';
 import { GeneralScreen, SignUpNavigationScreens } from '@/navigation/routes';
 import { getStores } from '@/stores/getStores';
-import { handleAccountNavigation, handleUserProfile } from '../entry/accountEntry';
 import { AuthService } from '../entry/AuthService';
+import { loadAccountEntry } from '../entry/loadAccountEntry';
 import { RegistrationService } from '../services/RegistrationService';
 import { Auth0Error } from './Auth0Error';
 
@@ -37,7 +37,10 @@ export function followAfterSignIn(link: DeepLinkParams | undefined): void {
  * otherwise opens the member's own workspace, the list of workspaces, or the screen for creating one.
  */
 export async function enterOwnWorkspace(): Promise<void> {
-  const { authenticated, user } = await AuthService.checkUserAuth();
+  const [{ authenticated, user }, { handleAccountNavigation, handleUserProfile }] = await Promise.all([
+    AuthService.checkUserAuth(),
+    loadAccountEntry(),
+  ]);
   const workspace = await handleUserProfile(user);
   if (!authenticated) throw new Error(Auth0Error.no_associated_workspace);
   const { accountId, accountList } = getStores().accountStore;

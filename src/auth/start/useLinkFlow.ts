@@ -11,8 +11,8 @@ import {
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { useLoad } from '@/ui/hooks/useLoad';
-import { handleAccountNavigation, handleUserProfile } from '../entry/accountEntry';
 import { AuthService } from '../entry/AuthService';
+import { loadAccountEntry } from '../entry/loadAccountEntry';
 import { isServiceFailure } from '../services/isServiceFailure';
 import { PasswordService } from '../services/PasswordService';
 import { RegistrationService } from '../services/RegistrationService';
@@ -79,7 +79,10 @@ async function findDestination(launchLink: DeepLinkParams | undefined): Promise<
 /** Enters the workspace of the link, else the member's own. */
 async function enterWorkspace(params?: DeepLinkParams): Promise<Destination> {
   try {
-    const { user } = await AuthService.checkUserAuth();
+    const [{ user }, { handleAccountNavigation, handleUserProfile }] = await Promise.all([
+      AuthService.checkUserAuth(),
+      loadAccountEntry(),
+    ]);
     const slug = await handleUserProfile(user, params?.accountId);
     if (!slug || !getStores().accountStore.hasAccount(slug)) return toAccountList;
     return () => {
