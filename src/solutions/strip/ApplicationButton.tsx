@@ -1,5 +1,8 @@
+import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import type { AppListItemModel } from '@/api/appListValidations';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useStores } from '@/stores/useStores';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { solutionTextColor } from '@/ui/theme/readableColor';
@@ -8,9 +11,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
   itemData: Pick<AppListItemModel, 'id' | 'name'>;
-  isDisabled: boolean;
-  color: string;
-  isActive: boolean;
+  isDisabled?: boolean;
   onApplicationPress: (applicationId: string) => void;
   onWidth?: (applicationId: string, width: number) => void;
 }
@@ -21,17 +22,18 @@ const useStyles = makeStyles(() => ({
   text: { fontWeight: '500' },
 }));
 
-/** One application in the strip. */
-export function ApplicationButton({
+/** One application in the strip; disabled while one is loading. */
+export const ApplicationButton = observer(function ApplicationButton({
   itemData: { id, name },
-  isDisabled,
-  color,
-  isActive,
+  isDisabled = false,
   onApplicationPress,
   onWidth,
 }: Props) {
   const styles = useStyles();
   const { currentTheme } = useTheme();
+  const { solutionStore } = useStores();
+  const { applicationId, adaptiveSolutionColor: color } = useCurrentSolution();
+  const isActive = id === applicationId;
   const textColor = isActive ? solutionTextColor(color, currentTheme) : currentTheme.colors.texts.inputText;
   return (
     <View onLayout={({ nativeEvent }) => onWidth?.(id, nativeEvent.layout.width)}>
@@ -39,7 +41,9 @@ export function ApplicationButton({
         testID="footer-application"
         accessibilityRole="tab"
         aria-selected={isActive}
-        disabled={isDisabled}
+        disabled={isDisabled || solutionStore.isLoading}
+        // Without its tab stop, the pressed button might lose the focus: browsers then lay out the page at once to check.
+        tabIndex={0}
         onPress={() => onApplicationPress(id)}
         style={styles.button}
       >
@@ -55,4 +59,4 @@ export function ApplicationButton({
       </Pressable>
     </View>
   );
-}
+});

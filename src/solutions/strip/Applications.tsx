@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef } from 'react';
+import { type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import Animated, { type AnimatedRef, useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import type { AppListItemModel } from '@/api/appListValidations';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -23,30 +23,32 @@ const SCROLL_DELAY = 200;
 /** The solution's applications as tabs, which members who may edit the solution can drag to reorder. */
 export const Applications = observer(function Applications() {
   const { t } = useTranslation();
-  const { solutionApplicationListStore, solutionStore } = useStores();
+  const { solutionApplicationListStore } = useStores();
   const { solutionId, applicationId, currentApplication, adaptiveSolutionColor } = useCurrentSolution();
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const { addApplicationEnabled, onCreateApplication } = useAddApplication();
-  const { orderKey, saveOrder } = useApplicationOrder();
-  const switchApplication = useSwitchApplication();
+  const switchApplication = useLatest(useSwitchApplication());
   const row = useAnimatedRef<Animated.ScrollView>();
   const applications = solutionApplicationListStore.orderedAppList(solutionId);
   const noteWidth = useScrollToCurrent(applications, applicationId, (x) =>
     row.current?.scrollTo({ x, animated: true }),
   );
-
-  const isDisabled = solutionStore.isLoading;
-  if (currentApplication.hidden) {
-    return (
+  const isLoaded = useIsLoaded();
+  const renderName = useCallback(
+    (application: Pick<AppListItemModel, 'id' | 'name'>) => (
       <ApplicationButton
-        itemData={currentApplication}
-        isActive
-        isDisabled={isDisabled}
-        color={adaptiveSolutionColor}
-        onApplicationPress={switchApplication}
+        key={application.id}
+        itemData={application}
+        // A press would be lost when the sortable row replaces the button under it.
+        isDisabled={canEditSolution && !isLoaded}
+        onApplicationPress={(id) => void switchApplication.current(id)}
+        onWidth={noteWidth}
       />
-    );
-  }
+    ),
+    [canEditSolution, isLoaded, noteWidth, switchApplication],
+  );
+
+  if (currentApplication.hidden) return renderName(currentApplication);
   if (!solutionApplicationListStore.dictionary.has(solutionId)) return <ApplicationsSkeleton />;
 
   return (
@@ -56,28 +58,11 @@ export const Applications = observer(function Applications() {
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
-      <Sortable.Grid
-        key={orderKey}
-        rows={1}
-        rowHeight={HEIGHT}
-        data={applications}
-        keyExtractor={(application) => application.id}
-        sortEnabled={canEditSolution && !isDisabled}
-        scrollableRef={row}
-        autoScrollDirection="horizontal"
-        overDrag="horizontal"
-        onDragEnd={({ fromIndex, toIndex, data }) => void saveOrder(fromIndex, toIndex, data)}
-        renderItem={({ item }) => (
-          <ApplicationButton
-            itemData={item}
-            isActive={item.id === applicationId}
-            isDisabled={isDisabled}
-            color={adaptiveSolutionColor}
-            onApplicationPress={switchApplication}
-            onWidth={noteWidth}
-          />
-        )}
-      />
+      {canEditSolution && isLoaded ? (
+        <SortableNames applications={applications} row={row} renderName={renderName} />
+      ) : (
+        applications.map(renderName)
+      )}
       {canEditSolution ? (
         <Touchable
           testID="add-application-icon"
@@ -93,6 +78,52 @@ export const Applications = observer(function Applications() {
     </Animated.ScrollView>
   );
 });
+
+interface SortableNamesProps {
+  applications: AppListItemModel[];
+  row: AnimatedRef<Animated.ScrollView>;
+  renderName(application: AppListItemModel): ReactElement;
+}
+
+function SortableNames({ applications, row, renderName }: SortableNamesProps) {
+  const { orderKey, saveOrder } = useApplicationOrder();
+  const save = useLatest(saveOrder);
+  // Memoised, because it takes long to render and a switch to another application changes nothing in it.
+  return useMemo(
+    () => (
+      <Sortable.Grid
+        key={orderKey}
+        rows={1}
+        rowHeight={HEIGHT}
+        data={applications}
+        keyExtractor={(application) => application.id}
+        scrollableRef={row}
+        autoScrollDirection="horizontal"
+        overDrag="horizontal"
+        onDragEnd={({ fromIndex, toIndex, data }) => void save.current(fromIndex, toIndex, data)}
+        renderItem={({ item }) => renderName(item)}
+      />
+    ),
+    [orderKey, applications, row, save, renderName],
+  );
+}
+
+/** True once the first records are on the screen, which the sortable row would delay. */
+function useIsLoaded(): boolean {
+  const { solutionStore } = useStores();
+  const [isLoaded, setIsLoaded] = useState(false);
+  // Not observed any more once it has been false.
+  const isLoading = !isLoaded && solutionStore.isLoading;
+  useEffect(() => {
+    if (isLoading) return undefined;
+    // The second frame comes once the first one has been painted.
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => setIsLoaded(true));
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [isLoading]);
+  return isLoaded;
+}
 
 /** Scrolls to the current application. */
 function useScrollToCurrent(
