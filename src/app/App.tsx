@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { LinkListener } from '@/auth/start/LinkListener';
 import { WebSocketWrapper } from '@/live/WebSocketWrapper';
@@ -27,6 +27,12 @@ startUp();
 
 const noteFlag = (key: string, value: unknown) => configCat.setValue(key, value);
 
+/** Browsers measure the safe area only after a first render, and keep the page clear of notches themselves. */
+const windowMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 /** Every screen relies on all of these providers, in this order. */
 export const App = errorReports.wrap(function App() {
   useAppUpdate();
@@ -39,7 +45,7 @@ export const App = errorReports.wrap(function App() {
           <ErrorBoundary Fallback={ErrorPage}>
             <NavigationContainer ref={navigationRef} documentTitle={{ formatter: () => 'KavroPlenx' }}>
               <NetworkListener>
-                <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                <SafeAreaProvider initialMetrics={windowMetrics}>
                   <StoresProvider value={stores}>
                     <WebSocketWrapper />
                     <Interceptor>

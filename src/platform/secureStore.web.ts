@@ -38,6 +38,9 @@ function database(): Promise<IDBDatabase> {
   return openDatabase;
 }
 
+// The first screen waits for the tokens in here, so open it while the other scripts run.
+if (canSeal) database().catch(() => {});
+
 async function table(name: string, mode: IDBTransactionMode): Promise<IDBObjectStore> {
   return (await database()).transaction(name, mode).objectStore(name);
 }
