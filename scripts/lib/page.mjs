@@ -38,8 +38,8 @@ const PART_COUNT = 4;
 
 /**
  * Splits the modules of the first script into files that browsers compile in parallel; the script itself only starts
- * the app. Otherwise it would also be parsed twice: some libraries throw and catch an error while they load, for which
- * Chrome parses each calling script again.
+ * the app. While it is inspected, Chrome parses each calling script again for every error that a library creates or
+ * catches while it loads, so that one should be small.
  */
 function splitFirstScript() {
   const page = path.join(root, 'dist', 'index.html');
