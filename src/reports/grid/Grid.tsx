@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useState } from 'react';
+import { memo, type RefObject, useCallback, useState } from 'react';
 import { Animated } from 'react-native';
 import { gridRowSpaceBetween } from '@/fields/layoutSizes';
 import type { RecordModel } from '@/model/records/RecordModel';
@@ -20,7 +20,7 @@ const getKey = (record: RecordModel) => record.id;
 const renderRow = (record: RecordModel, position: number) => <GridRow record={record} position={position} />;
 
 /** The records of a report that is not grouped. */
-export function Grid({ listRef, recordsData }: GridProps) {
+export const Grid = memo(function Grid({ listRef, recordsData }: GridProps) {
   const { rowHeight, width } = useGrid();
   const [quickScrollAnim] = useState(() => new Animated.Value(0));
   const getHeight = useCallback(() => rowHeight + gridRowSpaceBetween, [rowHeight]);
@@ -40,4 +40,4 @@ export function Grid({ listRef, recordsData }: GridProps) {
       />
     </QuickScrollContainer>
   );
-}
+});

@@ -1,14 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { FieldActions } from '@/model/fields/FieldActions';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useFontScale } from '@/ui/hooks/useFontScale';
+import { useIsPainted } from '@/ui/hooks/useIsPainted';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { COLUMN_GAP, GRID_GUTTER, TITLE_SLUG, TITLES_HEIGHT } from './gridGeometry';
+import { COLUMN_GAP, getColumnWidth, GRID_GUTTER, TITLE_SLUG, TITLES_HEIGHT } from './gridGeometry';
 import { GridHeader } from './GridHeader';
 import { NewFieldButton } from './NewFieldButton';
 
@@ -30,6 +32,16 @@ interface Props {
   isScrollableTitles?: boolean;
 }
 
+/** The first columns, as many as fit. */
+function takeColumns(columns: FieldModel[], width: number): FieldModel[] {
+  let left = GRID_GUTTER;
+  return columns.filter((field) => {
+    const isInSight = left < width;
+    left += getColumnWidth(field) + COLUMN_GAP;
+    return isInSight;
+  });
+}
+
 /** The column headers. */
 export const GridTitles = observer(function GridTitles({ isScrollableTitles = false }: Props) {
   const styles = useStyles();
@@ -39,6 +51,9 @@ export const GridTitles = observer(function GridTitles({ isScrollableTitles = fa
   const { applicationId, reportId, currentReport, isScreenMode } = useCurrentSolution();
   const { permissions } = useWorkspacePermissions();
   const visibleFields = applicationListStore.visibleItems(applicationId, reportId);
+  const columns = visibleFields.filter((field) => field.slug !== TITLE_SLUG);
+  const { width } = useWindowDimensions();
+  const isPainted = useIsPainted();
   const slugCount = currentReport.state?.fieldsWindow?.visibleFields.length ?? 0;
 
   // With fewer visible fields, there is room for a wide button.
@@ -59,16 +74,14 @@ export const GridTitles = observer(function GridTitles({ isScrollableTitles = fa
       testID="header-grid-title"
       style={[styles.row, styles.headerShadow, { height: TITLES_HEIGHT * fontScale }]}
     >
-      {visibleFields
-        .filter((field) => field.slug !== TITLE_SLUG)
-        .map((field, index) => (
-          <GridHeader
-            key={field.slug}
-            field={field}
-            isFirstColumn={index === 0}
-            onPress={isScreenMode ? openFieldActions : undefined}
-          />
-        ))}
+      {(isPainted ? columns : takeColumns(columns, width)).map((field, index) => (
+        <GridHeader
+          key={field.slug}
+          field={field}
+          isFirstColumn={index === 0}
+          onPress={isScreenMode ? openFieldActions : undefined}
+        />
+      ))}
       {permissions.canEditSolution && isScreenMode ? (
         <NewFieldButton
           isFirstElement={visibleFields.length === 1}

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useIsPainted } from '@/ui/hooks/useIsPainted';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
@@ -60,11 +61,13 @@ export const QuickScrollContainer = observer(function QuickScrollContainer(props
   const { rowHeight } = useGrid();
   const { isScreenMode } = useCurrentSolution();
   const { height: windowHeight } = useWindowDimensions();
+  // The thumb is invisible until the list is scrolled.
+  const isPainted = useIsPainted();
   const list = { dataLength: props.dataLength, rowHeight, windowHeight };
   return (
     <View style={styles.frame}>
       {props.children}
-      {isScreenMode && getThumbTravel(list) ? <Thumb {...props} /> : null}
+      {isPainted && isScreenMode && getThumbTravel(list) ? <Thumb {...props} /> : null}
     </View>
   );
 });

@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { memo, useId } from 'react';
 import { View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useTheme } from '../theme/useTheme';
@@ -9,7 +9,7 @@ interface Props {
 }
 
 /** Fades out the names at one end of a strip of tabs; the dark theme has none. */
-export function StripFade({ side, width = 16 }: Props) {
+export const StripFade = memo(function StripFade({ side, width = 16 }: Props) {
   const { colors, isLightTheme } = useTheme().currentTheme;
   const id = useId();
   if (!isLightTheme) return null;
@@ -27,4 +27,4 @@ export function StripFade({ side, width = 16 }: Props) {
       </Svg>
     </View>
   );
-}
+});

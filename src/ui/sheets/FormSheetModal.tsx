@@ -47,14 +47,10 @@ export function FormSheetModal({
   useReturnFocus(isShown);
   const content = <IsOuterSheetOpen value={isOpen}>{children}</IsOuterSheetOpen>;
   if (!sheetPresentation.drawsOwnFrame) {
+    // Nothing to animate when it closes: a hidden modal would only cost time whenever its screen renders.
+    if (!isShown) return null;
     return (
-      <Modal
-        transparent
-        visible={isShown}
-        animationType="none"
-        aria-labelledby={titleId}
-        onRequestClose={onClose}
-      >
+      <Modal transparent animationType="none" aria-labelledby={titleId} onRequestClose={onClose}>
         <SheetCard testID={testID} onClose={closeOnSwipe ? onClose : undefined} {...swipeHandlers}>
           <DialogTitleId value={titleId}>{content}</DialogTitleId>
         </SheetCard>
