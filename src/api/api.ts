@@ -34,8 +34,6 @@ export const AccountEntries = { account: 'accountId', template: 'template-accoun
 export const api = axios.create({
   baseURL: settings.baseURL,
   headers: { common: userAgent ? { 'User-Agent': userAgent } : {} },
-  // The platform takes tokens, not cookies. Browsers look cookies up asynchronously, which would delay every request.
-  xsrfCookieName: '',
 });
 
 api.interceptors.request.use(nameMemberAndWorkspace);
