@@ -1,3 +1,4 @@
+import { loadAccountEntry } from '@/auth/entry/loadAccountEntry';
 import { navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { whenIdle } from '@/utils/whenIdle';
@@ -21,7 +22,7 @@ export function preloadLaterScreens(): () => void {
     if (navigationRef.getCurrentRoute()?.name === GeneralScreen.root) return;
     stopWaiting();
     whenIdle(async () => {
-      await home.load().catch(() => undefined);
+      await Promise.allSettled([home.load(), loadAccountEntry()]);
       // The sign-in page opens in a window of its own, which a browser only allows shortly after the press.
       await Promise.allSettled([account.load(), import('@/platform/signInPage'), workspace.load()]);
     });
