@@ -46,63 +46,54 @@ import { VoteSummaryStore } from './VoteSummaryStore';
 // Some code changes single values outside of actions, which MobX would warn about.
 configure({ enforceActions: 'never' });
 
-type StoreClasses = Readonly<Record<string, new () => object>>;
+// The root store does not exist yet, so constructors must not call getStores().
+const created = {
+  appStore: new AppStore(),
+  applicationListStore: new ApplicationListStore(),
+  solutionApplicationListStore: new SolutionApplicationListStore(),
+  solutionCurrentModalStore: new SolutionCurrentModalStore(),
+  accountStore: new AccountStore(),
+  solutionStore: new SolutionStore(),
+  solutionTemplateStore: new SolutionTemplateStore(),
+  solutionListStore: new SolutionListStore(),
+  solutionPermissionsStore: new SolutionPermissionsStore(),
+  solutionRecordsStore: new SolutionRecordsStore(),
+  userPreferencesStore: new UserPreferencesStore(),
+  memberStore: new MemberStore(),
+  myWorkRecordsStore: new MyWorkRecordsStore(),
+  myWorkSettingsStore: new MyWorkSettingsStore(),
+  fieldLimitsStore: new FieldLimitsStore(),
+  fieldEditorModalStore: new FieldEditorModalStore(),
+  fieldStore: new FieldStore(),
+  ipCountriesStore: new IpCountriesStore(),
+  memberSelectionStore: new MemberSelectionStore(),
+  phoneEditorStore: new PhoneEditorStore(),
+  voteSummaryStore: new VoteSummaryStore(),
+  fieldsRegistryStore: new FieldsRegistryStore(),
+  findRecordStore: new FindRecordStore(),
+  reportStore: new ReportStore(),
+  reportToEditStore: new ReportToEditStore(),
+  reportListStore: new ReportListStore(),
+  folderStore: new FolderStore(),
+  recordStore: new RecordStore(),
+  recordWatchersStore: new RecordWatchersStore(),
+  fromFilterStore: new FromFilterStore(),
+  highlightedFieldsStore: new HighlightedFieldsStore(),
+  localStorageStore: new LocalStorageStore(),
+  notificationStore: new NotificationStore(),
+  activityHistoryStore: new ActivityHistoryStore(),
+  commentStore: new CommentStore(),
+  downloadManager: new DownloadManager(),
+  dashboardStore: new DashboardStore(),
+  dashboardTabsStore: new DashboardTabsStore(),
+  dashboardFooterStore: new DashboardFooterStore(),
+  spotlightItemsStore: new SpotlightItemsStore(),
+  tagsStore: new TagsStore(),
+};
 
-/** Each store is created when it is first used: all of them at once would delay a browser's first screen. */
-function createWhenUsed<Classes extends StoreClasses>(classes: Classes) {
-  const root = {};
-  for (const [name, Store] of Object.entries(classes)) {
-    let store: object | undefined;
-    Object.defineProperty(root, name, { enumerable: true, get: () => (store ??= new Store()) });
-  }
-  return Object.freeze(root) as { readonly [Name in keyof Classes]: InstanceType<Classes[Name]> };
-}
+export type Stores = Readonly<typeof created>;
 
-export const stores = createWhenUsed({
-  appStore: AppStore,
-  applicationListStore: ApplicationListStore,
-  solutionApplicationListStore: SolutionApplicationListStore,
-  solutionCurrentModalStore: SolutionCurrentModalStore,
-  accountStore: AccountStore,
-  solutionStore: SolutionStore,
-  solutionTemplateStore: SolutionTemplateStore,
-  solutionListStore: SolutionListStore,
-  solutionPermissionsStore: SolutionPermissionsStore,
-  solutionRecordsStore: SolutionRecordsStore,
-  userPreferencesStore: UserPreferencesStore,
-  memberStore: MemberStore,
-  myWorkRecordsStore: MyWorkRecordsStore,
-  myWorkSettingsStore: MyWorkSettingsStore,
-  fieldLimitsStore: FieldLimitsStore,
-  fieldEditorModalStore: FieldEditorModalStore,
-  fieldStore: FieldStore,
-  ipCountriesStore: IpCountriesStore,
-  memberSelectionStore: MemberSelectionStore,
-  phoneEditorStore: PhoneEditorStore,
-  voteSummaryStore: VoteSummaryStore,
-  fieldsRegistryStore: FieldsRegistryStore,
-  findRecordStore: FindRecordStore,
-  reportStore: ReportStore,
-  reportToEditStore: ReportToEditStore,
-  reportListStore: ReportListStore,
-  folderStore: FolderStore,
-  recordStore: RecordStore,
-  recordWatchersStore: RecordWatchersStore,
-  fromFilterStore: FromFilterStore,
-  highlightedFieldsStore: HighlightedFieldsStore,
-  localStorageStore: LocalStorageStore,
-  notificationStore: NotificationStore,
-  activityHistoryStore: ActivityHistoryStore,
-  commentStore: CommentStore,
-  downloadManager: DownloadManager,
-  dashboardStore: DashboardStore,
-  dashboardTabsStore: DashboardTabsStore,
-  dashboardFooterStore: DashboardFooterStore,
-  spotlightItemsStore: SpotlightItemsStore,
-  tagsStore: TagsStore,
-});
-
-export type Stores = typeof stores;
+export const stores: Stores = Object.freeze(created);
 
 holdStores(stores);
 
