@@ -3,6 +3,7 @@ import { chromium, type Page } from '@playwright/test';
 import { startPlatform } from '../local-platform/startPlatform.ts';
 import { chooseTable } from '../tests/fixtures.ts';
 import { printFigure } from './figures';
+import { timeFirstScreen } from './timeFirstScreen';
 
 // How long a member waits from the press to the content, on a middling phone: a processor at a quarter of its speed.
 
@@ -19,12 +20,12 @@ const platform = await startPlatform({
 });
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' });
 
-/** Milliseconds from the next click, or from the start of the page's load, until the selector's element is painted. */
-async function timeTo(page: Page, selector: string, press?: () => Promise<void>): Promise<number> {
+/** Milliseconds from the next click until the selector's element is painted. */
+async function timeTo(page: Page, selector: string, press: () => Promise<void>): Promise<number> {
   const shown = page.evaluate(
-    ([wanted, isPress]) =>
+    (wanted) =>
       new Promise<number>((resolve) => {
-        let start = isPress ? Infinity : 0;
+        let start = Infinity;
         addEventListener('pointerdown', ({ timeStamp }) => (start = timeStamp), {
           capture: true,
           once: true,
@@ -37,15 +38,18 @@ async function timeTo(page: Page, selector: string, press?: () => Promise<void>)
         };
         look();
       }),
-    [selector, Boolean(press)] as const,
+    selector,
   );
-  await press?.();
+  await press();
   return shown;
 }
 
 const waits: Record<string, number[]> = { 'sign-in': [], table: [], record: [], 'other-table': [] };
 
 for (let round = 0; round < ROUNDS; round++) {
+  const firstScreen = { url: platform.url, selector: '[data-testid=email-input]', slowdown: SLOWDOWN };
+  waits['sign-in']!.push(await timeFirstScreen(firstScreen));
+
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     reducedMotion: 'reduce',
@@ -53,9 +57,7 @@ for (let round = 0; round < ROUNDS; round++) {
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  await page.goto(platform.url, { waitUntil: 'commit' });
-  waits['sign-in']!.push(await timeTo(page, '[data-testid=email-input]'));
-
+  await page.goto(platform.url);
   await page.getByTestId('email-input').fill('demo@kavroplenx.test');
   await page.getByTestId('password-input').fill('Demo-1234');
   await page.getByTestId('password-input').press('Enter');
