@@ -8,32 +8,16 @@ type Leaf = string | readonly string[];
 const FALLBACK_LANGUAGE = 'en';
 const PLACEHOLDER_OR_REFERENCE = /\{\{\s*(.+?)\s*\}\}|\$t\((.+?)\)/g;
 
-type Finder = (key: string) => Leaf | undefined;
-
-/**
- * Finds the texts of a table by their full keys. Each text is searched for only once, so that a grid's thousands of
- * lookups are one map access each.
- */
-function createFinder(table: TextTable): Finder {
-  const found = new Map<string, Leaf>();
-  return (key) => {
-    const known = found.get(key);
-    if (known !== undefined) return known;
-    let node: TextTable[string] = table;
-    for (const segment of key.split('.')) {
-      if (!isTable(node) || !Object.hasOwn(node, segment)) return undefined;
-      node = node[segment]!;
-    }
-    if (isTable(node)) return undefined;
-    found.set(key, node);
-    return node;
-  };
+function flatten(table: TextTable, prefix = '', leaves = new Map<string, Leaf>()) {
+  for (const [segment, node] of Object.entries(table)) {
+    if (typeof node === 'string' || Array.isArray(node)) leaves.set(prefix + segment, node as Leaf);
+    else flatten(node as TextTable, `${prefix}${segment}.`, leaves);
+  }
+  return leaves;
 }
 
-const isTable = (node: TextTable[string]): node is TextTable =>
-  typeof node === 'object' && !Array.isArray(node);
-
-const finders = new Map<string, Finder>([[FALLBACK_LANGUAGE, createFinder(en)]]);
+/** The loaded tables flattened to full keys, so that each of a grid's thousands of lookups is one map access. */
+const flatTables = new Map([[FALLBACK_LANGUAGE, flatten(en)]]);
 
 /** The code under which the table of a language is registered: "zh" for "zh-hans". */
 export function findTable(language: string): keyof typeof tables | undefined {
@@ -41,19 +25,19 @@ export function findTable(language: string): keyof typeof tables | undefined {
   return code as keyof typeof tables | undefined;
 }
 
-export const isLoaded = (table: keyof typeof tables): boolean => finders.has(table);
+export const isLoaded = (table: keyof typeof tables): boolean => flatTables.has(table);
 
 export async function loadTable(table: keyof typeof tables): Promise<void> {
-  finders.set(table, createFinder(await tables[table]()));
+  flatTables.set(table, flatten(await tables[table]()));
 }
 
 /** Keys missing from a language fall back to English. */
 function findLeaf(language: string, keys: string[]): Leaf | undefined {
   for (const code of [language, language.split('-')[0]!, FALLBACK_LANGUAGE]) {
-    const find = finders.get(code);
-    if (!find) continue;
+    const table = flatTables.get(code);
+    if (!table) continue;
     for (const key of keys) {
-      const leaf = find(key);
+      const leaf = table.get(key);
       if (leaf !== undefined) return leaf;
     }
   }
