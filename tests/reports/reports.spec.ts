@@ -46,8 +46,12 @@ test('expands and collapses groups, also after a reload', async ({ page }) => {
 test('a report renamed by a colleague renders no cell again', async ({ page, platform }) => {
   const colleague = await workOn(platform.url, 'Tasks');
   const name = page.getByTestId('grid-report-dropdown');
-  await page.waitForTimeout(500); // Off-screen rows are rendered after scrolling has stopped.
   const countRenders = await watchRenders(page, '[data-testid=grid-row] *');
+  // Off-screen rows are rendered after scrolling has stopped.
+  await expect(async () => {
+    await page.waitForTimeout(500);
+    expect(await countRenders()).toBe(0);
+  }).toPass();
   await colleague.changeReport((await name.textContent())!, { label: 'Renamed' });
   await expect(name).toContainText('Renamed');
   expect(await countRenders()).toBe(0);
