@@ -164,6 +164,8 @@ test('teams and members get an access of their own', async ({ page, signIn, plat
   const picker = page.getByTestId('addEntities');
   await picker.getByTestId('Design').click();
   await picker.getByPlaceholder('Search').fill('jonas lind');
+  // The search moves the row that is to be pressed.
+  await expect(picker.getByTestId('Design')).toHaveCount(0);
   await picker.getByText('Jonas Lindqvist').click();
   await picker.getByText('Next').click();
   await page.getByRole('radio', { name: 'Viewer' }).click();
