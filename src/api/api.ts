@@ -14,6 +14,8 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Errors of this request are reported, but no alert is shown. */
     isSuppressErrorAlert?: boolean;
+    /** A response with the status 404 is not an error to report: the caller handles it. */
+    mayBeDeleted?: boolean;
     /** The label of a field whose value the platform may refuse, for the alert. */
     getFieldLabel?: (slug: string) => string | undefined;
   }
@@ -65,4 +67,18 @@ export function refuseWebPage(response: AxiosResponse): AxiosResponse {
   const { config, headers, request } = response;
   if (!String(headers['content-type']).startsWith('text/html')) return response;
   throw new AxiosError('A web page in place of an answer', 'ERR_BAD_RESPONSE', config, request, response);
+}
+
+/** Resolves to undefined when the platform does not have it any more. */
+export async function getUnlessDeleted(url: string): Promise<unknown> {
+  try {
+    return (await api.get<unknown>(url, { mayBeDeleted: true })).data;
+  } catch (error) {
+    if (isDeleted(error)) return undefined;
+    throw error;
+  }
+}
+
+export function isDeleted(error: unknown): boolean {
+  return error instanceof AxiosError && error.response?.status === 404;
 }

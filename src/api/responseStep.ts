@@ -6,7 +6,7 @@ import { settings } from '@/platform/settings';
 import { formatBytes } from '@/utils/formatBytes';
 import { isUnderAddress } from '@/utils/isUnderAddress';
 import { AccessTokenProviderImplementation } from './AccessTokenProviderImplementation';
-import { AccountEntries, api } from './api';
+import { AccountEntries, api, isDeleted } from './api';
 import { captureErrorRequest } from './captureErrorRequest';
 import { getErrorMessage, getStatusText } from './failureTexts';
 import { handleRejectedInterceptorResponse } from './handleRejectedInterceptorResponse';
@@ -116,6 +116,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
   async function onFailure(failure: AxiosError): Promise<AxiosResponse> {
     // Ignore cancelled requests; errors thrown before sending are left to the caller.
     if (axios.isCancel(failure) || !axios.isAxiosError(failure)) throw failure;
+    if (failure.config?.mayBeDeleted && isDeleted(failure)) throw failure;
     void captureErrorRequest({ error: failure });
     const status = failure.response?.status;
     if (failure.config?.isSuppressErrorAlert) {

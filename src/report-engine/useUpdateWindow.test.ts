@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
+import { SolutionService } from '@/api/SolutionService';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberRole } from '@/model/people/MemberRole';
 import { Comparisons } from '@/model/reports/Comparisons';
@@ -9,6 +10,7 @@ import { SortDirection } from '@/model/reports/SortDirection';
 import type { WidgetParams } from '@/model/reports/WidgetModel';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
+import { updateSortWindow } from './sortWindow';
 import { useSaveWindows } from './useSaveWindows';
 import { useUpdateGroup } from './useUpdateGroup';
 import { useUpdateSort } from './useUpdateSort';
@@ -25,33 +27,36 @@ function useWriters() {
 
 function setUp() {
   const send = vi.spyOn(ReportService, 'updateReport').mockResolvedValue();
-  return { ...runHook(useWriters, { context: { reportId: 'r' } }), send };
+  // The platform holds what this device showed when the hook was created.
+  const stored = reportStore.getCurrentReport('r');
+  const load = vi.spyOn(SolutionService, 'getReportsByApplication').mockResolvedValue([stored]);
+  return { ...runHook(useWriters, { context: { reportId: 'r' } }), send, load };
 }
 
 beforeEach(() => store({}));
 afterEach(() => vi.restoreAllMocks());
 
-test('a change keeps what others have changed since the editor opened, and sends only its own window', () => {
-  const { updateGroup, send } = setUp();
+test('a change is applied to the settings on the platform, and sends only its own window', async () => {
+  const { updateGroup, send, load } = setUp();
   const collapsed = { status: ['done'] };
-  store({ groupbyWindow: { group: [], collapsed }, fieldsWindow: { visibleFields: ['new'] } });
+  const fieldsWindow = { visibleFields: ['new'] };
+  const newer = { groupbyWindow: { group: [], collapsed }, fieldsWindow };
+  load.mockResolvedValue([{ ...defaultReport, id: 'r', state: newer }]);
   updateGroup(byTitle);
+  expect(getState()).toEqual({ groupbyWindow: { group: byTitle } });
   const groupbyWindow = { group: byTitle, collapsed };
-  expect(getState()).toEqual({ groupbyWindow, fieldsWindow: { visibleFields: ['new'] } });
-  expect(send.mock.calls).toEqual([[{ state: { groupbyWindow } }, 'r']]);
+  await vi.waitFor(() => expect(send.mock.calls).toEqual([[{ state: { groupbyWindow } }, 'r']]));
 });
 
 test('sort rules replace a manual order, clearing them does not', () => {
-  const { updateSort } = setUp();
-  updateSort(byTitle);
-  expect(getState()).toEqual({ sortWindow: { sort: byTitle } });
-
+  expect(updateSortWindow({}, byTitle)).toEqual({ sort: byTitle });
   const byHand = { customSortApplied: true, customSortEnabled: true, customSortIds: ['b', 'a'] };
-  store({ sortWindow: { sort: byTitle, ...byHand } });
-  updateSort([]);
-  expect(getState().sortWindow).toEqual({ sort: [], ...byHand });
-  updateSort(byTitle);
-  expect(getState().sortWindow).toEqual({ sort: byTitle, ...byHand, customSortEnabled: false });
+  expect(updateSortWindow({ sort: byTitle, ...byHand }, [])).toEqual({ sort: [], ...byHand });
+  expect(updateSortWindow({ sort: [], ...byHand }, byTitle)).toEqual({
+    sort: byTitle,
+    ...byHand,
+    customSortEnabled: false,
+  });
 });
 
 test('a locked report changes on this device only', () => {
@@ -89,7 +94,10 @@ test.each(['drillIn', 'module'] as const)(
     updateSort(byTitle);
     updateGroup(byTitle);
     await vi.waitFor(() => expect(save).toHaveBeenCalledTimes(2));
-    const windows = { sort_window: { sort: byTitle }, group_by_window: { group: byTitle } };
+    const windows = {
+      sort_window: expect.objectContaining({ sort: byTitle }),
+      group_by_window: expect.objectContaining({ group: byTitle }),
+    };
     const drillIn = { row_size_window: { size: 'l' } };
     expect(stored).toEqual({
       filter,

@@ -1,5 +1,6 @@
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from './getStores';
+import { noticeDeleted } from './noticeDeleted';
 
 /**
  * Shows the busy indicator while the action runs. An error is reported with the given ids and not thrown: the
@@ -14,7 +15,7 @@ export async function withBusy<T>(
   try {
     return await action();
   } catch (error) {
-    void ErrorReportingService.captureException(error, ids);
+    if (!noticeDeleted(error)) void ErrorReportingService.captureException(error, ids);
     return undefined;
   } finally {
     appStore.unregisterLoadingOperation(operation);

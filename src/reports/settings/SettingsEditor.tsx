@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader, type ModalHeaderProps } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -48,23 +48,9 @@ export const SettingsEditor = observer(function SettingsEditor({
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
-  const [isSaving, setIsSaving] = useState(false);
-  const isConfirmed = useRef(false);
-
-  const confirm = async () => {
-    // A second press before the re-render must not save again.
-    if (isConfirmed.current) return;
-    isConfirmed.current = true;
-    setIsSaving(true);
-    try {
-      await onDone();
-      if (navigation.isFocused()) navigation.goBack();
-    } catch (error) {
-      void ErrorReportingService.captureException(error);
-      isConfirmed.current = false;
-      setIsSaving(false);
-    }
-  };
+  const { isSaving, saveAndClose } = useSaveAndClose(() => {
+    if (navigation.isFocused()) navigation.goBack();
+  });
 
   return (
     <View style={[styles.screen, backgroundColor ? { backgroundColor } : null]}>
@@ -77,7 +63,7 @@ export const SettingsEditor = observer(function SettingsEditor({
         onCancel={navigation.goBack}
         rightComponent={rightButton}
         isActiveRightComponent={isComplete && !isSaving}
-        onClose={() => void confirm()}
+        onClose={() => void saveAndClose(onDone)}
       />
       <HeaderDivider />
       {onClear ? (

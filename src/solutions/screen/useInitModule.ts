@@ -6,6 +6,7 @@ import { useMissedChanges } from '@/live/useMissedChanges';
 import { ReportView } from '@/model/reports/ReportView';
 import { viewKindOf } from '@/model/reports/viewKinds';
 import { getShownDates } from '@/report-engine/calendarFields';
+import { createReportFromWidgetParams } from '@/report-engine/createReportFromWidgetParams';
 import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
 import { getWidgetFilter } from '@/report-engine/getWidgetFilter';
 import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
@@ -16,7 +17,6 @@ import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { useLatest } from '@/utils/useLatest';
-import { createReportFromWidgetParams } from './createReportFromWidgetParams';
 import { useRecordPushes } from './useRecordPushes';
 
 /** Creates the widget's report on the device, loads its records, and keeps them complete. */

@@ -1,0 +1,80 @@
+import { DashboardService } from '@/api/DashboardService';
+import { ReportService } from '@/api/ReportService';
+import { SolutionService } from '@/api/SolutionService';
+import type { ReportModel } from '@/model/reports/ReportModel';
+import type { WidgetModel } from '@/model/reports/WidgetModel';
+import type { SharedThing } from '@/stores/changeStored';
+import { getStores } from '@/stores/getStores';
+import { isEqual } from '@/utils/lists';
+import { changedWindows } from './changedWindows';
+import { createReportFromWidgetParams } from './createReportFromWidgetParams';
+import { createWidgetParamsFromReport } from './widgetReport';
+
+/** What differs between two versions of a report; of its settings only the changed windows, each complete. */
+function getChanges(stored: ReportModel, changed: ReportModel): Partial<ReportModel> {
+  const { state: _state, ...others } = changed;
+  const changes = Object.entries(others).filter(
+    ([name, value]) => !isEqual(value, stored[name as keyof ReportModel]),
+  );
+  const state = changedWindows(stored, changed);
+  return { ...Object.fromEntries(changes), ...(Object.keys(state).length > 0 && { state }) };
+}
+
+const heldReport = (id: string) => ({
+  getHeld: () => getStores().reportStore.currentReport.get(id),
+  setHeld: (report: ReportModel) => getStores().reportStore.setCurrentReport(report),
+});
+
+/** A saved view of a table. */
+export function sharedReport({ id, application, label }: ReportModel): SharedThing<ReportModel> {
+  return {
+    key: `report ${id}`,
+    name: label,
+    read: async () =>
+      (await SolutionService.getReportsByApplication(application)).find((report) => report.id === id),
+    write: (changed, stored) => ReportService.updateReport(getChanges(stored, changed), id),
+    ...heldReport(id),
+  };
+}
+
+/**
+ * The report inside a dashboard's widget, whose settings are stored in the widget's parameters.
+ *
+ * @param isDrillIn whether it is the report that opens when the widget is pressed
+ */
+export function sharedWidgetReport(report: ReportModel, isDrillIn: boolean): SharedThing<ReportModel> {
+  const { dashboardStore } = getStores();
+  const widget = dashboardStore.getWidgetById(report.id);
+  let loaded: WidgetModel | undefined;
+  return {
+    key: `widget ${report.id}`,
+    name: widget?.name ?? '',
+    // The parameters in the store also have the filter that this member has chosen.
+    async read() {
+      if (!widget) return undefined;
+      const widgets = await DashboardService.getDashboardWidgets(String(widget.report), String(widget.tab));
+      loaded = widgets.find(({ id }) => id === report.id);
+      if (!loaded) return undefined;
+      return createReportFromWidgetParams({
+        initialSolutionId: report.solution,
+        initialReportId: report.id,
+        initialApplicationId: report.application,
+        params: loaded.params,
+        isDrillInMode: isDrillIn,
+      });
+    },
+    async write(changed, stored) {
+      const names = Object.keys(changedWindows(stored, changed));
+      const params = createWidgetParamsFromReport(changed, loaded!.params, isDrillIn, names);
+      if (isEqual(params, loaded!.params)) return;
+      await DashboardService.updateWidgetParams(report.id, params);
+      const current = dashboardStore.getWidgetById(report.id);
+      if (!current) return;
+      const { filter } = current.params;
+      const own = isDrillIn ? { ...current.params, drill_in: params.drill_in } : { ...params, filter };
+      // A limited list requests only its first records as long as its settings are the saved ones.
+      dashboardStore.updateWidgetParams(report.id, own);
+    },
+    ...heldReport(report.id),
+  };
+}

@@ -1,0 +1,83 @@
+import { expect, test, vi } from 'vitest';
+import { changeStored, DeletedError, type SharedThing } from './changeStored';
+
+interface Report {
+  filter: string;
+  folded: string[];
+  size?: string;
+}
+
+const fold = (name: string) => (report: Report) => ({ ...report, folded: [...report.folded, name] });
+
+/** A report on the platform, and the copy of a device that may have missed changes of it. */
+function share(stored: Report | undefined, held: Report = stored!) {
+  const platform = { stored };
+  const device = { held };
+  const write = vi.fn(async (changed: Report) => {
+    platform.stored = changed;
+  });
+  const thing: SharedThing<Report> = {
+    key: crypto.randomUUID(),
+    name: 'Tasks',
+    read: async () => platform.stored,
+    write,
+    getHeld: () => device.held,
+    setHeld: (value) => {
+      device.held = value;
+    },
+  };
+  return { platform, device, thing, write };
+}
+
+test('a change is applied to what the platform holds, and only this change appears on the device', async () => {
+  const newer = { filter: 'by a colleague', folded: ['Done'], size: 'l' };
+  const { platform, device, thing } = share(newer, { filter: 'old', folded: [] });
+  await changeStored(thing, fold('Open'));
+  expect(platform.stored).toEqual({ ...newer, folded: ['Done', 'Open'] });
+  expect(device.held).toEqual({ filter: 'old', folded: ['Done', 'Open'] });
+});
+
+test('nothing is sent when nothing is to be changed, but the device shows it', async () => {
+  const { device, thing, write } = share({ filter: 'new', folded: [] }, { filter: 'old', folded: [] });
+  await changeStored(thing, (report) => ({ ...report, filter: 'new' }));
+  expect(write).not.toHaveBeenCalled();
+  expect(device.held.filter).toBe('new');
+});
+
+test('changes of one thing are saved one after the other', async () => {
+  const { platform, thing, write } = share({ filter: '', folded: [] });
+  write.mockImplementationOnce(async (changed) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    platform.stored = changed;
+  });
+  await Promise.all([changeStored(thing, fold('A')), changeStored(thing, fold('B'))]);
+  expect(platform.stored?.folded).toEqual(['A', 'B']);
+});
+
+test('a refused change is taken back, without those that were made or pushed after it', async () => {
+  const { platform, device, thing, write } = share({ filter: '', folded: [] });
+  write.mockRejectedValueOnce(new Error('expected'));
+  const refused = changeStored(thing, fold('A'), { isShownAtOnce: true });
+  const accepted = changeStored(thing, fold('B'), { isShownAtOnce: true });
+  expect(device.held.folded).toEqual(['A', 'B']);
+  device.held = { ...device.held, filter: 'pushed' };
+  await expect(refused).rejects.toThrow('expected');
+  expect(device.held).toEqual({ filter: 'pushed', folded: ['B'] });
+  await accepted;
+  expect(platform.stored?.folded).toEqual(['B']);
+  expect(device.held).toEqual({ filter: 'pushed', folded: ['B'] });
+
+  // An editor shows nothing before it is saved, so its second try starts from the same state.
+  write.mockRejectedValueOnce(new Error('expected'));
+  await expect(changeStored(thing, fold('C'))).rejects.toThrow('expected');
+  expect(device.held.folded).toEqual(['B']);
+  await changeStored(thing, fold('C'));
+  expect(platform.stored?.folded).toEqual(['B', 'C']);
+});
+
+test('what somebody else has deleted is not written again', async () => {
+  const { device, thing, write } = share(undefined, { filter: '', folded: [] });
+  await expect(changeStored(thing, fold('A'), { isShownAtOnce: true })).rejects.toThrow(DeletedError);
+  expect(write).not.toHaveBeenCalled();
+  expect(device.held.folded).toEqual([]);
+});

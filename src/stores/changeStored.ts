@@ -1,0 +1,104 @@
+import { layOver } from '@/utils/layOver';
+import { isEqual } from '@/utils/lists';
+
+/** Something that members share: how the platform stores it, and the copy that this device shows. */
+export interface SharedThing<Value extends object> {
+  /** Changes of things with the same key are saved one after the other. */
+  key: string;
+  /** What the member calls it, for the notice that somebody else has deleted it. */
+  name: string;
+  /** Loads what the platform holds at this moment. Undefined when it has been deleted. */
+  read(): Promise<Value | undefined>;
+  /** Sends what differs between the two. */
+  write(changed: Value, stored: Value): Promise<unknown>;
+  getHeld(): Value | undefined;
+  setHeld(value: Value): void;
+}
+
+/** A member's change. It is applied to several versions of the thing, so it must not depend on what is on screen. */
+export type Change<Value> = (value: Value) => Value;
+
+/** Somebody else has deleted what was to be changed. */
+export class DeletedError extends Error {
+  readonly thingName: string;
+
+  constructor(thing: Pick<SharedThing<object>, 'key' | 'name'>) {
+    super(`${thing.key} has been deleted`);
+    this.name = 'DeletedError';
+    this.thingName = thing.name;
+  }
+}
+
+interface Shown<Value> {
+  /** The thing without the changes below. */
+  confirmed: Value;
+  /** What was last written to the store. */
+  shown: Value;
+  /** Changes that are shown although the platform has not accepted them yet. */
+  changes: Change<Value>[];
+}
+
+const lastSaves = new Map<string, Promise<unknown>>();
+/** By key; each has the type of its thing. */
+const shownThings = new Map<string, unknown>();
+
+/** Updates this device's copy. Changes that are still being saved are applied again on top. */
+function updateHeld<Value extends object>(
+  { key, getHeld, setHeld }: SharedThing<Value>,
+  update: (shown: Shown<Value>) => void,
+) {
+  const held = getHeld();
+  if (!held) return;
+  const known = shownThings.get(key) as Shown<Value> | undefined;
+  const thing: Shown<Value> = known ?? { confirmed: held, shown: held, changes: [] };
+  // Others may have changed it since.
+  thing.confirmed = layOver(thing.confirmed, thing.shown, held);
+  update(thing);
+  thing.shown = thing.changes.reduce((value, change) => change(value), thing.confirmed);
+  if (thing.changes.length > 0) shownThings.set(key, thing);
+  else shownThings.delete(key);
+  if (!isEqual(thing.shown, held)) setHeld(thing.shown);
+}
+
+/**
+ * Every change of something that members share goes through this. It loads what the platform holds, applies this
+ * member's change to it, and saves the result, so that nothing that others have stored is lost. Sends nothing when
+ * there is nothing to change.
+ *
+ * Rejects when the request fails, and with a `DeletedError` when the thing is gone: the device then shows it as it was.
+ *
+ * @param isShownAtOnce shows the change before it is saved, and takes it back on failure
+ */
+export async function changeStored<Value extends object>(
+  thing: SharedThing<Value>,
+  change: Change<Value>,
+  { isShownAtOnce = false } = {},
+): Promise<void> {
+  const { key } = thing;
+  const drop = (shown: Shown<Value>) => {
+    shown.changes = shown.changes.filter((other) => other !== change);
+  };
+  if (isShownAtOnce) updateHeld(thing, ({ changes }) => changes.push(change));
+
+  const previous = lastSaves.get(key) ?? Promise.resolve();
+  const save = previous.then(async () => {
+    const stored = await thing.read();
+    if (!stored) throw new DeletedError(thing);
+    const changed = change(stored);
+    if (!isEqual(changed, stored)) await thing.write(changed, stored);
+    updateHeld(thing, (shown) => {
+      drop(shown);
+      shown.confirmed = layOver(change(shown.confirmed), stored, changed);
+    });
+  });
+  const settled = save.catch(() => undefined);
+  lastSaves.set(key, settled);
+  try {
+    await save;
+  } catch (error) {
+    updateHeld(thing, drop);
+    throw error;
+  } finally {
+    if (lastSaves.get(key) === settled) lastSaves.delete(key);
+  }
+}

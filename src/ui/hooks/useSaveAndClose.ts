@@ -1,0 +1,31 @@
+import { useRef, useState } from 'react';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { noticeDeleted } from '@/stores/noticeDeleted';
+
+/**
+ * "Done" of an editor of something that members share: saves, then closes the editor. After a failure the editor stays
+ * open with everything that was typed, and the next press saves again. When somebody else has deleted what is being
+ * edited, it says so and closes.
+ */
+export function useSaveAndClose(close: () => void) {
+  const [isSaving, setIsSaving] = useState(false);
+  const isRunning = useRef(false);
+
+  const saveAndClose = async (save: () => unknown, ids?: Record<string, unknown>): Promise<void> => {
+    // A second press before the re-render must not save again.
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsSaving(true);
+    try {
+      await save();
+      close();
+    } catch (error) {
+      if (noticeDeleted(error)) close();
+      else void ErrorReportingService.captureException(error, ids);
+    } finally {
+      isRunning.current = false;
+      setIsSaving(false);
+    }
+  };
+  return { isSaving, saveAndClose };
+}
