@@ -11,7 +11,7 @@ import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { useFieldsToDisplay } from './useFieldsToDisplay';
 
-const { applicationListStore, fieldLimitsStore, reportStore } = stores;
+const { applicationListStore, fieldLimitsStore, memberStore, reportStore } = stores;
 
 const on = (field: string): FilterConditionModel => ({ field, comparison: 'is', value: 'x' });
 const rule = (...fields: string[]) => ({
@@ -30,6 +30,7 @@ const report: ReportModel = {
   ...defaultReport,
   id: 'r',
   application: 'a',
+  owner: 'm1',
   state: {
     fieldsWindow: { visibleFields: ['title', 'status', 'home', 'home.city'] },
     filterWindow: {
@@ -72,6 +73,7 @@ function setUp() {
 }
 
 beforeEach(() => {
+  memberStore.setCurrentMemberId('m1');
   applicationListStore.upsertApplication({ ...defaultApplication, id: 'a', structure });
   reportStore.setCurrentReport(report);
 });

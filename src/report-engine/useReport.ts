@@ -3,7 +3,6 @@ import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
-import { checkIsGuest } from '@/model/people/memberChecks';
 import { MemberRole } from '@/model/people/MemberRole';
 import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
@@ -11,8 +10,10 @@ import { ReportView } from '@/model/reports/ReportView';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { getRoleCapabilities } from '@/stores/useWorkspacePermissions';
 import { sortBy } from '@/utils/sortBy';
 import { createReportTemplate } from './createReportTemplate';
+import { getIsReportCanBeUpdate } from './getIsReportCanBeUpdate';
 import { REPORT_ON_SCREEN, watchLoads } from './newestLoad';
 import { saveInWidget } from './saveInWidget';
 import { useSwitchReport } from './useSwitchReport';
@@ -43,13 +44,18 @@ function createFirstReport(solutionId: string, applicationId: string): Promise<R
 }
 
 /**
- * Guests cannot save changes to shared reports, and nobody can save changes to a template: they stay on the
- * device.
+ * Whether the member's changes to the report's settings are saved for everybody. Otherwise they stay on the device: those
+ * of locked reports and templates, and those of a shared report that somebody else owns, unless the member manages the
+ * solution.
  */
 export function canSaveSettings(report: ReportModel): boolean {
-  const { memberStore, solutionTemplateStore } = getStores();
+  const { memberStore, solutionListStore, solutionTemplateStore } = getStores();
   if (report.is_locked || solutionTemplateStore.solutionTemplateId) return false;
-  return !checkIsGuest(memberStore.memberRole) || Boolean(report.is_private);
+  const { currentMemberId, memberRole } = memberStore;
+  const { permissions } = solutionListStore.currentSolution(report.solution);
+  const isOwner = permissions?.owners?.includes(currentMemberId) ?? false;
+  const { canEditReport } = getRoleCapabilities(memberRole, isOwner);
+  return getIsReportCanBeUpdate(report, currentMemberId, memberRole, canEditReport);
 }
 
 /** Creates, saves, publishes and deletes reports, and selects the one that an application opens with. */

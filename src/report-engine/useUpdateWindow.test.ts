@@ -19,7 +19,7 @@ const byTitle = [{ field: 'title', direction: SortDirection.asc }];
 const { reportStore } = stores;
 const getState = () => reportStore.getCurrentReport('r').state;
 const store = (state: ReportState, changes: Partial<ReportModel> = {}) =>
-  reportStore.setCurrentReport({ ...defaultReport, id: 'r', ...changes, state });
+  reportStore.setCurrentReport({ ...defaultReport, id: 'r', owner: 'm1', ...changes, state });
 
 function useWriters() {
   return { ...useUpdateSort(), ...useUpdateGroup(), saveWindows: useSaveWindows() };
@@ -33,7 +33,10 @@ function setUp() {
   return { ...runHook(useWriters, { context: { reportId: 'r' } }), send, load };
 }
 
-beforeEach(() => store({}));
+beforeEach(() => {
+  stores.memberStore.setCurrentMemberId('m1');
+  store({});
+});
 afterEach(() => vi.restoreAllMocks());
 
 test('a change is applied to the settings on the platform, and sends only its own window', async () => {
@@ -59,9 +62,12 @@ test('sort rules replace a manual order, clearing them does not', () => {
   });
 });
 
-test('a locked report changes on this device only', () => {
+test.each([
+  { what: 'a locked report', changes: { is_locked: true } },
+  { what: "a colleague's shared report", changes: { owner: 'm2' } },
+])('$what changes on this device only', ({ changes }) => {
   const { updateSort, send } = setUp();
-  store({}, { is_locked: true });
+  store({}, changes);
   updateSort(byTitle);
   expect(getState().sortWindow?.sort).toEqual(byTitle);
   expect(send).not.toHaveBeenCalled();
@@ -72,7 +78,6 @@ test.each(['drillIn', 'module'] as const)(
   async (mode) => {
     const { dashboardStore, memberStore } = stores;
     memberStore.setMembers([{ id: 'm1', role: MemberRole.accountAdministrator } as unknown as MemberModel]);
-    memberStore.setCurrentMemberId('m1');
     const filter = { fields: [{ field: 'owner', comparison: Comparisons.is, value: 'ann' }] };
     const connected = { connected_widgets: ['r'] };
     dashboardStore.setWidgets([

@@ -47,7 +47,7 @@ const permissionsByRole: Partial<Record<number, WorkspaceCapabilities>> = {
 };
 
 /** An unknown role has no permissions. */
-function getRoleCapabilities(role: number, isOwner: boolean): WorkspaceCapabilities {
+export function getRoleCapabilities(role: number, isOwner: boolean): WorkspaceCapabilities {
   const capabilities = permissionsByRole[role] ?? none;
   const mayOwn = role === MemberRole.solutionManager || role === MemberRole.generalAccess;
   return mayOwn ? { ...capabilities, canEditSolution: isOwner, canEditReport: isOwner } : capabilities;

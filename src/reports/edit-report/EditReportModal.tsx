@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { getIsReportCanBeUpdate } from '@/report-engine/getIsReportCanBeUpdate';
 import { useReport } from '@/report-engine/useReport';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -11,7 +12,6 @@ import { NameField } from '@/ui/inputs/NameField';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
-import { getIsReportCanBeUpdate } from '../switch-report/getIsReportCanBeUpdate';
 import { ActionList } from './ActionList';
 import { useReportName } from './useReportName';
 

@@ -8,6 +8,7 @@ import type { ReportModel } from '@/model/reports/ReportModel';
 import { SwitchReportScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { isIOS } from '@/platform/device';
+import { getIsReportCanBeUpdate } from '@/report-engine/getIsReportCanBeUpdate';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -22,7 +23,6 @@ import { MediumFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { DuplicateReportModal } from '../edit-report/DuplicateReportModal';
 import { EditReportModal } from '../edit-report/EditReportModal';
-import { getIsReportCanBeUpdate } from './getIsReportCanBeUpdate';
 import { SwitchReportFolder } from './SwitchReportFolder';
 import { SwitchReportTab } from './SwitchReportTab';
 
