@@ -1,4 +1,5 @@
 import type { Application } from '../data/types.ts';
+import { reloadMyWork } from '../my-work/changeWork.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
 import { invalid, refuse } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
@@ -85,6 +86,7 @@ export function addApplicationRoutes(router: Router) {
       data.applications.remove(held.id);
     });
     publishDeletedApplication(request.actor, held);
+    reloadMyWork(request.actor);
   });
 
   router.get(`${application}delete_is_safe/`, (request) => {
@@ -106,6 +108,7 @@ export function addApplicationRoutes(router: Router) {
       order: nextOrder(request.data.applications.group(source.solution)),
     });
     publishNewApplication(request.actor, result.application);
+    reloadMyWork(request.actor);
     return result;
   });
 
@@ -119,6 +122,7 @@ export function addApplicationRoutes(router: Router) {
     for (const { id } of data.reports.group(held.id)) data.reports.update(id, { solution: solution.id });
     for (const { id } of data.folders.group(held.id)) data.folders.update(id, { solution: solution.id });
     publishNewApplication(actor, moved);
+    reloadMyWork(actor);
     return { application: moved };
   });
 }

@@ -3,6 +3,7 @@ import { dateTime, stampTime } from '../data/times.ts';
 import type { Comment, JsonObject, RecordData } from '../data/types.ts';
 import { richValue, toText } from '../documents/richText.ts';
 import { logHistory } from '../history/logHistory.ts';
+import { changeWork } from '../my-work/changeWork.ts';
 import { notify } from '../notifications/notify.ts';
 import { presentRecord } from '../records/computedValues.ts';
 import { publishRecordChange } from '../records/publishRecord.ts';
@@ -23,7 +24,7 @@ export function addCommentRoutes(router: Router) {
     const record = recordOf(request, values.record);
     const parent = data.comments.get(values.parent_comment as string | undefined);
     if (values.parent_comment && !parent) notFound();
-    const comment = data.comments.put({
+    const comment: Comment = {
       id: newId(),
       record: record.id,
       application: record.application_id,
@@ -32,14 +33,16 @@ export function addCommentRoutes(router: Router) {
       type: 'comment',
       assigned_to: textOrNull(values.assigned_to),
       resolved_by: null,
+      resolved_on: null,
       reactions: [],
       created_on: stampTime(),
       key: '',
       parent_comment: parent?.id ?? null,
-    });
+    };
+    changeWork(request.actor, record.id, () => data.comments.put(comment));
     publish(request, comment, 'entity_created', { entity: comment });
     log(request, comment, parent ? 'REPLY_CREATED' : 'CREATED');
-    tellPeople(request, comment, parent);
+    tellPeople(request, comment);
     countComments(request, record);
     return comment;
   });
@@ -53,7 +56,7 @@ export function addCommentRoutes(router: Router) {
     };
     const changed = change(request, held, changes);
     log(request, changed, held.parent_comment ? 'REPLY_EDITED' : 'EDITED');
-    if (changed.assigned_to !== held.assigned_to) tellPeople(request, changed);
+    tellPeople(request, changed, held);
     return changed;
   });
 
@@ -61,7 +64,9 @@ export function addCommentRoutes(router: Router) {
     const held = managedComment(request);
     const { data } = request;
     const replies = data.comments.group(held.record).filter((item) => item.parent_comment === held.id);
-    for (const { id } of [held, ...replies]) data.comments.remove(id);
+    changeWork(request.actor, held.record, () => {
+      for (const { id } of [held, ...replies]) data.comments.remove(id);
+    });
     publish(request, held, 'entity_changed', { update: { id: held.id, deleted_on: dateTime() } });
     log(request, held, held.parent_comment ? 'REPLY_DELETED' : 'DELETED');
     countComments(request, recordOf(request, held.record));
@@ -70,7 +75,8 @@ export function addCommentRoutes(router: Router) {
   router.post('comments/:comment/resolve/', (request) => {
     const held = commentOf(request);
     const isResolved = request.values.resolve === true;
-    const changed = change(request, held, { resolved_by: isResolved ? request.member.id : null });
+    const resolved = { resolved_by: request.member.id, resolved_on: stampTime() };
+    const changed = change(request, held, isResolved ? resolved : { resolved_by: null, resolved_on: null });
     log(request, changed, isResolved ? 'RESOLVED' : 'UNRESOLVED');
     if (held.member !== request.member.id)
       tell(request, held, held.member, isResolved ? 'RESOLVED' : 'UNRESOLVED');
@@ -107,8 +113,8 @@ function managedComment(request: PlatformRequest) {
   return comment;
 }
 
-function change(request: PlatformRequest, { id }: Comment, changes: Partial<Comment>) {
-  const changed = request.data.comments.update(id, changes);
+function change(request: PlatformRequest, { id, record }: Comment, changes: Partial<Comment>) {
+  const changed = changeWork(request.actor, record, () => request.data.comments.update(id, changes));
   publish(request, changed, 'entity_changed', { update: { id, ...changes } });
   return changed;
 }
@@ -130,21 +136,14 @@ function log(request: PlatformRequest, comment: Comment, type: string) {
   logHistory(request.actor, comment.record, 'comment', { type, preview: toText(comment.message.data) });
 }
 
-function tellPeople(request: PlatformRequest, comment: Comment, parent?: Comment) {
-  const own = request.member.id;
-  const { assigned_to } = comment;
-  if (assigned_to && assigned_to !== own) {
-    tell(request, comment, assigned_to, 'ASSIGNED');
-    const channels = [`my-work-${assigned_to}`];
-    request.live.publish({
-      account: request.account.id,
-      channels,
-      action: 'reload_my_work',
-      data: { type: 'my_work' },
-    });
-  }
-  const others = new Set([...mentionedIn(comment.message.data), ...(parent ? [parent.member] : [])]);
-  for (const id of others) if (id !== own && id !== assigned_to) tell(request, comment, id, 'MENTION');
+/** Notifies a new assignee, and everybody whom the comment did not mention before. */
+function tellPeople(request: PlatformRequest, comment: Comment, before?: Comment) {
+  const { assigned_to, message } = comment;
+  const assignee = assigned_to === before?.assigned_to ? null : assigned_to;
+  const known = [request.member.id, assignee, ...mentionedIn(before?.message.data)];
+  const mentioned = new Set(mentionedIn(message.data).filter((id) => !known.includes(id)));
+  if (assignee && assignee !== request.member.id) tell(request, comment, assignee, 'ASSIGNED');
+  for (const id of mentioned) tell(request, comment, id, 'MENTION');
 }
 
 function tell(request: PlatformRequest, comment: Comment, member: string, type: string) {

@@ -210,6 +210,7 @@ export interface Comment extends Entity {
   type: 'comment' | 'email';
   assigned_to: string | null;
   resolved_by: string | null;
+  resolved_on: string | null;
   reactions: { emoji: string; member: string }[];
   created_on: string;
   key: string;

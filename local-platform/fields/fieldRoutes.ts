@@ -2,6 +2,7 @@ import { layoutWithField, layoutWithoutField } from '../applications/layout.ts';
 import { publishApplicationChange, publishFields } from '../applications/publishApplication.ts';
 import { newFieldSlug } from '../data/ids.ts';
 import type { Application, Field, RecordData } from '../data/types.ts';
+import { reloadMyWork } from '../my-work/changeWork.ts';
 import { isComputed, valueOf } from '../records/computedValues.ts';
 import { generatedTitle } from '../records/generatedTitle.ts';
 import { invalid, notFound } from '../server/HttpError.ts';
@@ -82,6 +83,7 @@ export function addFieldRoutes(router: Router) {
     addChoicesAsTags(request, held, field);
     publishFields(request.actor, held, 'field_list_changed', { fields: [field] });
     publishComputedValues(request, held, field);
+    reloadMyWork(request.actor);
   });
 
   router.post(`${application}duplicate_field/`, (request) => {
@@ -117,6 +119,7 @@ export function addFieldRoutes(router: Router) {
     );
     publishFields(request.actor, held, 'field_deleted', { field_slug: slug, report: null });
     if (field.field_type === 'linkedrecordfield') deleteCounterpart(request, field);
+    reloadMyWork(request.actor);
     return changed;
   });
 }

@@ -1,13 +1,13 @@
 import { newId } from '../data/ids.ts';
 import { stampTime } from '../data/times.ts';
-import type { Choice, JsonObject, Member, RecordData, Task } from '../data/types.ts';
-import { toText } from '../documents/richText.ts';
+import type { JsonObject, Task } from '../data/types.ts';
 import { notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { isVisible } from '../solutions/access.ts';
+import { reloadMyWork } from './changeWork.ts';
+import { recordWork } from './recordWork.ts';
 
-const priorities = ['urgent', 'high', 'normal', 'low'];
 const taskKeys = ['title', 'assigned_to', 'due_date', 'priority', 'status', 'solution', 'field_str_value'];
 
 export function addMyWorkRoutes(router: Router) {
@@ -62,7 +62,7 @@ export function addMyWorkRoutes(router: Router) {
     if (task.assigned_to === held.assigned_to) {
       publish(request, task, 'entity_changed', { update: taskItem(task) });
     } else {
-      publish(request, held, 'reload_my_work');
+      reloadMyWork(request.actor, [held.assigned_to]);
       publish(request, task, 'entity_created', { entity: taskItem(task) });
     }
     return taskItem(task);
@@ -70,105 +70,15 @@ export function addMyWorkRoutes(router: Router) {
 }
 
 /** All open and completed work assigned to the member in the workspace. */
-function workOf(request: PlatformRequest) {
-  const { data, account, member } = request;
-  const items = data.tasks.group(member.id).filter((task) => task.account === account.id);
-  return [...items.map(taskItem), ...assignedRecords(request, member), ...assignedComments(request, member)];
-}
-
-function assignedRecords({ data, account }: PlatformRequest, member: Member) {
-  return data.applications
-    .filter((application) => application.account === account.id && !application.system)
-    .filter((application) => {
-      const solution = data.solutions.get(application.solution);
-      return solution !== undefined && !solution.delete_date && isVisible(data, solution, member);
-    })
-    .flatMap((application) => {
-      const people = application.structure.filter(
-        (item) => item.field_type === 'userfield' && !item.params.system,
-      );
-      const checklists = application.structure.filter((item) => item.field_type === 'checklistfield');
-      const records = data.records.group(application.id).filter((record) => !record.deleted_date.date);
-      return records.flatMap((record) => {
-        const field = people.find(({ slug }) => (record[slug] as string[] | null)?.includes?.(member.id));
-        const own = field ? [recordItem(record, { data, member, field })] : [];
-        const checks = checklists.flatMap((list) =>
-          ((record[list.slug] as { items?: JsonObject[] } | null)?.items ?? [])
-            .filter((item) => item.assignee === member.id)
-            .map((item) => ({
-              ...recordItem(record, { data, member, field: list }),
-              id: String(item.id),
-              item_type: 'checklist_item',
-              title: toText((item.content as JsonObject | undefined)?.data),
-              due_date: item.due_date
-                ? { to_date: { date: `${item.due_date as string}T00:00:00Z`, include_time: false } }
-                : null,
-              status: item.completed ? 'resolved' : 'open',
-              status_choices: [],
-              resolved_date: item.completed ? (item.completed_at ?? record.last_updated.on) : null,
-            })),
-        );
-        return [...own, ...checks];
-      });
-    });
-}
-
-interface Context {
-  data: PlatformRequest['data'];
-  member: Member;
-  field: { slug: string; label: string };
-}
-
-function recordItem(record: RecordData, { data, member, field }: Context) {
-  const application = data.applications.get(record.application_id);
-  const fieldOf = (type: string) => application?.structure.find((item) => item.field_type === type);
-  const statusField = fieldOf('statusfield');
-  const dueField = fieldOf('duedatefield');
-  const status = statusField && (record[statusField.slug] as { value?: string; updated_on?: string } | null);
-  const choices = (statusField?.params.choices ?? []) as Choice[];
-  const choice = choices.find((item) => item.value === status?.value);
-  const due = dueField && (record[dueField.slug] as { to_date?: { date: string | null } } | null);
-  return {
-    id: `${record.id}-${field.slug}`,
-    item_type: 'record',
-    title: record.title,
-    application: record.application_id,
-    record_id: record.id,
-    comment: null as string | null,
-    field_name: field.label,
-    field_slug: field.slug,
-    field_str_value: null as string | null,
-    assigned_to: member.id,
-    due_date: (due?.to_date?.date ? due : null) as unknown,
-    priority: priorities.includes(String(record.priority)) ? record.priority : null,
-    status: choice?.label ?? '',
-    status_choices: choices,
-    resolved_date: (choice?.is_complete ? (status?.updated_on ?? record.last_updated.on) : null) as unknown,
-    solution: application?.solution ?? null,
-    first_created: record.first_created,
-    last_updated: record.last_updated,
-  };
-}
-
-function assignedComments({ data }: PlatformRequest, member: Member) {
-  const comments = data.comments.filter((comment) => comment.assigned_to === member.id);
-  return comments.flatMap((comment) => {
-    const record = data.records.get(comment.record);
-    if (!record) return [];
-    return {
-      ...recordItem(record, { data, member, field: { slug: '', label: '' } }),
-      id: comment.id,
-      item_type: 'comment',
-      title: toText(comment.message.data),
-      comment: comment.id,
-      field_name: null,
-      field_slug: null,
-      due_date: null,
-      status: comment.resolved_by ? 'resolved' : 'open',
-      status_choices: [],
-      resolved_date: comment.resolved_by ? record.last_updated.on : null,
-    };
-  });
+function workOf({ data, account, member }: PlatformRequest) {
+  const tasks = data.tasks.group(member.id).filter((task) => task.account === account.id);
+  const solutions = data.solutions.group(account.id).filter((solution) => !solution.delete_date);
+  const assigned = solutions
+    .filter((solution) => isVisible(data, solution, member))
+    .flatMap((solution) => data.applications.group(solution.id))
+    .flatMap((application) => data.records.group(application.id))
+    .flatMap((record) => recordWork(data, record).filter((item) => item.assigned_to === member.id));
+  return [...tasks.map(taskItem), ...assigned];
 }
 
 function taskItem(held: Task) {
@@ -209,7 +119,7 @@ function settingsOf({ data, member }: PlatformRequest, type: 'open' | 'closed') 
   return { type, group_by, sort };
 }
 
-function publish({ live, account }: PlatformRequest, task: Task, action: string, data?: JsonObject) {
+function publish({ live, account }: PlatformRequest, task: Task, action: string, data: JsonObject) {
   const channels = [`my-work-${task.assigned_to}`];
   live.publish({ account: account.id, channels, action, data: { type: 'my_work', ...data } });
 }

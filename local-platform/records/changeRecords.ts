@@ -3,6 +3,7 @@ import { dateTime, stampTime } from '../data/times.ts';
 import type { Application, RecordData } from '../data/types.ts';
 import { logHistory } from '../history/logHistory.ts';
 import { followTeam } from '../members/teams.ts';
+import { changeWork } from '../my-work/changeWork.ts';
 import { notify } from '../notifications/notify.ts';
 import type { Actor } from '../server/Actor.ts';
 import { isComputed, presentRecord } from './computedValues.ts';
@@ -34,7 +35,7 @@ export function createRecord(actor: Actor, application: Application, values: Val
     followed_by: [member.id],
   };
   if (!values.title) record.title = generatedTitle(data, application, record) ?? record.title;
-  data.records.put(record);
+  changeWork(actor, record.id, () => data.records.put(record));
   if (application.id === account.teams_application) followTeam(data, record);
   const links = updateCounterparts(actor, application, {}, record);
   logHistory(actor, record.id, 'field_create', { field_from: fieldNamed(application, 'title') });
@@ -65,7 +66,7 @@ export function updateRecord(actor: Actor, application: Application, record: Rec
     ranking: (values.ranking as RecordData['ranking']) ?? record.ranking,
   };
   if (!('title' in values)) next.title = generatedTitle(data, application, next) ?? next.title;
-  data.records.put(next);
+  changeWork(actor, record.id, () => data.records.put(next));
   if (application.id === actor.account.teams_application) followTeam(data, next, record.members);
   const links = updateCounterparts(actor, application, record, next);
   for (const slug of changed) {
@@ -85,10 +86,12 @@ export function updateRecord(actor: Actor, application: Application, record: Rec
 /** Moves a record to the trash. */
 export function deleteRecord(actor: Actor, application: Application, record: RecordData) {
   const before = presentRecord(actor.data, record);
-  const next = actor.data.records.update(record.id, {
-    deleted_date: { date: dateTime(), include_time: true },
-    last_updated: { by: actor.member.id, on: stampTime() },
-  });
+  const next = changeWork(actor, record.id, () =>
+    actor.data.records.update(record.id, {
+      deleted_date: { date: dateTime(), include_time: true },
+      last_updated: { by: actor.member.id, on: stampTime() },
+    }),
+  );
   logHistory(actor, record.id, 'mark_deleted', {});
   publishRecordChange(actor, before, next);
   publishDependents(actor, { application, record: next });
@@ -149,14 +152,6 @@ function tellAssignees(actor: Actor, application: Application, before: Values, r
     if (field.field_type !== 'userfield' || field.slug === 'followed_by') continue;
     const old = idList(before[field.slug]);
     const added = idList(record[field.slug]).filter((id) => !old.includes(id));
-    for (const member of [...added, ...old]) {
-      actor.live.publish({
-        account: actor.account.id,
-        channels: [`my-work-${member}`],
-        action: 'reload_my_work',
-        data: { type: 'my_work' },
-      });
-    }
     for (const member of added.filter((id) => id !== actor.member.id)) {
       const extra = { application_id: application.id, record_id: record.id };
       notify(actor, member, 'record_assignment', {

@@ -2,6 +2,7 @@ import { newApplication } from '../applications/newApplication.ts';
 import { dateTime, stampTime } from '../data/times.ts';
 import type { Member, Permissions, Solution } from '../data/types.ts';
 import { membersOf } from '../members/memberOf.ts';
+import { reloadMyWork } from '../my-work/changeWork.ts';
 import { notify } from '../notifications/notify.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
 import type { Actor } from '../server/Actor.ts';
@@ -54,6 +55,7 @@ export function addSolutionRoutes(router: Router) {
       withComments: request.values.duplicate_comments === true,
     });
     publishNewSolution(request.actor, solution);
+    reloadMyWork(request.actor);
     return { solution: presentSolution(request, solution), applications };
   });
 
@@ -62,6 +64,7 @@ export function addSolutionRoutes(router: Router) {
     const changes = { delete_date: dateTime(), deleted_by: request.member.id };
     const solution = request.data.solutions.update(id, changes);
     publishSolutionChange(request.actor, solution, changes);
+    reloadMyWork(request.actor);
     return presentSolution(request, solution);
   });
 
@@ -121,6 +124,7 @@ function changePermissions(actor: Actor, solution: Solution, permissions: Permis
     notify(actor, id, action, { target, parameters: { access, solution_name: solution.name } });
   }
   publishSolutionChange(actor, changed, { permissions, members_count: countMembers(actor, changed) });
+  reloadMyWork(actor);
 }
 
 function presentSolution(request: PlatformRequest, solution: Solution) {

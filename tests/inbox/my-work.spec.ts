@@ -119,3 +119,40 @@ test('what a colleague assigns appears without moving the list', async ({ page, 
   await page.mouse.wheel(0, -2000);
   await expect(items(page, 'Aaa new assignment')).toBeVisible();
 });
+
+test('what is resolved or deleted leaves the list, and its record says that it was deleted', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTab(page, 'My Work');
+  // The most urgent items first.
+  await page.getByTestId('my-work-sort-priority').click();
+  const { send, table } = await colleagueAt(platform.url);
+  const demo = await colleagueAt(platform.url, 'demo@kavroplenx.test');
+  const { id: me } = await demo.send('GET', 'current-member/');
+  const records = `applications/${(await table('Tasks')).id}/records/`;
+  const values = { title: 'Measure the quay', assigned_to: [me], priority: 'urgent' };
+  const { id: record } = await send('POST', records, values);
+  const content = [{ type: 'paragraph', content: [{ type: 'text', text: 'Bring a tape' }] }];
+  const message = { data: { type: 'doc', content } };
+  const comment = await send('POST', 'comments/', { record, message, assigned_to: me });
+
+  await items(page, 'Bring a tape').click();
+  await page.getByText('Got it').click();
+  await page.getByTestId('assign-action').click();
+  await page.getByTestId('comments').getByTestId('navigation-back').click();
+  await page.getByTestId('edit-record-back-icon').click();
+  await expect(items(page, 'Measure the quay')).toBeVisible();
+  await expect(items(page, 'Bring a tape')).toHaveCount(0);
+  await send('POST', `comments/${comment.id}/resolve/`, { resolve: false });
+  await expect(items(page, 'Bring a tape')).toBeVisible();
+
+  await send('DELETE', `${records}${record}/`);
+  await expect(items(page, 'Measure the quay')).toHaveCount(0);
+  await expect(items(page, 'Bring a tape')).toHaveCount(0);
+  await openTab(page, 'Notifications');
+  await page.getByTestId('notification').filter({ hasText: 'Measure the quay' }).last().click();
+  await expect(page.getByRole('alertdialog')).toContainText('This record was deleted');
+});
