@@ -240,7 +240,7 @@ export const de: Texts = {
     },
     'record-deleted': {
       description:
-        'Jemand hat ihn in den Papierkorb verschoben. Änderungen werden weiterhin gespeichert, erscheinen aber erst in der Tabelle, wenn der Datensatz wiederhergestellt ist.',
+        'Er liegt im Papierkorb. Änderungen werden weiterhin gespeichert, erscheinen aber erst in der Tabelle, wenn der Datensatz wiederhergestellt ist.',
       title: 'Dieser Datensatz wurde gelöscht',
     },
   },

@@ -240,7 +240,7 @@ export const en = {
     },
     'record-deleted': {
       description:
-        'Somebody else has moved it to the Recycle Bin. Changes are still saved, but you will not see them in the table until the record is restored.',
+        'It is in the Recycle Bin. Changes are still saved, but you will not see them in the table until the record is restored.',
       title: 'This record was deleted',
     },
   },

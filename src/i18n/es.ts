@@ -239,7 +239,7 @@ export const es: Texts = {
     },
     'record-deleted': {
       description:
-        'Otra persona lo movió a la papelera de reciclaje. Los cambios se siguen guardando, pero no los verá en la tabla hasta que se restaure el registro.',
+        'Está en la papelera de reciclaje. Los cambios se siguen guardando, pero no los verá en la tabla hasta que se restaure el registro.',
       title: 'Este registro fue eliminado',
     },
   },

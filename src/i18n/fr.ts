@@ -239,7 +239,7 @@ export const fr: Texts = {
     },
     'record-deleted': {
       description:
-        'Quelqu’un d’autre l’a mis à la corbeille. Les modifications sont toujours enregistrées, mais vous ne les verrez dans la table qu’une fois l’enregistrement restauré.',
+        'Il se trouve dans la corbeille. Les modifications sont toujours enregistrées, mais vous ne les verrez dans la table qu’une fois l’enregistrement restauré.',
       title: 'Cet enregistrement a été supprimé',
     },
   },

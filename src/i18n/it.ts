@@ -241,7 +241,7 @@ export const it: Texts = {
     },
     'record-deleted': {
       description:
-        'Qualcun altro lo ha spostato nel cestino. Le modifiche vengono ancora salvate, ma non le vedrai nella tabella finché il record non sarà ripristinato.',
+        'Si trova nel cestino. Le modifiche vengono ancora salvate, ma non le vedrai nella tabella finché il record non sarà ripristinato.',
       title: 'Questo record è stato eliminato',
     },
   },

@@ -239,7 +239,7 @@ export const nl: Texts = {
     },
     'record-deleted': {
       description:
-        'Iemand anders heeft het naar de prullenbak verplaatst. Wijzigingen worden nog opgeslagen, maar je ziet ze pas in de tabel als het record is teruggezet.',
+        'Het ligt in de prullenbak. Wijzigingen worden nog opgeslagen, maar je ziet ze pas in de tabel als het record is teruggezet.',
       title: 'Dit record is verwijderd',
     },
   },

@@ -239,7 +239,7 @@ export const pl: Texts = {
     },
     'record-deleted': {
       description:
-        'Ktoś przeniósł go do kosza. Zmiany są nadal zapisywane, ale zobaczysz je w tabeli dopiero po przywróceniu rekordu.',
+        'Znajduje się w koszu. Zmiany są nadal zapisywane, ale zobaczysz je w tabeli dopiero po przywróceniu rekordu.',
       title: 'Ten rekord został usunięty',
     },
   },

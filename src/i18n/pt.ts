@@ -239,7 +239,7 @@ export const pt: Texts = {
     },
     'record-deleted': {
       description:
-        'Outra pessoa moveu este registro para a Lixeira. As alterações continuam sendo salvas, mas você só as verá na tabela quando o registro for restaurado.',
+        'Ele está na Lixeira. As alterações continuam sendo salvas, mas você só as verá na tabela quando o registro for restaurado.',
       title: 'Este registro foi excluído',
     },
   },

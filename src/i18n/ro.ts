@@ -239,7 +239,7 @@ export const ro: Texts = {
     },
     'record-deleted': {
       description:
-        'Altcineva a mutat-o în Coșul de reciclare. Modificările se salvează în continuare, dar nu le veți vedea în tabelă până când înregistrarea nu este restaurată.',
+        'Se află în Coșul de reciclare. Modificările se salvează în continuare, dar nu le veți vedea în tabelă până când înregistrarea nu este restaurată.',
       title: 'Această înregistrare a fost ștearsă',
     },
   },

@@ -238,7 +238,7 @@ export const sv: Texts = {
     },
     'record-deleted': {
       description:
-        'Någon annan har flyttat den till papperskorgen. Ändringar sparas fortfarande, men du ser dem inte i tabellen förrän posten har återställts.',
+        'Den ligger i papperskorgen. Ändringar sparas fortfarande, men du ser dem inte i tabellen förrän posten har återställts.',
       title: 'Posten har raderats',
     },
   },

@@ -235,7 +235,7 @@ export const zhHans: Texts = {
       title: '确定吗？',
     },
     'record-deleted': {
-      description: '其他人已将它移至回收站。更改仍会保存，但在恢复该记录之前，您在表中看不到它。',
+      description: '它在回收站中。更改仍会保存，但在恢复该记录之前，您在表中看不到它。',
       title: '此记录已被删除',
     },
   },

@@ -6,6 +6,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { usePlaceInAddress } from '@/ui/navigation/usePlaceInAddress';
 import { useRegisterFields } from './form/useRegisterFields';
+import { noticeDeletion } from './noticeDeletion';
 import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';
 import { useLiveRecord } from './useLiveRecord';
@@ -39,7 +40,9 @@ const EditForm = observer(function EditForm({
   usePlaceInAddress(record.id);
   useLiveRecord(form, record.application_id, record.id);
   useLayoutEffect(() => {
-    if (!isLoading) form.finishLoading(record);
+    if (isLoading) return;
+    noticeDeletion(form, record);
+    form.finishLoading(record);
   }, [form, record, isLoading]);
   return <RecordFormView form={form} />;
 });

@@ -3,9 +3,10 @@ import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { Alert } from '@/platform/Alert';
 import type { RecordForm } from './form/RecordForm';
 
-/** Tells the member, once, that somebody else has deleted the record that is open in the form. */
+/** Tells the member, once, that the record that is open in the form was deleted. */
 export function noticeDeletion(form: RecordForm, record: RecordModel) {
-  if (!isRecordDeleted(record) || isRecordDeleted(form.record) || form.isBeingDeleted) return;
+  if (!isRecordDeleted(record) || form.isDeletionKnown) return;
+  form.isDeletionKnown = true;
   form.setStoredValues({ deleted_date: record.deleted_date });
   Alert.alert(i18n.t('alert.record-deleted.title'), i18n.t('alert.record-deleted.description'));
 }

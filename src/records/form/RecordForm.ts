@@ -46,8 +46,8 @@ export class RecordForm {
   private structure: readonly FieldModel[];
   private layout: StructureLayout | undefined;
   isSubmitting = false;
-  /** Whether this member is deleting the record. */
-  isBeingDeleted = false;
+  /** Whether the member was told that the record is deleted, or is deleting it. */
+  isDeletionKnown = false;
   /** Set while the form shows what the table knew of the record; nothing can be edited yet. */
   isLoading: boolean;
 
@@ -205,11 +205,11 @@ export class RecordForm {
 
   /** Runs the deletion of the record. Its push message may arrive before the response. */
   async delete<Result>(action: () => Promise<Result>): Promise<Result> {
-    this.isBeingDeleted = true;
+    this.isDeletionKnown = true;
     try {
       return await action();
     } catch (error) {
-      this.isBeingDeleted = false;
+      this.isDeletionKnown = false;
       throw error;
     }
   }
