@@ -31,6 +31,7 @@ const report = {
   id: 'r1',
   application: 'a1',
   solution: 's1',
+  owner: 'm1',
   state: { fieldsWindow: { visibleFields: ['title', 'name', 'city'] } },
 };
 const counts = {
@@ -95,6 +96,7 @@ beforeEach(() => {
     }
     return { data: await answer(config), status: 200, statusText: 'OK', headers, config };
   };
+  stores.memberStore.setCurrentMemberId('m1');
   stores.applicationListStore.upsertApplication(table);
   stores.reportStore.setCurrentReport(report);
   stores.solutionRecordsStore.setRecords('a1', []);
