@@ -36,7 +36,7 @@ function createPipeline() {
     { field: 'title', direction: 'asc' },
     { field: 'amount', direction: 'desc' },
   ] as const;
-  const order = createRecordOrder(getSortOrder(rules, 'typed', context));
+  const order = createRecordOrder(getSortOrder(rules, context));
   const { find } = createRecordFind([title!, summary!, amount!, status!, region!], context);
   const group = createRecordGrouping([{ field: status!, direction: 'asc' }], context);
   return (records: readonly RecordModel[], query: string) => group(find(order(filter(records)), query));

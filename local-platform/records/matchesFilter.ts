@@ -64,7 +64,7 @@ function conditionsOf(group: Group | null | undefined): (Condition | Group)[] {
   return members.length > 0 ? members : conditionsOf(group.new_filters);
 }
 
-/** Returns undefined for a group without conditions, which must not decide an "or". */
+/** Returns undefined for a group without finished conditions, which must not decide an "or". */
 function compileGroup(
   group: Group | null | undefined,
   structure: Field[],
@@ -91,7 +91,7 @@ function compileCondition(
   structure: Field[],
   context: FilterContext,
 ) {
-  if (isUnfinished(comparison, value)) return () => true;
+  if (isUnfinished(comparison, value)) return undefined;
   const [slug = '', part] = address.split('.');
   const field = structure.find((item) => item.slug === slug);
   const nested = field?.params.nested as Field[] | undefined;
@@ -109,13 +109,16 @@ function valueAt(record: RecordData, slug: string, part: string | undefined): un
   return holder?.[part] ?? null;
 }
 
+/** Whether a condition still lacks its value. */
 function isUnfinished(comparison: string, value: unknown) {
-  const { date_mode: mode, date_mode_value: range } = (value ?? {}) as DateConditionValue;
+  if (comparisonsWithoutValue.has(comparison)) return false;
+  const { date_mode: mode, date_mode_value: details } = (value ?? {}) as DateConditionValue;
   if (mode === 'date_range') {
-    const { lower, upper } = (range ?? {}) as { lower?: unknown; upper?: unknown };
+    const { lower, upper } = (details ?? {}) as { lower?: unknown; upper?: unknown };
     return !lower || !upper;
   }
-  if (comparisonsWithoutValue.has(comparison)) return false;
+  if (mode === 'past_number_of_days' || mode === 'next_number_of_days')
+    return details == null || details === '' || !Number.isFinite(Number(details));
   if (value === null || value === undefined || value === '') return true;
   return typeof value === 'object' && Object.keys(value).length === 0;
 }

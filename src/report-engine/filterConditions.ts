@@ -1,7 +1,10 @@
+import { toNumber } from '@/fields/numberComparisons';
 import { memberOf } from '@/fields/readValue';
+import { DateModes } from '@/model/fields/DateModes';
 import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { isEmpty } from '@/utils/isEmpty';
 
@@ -46,20 +49,30 @@ export function isFilterValueEmpty({ value }: WithValue): boolean {
   return checkFilterValueType(value);
 }
 
-/** Whether a date range still lacks one of its ends. */
-function checkDateModeFieldIsEmpty(dateMode: unknown, lower: unknown, upper: unknown): boolean {
-  return dateMode === 'date_range' && (!lower || !upper);
-}
-
+/** Whether a date condition still lacks an end of its range, or its number of days. */
 export function isDateRangeFilterEmpty({ value }: WithValue): boolean {
-  const range = memberOf(value, 'date_mode_value');
-  return checkDateModeFieldIsEmpty(
-    memberOf(value, 'date_mode'),
-    memberOf(range, 'lower'),
-    memberOf(range, 'upper'),
-  );
+  const details = memberOf(value, 'date_mode_value');
+  switch (memberOf(value, 'date_mode')) {
+    case DateModes.date_range:
+      return !memberOf(details, 'lower') || !memberOf(details, 'upper');
+    case DateModes.next_number_of_days:
+    case DateModes.past_number_of_days:
+      return checkFilterValueType(details) || Number.isNaN(toNumber(details));
+    default:
+      return false;
+  }
 }
 
 export function checkFilterFieldValue({ comparison }: { readonly comparison: Comparisons }): boolean {
   return !HIDDEN_INPUT_COMPARISONS.includes(comparison);
+}
+
+/** Whether a condition still lacks its value. It is left out then, as if it were not there. */
+export function isUnfinished(
+  condition: WithValue & { readonly comparison: Comparisons },
+  type?: FieldType,
+): boolean {
+  if (!checkFilterFieldValue(condition)) return false;
+  const isUnreadable = traitsOf(type).isComparedWithNumber && Number.isNaN(toNumber(condition.value));
+  return isUnreadable || isFilterValueEmpty(condition) || isDateRangeFilterEmpty(condition);
 }

@@ -60,12 +60,13 @@ export function filterLinkedRecords(
   related: RelatedRecords,
 ): Records {
   if (!filter || filter.fields.length === 0) return records;
-  const tests = getKnownConditions(filter, context.structure).map(({ structureField, ...condition }) =>
+  const known = getKnownConditions(filter, context.structure);
+  const tests = filterMap(known, ({ structureField, ...condition }) =>
     condition.is_dynamic_value
       ? (record: RecordModel) => meetsDynamicCondition(condition, structureField, record, related)
       : compilePlainCondition(condition, structureField, context, related),
   );
-  return filter.operator === Operator.And
+  return filter.operator === Operator.And || tests.length === 0
     ? records.filter((record) => tests.every((test) => test(record)))
     : records.filter((record) => tests.some((test) => test(record)));
 }
@@ -75,9 +76,9 @@ function compilePlainCondition(
   field: FieldModel,
   { applicationId, stores }: RecordContext,
   { ofLinkedApplication }: RelatedRecords,
-): (record: RecordModel) => boolean {
+): ((record: RecordModel) => boolean) | undefined {
   const isUnfinished = isFilterValueEmpty(condition) && !comparisons.includes(condition.comparison);
-  if (isUnfinished || isDateRangeFilterEmpty(condition)) return () => true;
+  if (isUnfinished || isDateRangeFilterEmpty(condition)) return undefined;
   const { filterPredicate } = Config(field.field_type);
   return (record) =>
     filterPredicate(condition, field, record[field.slug], stores, ofLinkedApplication, applicationId);

@@ -1,12 +1,14 @@
 import { Config } from '@/fields/Config';
-import type { FieldModel } from '@/model/fields/FieldModel';
+import { extractParentSlug } from '@/model/fields/fieldAddress';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { findFieldByAddress } from '@/model/reports/filterFields';
 import type { FilterConditionModel } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
 import type { SpotlightItems } from '@/model/reports/SpotlightItem';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 import { filterMap } from '@/utils/lists';
-import { checkFilterFieldValue, isDateRangeFilterEmpty, isFilterValueEmpty } from './filterConditions';
+import { getFieldTypeBySlug, isUnfinished } from './filterConditions';
+import { extractFieldValue } from './pipeline/filterRecords';
 import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
 
@@ -19,15 +21,11 @@ export function getSpotlightItems(
   rules: readonly SpotlightRuleModel[],
   context: RecordContext,
 ): Map<string, SpotlightItems> {
-  const fields = new Map(context.structure.map((field) => [field.slug, field]));
   const compiledRules = rules.map(({ color, filter, type }) => ({
     color,
     type,
     matchesAny: filter.operator === Operator.Or,
-    conditions: filterMap(filter.fields, (condition) => {
-      const field = fields.get(condition.field);
-      return field && { slug: field.slug, test: compileCondition(condition, field, context) };
-    }),
+    conditions: filterMap(filter.fields, (condition) => compileCondition(condition, context)),
   }));
 
   const itemsByRecord = new Map<string, SpotlightItems>();
@@ -49,13 +47,19 @@ export function getSpotlightItems(
   return itemsByRecord;
 }
 
+/** Undefined for a condition on a deleted field, and for one without its value. */
 function compileCondition(
   condition: FilterConditionModel,
-  field: FieldModel,
-  { applicationId, stores }: RecordContext,
-): (record: RecordModel) => boolean {
-  const isUnfinished = isFilterValueEmpty(condition) && checkFilterFieldValue(condition);
-  if (isUnfinished || isDateRangeFilterEmpty(condition)) return () => true;
-  const { filterPredicate } = Config(field.field_type);
-  return (record) => filterPredicate(condition, field, record[field.slug], stores, [], applicationId);
+  { applicationId, structure, stores }: RecordContext,
+): { slug: string; test: (record: RecordModel) => boolean } | undefined {
+  const field = findFieldByAddress(condition.field, structure);
+  const type = getFieldTypeBySlug(structure, condition.field);
+  if (!field || isUnfinished(condition, type)) return undefined;
+  const { filterPredicate } = Config(type);
+  return {
+    // A part of a value highlights the whole value.
+    slug: extractParentSlug(condition.field),
+    test: (record) =>
+      filterPredicate(condition, field, extractFieldValue(condition, record), stores, [], applicationId),
+  };
 }

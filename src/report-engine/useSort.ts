@@ -9,13 +9,13 @@ import { useRecordContext } from './useRecordContext';
 
 const noRules: readonly SortRuleModel[] = [];
 
-/** The text sorter of boards, lists and pickers: 100 comes before 9. */
+/** Sorts the records of lists and pickers. */
 export function useSort() {
   const { currentReport, currentApplication } = useCurrentSolution();
   const context = useRecordContext(currentApplication.structure);
   const sortSettings = currentReport.state?.sortWindow?.sort ?? noRules;
   const sortRecords = useMemo<(records: Records) => Records>(
-    () => createRecordOrder(getSortOrder(sortSettings, 'text', context)),
+    () => createRecordOrder(getSortOrder(sortSettings, context)),
     [sortSettings, context],
   );
   return {
@@ -30,7 +30,7 @@ export function useSort() {
       fields?: readonly FieldModel[],
     ): Records {
       const known = fields ? rules.filter((rule) => fields.some(({ slug }) => slug === rule.field)) : rules;
-      const order = getSortOrder(known, 'text', { ...context, structure: fields ?? context.structure });
+      const order = getSortOrder(known, { ...context, structure: fields ?? context.structure });
       return createRecordOrder(order)(records);
     },
   };

@@ -10,7 +10,7 @@ import { useRecordContext } from './useRecordContext';
 export function useSortNew(rules: readonly SortRuleModel[], structure: readonly FieldModel[]) {
   const context = useRecordContext(structure);
   const getSortedRecords = useMemo<(records: Records) => Records>(
-    () => createRecordOrder(getSortOrder(rules, 'typed', { ...context, structure })),
+    () => createRecordOrder(getSortOrder(rules, { ...context, structure })),
     [rules, structure, context],
   );
   return { getSortedRecords };

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { FieldType } from '@/model/fields/FieldType';
 import { ReportView } from '@/model/reports/ReportView';
 import { stores } from '@/stores/stores';
+import { getSpotlightItems } from './spotlightItems';
 import { setupSpotlightObjectItems, updateSpotlight } from './useSpotlight';
 
 const structure = [{ slug: 'amount', label: 'Amount', field_type: FieldType.numberfield, params: {} }];
@@ -48,4 +49,25 @@ test('a changed record replaces its own colours and re-renders no other row', ()
   ]);
   expect(renders).toBe(1);
   stop();
+});
+
+test('a condition on a part of a value counts, and highlights the whole value', () => {
+  const city = { slug: 'location_city', label: 'City', field_type: FieldType.textnested, params: {} };
+  const address = {
+    slug: 'address',
+    label: 'Address',
+    field_type: FieldType.addressfield,
+    params: { nested: [city] },
+  };
+  const inLisbon = { field: 'address.location_city', comparison: 'is', value: 'Lisbon' };
+  const over2 = { field: 'amount', comparison: 'is_greater_than', value: 2 };
+  const rules = [{ type: 'field', color: 'blue', filter: { operator: 'and', fields: [inLisbon, over2] } }];
+  const records = [
+    { ...record('lisbon', 3), address: { location_city: 'Lisbon' } },
+    { ...record('oslo', 3), address: { location_city: 'Oslo' } },
+  ];
+  const context = { applicationId: 'application', structure: [...structure, address], stores } as never;
+  const items = getSpotlightItems(records, rules as never, context);
+  expect([...items.keys()]).toEqual(['lisbon']);
+  expect(Object.keys(items.get('lisbon')!)).toEqual(['lisbonaddress', 'lisbonamount']);
 });

@@ -61,6 +61,8 @@ export interface FieldTraits {
 
   // Reports
 
+  /** Conditions compare it with a number; durations with their seconds. */
+  isComparedWithNumber?: true;
   /** Not available for filters, sorting, grouping and highlighting. */
   cannotBeInRules?: true;
   cannotGroup?: true;
@@ -118,6 +120,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
   },
   colorpickerfield: { isModifiable: true, isList: true, order: 'text' },
   checklistfield: {
+    isComparedWithNumber: true,
     notInSubItems: true,
     cannotBeLookedUp: true,
     isWideInForm: true,
@@ -142,7 +145,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
   },
   datefield: { isModifiable: true, isDate: true, fitsTitle: true },
   daterangefield: { isModifiable: true, isDate: true, fitsTitle: true },
-  durationfield: { isModifiable: true, canBeRolledUp: true },
+  durationfield: { isComparedWithNumber: true, isModifiable: true, canBeRolledUp: true },
   duedatefield: {
     isModifiable: true,
     notInSubItems: true,
@@ -150,7 +153,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     fitsTitle: true,
     groupTitles: dueDateGroups,
   },
-  timetrackingfield: { isModifiable: true, keepsType: true, notInSubItems: true },
+  timetrackingfield: { isComparedWithNumber: true, isModifiable: true, keepsType: true, notInSubItems: true },
   dependencyfield: { cannotDuplicate: true, cannotBeInRules: true, cannotGroup: true },
   multipleselectfield: {
     isModifiable: true,
@@ -201,7 +204,13 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     canDivideBoard: true,
     sortLabels: 'symbol',
   },
-  subitemsfield: { isModifiable: true, keepsType: true, notInSubItems: true, isWideInForm: true },
+  subitemsfield: {
+    isComparedWithNumber: true,
+    isModifiable: true,
+    keepsType: true,
+    notInSubItems: true,
+    isWideInForm: true,
+  },
   buttonfield: { cannotBeInRules: true },
   filefield: {
     isModifiable: true,
@@ -223,17 +232,25 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     sortLabels: 'signed',
   },
   unknownfield: { cannotBeInRules: true },
-  numberfield: { isModifiable: true, canBeRolledUp: true, fitsTitle: true, order: 'number' },
+  numberfield: {
+    isComparedWithNumber: true,
+    isModifiable: true,
+    canBeRolledUp: true,
+    fitsTitle: true,
+    order: 'number',
+  },
   currencyfield: {
+    isComparedWithNumber: true,
     isModifiable: true,
     canBeRolledUp: true,
     fitsTitle: true,
     order: 'number',
     extraColumnWidth: 30,
   },
-  percentfield: { isModifiable: true, canBeRolledUp: true, order: 'number' },
-  percentcompletefield: { isModifiable: true, canBeRolledUp: true },
+  percentfield: { isComparedWithNumber: true, isModifiable: true, canBeRolledUp: true, order: 'number' },
+  percentcompletefield: { isComparedWithNumber: true, isModifiable: true, canBeRolledUp: true },
   autonumberfield: {
+    isComparedWithNumber: true,
     isModifiable: true,
     keepsType: true,
     isSystemField: true,
@@ -242,22 +259,40 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     fitsTitle: true,
   },
   countfield: {
+    isComparedWithNumber: true,
     isModifiable: true,
     cannotCopyValues: true,
     notInSubItems: true,
     order: 'number',
     countsAgainst: ['countfield', 'calculated_fields'],
   },
-  numbersliderfield: { isModifiable: true, canBeRolledUp: true, fitsTitle: true },
+  numbersliderfield: { isComparedWithNumber: true, isModifiable: true, canBeRolledUp: true, fitsTitle: true },
   formulafield: {
     readsOtherField: true,
     actsAsTarget: true,
     fitsTitle: true,
     countsAgainst: ['formulafield', 'calculated_fields'],
   },
-  commentscountfield: { isSystemField: true, cannotDuplicate: true, cannotBeLookedUp: true },
-  ratingfield: { isModifiable: true, canBeRolledUp: true, fitsTitle: true, canDivideBoard: true },
-  votefield: { isModifiable: true, keepsType: true, cannotCopyValues: true, notInSubItems: true },
+  commentscountfield: {
+    isComparedWithNumber: true,
+    isSystemField: true,
+    cannotDuplicate: true,
+    cannotBeLookedUp: true,
+  },
+  ratingfield: {
+    isComparedWithNumber: true,
+    isModifiable: true,
+    canBeRolledUp: true,
+    fitsTitle: true,
+    canDivideBoard: true,
+  },
+  votefield: {
+    isComparedWithNumber: true,
+    isModifiable: true,
+    keepsType: true,
+    cannotCopyValues: true,
+    notInSubItems: true,
+  },
   lastvisitedfield: {},
   socialnetworkfield: {
     hasParts: true,
@@ -267,6 +302,7 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
   },
   timefield: { isModifiable: true },
   rollupfield: {
+    isComparedWithNumber: true,
     cannotCopyValues: true,
     notInSubItems: true,
     readsOtherField: true,

@@ -28,13 +28,13 @@ function arrangeItems(
   const isKnown = structure.some(({ slug }) => slug === condition?.field);
   const test =
     condition && isKnown
-      ? compileFilter({ operator: Operator.And, conditions: [condition] }, context)
+      ? compileFilter({ operator: Operator.And, conditions: [condition] }, context, { judgesMissing: true })
       : undefined;
   const shown = (items as unknown as RecordModel[]).filter(
     // Keep newly added items visible, even if they do not match the filter.
     (item) => !test || !loadedIds.has(item.id) || test(item),
   );
-  const order = createRecordOrder(getSortOrder(rules ?? [], 'typed', context));
+  const order = createRecordOrder(getSortOrder(rules ?? [], context));
   return order(shown) as unknown as SubItem[];
 }
 

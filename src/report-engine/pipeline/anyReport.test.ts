@@ -158,7 +158,7 @@ function createPipeline({ filter, rules, visibleFields, levels }: ReturnType<typ
   const test = compileFilter(filter, context);
   return {
     filter: test ? createRecordFilter(test) : (records: Records) => records,
-    order: createRecordOrder(getSortOrder(rules, 'typed', context)),
+    order: createRecordOrder(getSortOrder(rules, context)),
     group: createRecordGrouping(levels, context),
     ...createRecordFind(visibleFields, context),
   };

@@ -47,6 +47,11 @@ describe('a report filter', () => {
       shown: 'bcd',
     },
     {
+      name: 'nor does an unfinished condition make an "or" match everything',
+      filter: group('or', over(10), status([]), over('1,5,0')),
+      shown: 'bcd',
+    },
+    {
       name: 'an emptied group is ignored, at any depth',
       filter: group('and', over(10), group('or'), group('and', group('or'))),
       shown: 'bcd',
@@ -68,7 +73,16 @@ describe('a report filter', () => {
         comparison: 'is_within',
         value: { date_mode: 'date_range', date_mode_value: { lower: '2026-01-01', upper: null } },
       }),
-      shown: 'abcd',
+      shown: 'all',
+    },
+    {
+      name: 'a period without its number of days is ignored',
+      filter: group('and', {
+        field: 'number',
+        comparison: 'is',
+        value: { date_mode: 'past_number_of_days', date_mode_value: '' },
+      }),
+      shown: 'all',
     },
     {
       name: 'a nested field; also filters records without its value',

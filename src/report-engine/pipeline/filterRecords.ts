@@ -14,12 +14,7 @@ import {
 import { Operator } from '@/model/reports/Operator';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { filterMap } from '@/utils/lists';
-import {
-  checkFilterFieldValue,
-  getFieldTypeBySlug,
-  isDateRangeFilterEmpty,
-  isFilterValueEmpty,
-} from '../filterConditions';
+import { getFieldTypeBySlug, isFilterValueEmpty, isUnfinished } from '../filterConditions';
 import type { RecordTest } from './createRecordFilter';
 import type { RecordContext } from './RecordContext';
 
@@ -36,7 +31,10 @@ interface FilterOptions {
 }
 
 /** A record's value of a field or nested field; null when there is none. */
-function extractFieldValue({ field }: Pick<FilterConditionModel, 'field'>, record: RecordModel): unknown {
+export function extractFieldValue(
+  { field }: Pick<FilterConditionModel, 'field'>,
+  record: RecordModel,
+): unknown {
   if (!isNestedFieldBySlug(field)) return record[field] ?? null;
   const compound = singleValue(record[extractParentSlug(field)]);
   return compound == null ? null : memberOf(compound, extractNestedSlug(field) ?? '');
@@ -54,7 +52,8 @@ export function compileFilter(
   context: RecordContext,
   options: FilterOptions = {},
 ): RecordTest | undefined {
-  // Deleting a field leaves empty groups behind: ignore them.
+  // Unfinished conditions are left out, and so are the empty groups that deleting a field leaves behind: they must not
+  // make an "or" match everything.
   const tests = filterMap(conditions, (item) =>
     checkIsGroupedCondition(item)
       ? compileFilter(item, context, options)
@@ -72,14 +71,14 @@ function compileCondition(
   condition: FilterConditionModel,
   { applicationId, structure, stores }: RecordContext,
   { strict = false, judgesMissing = strict }: FilterOptions,
-): RecordTest {
-  const isUnfinished = isFilterValueEmpty(condition) && checkFilterFieldValue(condition);
-  if (isDateRangeFilterEmpty(condition) || (isUnfinished && !strict)) return () => true;
+): RecordTest | undefined {
+  const type = getFieldTypeBySlug(structure, condition.field);
+  if (!(strict && isFilterValueEmpty(condition)) && isUnfinished(condition, type)) return undefined;
 
   // The platform has already applied the report's filter, and other conditions keep records without a value, so that
   // a new record stays visible until it is filled in.
   const isMissingJudged = judgesMissing || emptinessComparisons.has(condition.comparison);
-  const { filterPredicate } = Config(getFieldTypeBySlug(structure, condition.field));
+  const { filterPredicate } = Config(type);
   const field = getConditionField(condition.field, structure);
   const isPart = isNestedFieldBySlug(condition.field);
   let hasFailed = false;

@@ -18,7 +18,7 @@ function createPipeline() {
       context,
     )!,
   );
-  const order = createRecordOrder(getSortOrder([{ field: 'number', direction: 'desc' }], 'typed', context));
+  const order = createRecordOrder(getSortOrder([{ field: 'number', direction: 'desc' }], context));
   const { find, getMarks } = createRecordFind([getField('text')], context);
   const group = createRecordGrouping([{ field: getField('labels'), direction: 'asc' }], context);
   return (records: Records) => {

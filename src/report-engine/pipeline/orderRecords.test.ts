@@ -1,18 +1,18 @@
 import { describe, expect, test } from 'vitest';
 import type { SortWindow } from '@/model/reports/ReportModel';
 import { createRecordOrder } from './createRecordOrder';
-import { getReportOrder, getSortOrder, type Sorter, viewOrders } from './orderRecords';
+import { getReportOrder, getSortOrder, viewOrders } from './orderRecords';
 import { context, idsOf, recordsWith } from './testRecords';
 
 const day = (date: string) => ({ date: `${date}T00:00:00.000Z`, include_time: false });
 
-function sort(sorter: Sorter, field: string, direction: 'asc' | 'desc', values: unknown[]): unknown[] {
+function sort(field: string, direction: 'asc' | 'desc', values: unknown[]): unknown[] {
   const records = recordsWith(field, ...values);
-  const order = createRecordOrder(getSortOrder([{ field, direction }], sorter, context));
+  const order = createRecordOrder(getSortOrder([{ field, direction }], context));
   return order(records).map((record) => record[field]);
 }
 
-describe('the typed sorter', () => {
+describe('sort rules', () => {
   test.each([
     { field: 'number', sorted: [9, 12.5, 100] },
     { field: 'percent', sorted: [-5, 1.25, 1.5, 10] },
@@ -21,8 +21,8 @@ describe('the typed sorter', () => {
     { field: 'date', sorted: [day('2026-01-02'), day('2026-01-12'), day('2027-01-01')] },
     { field: 'status', sorted: [{ value: 'open' }, { value: 'complete' }] },
   ])('orders $field', ({ field, sorted }) => {
-    expect(sort('typed', field, 'asc', sorted.toReversed())).toEqual(sorted);
-    expect(sort('typed', field, 'desc', sorted)).toEqual(sorted.toReversed());
+    expect(sort(field, 'asc', sorted.toReversed())).toEqual(sorted);
+    expect(sort(field, 'desc', sorted)).toEqual(sorted.toReversed());
   });
 
   test('equal records are sorted by the next rule, then by their original order; deleted fields are ignored', () => {
@@ -37,16 +37,8 @@ describe('the typed sorter', () => {
       { field: 'number', direction: 'asc' },
       { field: 'text', direction: 'desc' },
     ] as const;
-    expect(idsOf(createRecordOrder(getSortOrder(rules, 'typed', context))(records))).toBe('cbda');
+    expect(idsOf(createRecordOrder(getSortOrder(rules, context))(records))).toBe('cbda');
   });
-});
-
-test.each([
-  { field: 'number', sorted: [100, 12.5, 9] },
-  { field: 'text', sorted: [null, 'Crème brûlée', 'cremes', "don't", 'Zoo'] },
-  { field: 'date', sorted: [day('2026-01-01'), day('2026-01-02'), day('2026-01-03')] },
-])('the text sorter orders $field', ({ field, sorted }) => {
-  expect(sort('text', field, 'asc', sorted.toReversed())).toEqual(sorted);
 });
 
 describe('the order of a report', () => {

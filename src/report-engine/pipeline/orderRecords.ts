@@ -15,14 +15,9 @@ import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { isEmpty } from '@/utils/isEmpty';
 import { compareTexts, getTextKeys, noTextKeys } from './collation';
 import type { Compare, OrderRule } from './createRecordOrder';
-import { lowerCaseWords } from './lowerCaseWords';
 import type { RecordContext } from './RecordContext';
 
-/** "typed" compares numbers as numbers; "text" compares everything as lower-case words. */
-export type Sorter = 'typed' | 'text';
-
 export interface ViewOrder {
-  sorter: Sorter;
   /** When the manual order applies: before the sort rules, only without sort rules, or never. */
   customOrder: 'first' | 'withoutRules' | 'never';
   /** Without sort rules, records follow the ranks that moving cards gives them. */
@@ -33,11 +28,11 @@ export interface ViewOrder {
 
 /** How each view kind sorts the records of a report. */
 export const viewOrders = {
-  grid: { sorter: 'typed', customOrder: 'first' },
-  card: { sorter: 'typed', customOrder: 'never' },
-  list: { sorter: 'text', customOrder: 'withoutRules' },
-  board: { sorter: 'text', customOrder: 'never', isRanked: true },
-  map: { sorter: 'typed', customOrder: 'never', isUnsorted: true },
+  grid: { customOrder: 'first' },
+  card: { customOrder: 'never' },
+  list: { customOrder: 'withoutRules' },
+  board: { customOrder: 'never', isRanked: true },
+  map: { customOrder: 'never', isUnsorted: true },
 } as const satisfies Record<string, ViewOrder>;
 
 /** Keys of different types are sorted by type name. */
@@ -92,7 +87,7 @@ function keepLast<T>(read: (record: RecordModel) => T): (record: RecordModel) =>
   };
 }
 
-function toTypedRule(
+function toOrderRules(
   { field: slug, direction }: SortRuleModel,
   { applicationId, structure, stores }: RecordContext,
 ): OrderRule[] {
@@ -125,35 +120,9 @@ function toTypedRule(
   return [{ getKey: (record) => toPlainKey(getKey(record)), compare } as OrderRule];
 }
 
-/** A deleted field is sorted as text. */
-function getTextSortKey(
-  slug: string,
-  field: FieldModel | undefined,
-  record: RecordModel,
-  { applicationId, stores }: RecordContext,
-): string {
-  const known = field ?? { slug, label: '', field_type: FieldType.textfield, params: {} };
-  const target = known.params?.target_field_structure ?? known;
-  const value = getRawValue(slug, known, record);
-  const key = Config(target.field_type).sortValue(target, value, stores, false, applicationId);
-  // The display text of a date starts with the weekday, so sort by the ISO date.
-  return lowerCaseWords(key instanceof Date ? key.toISOString() : plainText(key));
-}
-
-function toTextRule({ field: slug, direction }: SortRuleModel, context: RecordContext): OrderRule {
-  const field = findFieldByAddress(slug, context.structure);
-  const compare = inDirection<string>(compareValues, direction);
-  return { getKey: (record) => getTextSortKey(slug, field, record, context), compare } as OrderRule;
-}
-
-export function getSortOrder(
-  rules: readonly SortRuleModel[],
-  sorter: Sorter,
-  context: RecordContext,
-): OrderRule[] {
-  return sorter === 'typed'
-    ? rules.flatMap((rule) => toTypedRule(rule, context))
-    : rules.map((rule) => toTextRule(rule, context));
+/** Rules on deleted fields are ignored. */
+export function getSortOrder(rules: readonly SortRuleModel[], context: RecordContext): OrderRule[] {
+  return rules.flatMap((rule) => toOrderRules(rule, context));
 }
 
 const creationOrder: OrderRule = {
@@ -176,7 +145,7 @@ function getCustomOrder(ids: readonly string[]): OrderRule {
 /** The sort rules of a report for a view kind. */
 export function getReportOrder(
   sortWindow: SortWindow | undefined,
-  { sorter, customOrder, isRanked, isUnsorted }: ViewOrder,
+  { customOrder, isRanked, isUnsorted }: ViewOrder,
   context: RecordContext,
   reportId = '',
 ): OrderRule[] {
@@ -184,7 +153,7 @@ export function getReportOrder(
   const { sort = [], customSortEnabled = false, customSortIds } = sortWindow ?? {};
   const ids = customSortEnabled && customSortIds?.length ? customSortIds : undefined;
   const isSorted = sort.length > 0 && !(customOrder === 'first' && customSortEnabled);
-  if (isSorted) return getSortOrder(sort, sorter, context);
+  if (isSorted) return getSortOrder(sort, context);
   if (isRanked) return [getRankOrder(reportId)];
   return [ids && customOrder !== 'never' ? getCustomOrder(ids) : creationOrder];
 }

@@ -11,7 +11,7 @@ import type { FilterConditionModel, FilterGroupModel, FilterItemModel } from '@/
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { isEmpty } from '@/utils/isEmpty';
-import { checkFilterFieldValue, isDateRangeFilterEmpty, isFilterValueEmpty } from '../filterConditions';
+import { isUnfinished } from '../filterConditions';
 import type { GroupLevel } from './groupRecords';
 import { getGroupingValue, getGroupSortKey } from './groupValues';
 import type { Records } from './keepBeside';
@@ -36,8 +36,6 @@ function passes(condition: FilterConditionModel, record: RecordModel, context: R
   const { parent, value } = readValue(record, condition.field);
   const isMissing = parent == null || value === null;
   if (isMissing && !['is_empty', 'is_not_empty'].includes(condition.comparison)) return true;
-  if (isFilterValueEmpty(condition) && checkFilterFieldValue(condition)) return true;
-  if (isDateRangeFilterEmpty(condition)) return true;
   const field = findField(condition.field, context);
   const { filterPredicate } = Config(field?.field_type ?? FieldType.textfield);
   return filterPredicate(
@@ -50,8 +48,9 @@ function passes(condition: FilterConditionModel, record: RecordModel, context: R
   );
 }
 
-function saysSomething(item: FilterItemModel): boolean {
-  return !('conditions' in item) || item.conditions.some(saysSomething);
+function saysSomething(item: FilterItemModel, context: RecordContext): boolean {
+  if ('conditions' in item) return item.conditions.some((each) => saysSomething(each, context));
+  return !isUnfinished(item, findField(item.field, context)?.field_type);
 }
 
 export function filterPlainly(
@@ -59,7 +58,7 @@ export function filterPlainly(
   { conditions, operator }: FilterGroupModel,
   context: RecordContext,
 ): Records {
-  const items = conditions.filter(saysSomething);
+  const items = conditions.filter((item) => saysSomething(item, context));
   const test = (item: FilterItemModel, examined: Records) =>
     'conditions' in item
       ? filterPlainly(examined, item, context)

@@ -114,7 +114,7 @@ test('the platform judges every type and comparison as the app does', () => {
       );
       for (const condition of conditions) {
         const filter = { operator: Operator.And, conditions: [condition] };
-        const isShown = compileFilter(filter, context, { strict: true })!;
+        const isShown = compileFilter(filter, context, { strict: true }) ?? (() => true);
         const matches = compileOnPlatform(filter, application, request);
         for (const record of [
           ...records,

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
@@ -11,6 +11,7 @@ import { ModalHeader, type ModalHeaderProps } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { BlockDoneContext } from './useBlockDone';
 
 interface Props {
   title: string;
@@ -48,6 +49,11 @@ export const SettingsEditor = observer(function SettingsEditor({
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
+  const [blocks, setBlocks] = useState(0);
+  const blockDone = useCallback(() => {
+    setBlocks((count) => count + 1);
+    return () => setBlocks((count) => count - 1);
+  }, []);
   const { isSaving, saveAndClose } = useSaveAndClose(() => {
     if (navigation.isFocused()) navigation.goBack();
   });
@@ -62,7 +68,7 @@ export const SettingsEditor = observer(function SettingsEditor({
         leftComponent={leftButton}
         onCancel={navigation.goBack}
         rightComponent={rightButton}
-        isActiveRightComponent={isComplete && !isSaving}
+        isActiveRightComponent={isComplete && blocks === 0 && !isSaving}
         onClose={() => void saveAndClose(onDone)}
       />
       <HeaderDivider />
@@ -71,7 +77,7 @@ export const SettingsEditor = observer(function SettingsEditor({
           <MediumFont style={{ color: solutionTextColor }}>{t('group.clear')}</MediumFont>
         </Touchable>
       ) : null}
-      {children}
+      <BlockDoneContext value={blockDone}>{children}</BlockDoneContext>
     </View>
   );
 });

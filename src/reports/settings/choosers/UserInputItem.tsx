@@ -29,6 +29,8 @@ type Props = {
 
 const useStyles = makeStyles(({ colors }) => ({
   member: { flexShrink: 1, alignItems: 'flex-start' },
+  // Keeps the explanation beside the check mark, away from where the row is pressed.
+  memberInRow: { flexGrow: 1 },
   hint: { padding: 8 },
   hintText: { color: colors.texts.regular },
 }));
@@ -49,7 +51,7 @@ export const UserInputItem = observer(function UserInputItem({
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const chip = (
-    <View style={[styles.member, isPreview && containerStyles]}>
+    <View style={[styles.member, isPreview ? containerStyles : styles.memberInRow]}>
       <RenderMember member={member} color={color} nameStyles={nameStyles} backgroundColor={backgroundColor} />
     </View>
   );

@@ -41,9 +41,13 @@ export const TRANSLATED_COMPARISONS: Readonly<Record<Comparisons, string>> = {
   is_not_completed: 'filter.comparisons.is-not-completed',
 };
 
-/** The comparisons that the platform offers for the field, or for the field that a lookup or formula shows. */
+/**
+ * The comparisons that the platform offers for the field, or for the field that a lookup or formula shows. A type that
+ * the platform does not list, such as a part of an address, has those of a text.
+ */
 export function getComparisonOptions(field: FieldModel | undefined, registry: FieldsRegistry) {
-  return (field && registry[getNestedFieldType(field)]?.comparisons_options) ?? [];
+  if (!field) return [];
+  return (registry[getNestedFieldType(field)] ?? registry.textfield)?.comparisons_options ?? [];
 }
 
 /** The platform's name of a comparison, which the cards show. */

@@ -106,7 +106,7 @@ const SortSegmentControl = observer(function SortSegmentControl({
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
   const type = defineTargetFieldType(field);
-  const options = fieldsRegistry[type]?.sorts_options ?? [];
+  const options = (fieldsRegistry[type] ?? fieldsRegistry.textfield)?.sorts_options ?? [];
   const labels = options.map((option) => getSortParamLabel(type, option, t));
   return (
     <StyledSegmentControl

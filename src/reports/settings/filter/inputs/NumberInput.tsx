@@ -1,14 +1,22 @@
-import { TextInput } from './TextInput';
+import { plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
+import { ParsedInput } from './ParsedInput';
+import { readNumber } from './readNumber';
 import type { ValueInputProps } from './ValueInputProps';
 
 const NUMBER_INPUT_PLACEHOLDER = 'Enter number here...';
 
-/** The number as typed, for counts of sub-items and completed percentages. */
-export function NumberInput({ value, onChange }: ValueInputProps) {
+/** A number as text, stored with a decimal point. */
+export function NumberInput({ field, comparison, value, onChange }: ValueInputProps) {
+  const { t } = useTranslation();
   return (
-    <TextInput
+    <ParsedInput
+      key={`${field.slug} ${comparison}`}
       value={value}
       onChange={onChange}
+      read={readNumber}
+      write={plainText}
+      errorText={t('validation-errors.not-number')}
       placeholder={NUMBER_INPUT_PLACEHOLDER}
       keyboardType="numeric"
     />

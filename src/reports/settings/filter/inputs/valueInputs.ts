@@ -5,6 +5,7 @@ import { DurationInput } from './DurationInput';
 import { FilesAndImagesInput } from './FilesAndImagesInput';
 import { LinkedRecordInput } from './LinkedRecordInput';
 import { NumberInput } from './NumberInput';
+import { RollupInput } from './RollupInput';
 import { SelectInput } from './SelectInput';
 import { SocialNetworkInput } from './SocialNetworkInput';
 import { StatusInput } from './StatusInput';
@@ -31,18 +32,18 @@ export const valueInputs: Record<FieldType, ComponentType<ValueInputProps>> = {
   socialnetworkfield: SocialNetworkInput,
   colorpickerfield: TextInput,
   recordidfield: TextInput,
-  autonumberfield: TextInput,
+  autonumberfield: NumberInput,
 
-  numberfield: TextInput,
-  currencyfield: TextInput,
-  percentfield: TextInput,
-  percentcompletefield: TextInput,
-  numbersliderfield: TextInput,
-  ratingfield: TextInput,
-  votefield: TextInput,
-  countfield: TextInput,
-  commentscountfield: TextInput,
-  rollupfield: TextInput,
+  numberfield: NumberInput,
+  currencyfield: NumberInput,
+  percentfield: NumberInput,
+  percentcompletefield: NumberInput,
+  numbersliderfield: NumberInput,
+  ratingfield: NumberInput,
+  votefield: NumberInput,
+  countfield: NumberInput,
+  commentscountfield: NumberInput,
+  rollupfield: RollupInput,
   subitemsfield: NumberInput,
   checklistfield: NumberInput,
   durationfield: DurationInput,

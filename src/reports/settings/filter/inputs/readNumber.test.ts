@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { readNumber } from './readNumber';
+
+test.each([
+  ['1,5', '1.5'],
+  ['1,500', '1500'],
+  ['-1,234,567.25', '-1234567.25'],
+  ['0,1234', '0.1234'],
+  [' 12 ', '12'],
+  ['', null],
+  ['abc', undefined],
+  ['1.500,25', undefined],
+  ['-', undefined],
+])('reads "%s" as %s', (text, number) => {
+  expect(readNumber(text)).toBe(number);
+});
