@@ -47,6 +47,7 @@ test('a filter with a group applies for everybody', async ({ browser, page, plat
   await page.getByTestId('change-comparison-modal').getByRole('radio', { name: 'contains' }).first().click();
   await page.getByTestId('change-comparison-modal').getByTestId('right-button-wrapper').click();
   // Another comparison empties the value.
+  await expect(page.getByTestId('text-input')).toHaveValue('');
   await page.getByTestId('text-input').fill('sitemap');
   await add(page, 'Add Filter Group').click();
   for (const status of ['Backlog', 'Complete']) {
@@ -81,6 +82,37 @@ test('a filter with a group applies for everybody', async ({ browser, page, plat
       },
     },
   });
+});
+
+test('a text that is no duration or number is not saved as an empty condition', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await openSetting(page, 'Filter');
+  const input = page.getByTestId('text-input');
+  const chooseComparison = async (name: string) => {
+    await page.getByTestId('comparison-button').click();
+    const sheet = page.getByTestId('change-comparison-modal');
+    await sheet.getByRole('radio', { name, exact: true }).click();
+    await sheet.getByTestId('right-button-wrapper').click();
+  };
+  await page.getByTestId('select-item').click();
+  await chooseField(page, 'Estimate');
+  await chooseComparison('greater than');
+  await input.fill('90');
+  await expect(page.getByTestId('right-button-wrapper').last()).toBeDisabled();
+  await input.blur();
+  await expect(page.getByText('Entries are entered using natural language', { exact: false })).toBeVisible();
+
+  await input.fill('10h');
+  await expect(page.getByTestId('right-button-wrapper').last()).toBeEnabled();
+  await close(page);
+  const api = await workOn(platform.url, 'Tasks');
+  const conditions = [{ comparison: 'is_greater_than', value: 36_000 }];
+  expect(await api.getSettings(REPORT)).toMatchObject({ filterWindow: { new_filters: { conditions } } });
 });
 
 test('sort rules apply for everybody, and keep those that a colleague adds meanwhile', async ({
