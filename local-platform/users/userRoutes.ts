@@ -5,6 +5,7 @@ import { checkNewPassword, isPassword } from '../login/passwords.ts';
 import { endSession } from '../login/sessions.ts';
 import { fullName } from '../members/addMember.ts';
 import { updateRecord } from '../records/changeRecords.ts';
+import { fieldNamed } from '../records/values.ts';
 import { HttpError, invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
@@ -157,11 +158,11 @@ function shareProfile(request: PlatformRequest, user: User, values: JsonObject) 
     shared.office_location = officeOf(user, member.office_location);
   }
   const name = fullName(user.first_name, user.last_name);
+  if ('availability_status' in values) shared.availability_status = values.availability_status;
   const changes = { ...shared, full_name: { ...member.full_name, ...name }, title: name.sys_root };
   updateRecord(actor, application, member, changes);
-  if ('availability_status' in values) {
-    data.records.update(member.id, { availability_status: values.availability_status });
-  }
+  const others = Object.entries(shared).filter(([key]) => !fieldNamed(application, key));
+  data.records.update(member.id, Object.fromEntries(others));
 }
 
 function officeOf({ profile }: User, before: unknown) {

@@ -53,6 +53,14 @@ test('changing the department keeps the phone numbers, and leaving with changes 
   await back(page).click();
   await page.getByRole('menuitem', { name: 'Exit without Saving' }).click();
   await expect(page.getByTestId('profile-name')).toHaveText('Alex Morgan');
+
+  await back(page).click();
+  await page.getByText('Member Directory').click();
+  await page.getByText('Got it').click();
+  await page.getByTestId('member-directory').getByText('Alex Morgan').click();
+  const preview = page.getByTestId('user-profile-preview');
+  await expect(preview.getByText('Partner')).toBeVisible();
+  await expect(preview.getByTestId('social-twitter-logo')).toBeEnabled();
 });
 
 test('a refused save keeps the preferences open; later they apply everywhere', async ({

@@ -1,0 +1,30 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startPlatform, type RunningPlatform } from '../startPlatform.ts';
+import { TestMember } from '../test-controls/TestMember.ts';
+
+let platform: RunningPlatform;
+let member: TestMember;
+
+beforeAll(async () => {
+  platform = await startPlatform({ port: 0 });
+  member = await TestMember.signedIn(platform);
+});
+afterAll(() => platform.close());
+
+const file = { id: 'cv', handle: 'cv', metadata: { filename: 'cv.pdf' } };
+const away = { status: 'Away', emoji: '🏝' };
+
+test.each([
+  { saved: { title: 'Partner' }, shown: { job_title: 'Partner' } },
+  { saved: { first_name: 'Sandy' }, shown: { title: 'Sandy Morgan', full_name: { first_name: 'Sandy' } } },
+  { saved: { linkedin: 'https://linkedin.com/in/a' }, shown: { linkedin: ['https://linkedin.com/in/a'] } },
+  { saved: { linkedin: '' }, shown: { linkedin: [] } },
+  { saved: { biography: file }, shown: { biography: [file] } },
+  { saved: { locale: 'de-DE', timezone: 'Asia/Tokyo' }, shown: { locale: 'de-DE', timezone: 'Asia/Tokyo' } },
+  { saved: { cover_template: '3' }, shown: { cover_template: '3' } },
+  { saved: { location_city: 'Faro' }, shown: { office_location: { location_city: 'Faro' } } },
+  { saved: { availability_status: away }, shown: { availability_status: away } },
+])('colleagues see $saved of a profile', async ({ saved, shown }) => {
+  await member.rest('PATCH', 'users/me/', saved);
+  expect(await member.get('current-member/')).toMatchObject(shown);
+});
