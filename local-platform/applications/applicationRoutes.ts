@@ -1,3 +1,4 @@
+import { newSlug } from '../data/ids.ts';
 import type { Application } from '../data/types.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
@@ -11,7 +12,7 @@ import {
   visibleApplication,
   visibleSolution,
 } from '../solutions/access.ts';
-import { copyApplication } from './copyApplication.ts';
+import { copyApplications } from './copyApplications.ts';
 import { newApplication } from './newApplication.ts';
 import {
   publishApplicationChange,
@@ -102,14 +103,17 @@ export function addApplicationRoutes(router: Router) {
 
   router.post(`${application}duplicate/`, (request) => {
     const source = editableApplication(request);
-    const result = copyApplication(request.actor, source, {
-      name: request.text('name') || `${source.name} Copy`,
-      withRecords: request.values.duplicate_records === true,
-      order: nextOrder(request.data.applications.group(source.solution)),
-    });
-    publishNewApplication(request.actor, result.application);
-    reloadMyWork(request.actor);
-    return result;
+    const { data, actor } = request;
+    const name = request.text('name') || `${source.name} Copy`;
+    const order = nextOrder(data.applications.group(source.solution));
+    const withRecords = request.values.duplicate_records === true;
+    const { copies, reports } = data.transaction(() =>
+      copyApplications(actor, [source], { withRecords, ids: new Map([[source.slug, newSlug()]]) }),
+    );
+    const application = data.applications.update(copies[0]!.id, { name, order });
+    publishNewApplication(actor, application);
+    reloadMyWork(actor);
+    return { application, reports };
   });
 
   router.post(`${application}move/`, (request) => {

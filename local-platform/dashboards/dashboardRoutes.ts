@@ -1,4 +1,4 @@
-import { newId } from '../data/ids.ts';
+import { newId, replaceIds } from '../data/ids.ts';
 import { notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
@@ -36,10 +36,12 @@ export function addDashboardRoutes(router: Router) {
     const source = reportOf(request, request.values.old_report);
     const target = reportOf(request, request.values.new_report);
     const tabs = (request.values.tabs_ids_mapping ?? {}) as { [tab: string]: string };
-    return request.data.widgets.group(source.id).map((widget) =>
+    const widgets = request.data.widgets.group(source.id);
+    // Filters name the widgets that they drive.
+    const ids = new Map(widgets.map(({ id }) => [id, newId()]));
+    return widgets.map((widget) =>
       request.data.widgets.put({
-        ...widget,
-        id: newId(),
+        ...replaceIds(widget, ids),
         report: target.id,
         tab: tabs[widget.tab] ?? widget.tab,
       }),

@@ -24,3 +24,16 @@ export function newFileHandle() {
 export function newToken() {
   return randomBytes(24).toString('base64url');
 }
+
+/** Copies a value in which ids are replaced, wherever they stand as a text or as a key. */
+export function replaceIds<Value>(value: Value, ids: ReadonlyMap<string, string>): Value {
+  const replaced = (item: unknown): unknown => {
+    if (typeof item === 'string') return ids.get(item) ?? item;
+    if (Array.isArray(item)) return item.map(replaced);
+    if (typeof item !== 'object' || item === null) return item;
+    return Object.fromEntries(
+      Object.entries(item).map(([key, part]) => [ids.get(key) ?? key, replaced(part)]),
+    );
+  };
+  return replaced(value) as Value;
+}

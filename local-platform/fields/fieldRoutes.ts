@@ -4,6 +4,7 @@ import { newFieldSlug } from '../data/ids.ts';
 import type { Application, Field, RecordData } from '../data/types.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
 import { isComputed, valueOf } from '../records/computedValues.ts';
+import { copyValue } from '../records/copyValue.ts';
 import { generatedTitle } from '../records/generatedTitle.ts';
 import { invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
@@ -99,9 +100,10 @@ export function addFieldRoutes(router: Router) {
     const layout = layoutWithField(held.structure_layout, copy.slug, source.slug);
     const changed = changeStructure(request, held, held.structure.toSpliced(index, 0, copy), layout);
     if (request.values.with_data === true && !isComputed(source.field_type)) {
-      setValues(request, held, copy.slug, (record) => record[source.slug]);
+      setValues(request, held, copy.slug, (record) => copyValue(record[source.slug]));
     }
     publishFields(request.actor, held, 'field_created', { field: copy, report: null });
+    reloadMyWork(request.actor);
     return changed;
   });
 

@@ -47,9 +47,7 @@ export function useTagFields() {
       const lists = await Promise.all(
         getSolutionIds(solutionId).map((id) => TagService.getTagsBySolutionId(id)),
       );
-      const tags = [...lists.flat(), ...getChoiceTags(currentSolution.id)];
-      const distinct = uniqueBy(tags, (tag) => JSON.stringify([tag.label, tag.solution]));
-      return uniqueBy(distinct, (tag) => tag.id);
+      return uniqueBy([...lists.flat(), ...getChoiceTags(currentSolution.id)], (tag) => tag.id);
     },
   };
 }

@@ -85,6 +85,22 @@ test('choices narrow the connected widgets, Cancel keeps them, Clear removes the
   await expect(legend(page)).toContainText('Backlog');
 });
 
+test('the filters of a duplicated dashboard narrow its own widgets', async ({ page, signIn }) => {
+  await signIn(page);
+  await openDashboard(page);
+  await openReportList(page);
+  await page.getByRole('button', { name: 'View Menu: Studio Dashboard' }).last().click();
+  await page.getByTestId('duplicate-report').click();
+  await page.getByTestId('duplicate-report-modal').getByTestId('right-button-wrapper').click();
+  await page.getByTestId('report-Studio Dashboard Copy').last().click();
+  await expect(page.getByTestId('grid-report-dropdown')).toContainText('Studio Dashboard Copy');
+
+  await expect(legend(page)).toContainText('Backlog');
+  await select(page, 'Status', 'Complete');
+  await confirm(page);
+  await expect(legend(page)).toHaveText('Complete');
+});
+
 test('two filter widgets narrow a chart together', async ({ page, platform, signIn }) => {
   const { member, getWidget, changeParams } = await openAuthor(platform.url);
   const chart = await getWidget('Projects by Status', 'chart-widget');

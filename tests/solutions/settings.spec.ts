@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import { expect, test } from '../fixtures.ts';
-import { watchChanges } from '../records/helpers.ts';
+import { recordForm, watchChanges } from '../records/helpers.ts';
 
 const title = (page: Page) => page.getByTestId('header-title').last();
 const tables = (page: Page) => page.getByTestId('applications-list').getByTestId(/^application-/);
@@ -113,7 +113,14 @@ test('the copy of a solution opens; the way back leads to the original', async (
   await sheet.getByTestId('include-comments-toggle').click();
   await sheet.getByText('Done').click();
   await expect(title(page)).toHaveText('Client Projects Copy');
-  await expect(page.getByText('Annual report').last()).toBeVisible();
+  await page.getByText('Annual report').last().click();
+  // The tags of the original keep their names.
+  await expect(
+    recordForm(page)
+      .fields.getByText(/^# ?[A-Z]\w+$/)
+      .first(),
+  ).toBeVisible();
+  await page.getByTestId('edit-record-back-icon').click();
   await page.goBack();
   await expect(title(page)).toHaveText('Client Projects');
 });

@@ -19,6 +19,7 @@ import { useSearch } from '@/utils/useSearch';
 import { EditModalAddTagInput } from './EditModalAddTagInput';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
+import { getOfferedTags } from './getOfferedTags';
 import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
@@ -29,8 +30,6 @@ const createTag = (label: string, solution: string, recordId: string): TagModel 
   records: [recordId],
   isNew: true,
 });
-
-const byLabel = (a: TagModel, b: TagModel) => a.label.toLowerCase().localeCompare(b.label.toLowerCase());
 
 export function EditTagModal() {
   return (
@@ -56,8 +55,8 @@ const TagChoice = observer(function TagChoice() {
   // All other tags are shared by all solutions.
   const solutionId = field.params.tag_type === 'private' ? currentSolution.id : '';
   const offered = useMemo(
-    () => tags.filter(({ solution }) => solution === solutionId).sort(byLabel),
-    [tags, solutionId],
+    () => getOfferedTags(tags, solutionId, asList(value).map(plainText)),
+    [tags, solutionId, value],
   );
   const [found, search, setSearch, isNothingFound] = useSearch(offered, '', 'label');
 

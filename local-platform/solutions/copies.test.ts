@@ -1,0 +1,77 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startPlatform, type RunningPlatform } from '../startPlatform.ts';
+import { TestMember } from '../test-controls/TestMember.ts';
+
+interface Item {
+  id: string;
+  [key: string]: unknown;
+}
+
+let platform: RunningPlatform;
+let member: TestMember;
+let solution: string;
+let dashboard: Item;
+
+beforeAll(async () => {
+  platform = await startPlatform({ port: 0 });
+  member = await TestMember.signedIn(platform);
+  const solutions: Item[] = await member.get('solutions/');
+  solution = solutions.find(({ name }) => name === 'Client Projects')!.id;
+  const reports: Item[] = await member.get(`reports/?solution=${solution}`);
+  dashboard = reports.find(({ view_mode }) => view_mode === 'dashboard')!;
+});
+afterAll(() => platform.close());
+
+const widgetsOf = (report: string): Promise<Item[]> => member.get(`dashboard/widgets/?report=${report}`);
+
+/** The application with its reports, widgets, folders and records. */
+async function contentOf(application: string): Promise<Item[]> {
+  const reports: Item[] = await member.get(`reports/?application=${application}`);
+  const widgets = await Promise.all(reports.map(({ id }) => widgetsOf(id)));
+  const folders: Item[] = await member.get(`folders/?application=${application}`);
+  const { items } = (await member.rest('POST', `applications/${application}/records/list/`)).body;
+  return [
+    await member.get(`applications/${application}/`),
+    ...reports,
+    ...widgets.flat(),
+    ...folders,
+    ...items,
+  ];
+}
+
+async function tablesOf(id: string) {
+  const tables: Item[] = await member.get(`applications/?solution=${id}`);
+  return (await Promise.all(tables.map((table) => contentOf(table.id)))).flat();
+}
+
+/** The ids of the originals that a copy still refers to. */
+function staleIds(originals: Item[], copies: Item[]) {
+  expect(copies).toHaveLength(originals.length);
+  const text = JSON.stringify(copies);
+  return originals.map(({ id }) => id).filter((id) => text.includes(id));
+}
+
+test('the copy of a solution refers to nothing in the original', async () => {
+  const body = { name: 'Copy', duplicate_records: true };
+  const copy = (await member.rest('POST', `solutions/${solution}/duplicate/`, body)).body.solution.id;
+  expect(staleIds(await tablesOf(solution), await tablesOf(copy))).toEqual([]);
+
+  // The shared tags are those of the original, each offered once.
+  const tags: Item[] = await member.get(`tags/?solution=${copy}`);
+  expect(new Set(tags.map(({ label }) => label)).size).toBe(tags.length);
+});
+
+test('the copy of a table refers to nothing in the original', async () => {
+  const source = String(dashboard.application);
+  const originals = await contentOf(source);
+  const body = { name: 'Copy', duplicate_records: true };
+  const { application } = (await member.rest('POST', `applications/${source}/duplicate/`, body)).body;
+  expect(staleIds(originals, await contentOf(application.id))).toEqual([]);
+});
+
+test('the filters of a duplicated dashboard drive its own widgets', async () => {
+  const copy = (await member.rest('POST', 'reports/', { ...dashboard, id: null })).body;
+  const body = { old_report: dashboard.id, new_report: copy.id };
+  const copies = (await member.rest('POST', 'dashboard/duplicate-widgets/', body)).body;
+  expect(staleIds(await widgetsOf(dashboard.id), copies)).toEqual([]);
+});

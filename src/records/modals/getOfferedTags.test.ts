@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { getOfferedTags } from './getOfferedTags';
+
+const tags = [
+  { id: 'rush', label: 'Rush', solution: '' },
+  { id: 'print', label: 'Print', solution: '' },
+  { id: 'rush copy', label: 'Rush', solution: '' },
+  { id: 'private', label: 'Private', solution: 's1' },
+].map((tag) => ({ ...tag, records: [] }));
+
+test.each([
+  { chosen: [], offered: ['print', 'rush'] },
+  { chosen: ['rush copy'], offered: ['print', 'rush copy'] },
+  { chosen: ['rush', 'rush copy'], offered: ['print', 'rush', 'rush copy'] },
+])('a record with the tags $chosen is offered $offered', ({ chosen, offered }) => {
+  expect(getOfferedTags(tags, '', chosen).map(({ id }) => id)).toEqual(offered);
+});
