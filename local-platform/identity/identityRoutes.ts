@@ -62,7 +62,13 @@ export function addIdentityRoutes(router: Router) {
       const [first_name = '', last_name = ''] = (email.split('@')[0] ?? '').split('.').map(capitalized);
       const user =
         held ??
-        request.data.users.put(newUser(request.data, { email, first_name, last_name, is_registered: false }));
+        request.data.users.put(
+          newUser(
+            request.data,
+            { email, first_name, last_name, is_registered: false },
+            request.header('accept-language'),
+          ),
+        );
       const code = newToken();
       grants.set(code, {
         user: user.id,

@@ -71,11 +71,12 @@ export function addInviteRoutes(router: Router) {
 }
 
 function accept(
-  { data }: PlatformRequest,
+  request: PlatformRequest,
   invitation: Invitation,
   held: User | undefined,
   changes: Partial<User>,
 ) {
+  const { data } = request;
   const {
     first_name = '',
     last_name = '',
@@ -85,7 +86,9 @@ function accept(
   const names = held?.is_registered
     ? {}
     : { first_name, last_name, profile: { job_title: title, department } };
-  const base = held ?? newUser(data, { email: invitation.email, first_name, last_name });
+  const base =
+    held ??
+    newUser(data, { email: invitation.email, first_name, last_name }, request.header('accept-language'));
   const user = data.users.put({
     ...base,
     ...names,

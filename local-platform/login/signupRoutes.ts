@@ -70,7 +70,7 @@ export function addSignupRoutes(router: Router) {
       if (known?.is_registered)
         throw new HttpError(409, { code: 'already_exists', msg: 'User already exists' });
       const password_hash = hashPassword(checkNewPassword(request.values.password));
-      const user = known ?? newUser(data, { email: held.email, ...names });
+      const user = known ?? newUser(data, { email: held.email, ...names }, request.header('accept-language'));
       data.users.put({ ...user, ...names, password_hash, is_registered: true });
     }
     data.signups.remove(held.id);

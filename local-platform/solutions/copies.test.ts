@@ -75,3 +75,12 @@ test('the filters of a duplicated dashboard drive its own widgets', async () => 
   const copies = (await member.rest('POST', 'dashboard/duplicate-widgets/', body)).body;
   expect(staleIds(await widgetsOf(dashboard.id), copies)).toEqual([]);
 });
+
+test('a new solution has the same number of members when it is pushed and when it is loaded', async () => {
+  await member.listen('solutions');
+  const [template] = await member.get('solutiontemplates/');
+  const { body } = await member.rest('POST', `solutiontemplates/${template.id}/install/`);
+  const [push] = await member.received();
+  const { members_count } = await member.get(`solutions/${body.solution.id}/`);
+  expect(push?.action_data?.entity).toMatchObject({ id: body.solution.id, members_count });
+});

@@ -3,14 +3,21 @@ import { membersOf } from '../members/memberOf.ts';
 import type { Actor } from '../server/Actor.ts';
 import { isVisible, isVisibleToMember } from './access.ts';
 
+/** The active members who can see a solution. */
+export function countMembers({ data, account }: Pick<Actor, 'data' | 'account'>, solution: Solution) {
+  return membersOf(data, account).filter(
+    (member) => member.status.value === '1' && isVisible(data, solution, member),
+  ).length;
+}
+
 export function publishNewSolution(actor: Actor, solution: Solution) {
   const { data, account, live } = actor;
-  const members = membersOf(data, account).filter((member) => isVisible(data, solution, member));
+  const members_count = countMembers(actor, solution);
   live.publish({
     account: account.id,
     channels: channels(actor),
     action: 'entity_created',
-    data: { type: 'solution', entity: { ...solution, members_count: members.length, last_access: null } },
+    data: { type: 'solution', entity: { ...solution, members_count, last_access: null } },
     isVisibleTo: isVisibleToMember(data, solution),
   });
 }

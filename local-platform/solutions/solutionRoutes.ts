@@ -12,7 +12,7 @@ import type { Router } from '../server/Router.ts';
 import { editableSolution, isVisible, isVisibleToMember, visibleSolution } from './access.ts';
 import { copySolution } from './copySolution.ts';
 import { emptySolution } from './emptySolution.ts';
-import { publishSolutionChange, publishNewSolution } from './publishSolution.ts';
+import { countMembers, publishNewSolution, publishSolutionChange } from './publishSolution.ts';
 
 const changeable = ['name', 'description', 'logo_color', 'logo_icon', 'hidden', 'permissions'] as const;
 
@@ -138,10 +138,4 @@ function presentSolution(request: PlatformRequest, solution: Solution) {
     last_access: visit?.datetime ?? null,
     members_count: countMembers(request, solution),
   };
-}
-
-function countMembers({ data, account }: Pick<Actor, 'data' | 'account'>, solution: Solution) {
-  return membersOf(data, account).filter(
-    (item) => item.status.value === '1' && isVisible(data, solution, item),
-  ).length;
 }

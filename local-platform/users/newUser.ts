@@ -1,10 +1,12 @@
 import { newId, newSlug } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { User } from '../data/types.ts';
+import { knownLanguage } from './preferences.ts';
 
 type Known = Pick<User, 'email' | 'first_name' | 'last_name'> & Partial<User>;
 
-export function newUser(data: PlatformData, known: Known): User {
+/** The browser's `Accept-Language` gives a newcomer the language of the sign-up. */
+export function newUser(data: PlatformData, known: Known, acceptLanguage?: string): User {
   return {
     id: newId(),
     slug: newSlug(),
@@ -13,7 +15,7 @@ export function newUser(data: PlatformData, known: Known): User {
     requires_code: false,
     is_registered: true,
     default_account: null,
-    language: 'en',
+    language: knownLanguage(acceptLanguage),
     locale: 'en-US',
     timezone: 'UTC',
     theme: 'light',

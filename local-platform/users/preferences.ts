@@ -50,6 +50,18 @@ const countryCodes = [
   'UA',
 ];
 
+/** The first language that the app has, for a newcomer whose browser asks for "fi-FI,de;q=0.9,en;q=0.8": "de". */
+export function knownLanguage(acceptLanguage = ''): string {
+  const known = Object.keys(languages);
+  const asked = acceptLanguage.toLowerCase().split(',');
+  return (
+    asked
+      .map((entry) => entry.trim().split(/[-;]/)[0])
+      .map((language) => known.find((code) => code.split('-')[0] === language))
+      .find(Boolean) ?? 'en'
+  );
+}
+
 /** The options of the profile settings, in the given language. */
 export function preferences(acceptLanguage: string) {
   const asked = /^[a-z]{2}(?![a-z])/i.exec(acceptLanguage)?.[0] ?? 'en';
