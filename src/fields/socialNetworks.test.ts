@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getProfileUrl, parseUsername } from './socialNetworks';
+import { getProfileUrl, parseUsername, shortenProfileUrl } from './socialNetworks';
 
 test.each([
   ['ada', 'ada'],
@@ -12,9 +12,13 @@ test.each([
 });
 
 test.each([
-  ['ada', 'https://www.linkedin.com/in/ada'],
-  ['https://www.linkedin.com/in/ada/', 'https://www.linkedin.com/in/ada'],
-  ['https://example.com/ada', 'https://example.com/ada'],
-])('the profile of %s', (name, url) => {
+  { name: 'ada', url: 'https://www.linkedin.com/in/ada', shown: 'ada' },
+  { name: 'https://linkedin.com/in/ada/', url: 'https://linkedin.com/in/ada/', shown: 'ada' },
+  { name: 'https://example.com/ada', url: 'https://example.com/ada' },
+  // Their user name alone would lead to somebody else.
+  { name: 'linkedin.com/in/jos%C3%A9-garc%C3%ADa', url: 'https://linkedin.com/in/jos%C3%A9-garc%C3%ADa' },
+  { name: 'linkedin.com/company/acme', url: 'https://linkedin.com/company/acme' },
+])('the profile of $name', ({ name, url, shown = name }) => {
   expect(getProfileUrl('linkedin', name)).toBe(url);
+  expect(shortenProfileUrl('linkedin', name)).toBe(shown);
 });

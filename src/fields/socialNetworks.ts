@@ -70,8 +70,19 @@ export function parseUsername(text: string): string {
   return PROFILE_ADDRESS.exec(text)?.[1] ?? text;
 }
 
-/** The URL of a profile; members also store a whole URL as the user name. */
+/** The URL of a profile. Members also store a whole URL, which stays as it is, or one without its scheme. */
 export function getProfileUrl(network: SocialNetwork, userName: string): string {
-  const name = parseUsername(userName.trim());
-  return /^https?:/i.test(name) ? name : socialNetworksConfigs[network].urlPrefix + name;
+  const name = userName.trim();
+  if (/^https?:/i.test(name)) return name;
+  return PROFILE_ADDRESS.test(name) ? `https://${name}` : socialNetworksConfigs[network].urlPrefix + name;
+}
+
+const plainAddress = (url: string) => url.toLowerCase().replace(/^https?:\/\/(www\.)?|\/$/g, '');
+
+/** The user name in a profile URL if it leads to the same page again, otherwise the whole URL. */
+export function shortenProfileUrl(network: SocialNetwork, url: string): string {
+  const name = parseUsername(url);
+  return plainAddress(getProfileUrl(network, name)) === plainAddress(getProfileUrl(network, url))
+    ? name
+    : url;
 }

@@ -76,6 +76,8 @@ export function useGetWidgetValue<Value>(
   return {
     value: outcome?.value,
     isLoading,
+    /** The value belongs to other parameters, for example to another choice in a filter widget. */
+    isOutdated: isLoading && outcome !== undefined && outcome.request.widget_params !== params,
     /** The value, if there is one, is out of date. */
     hasFailed,
     retry,

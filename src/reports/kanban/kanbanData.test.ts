@@ -54,6 +54,12 @@ test.each([
   expect(data.columns.map(({ itemLength }) => itemLength)).toEqual(cells.map(({ length }) => length));
 });
 
+test('a card that is moved to another member keeps those besides the first', () => {
+  const { data } = createBoard(field('userfield'), [['ada', 'left', 'new'], ['new']]);
+  const move = getMove(data, '0', { section: 0, column: 1, row: 0 });
+  expect(move?.values).toEqual({ userfield: ['new', 'left'] });
+});
+
 test('a move changes only the fields whose group changes, and names its neighbours', () => {
   const cards = [
     { statusfield: { value: 'open' }, singleselectfield: 'open' },

@@ -9,8 +9,10 @@ export interface KanbanGroupModel {
   /** Identifies the group within its field; null for records without a value. */
   value: KanbanChoice['value'] | null;
   title: string;
-  /** What a card gets that is moved here, by field slug. Null: only cards that are already here can be dropped. */
+  /** What a new card gets, by field slug. Null: only cards that are already here can be dropped. */
   defaultValue: Record<string, unknown> | null;
+  /** What a card gets that is moved here. */
+  getMovedValue(record: RecordModel): Record<string, unknown>;
   /** The number of records, in all swimlanes or columns. */
   itemLength: number;
 }
@@ -51,12 +53,19 @@ export function generateGroupedChoices(
     value,
     title,
     defaultValue: { [slug]: grouping?.convertFieldValue(value) },
+    getMovedValue: (record) => ({ [slug]: grouping?.convertFieldValue(value, record[slug]) }),
     itemLength: counts[index]!,
   }));
   if (emptyCount === 0) return { groups, getPosition: findChoice };
   const emptyValue = grouping?.emptyValue;
   const defaultValue = emptyValue === undefined ? null : { [slug]: emptyValue };
-  groups.unshift({ value: null, title: emptyTitle, defaultValue, itemLength: emptyCount });
+  groups.unshift({
+    value: null,
+    title: emptyTitle,
+    defaultValue,
+    getMovedValue: () => defaultValue ?? {},
+    itemLength: emptyCount,
+  });
   return { groups, getPosition: (record) => findChoice(record) + 1 };
 }
 
@@ -75,7 +84,13 @@ interface BoardFields {
   titles: { noCategory: string; emptyGroup: string };
 }
 
-const onlySection: KanbanGroupModel = { value: null, title: '', defaultValue: {}, itemLength: 0 };
+const onlySection: KanbanGroupModel = {
+  value: null,
+  title: '',
+  defaultValue: {},
+  getMovedValue: () => ({}),
+  itemLength: 0,
+};
 
 /**
  * The board of a list of records, in their order.

@@ -1,4 +1,4 @@
-import { memberOf } from '@/fields/readValue';
+import { asList, memberOf } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
 import { getShownName } from '@/model/people/getShownName';
@@ -16,8 +16,8 @@ interface KanbanGrouping {
   getChoices(field: FieldModel, members: readonly MemberModel[]): KanbanChoice[];
   /** The value of a record's group. */
   compareBy(value: unknown): unknown;
-  /** What a card gets that is moved to a group. */
-  convertFieldValue(value: string | number): unknown;
+  /** What a card gets in a group; `held` is its value so far. */
+  convertFieldValue(value: string | number, held?: unknown): unknown;
   /** What empties the field, as in the record form; undefined where it cannot be emptied. */
   emptyValue?: unknown;
 }
@@ -47,7 +47,13 @@ const kanbanGroupings: Partial<Record<FieldType, KanbanGrouping>> = {
   userfield: {
     getChoices: (_, members) => members.map((member) => ({ title: getShownName(member), value: member.id })),
     compareBy: (value) => (isArray(value) ? value[0] : undefined),
-    convertFieldValue: (value) => [value],
+    // A board shows the first member: only that one is replaced.
+    convertFieldValue: (value, held) => [
+      value,
+      ...asList(held)
+        .slice(1)
+        .filter((id) => id !== value),
+    ],
     emptyValue: [],
   },
 };

@@ -49,14 +49,15 @@ export function getMove(data: KanbanDataModel, recordId: string, to: KanbanPlace
   if (!from || !canMoveTo(data, from, to)) return undefined;
   const isSameCell = from.column === to.column && from.section === to.section;
   if (isSameCell && from.row === to.row) return undefined;
+  const record = data.cells[from.section]![from.column]![from.row]!;
   const others = data.cells[to.section]![to.column]!.filter(({ id }) => id !== recordId);
   return {
     recordId,
     previousId: others[to.row - 1]?.id ?? null,
     nextId: others[to.row]?.id ?? null,
     values: {
-      ...(to.section !== from.section && data.sections[to.section]!.defaultValue),
-      ...(to.column !== from.column && data.columns[to.column]!.defaultValue),
+      ...(to.section !== from.section && data.sections[to.section]!.getMovedValue(record)),
+      ...(to.column !== from.column && data.columns[to.column]!.getMovedValue(record)),
     },
   };
 }

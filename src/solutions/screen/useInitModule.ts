@@ -8,6 +8,7 @@ import { viewKindOf } from '@/model/reports/viewKinds';
 import { getShownDates } from '@/report-engine/calendarFields';
 import { createReportFromWidgetParams } from '@/report-engine/createReportFromWidgetParams';
 import { getRecordsLimit } from '@/report-engine/getRecordsLimit';
+import { getShownLocation } from '@/report-engine/getShownLocation';
 import { getWidgetFilter } from '@/report-engine/getWidgetFilter';
 import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
 import { getApplication } from '@/report-engine/useCurrentApplication';
@@ -42,7 +43,11 @@ export function useInitModule() {
       // The only mode that fits into a widget on a phone.
       viewType: CalendarViewType.list,
     };
-    reportStore.setCurrentReport({ ...report, state: { ...report.state, calendarFieldsWindow } });
+    const locationByWindow = {
+      selectedFieldSlug: getShownLocation(structure, report.state.fieldsWindow?.visibleFields),
+    };
+    const state = { ...report.state, calendarFieldsWindow, locationByWindow };
+    reportStore.setCurrentReport({ ...report, state });
     // A dashboard inside a dashboard would replace its widgets.
     reportStore.setReportView(
       reportId,

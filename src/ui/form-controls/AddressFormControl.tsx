@@ -25,10 +25,13 @@ export function AddressFormControl({ item }: FormControlProps) {
   if (!isEditInformation && !value) return null;
 
   const fillIn = ({ address_components: parts, geometry }: PlaceDetails) => {
+    const texts = new Map<string, string>();
     for (const { long_name: text, types } of parts) {
       const fieldName = fieldsByType.find(([type]) => types.includes(type))?.[1];
-      if (fieldName) setValue(fieldName, text);
+      if (fieldName) texts.set(fieldName, text);
     }
+    // Parts that the new place lacks must not stay from the old one.
+    for (const [, fieldName] of fieldsByType) setValue(fieldName, texts.get(fieldName) ?? '');
     const { lat, lng } = geometry?.location ?? {};
     if (lat && lng) setValue(PersonalInfoField.location_point, createLocationPoint(lat, lng));
   };

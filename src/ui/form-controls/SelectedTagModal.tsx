@@ -28,6 +28,8 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
   const { colors } = useTheme().currentTheme;
   const { getValues, setValue } = useFormContext();
   const [chosen, setChosen] = useState<string[]>([]);
+  /** What is being typed; Save takes it too. */
+  const [newTag, setNewTag] = useState<string>();
   const [wasVisible, setWasVisible] = useState(false);
   const [foundTags, query, setQuery, isNothingFound] = useSearch(tagList);
   if (isVisible !== wasVisible) {
@@ -37,10 +39,17 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
 
   const close = () => {
     setQuery('');
+    setNewTag(undefined);
     onClose();
   };
   const choose = (tag: string) => {
     if (chosen.length < limit) setChosen([...chosen, tag]);
+  };
+  const save = () => {
+    const typed = newTag?.trim();
+    if (typed && !tagList.includes(typed)) addNewTag(typed);
+    const isAdded = typed && !chosen.includes(typed) && chosen.length < limit;
+    setValue(name, isAdded ? [...chosen, typed] : chosen, { shouldDirty: true });
   };
 
   return (
@@ -50,69 +59,71 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
       onClose={close}
       title={label}
       headerColor={colors.texts.link}
-      header={{
-        rightComponent: 'save',
-        rightComponentAction: () => setValue(name, chosen, { shouldDirty: true }),
-        onClose: close,
-      }}
+      header={{ rightComponent: 'save', rightComponentAction: save, onClose: close }}
       search={{ query, setQuery, placeholder: t('field-types.tag.search-tag') }}
       tabletHeight={560}
     >
-      {isNothingFound ? (
-        <NoSearchResults isMarginTop />
-      ) : (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 16 }}>
-          {foundTags.map((tag) => (
-            <CheckListItem
-              key={tag}
-              tag={{ label: tag }}
-              primaryColor={colors.texts.link}
-              isChecked={chosen.includes(tag)}
-              handleCheckPress={(isChecked) =>
-                isChecked ? choose(tag) : setChosen(chosen.filter((entry) => entry !== tag))
-              }
-            />
-          ))}
-          <NewTag
-            color={colors.texts.link}
-            tagList={tagList}
-            onAdd={(tag) => {
-              addNewTag(tag);
-              choose(tag);
-            }}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 16 }}>
+        {isNothingFound ? <NoSearchResults isMarginTop /> : null}
+        {foundTags.map((tag) => (
+          <CheckListItem
+            key={tag}
+            tag={{ label: tag }}
+            primaryColor={colors.texts.link}
+            isChecked={chosen.includes(tag)}
+            handleCheckPress={(isChecked) =>
+              isChecked ? choose(tag) : setChosen(chosen.filter((entry) => entry !== tag))
+            }
           />
-        </ScrollView>
-      )}
+        ))}
+        <NewTag
+          color={colors.texts.link}
+          tagList={tagList}
+          text={newTag}
+          onChange={setNewTag}
+          onStart={() => setNewTag(newTag ?? (isNothingFound ? query.trim() : ''))}
+          onAdd={(tag) => {
+            addNewTag(tag);
+            choose(tag);
+            setNewTag(undefined);
+            setQuery('');
+          }}
+        />
+      </ScrollView>
     </ChoiceSheet>
   );
 }
 
-type NewTagProps = { color: string; tagList: readonly string[]; onAdd: (tag: string) => void };
+interface NewTagProps {
+  color: string;
+  tagList: readonly string[];
+  /** Undefined until the member adds a tag. */
+  text: string | undefined;
+  onChange: (text: string | undefined) => void;
+  onStart: () => void;
+  onAdd: (tag: string) => void;
+}
 
-function NewTag({ color, tagList, onAdd }: NewTagProps) {
+function NewTag({ color, tagList, text, onChange, onStart, onAdd }: NewTagProps) {
   const { t } = useTranslation();
-  const [text, setText] = useState<string>();
   const tag = text?.trim() ?? '';
   const isKnown = tagList.includes(tag);
-  const leave = () => setText(undefined);
   return (
     <>
       {text === undefined ? null : (
         <TagInput
           autoFocus
           value={text}
-          onChangeText={setText}
+          onChangeText={onChange}
           errorText={isKnown ? t('field-types.tag.isUnique') : undefined}
-          onClearButtonPress={leave}
+          onClearButtonPress={() => onChange(undefined)}
           submitBehavior="submit"
           onSubmitEditing={() => {
-            if (!tag || isKnown) return;
-            onAdd(tag);
-            leave();
+            if (tag && !isKnown) onAdd(tag);
           }}
         />
       )}
-      <AddItemButton title={t('field-types.tag.add-tag')} color={color} onPress={() => setText(text ?? '')} />
+      <AddItemButton title={t('field-types.tag.add-tag')} color={color} onPress={onStart} />
     </>
   );
 }

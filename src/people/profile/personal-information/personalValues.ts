@@ -1,5 +1,5 @@
 import { comparer } from 'mobx';
-import { getProfileUrl, parseUsername } from '@/fields/socialNetworks';
+import { getProfileUrl, shortenProfileUrl } from '@/fields/socialNetworks';
 import type { PhoneEntry } from '@/model/fields/phones';
 import { shownDepartment, storedDepartment } from '@/model/people/departments';
 import { PersonalInfoField } from '@/model/people/PersonalInfoField';
@@ -26,7 +26,8 @@ export function toPersonalValues(profile: Record<string, unknown>, phones: Phone
       profile[name] || (emptyValues[name] ?? (name in emptyValues ? null : '')),
     ]),
   ) as PersonalValues;
-  for (const network of socialTabFields) values[network] = parseUsername(String(values[network]));
+  for (const network of socialTabFields)
+    values[network] = shortenProfileUrl(network, String(values[network]));
   return {
     ...values,
     title: profile.title || profile.job_title || '',

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { openVerifiedUrl } from '@/api/openVerifiedUrl';
 import type { DashboardLink } from '@/model/reports/DashboardModel';
 import type { DashboardColumnHeading } from '@/model/reports/generateDashboardColumns';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -9,6 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, SmallFont } from '@/ui/theme/typography';
+import { openLink } from '../openLink';
 
 type Entry = DashboardColumnHeading | DashboardLink;
 
@@ -81,7 +81,7 @@ function LinkItem({ entry, currentIndex, isSimpleLayout, isShowLinkSeparator }: 
       <Touchable
         accessibilityRole="link"
         hitSlop={4}
-        onPress={url ? () => void openVerifiedUrl(url) : undefined}
+        onPress={url ? () => void openLink(url) : undefined}
         style={isSimpleLayout && styles.simpleLink}
       >
         <SmallFont style={styles.link}>{label}</SmallFont>

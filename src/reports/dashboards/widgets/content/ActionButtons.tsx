@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { openVerifiedUrl } from '@/api/openVerifiedUrl';
 import type { WidgetOf } from '@/api/widgetModels';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Alert } from '@/platform/Alert';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { DuotoneIcon } from '@/ui/icons/DuotoneIcon';
 import { SmallFont } from '@/ui/theme/typography';
-import { isValidWebAddress } from '@/utils/validators';
+import { openLink } from '../../openLink';
 
 type Buttons = WidgetOf<'simple-banner-widget'>['params']['action_buttons'];
 
@@ -53,7 +52,7 @@ function ActionButton({
 }: Buttons['items'][number] & Pick<Buttons, 'size'>) {
   const { t } = useTranslation();
   const color = TEXT_COLOR_MAP[textColor];
-  const address = action === 'link_to_external_url' && isValidWebAddress(url) ? url : undefined;
+  const address = action === 'link_to_external_url' ? url?.trim() : undefined;
   return (
     <Touchable
       testID="action-button"
@@ -61,7 +60,7 @@ function ActionButton({
       hitSlop={5}
       onPress={() =>
         address
-          ? void openVerifiedUrl(address)
+          ? void openLink(address)
           : Alert.alert('', t('dashboard.widgets.simple-banner.action-buttons.run-script-not-supported'))
       }
       style={[

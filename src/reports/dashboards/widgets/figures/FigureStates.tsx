@@ -15,6 +15,7 @@ interface Props {
 
 const useStyles = makeStyles(() => ({
   block: { flexGrow: 1, justifyContent: 'center' },
+  outdated: { opacity: 0.35 },
   // Visible on any card, whatever its colour.
   placeholder: { borderRadius: 6, backgroundColor: '#8080991C' },
 }));
@@ -22,11 +23,11 @@ const useStyles = makeStyles(() => ({
 /** Renders a calculated number once it is known, and until then why it is not. */
 export function FigureStates({ figure, height, isBackgroundDark = false, children }: Props) {
   const styles = useStyles();
-  const { value, hasFailed, isInvalid, retry } = figure;
+  const { value, isOutdated, hasFailed, isInvalid, retry } = figure;
   if (hasFailed) return <WidgetFailure onRetry={retry} isBackgroundDark={isBackgroundDark} />;
   if (isInvalid) return <InvalidWidget isBackgroundDark={isBackgroundDark} />;
   return (
-    <View style={styles.block}>
+    <View aria-busy={isOutdated} style={[styles.block, isOutdated && styles.outdated]}>
       {value ? (
         children(value)
       ) : (

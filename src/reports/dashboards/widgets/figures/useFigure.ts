@@ -23,7 +23,7 @@ const FigureModel = v.object({
 /** The calculated number of a widget, the field that describes it, and the records behind it. */
 export function useFigure(widget: FigureWidget, fieldStructure: FieldModel | undefined, canAsk = true) {
   const measuredField = getNestedFieldStructure(fieldStructure);
-  const { value, hasFailed, retry } = useGetWidgetValue(
+  const { value, isOutdated, hasFailed, retry } = useGetWidgetValue(
     widget,
     FigureModel,
     canAsk && Boolean(measuredField),
@@ -32,6 +32,7 @@ export function useFigure(widget: FigureWidget, fieldStructure: FieldModel | und
   const { time_frame: timeFrame } = widget.params;
   return {
     value,
+    isOutdated,
     hasFailed,
     retry,
     measuredField,
