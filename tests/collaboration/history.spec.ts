@@ -48,6 +48,25 @@ test('the history shows what a colleague has changed, and the entries of one mem
   await expect(page.getByText(/^Last Activity: (30 days|1 month) ago$/)).toBeVisible();
 });
 
+test('a link that a colleague has replaced still has its name', async ({ page, platform, signIn }) => {
+  const { id: application, findRecord } = await findTable(platform.url, 'Projects');
+  const clients = await findTable(platform.url, 'Clients');
+  const { id: record } = await findRecord('Annual report');
+  const email = 'priya.raman@kavroplenx.test';
+  for (const name of ['Olive & Thyme', 'Fielding & Rowe']) {
+    const { id } = await clients.findRecord(name);
+    await platform.control('change', { email, application, record, values: { client: [id] } });
+  }
+  await signIn(page);
+  await openTable(page, 'Projects');
+  const { open, dismiss, entries } = history(page);
+  await open('Annual report');
+  await dismiss();
+  await entries.first().getByText('Priya Raman updated Client field').click();
+  const former = entries.first().getByText('Olive & Thyme').first();
+  await expect(former).toHaveCSS('text-decoration-line', 'line-through');
+});
+
 test('a history that fails to load can be loaded again, and never shows another record', async ({
   page,
   platform,

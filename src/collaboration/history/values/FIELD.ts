@@ -7,6 +7,7 @@ import { RatingField, YesNoField } from './drawnFields';
 import type { HistoryValueProps } from './HistoryValueProps';
 import { IPAddressField } from './IPAddressField';
 import { KavroDocField } from './KavroDocField';
+import { LinkedRecordField } from './LinkedRecordField';
 import { LinkField } from './LinkField';
 import { ColorPickerField, EmailField, FilesAndImagesField, SelectField, TagField } from './listFields';
 import { PhoneField } from './PhoneField';
@@ -20,7 +21,6 @@ import {
   DueDateField,
   DurationField,
   FullNameField,
-  LinkedRecordField,
   NumberField,
   PercentField,
   TextField,

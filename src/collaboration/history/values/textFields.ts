@@ -8,13 +8,10 @@ import { formatDuration } from '@/fields/dates/durations';
 import { getFormattedDate, isTwelveHours } from '@/fields/dates/getDateFormat';
 import { formatTime, getMinutesOfDay } from '@/fields/dates/timeOfDay';
 import { formatDecimal } from '@/fields/decimals';
-import { getTitle } from '@/fields/getTitle';
 import { toNumber } from '@/fields/numberComparisons';
 import { asList, flatList, memberOf, plainText, textMember } from '@/fields/readValue';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
-import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { filterMap } from '@/utils/lists';
 import { textOnEachSide } from './textOnEachSide';
 
 // The types whose value is one text. In a history, the number 0 counts as no value.
@@ -117,19 +114,3 @@ function useMemberNames() {
   };
 }
 export const UserField = textOnEachSide(useMemberNames);
-
-function useRecordTitles() {
-  const { recordStore } = useStores();
-  const { currentApplication } = useRecordModalData();
-  return (value: unknown) => {
-    const ids = flatList(value).map(plainText);
-    if (ids.length === 0) return null;
-    return filterMap(
-      ids,
-      (id) => recordStore.getRelatedRecord(currentApplication.id, id) ?? recordStore.bulkRecords.get(id),
-    )
-      .map(getTitle)
-      .join(', ');
-  };
-}
-export const LinkedRecordField = textOnEachSide(useRecordTitles);

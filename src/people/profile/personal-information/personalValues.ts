@@ -45,7 +45,7 @@ export function getPersonalChanges(values: PersonalValues, stored: PersonalValue
   );
   for (const network of socialTabFields) {
     const userName = String(changes[network] ?? '').trim();
-    if (userName) changes[network] = getProfileUrl(network, userName);
+    if (userName) changes[network] = getProfileUrl(network, shortenProfileUrl(network, userName));
   }
   if (changes.department) changes.department = storedDepartment(String(changes.department));
   return changes;

@@ -5,7 +5,7 @@ import { Alert } from '@/platform/Alert';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { DuotoneIcon } from '@/ui/icons/DuotoneIcon';
 import { SmallFont } from '@/ui/theme/typography';
-import { openLink } from '../../openLink';
+import { isLink, openLink } from '../../openLink';
 
 type Buttons = WidgetOf<'simple-banner-widget'>['params']['action_buttons'];
 
@@ -52,7 +52,7 @@ function ActionButton({
 }: Buttons['items'][number] & Pick<Buttons, 'size'>) {
   const { t } = useTranslation();
   const color = TEXT_COLOR_MAP[textColor];
-  const address = action === 'link_to_external_url' ? url?.trim() : undefined;
+  const address = action === 'link_to_external_url' && url && isLink(url) ? url.trim() : undefined;
   return (
     <Touchable
       testID="action-button"
