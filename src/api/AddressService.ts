@@ -1,19 +1,28 @@
+import * as v from 'valibot';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
+import { ifValid, MaybeText, orElse, readBody, validItems } from './repairs';
 
 /** An autocomplete suggestion. */
-export interface PlacePrediction {
-  place_id: string;
-  description: string;
-}
+const PlacePrediction = v.looseObject({ place_id: v.string(), description: v.string() });
+export type PlacePrediction = v.InferOutput<typeof PlacePrediction>;
 
-export interface PlaceDetails {
-  address_components: { long_name: string; types: string[] }[];
-  geometry?: { location?: { lat: number; lng: number } };
-  name?: string;
-  formatted_address?: string;
-}
+const PlaceDetails = v.looseObject({
+  address_components: orElse(
+    validItems(v.looseObject({ long_name: v.string(), types: v.array(v.string()) })),
+    [],
+  ),
+  geometry: ifValid(
+    v.looseObject({ location: ifValid(v.looseObject({ lat: v.number(), lng: v.number() })) }),
+  ),
+  name: MaybeText,
+  formatted_address: MaybeText,
+});
+export type PlaceDetails = v.InferOutput<typeof PlaceDetails>;
+
+const Predictions = v.looseObject({ predictions: ifValid(validItems(PlacePrediction)) });
+const Details = v.looseObject({ result: ifValid(PlaceDetails) });
 
 // Addresses are stored in English, whatever the member's language.
 const ADDRESS_LANGUAGE = 'en';
@@ -24,8 +33,8 @@ export class AddressService {
     if (!input) return [];
     const params = { input, language: ADDRESS_LANGUAGE };
     try {
-      const { data } = await api.get<{ predictions?: PlacePrediction[] }>(Endpoint.GOOGLE_PLACES, { params });
-      return data.predictions ?? [];
+      const { data } = await api.get(Endpoint.GOOGLE_PLACES, { params });
+      return readBody(Predictions, data).predictions ?? [];
     } catch (error) {
       void ErrorReportingService.captureException(error);
       return [];
@@ -35,9 +44,7 @@ export class AddressService {
   static async getDetails(placeId: string): Promise<{ result?: PlaceDetails } | null> {
     const params = { place_id: placeId, language: ADDRESS_LANGUAGE };
     try {
-      return (
-        (await api.get<{ result?: PlaceDetails }>(Endpoint.GOOGLE_PLACE_DETAILS, { params })).data ?? null
-      );
+      return readBody(Details, (await api.get(Endpoint.GOOGLE_PLACE_DETAILS, { params })).data);
     } catch (error) {
       void ErrorReportingService.captureException(error);
       return null;

@@ -1,14 +1,15 @@
 import type { AxiosRequestConfig } from 'axios';
+import * as v from 'valibot';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import type { RecordModel } from '@/model/records/RecordModel';
-import type { ReportModel } from '@/model/reports/ReportModel';
-import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { api, quietly, type AlertOption } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
+import { readRecord } from './readRecords';
 import { applicationPath, recordPath, SAVE_LIMIT } from './recordPaths';
+import { readBody, required, Text, validItems } from './repairs';
+import { reportRepairs } from './reportRepairs';
 import { requestSignal } from './requestSignal';
 
 const APPLICATION_LIST_PATH = query(Endpoint.APPLICATIONS, {
@@ -25,29 +26,34 @@ const APPLICATION_LIST_PATH = query(Endpoint.APPLICATIONS, {
   ],
 });
 
+const LinkedApplications = v.looseObject({
+  linked_applications: validItems(v.looseObject({ id: v.string(), name: Text })),
+});
+const Copy = v.looseObject({ application: v.unknown(), reports: v.unknown() });
+const Moved = v.looseObject({ application: v.unknown() });
+const Places = validItems(v.looseObject({ id: v.string(), order: v.number() }));
+
 export class ApplicationService {
   static async getApplications(alerts?: AlertOption) {
     const options = { signal: requestSignal.current, ...alerts };
-    return applicationRepairs.list((await api.get(APPLICATION_LIST_PATH, options)).data || []);
+    return applicationRepairs.list((await api.get(APPLICATION_LIST_PATH, options)).data);
   }
 
   /** The workspace's own applications, such as those of members and teams. */
   static async getSystemApplications() {
     const url = query(APPLICATION_LIST_PATH, { system: true });
-    return applicationRepairs.list((await api.get(url, { signal: requestSignal.current })).data || []);
+    return applicationRepairs.list((await api.get(url, { signal: requestSignal.current })).data);
   }
 
   static async getApplicationById(applicationId: string) {
     const url = applicationPath(applicationId);
-    const application = applicationRepairs.item((await api.get(url, quietly)).data);
-    if (!application) throw new TypeError('Expected an application from the server');
-    return application;
+    return required(applicationRepairs.item((await api.get(url, quietly)).data));
   }
 
   /** Resolves to the applications with linked-record fields that point to this one. */
   static async isDeleteSafe(applicationId: string) {
     const url = `${applicationPath(applicationId)}delete_is_safe/`;
-    return (await api.get<{ linked_applications: Pick<ApplicationModel, 'id' | 'name'>[] }>(url)).data;
+    return readBody(LinkedApplications, (await api.get(url)).data);
   }
 
   static async deleteApplication(applicationId: string) {
@@ -55,8 +61,8 @@ export class ApplicationService {
   }
 
   static async editApplicationName(applicationId: string, name: string) {
-    const { data } = await api.patch<ApplicationModel>(applicationPath(applicationId), { name });
-    return applicationRepairs.changes(data);
+    const { data } = await api.patch(applicationPath(applicationId), { name });
+    return required(applicationRepairs.item(data));
   }
 
   static async editApplicationIcon(applicationId: string, icon: string) {
@@ -66,7 +72,11 @@ export class ApplicationService {
   static async duplicateApplication(applicationId: string, name: string, duplicateRecords: boolean) {
     const url = `${applicationPath(applicationId)}duplicate/`;
     const body = { name, duplicate_records: duplicateRecords };
-    return (await api.post<{ application: ApplicationModel; reports: ReportModel[] }>(url, body)).data;
+    const { application, reports } = readBody(Copy, (await api.post(url, body)).data);
+    return {
+      application: required(applicationRepairs.item(application)),
+      reports: reportRepairs.list(reports),
+    };
   }
 
   /** Saves a single field's value when its slug is given, else all values, keyed by slug. */
@@ -80,7 +90,7 @@ export class ApplicationService {
     const url = recordPath(applicationId, recordId);
     const changes = fieldSlug ? { [fieldSlug]: values } : (values as Record<string, unknown>);
     const body = { id: recordId, ...changes };
-    return (await api.patch<RecordModel>(url, body, { timeout: SAVE_LIMIT, getFieldLabel })).data;
+    return readRecord((await api.patch(url, body, { timeout: SAVE_LIMIT, getFieldLabel })).data);
   }
 
   /** Saves a select field with changed choices. For any other field see `FieldService.changeField`. */
@@ -102,17 +112,17 @@ export class ApplicationService {
   /** Moves the application before the given one, or to the end. */
   static async sort(applicationId: string, nextSiblingId: string | null) {
     const body = { application: applicationId, next_sibling: nextSiblingId };
-    const { data } = await api.post<{ id: string; order: number }[]>(`${Endpoint.APPLICATIONS}sort/`, body);
-    return data[0];
+    return readBody(Places, (await api.post(`${Endpoint.APPLICATIONS}sort/`, body)).data)[0];
   }
 
   static async addApplication(solutionId: string, name: string) {
     const body = { name, solution: solutionId, structure: [] };
-    return (await api.post<ApplicationModel>(Endpoint.APPLICATIONS, body)).data;
+    return required(applicationRepairs.item((await api.post(Endpoint.APPLICATIONS, body)).data));
   }
 
   static async moveApplicationToSolution(applicationId: string, solutionId: string) {
     const url = `${applicationPath(applicationId)}move/`;
-    return (await api.post<{ application: ApplicationModel }>(url, { solution: solutionId })).data;
+    const { application } = readBody(Moved, (await api.post(url, { solution: solutionId })).data);
+    return { application: required(applicationRepairs.item(application)) };
   }
 }

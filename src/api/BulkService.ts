@@ -1,8 +1,8 @@
-import type { RecordModel } from '@/model/records/RecordModel';
 import { filterMap, makeDictionary } from '@/utils/lists';
 import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
+import { readRecords } from './readRecords';
 import { requestSignal } from './requestSignal';
 
 export interface LinkedRecordRef {
@@ -22,17 +22,17 @@ const LINKED_RECORD_PATH = query(Endpoint.BULK_RECORDS, {
 export class BulkService {
   /** Complete records. */
   static async fetchLinkedRecordsWithoutParams(refs: MaybeRefs, alerts?: AlertOption) {
-    return (await api.post<RecordModel[] | ''>(Endpoint.BULK_RECORDS, withoutGaps(refs), alerts)).data || [];
+    return readRecords((await api.post(Endpoint.BULK_RECORDS, withoutGaps(refs), alerts)).data);
   }
 
   /** Only the fields needed to show a linked record's title and open it. */
   static async fetchLinkedRecordsWithParams(refs: MaybeRefs, alerts?: AlertOption) {
     const options = { signal: requestSignal.current, ...alerts };
-    return (await api.post<RecordModel[] | ''>(LINKED_RECORD_PATH, withoutGaps(refs), options)).data || [];
+    return readRecords((await api.post(LINKED_RECORD_PATH, withoutGaps(refs), options)).data);
   }
 
   /** Like `fetchLinkedRecordsWithParams`, keyed by record id. */
   static async fetchLinkedRecordsAsDictionary(refs: MaybeRefs) {
-    return makeDictionary((await api.post<RecordModel[] | ''>(LINKED_RECORD_PATH, refs)).data || [], 'id');
+    return makeDictionary(readRecords((await api.post(LINKED_RECORD_PATH, refs)).data), 'id');
   }
 }

@@ -1,20 +1,25 @@
+import * as v from 'valibot';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
-import { setRepliesAsChild, type CommentModel } from '@/model/records/CommentModel';
+import { setRepliesAsChild } from '@/model/records/CommentModel';
 import { type AlertOption, api } from './api';
+import { commentRepairs } from './commentRepairs';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
+import { readBody, required } from './repairs';
 
 /** Prefix of the URLs of stored images in rich text. */
 const STORED_IMAGE_PREFIX = 'about:///api/v1/';
+
+const CommentList = v.looseObject({ results: v.unknown() });
 
 /** The comments of a record. */
 export class CommentService {
   /** Resolves to the top-level comments, each with its replies. */
   static async getAll(recordId: string, alerts?: AlertOption) {
     const url = query(Endpoint.COMMENTS, { record: recordId });
-    const { data } = await api.get<{ results: CommentModel[] }>(url, alerts);
-    return setRepliesAsChild(data.results);
+    const { results } = readBody(CommentList, (await api.get(url, alerts)).data);
+    return setRepliesAsChild(commentRepairs.list(results));
   }
 
   /** `assignee`: the id of the member to whom the comment is assigned. */
@@ -32,18 +37,20 @@ export class CommentService {
       message,
       ...(parentCommentId && { parent_comment: parentCommentId }),
     };
-    return (await api.post<CommentModel>(Endpoint.COMMENTS, body)).data;
+    return required(commentRepairs.item((await api.post(Endpoint.COMMENTS, body)).data));
   }
 
   static async editComment(commentId: string, assignee: string | null, message: Partial<KavroDocValue>) {
     const body = { assigned_to: assignee, message };
-    return (await api.patch<CommentModel>(Endpoint.COMMENTS + path`${commentId}/`, body)).data;
+    return required(
+      commentRepairs.changes((await api.patch(Endpoint.COMMENTS + path`${commentId}/`, body)).data),
+    );
   }
 
   /** Marks a comment as resolved or unresolved. */
   static async resolve(commentId: string, isResolved: boolean) {
     const url = Endpoint.COMMENTS + path`${commentId}/resolve/`;
-    return (await api.post<CommentModel>(url, { resolve: isResolved })).data;
+    return required(commentRepairs.changes((await api.post(url, { resolve: isResolved })).data));
   }
 
   static async deleteComment(commentId: string) {
@@ -53,7 +60,7 @@ export class CommentService {
   /** Without an emoji the member's reaction is removed. */
   static async updateReaction(emoji: string | null, commentId: string) {
     const url = Endpoint.COMMENTS + path`${commentId}/reactions/`;
-    return (await api.post<CommentModel>(url, { emoji })).data;
+    return required(commentRepairs.changes((await api.post(url, { emoji })).data));
   }
 
   /** Resolves to the URL from which a stored image can be loaded. */

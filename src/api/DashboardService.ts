@@ -36,20 +36,20 @@ export class DashboardService {
   }
 
   static async updateWidgetParams(widgetId: string, params: WidgetParams) {
-    return (await api.patch<WidgetModel>(WIDGETS_PATH + path`${widgetId}/`, { id: widgetId, params })).data;
+    return (await api.patch(WIDGETS_PATH + path`${widgetId}/`, { id: widgetId, params })).data;
   }
 
   static async updateWidget(widgetId: string, widget: WidgetModel) {
-    return (await api.patch<WidgetModel>(WIDGETS_PATH + path`${widgetId}/`, widget)).data;
+    return (await api.patch(WIDGETS_PATH + path`${widgetId}/`, widget)).data;
   }
 
-  /** The platform calculates the number or chart data; the type of the response depends on the widget. */
+  /** The platform calculates the number or chart data, which each widget checks: see `useGetWidgetValue`. */
   static async getWidgetValue(request: WidgetValueRequest, signal?: AbortSignal, alerts?: AlertOption) {
     const url = Endpoint.DASHBOARD + Endpoint.GET_FIELD_VALUE;
-    return (await api.post<unknown>(url, request, { signal, ...alerts })).data;
+    return (await api.post(url, request, { signal, ...alerts })).data;
   }
 
   static async duplicateWidgets(request: DuplicateWidgetsRequest) {
-    return (await api.post<unknown>(Endpoint.DASHBOARD + Endpoint.DUPLICATE_WIDGETS, request)).data;
+    return (await api.post(Endpoint.DASHBOARD + Endpoint.DUPLICATE_WIDGETS, request)).data;
   }
 }

@@ -1,17 +1,37 @@
+import * as v from 'valibot';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldPosition } from '@/model/fields/FieldPosition';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
-import type { RecordModel } from '@/model/records/RecordModel';
-import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { filePicker } from '@/platform/filePicker';
 import { getFileStackApiKey, getFileStackSecurity } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';
 import { Urls } from '@/utils/Urls';
 import { api } from './api';
+import { applicationRepairs, Params } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
-import { toFileObject, uploadAddress, type UploadedFile } from './fileUploads';
+import { readStoredFiles, readUpload, toFileObject, uploadAddress } from './fileUploads';
 import { query } from './query';
+import { readValues } from './readRecords';
 import { applicationPath, recordPath } from './recordPaths';
+import { ifValid, readBody, validItems } from './repairs';
+
+const options = ifValid(validItems(v.looseObject({ label: v.string(), value: v.string() })));
+const Registry = v.record(
+  v.string(),
+  ifValid(
+    v.looseObject({
+      comparisons_options: options,
+      sorts_options: options,
+      migrations: ifValid(validItems(v.string())),
+      params: ifValid(Params),
+      default_max_length: ifValid(v.number()),
+      currencies: ifValid(validItems(v.looseObject({ code: v.string(), sign: v.string() }))),
+      file_types: ifValid(validItems(v.looseObject({ label: v.string() }))),
+    }),
+  ),
+);
+const Country = v.looseObject({ address: v.string(), country_code: v.nullish(v.string()) });
+const UploadStart = v.looseObject({ uri: v.string() });
 
 /** An application's fields, and file uploads for them. */
 export class FieldService {
@@ -37,11 +57,11 @@ export class FieldService {
   static async duplicateField(applicationId: string, fieldSlug: string, label: string, withData: boolean) {
     const url = `${applicationPath(applicationId)}duplicate_field/`;
     const body = { field_slug: fieldSlug, label, with_data: withData, auto_fill_structure_layout: true };
-    return (await api.post<ApplicationModel | undefined>(url, body)).data;
+    return applicationRepairs.item((await api.post(url, body)).data);
   }
 
   static async fieldsRegistry() {
-    return (await api.get<FieldsRegistry>(Endpoint.FIELDS_REGISTRY)).data;
+    return readBody(Registry, (await api.get(Endpoint.FIELDS_REGISTRY)).data) as FieldsRegistry;
   }
 
   static async updateField(applicationId: string, recordId: string, slug: string, value: unknown) {
@@ -50,18 +70,18 @@ export class FieldService {
 
   /** `suffix` is appended to the record's path, for example a query. */
   static async fetchFieldData(applicationId: string, recordId: string, suffix = '') {
-    return (await api.get<RecordModel>(recordPath(applicationId, recordId) + suffix)).data;
+    return readValues((await api.get(recordPath(applicationId, recordId) + suffix)).data);
   }
 
   /** Loads only these fields of the record. */
   static async fetchSubItems(applicationId: string, recordId: string, fieldSlugs: string[]) {
     const url = query(recordPath(applicationId, recordId), { 'fields[]': fieldSlugs });
-    return (await api.get<RecordModel>(url)).data;
+    return readValues((await api.get(url)).data);
   }
 
   static async getCountryByIP(ipAddress: string) {
     const url = query(Endpoint.COUNTRY_CODE_BY_IP, { ip_address: ipAddress });
-    return (await api.get<{ address: string; country_code: string }>(url)).data;
+    return readBody(Country, (await api.get(url)).data);
   }
 
   /** Uploads a file to the file service and registers it on the platform. */
@@ -77,14 +97,12 @@ export class FieldService {
     form.append('fileUpload', await filePicker.readForUpload({ uri, name, mimeType, size }), name);
     const answer = await fetch(address, { method: 'POST', body: form });
     if (!answer.ok) throw new Error(`The file service refused an upload: ${answer.status}`);
-    const uploaded: Partial<UploadedFile> = await answer.json();
-    if (!uploaded.url) throw new Error('The file service stored no file');
-    return toFileObject(uploaded as UploadedFile);
+    return toFileObject(readUpload(await answer.json()));
   }
 
   /** Starts an upload; resolves to the URL to which the file is sent. */
   static async getEndpoint(fileName: string, mimeType: string, size: number): Promise<string> {
-    const { data } = await api.post<{ uri: string }>(Urls.MEDIA_START, {
+    const { data } = await api.post(Urls.MEDIA_START, {
       apikey: getFileStackApiKey().fileStackApiKey,
       filename: fileName,
       mimetype: mimeType,
@@ -92,10 +110,10 @@ export class FieldService {
       size,
       store: { location: 's3' },
     });
-    return uploadAddress({ path: data.uri });
+    return uploadAddress({ path: readBody(UploadStart, data).uri });
   }
 
   static async fetchMediaBulk(files: FileObject[]) {
-    return (await api.post<FileObject[]>(Endpoint.MEDIA_UPLOAD_BULK, files)).data;
+    return readStoredFiles((await api.post(Endpoint.MEDIA_UPLOAD_BULK, files)).data);
   }
 }

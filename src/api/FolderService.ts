@@ -1,11 +1,19 @@
+import * as v from 'valibot';
 import type { FolderModel } from '@/model/reports/FolderModel';
+import { DataValidationScope } from '@/platform/DataValidationScope';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
+import { createRepairs, Id, ifValid, Text } from './repairs';
+
+const folderRepairs = createRepairs<Omit<FolderModel, 'type'>>(
+  v.looseObject({ id: Id, label: Text, order: ifValid(v.number()) }),
+  DataValidationScope.Report,
+);
 
 export class FolderService {
   static async fetchFolders(applicationId: string) {
     const url = query(Endpoint.FOLDER, { application: applicationId });
-    return (await api.get<Omit<FolderModel, 'type'>[] | ''>(url)).data || [];
+    return folderRepairs.list((await api.get(url)).data);
   }
 }

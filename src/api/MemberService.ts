@@ -6,9 +6,10 @@ import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { createValidations } from './payloadValidation';
+import { profileRepairs } from './profileRepairs';
 import { query } from './query';
 import { applicationPath, recordPath } from './recordPaths';
-import type { WireProfile } from './sanitizeUserData';
+import { required } from './repairs';
 
 const TeamAnswer = v.looseObject({
   id: v.string(),
@@ -30,6 +31,9 @@ export const memberValidations = {
   isUniqueTeamName: createValidations(v.boolean(), DataValidationScope.Member),
   team: createValidations(TeamAnswer, DataValidationScope.Member),
 };
+
+const Changed = v.looseObject({ status: v.looseObject({ value: v.unknown() }) });
+const Checked = v.looseObject({ exist_emails: v.unknown() });
 
 interface AccountInformation {
   id: string;
@@ -70,13 +74,14 @@ export class MemberService {
     const body = { status: { value: MemberStatuses.deleted } };
     const { data } = await api.patch(recordPath(membersApplicationId, memberId), body);
     await api.patch(Endpoint.MEMBERS + path`${memberId}/`, body);
-    return memberValidations.memberStatuses.single(data?.status?.value) ?? MemberStatuses.deleted;
+    const status = v.is(Changed, data) ? data.status.value : undefined;
+    return memberValidations.memberStatuses.single(status) ?? MemberStatuses.deleted;
   }
 
   /** Resolves to the e-mail addresses that already belong to members. */
   static async inviteCheck(invitation: Invitation): Promise<string[]> {
     const { data } = await api.post(Endpoint.INVITE_CHECK, invitation, { isSuppressErrorAlert: true });
-    return memberValidations.existEmails.single(data?.exist_emails) ?? [];
+    return memberValidations.existEmails.single(v.is(Checked, data) ? data.exist_emails : undefined) ?? [];
   }
 
   static async invite(invitation: Invitation, captchaToken: string) {
@@ -100,10 +105,11 @@ export class MemberService {
   }
 
   static async getCurrentMember() {
-    return (await api.get<WireProfile>(Endpoint.CURRENT_MEMBER, { withCredentials: true })).data;
+    const { data } = await api.get(Endpoint.CURRENT_MEMBER, { withCredentials: true });
+    return required(profileRepairs.item(data));
   }
 
   static async getMembersDirectoryList() {
-    return (await api.get<WireProfile[]>(Endpoint.MEMBERS + Endpoint.MEMBER_DIRECTORY_LIST)).data;
+    return profileRepairs.list((await api.get(Endpoint.MEMBERS + Endpoint.MEMBER_DIRECTORY_LIST)).data);
   }
 }

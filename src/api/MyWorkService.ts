@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import type { MyWorkAssignment } from '@/model/inbox/MyWorkAssignment';
 import type { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
 import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
@@ -7,6 +8,7 @@ import { api, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
 import { myWorkValidations } from './myWorkValidations';
 import { path } from './path';
+import { readBody } from './repairs';
 import { requestSignal } from './requestSignal';
 
 /** The editable properties of a task in My Work. */
@@ -24,6 +26,8 @@ export interface MyWorkTask {
   field_str_value: string | null;
 }
 
+const ResolvedPage = v.looseObject({ items: v.unknown() });
+
 /** The items assigned to the member, and the sort and group settings of their two lists. */
 export class MyWorkService {
   static async getMyWork(options?: AlertOption): Promise<MyWorkRecordModel[]> {
@@ -31,7 +35,8 @@ export class MyWorkService {
   }
 
   static async getClosedAssignments(options?: AlertOption): Promise<MyWorkRecordModel[]> {
-    return myWorkValidations.modelArray((await load(Endpoint.MY_WORK_RESOLVED, options)).items).right;
+    const { items } = readBody(ResolvedPage, await load(Endpoint.MY_WORK_RESOLVED, options));
+    return myWorkValidations.modelArray(items).right;
   }
 
   static async getSettings(options?: AlertOption): Promise<MyWorkSettingsModel[]> {

@@ -2,11 +2,13 @@ import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { settings } from '@/platform/settings';
 import { api, quietly, type AlertOption } from './api';
 import { Endpoint } from './Endpoint';
+import { notificationRepairs } from './notificationRepairs';
 import { requestSignal } from './requestSignal';
 
 export class NotificationService {
   static async get(options?: AlertOption): Promise<NotificationModel[]> {
-    return (await api.get(Endpoint.NOTIFICATIONS, { signal: requestSignal.current, ...options })).data;
+    const { data } = await api.get(Endpoint.NOTIFICATIONS, { signal: requestSignal.current, ...options });
+    return notificationRepairs.list(data);
   }
 
   static async registerDevice(deviceId: string): Promise<void> {
@@ -23,7 +25,7 @@ export class NotificationService {
 
   static async bulkReadStatus(read: boolean, ids: readonly string[]): Promise<NotificationModel[]> {
     const action = read ? 'bulk_read/' : 'bulk_unread/';
-    return (await api.post(Endpoint.NOTIFICATIONS + action, listed(ids))).data;
+    return notificationRepairs.list((await api.post(Endpoint.NOTIFICATIONS + action, listed(ids))).data);
   }
 
   static async bulkDelete(ids: readonly string[]): Promise<void> {

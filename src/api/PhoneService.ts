@@ -1,15 +1,33 @@
-import type { PhoneEntry } from '@/model/fields/phones';
+import * as v from 'valibot';
+import { type PhoneEntry, PhoneTypes } from '@/model/fields/phones';
+import { DataValidationScope } from '@/platform/DataValidationScope';
 import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
+import { createRepairs, MaybeText, orElse, Text } from './repairs';
+
+/** Saving replaces the whole list, so a number that is stored in another type must not get lost. */
+const TextOrNumber = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
+
+const phoneRepairs = createRepairs<PhoneEntry>(
+  v.looseObject({
+    id: MaybeText,
+    phone_country: Text,
+    phone_number: orElse(TextOrNumber, ''),
+    phone_extension: orElse(TextOrNumber, ''),
+    phone_type: orElse(v.number(), PhoneTypes.other),
+    sys_root: Text,
+  }),
+  DataValidationScope.Member,
+);
 
 /** The phone numbers of the signed-in user. */
 export class PhoneService {
   static async getUserPhone(alerts?: AlertOption) {
-    return (await api.get<PhoneEntry[]>(Endpoint.USER_PHONES, alerts)).data;
+    return phoneRepairs.list((await api.get(Endpoint.USER_PHONES, alerts)).data);
   }
 
   /** Replaces the whole list; phone numbers without an id are added. */
   static async updateUserProfilePhone(phones: readonly PhoneEntry[]) {
-    return (await api.put<PhoneEntry[]>(`${Endpoint.USER_PHONES}bulk_update/`, phones)).data;
+    return phoneRepairs.list((await api.put(`${Endpoint.USER_PHONES}bulk_update/`, phones)).data);
   }
 }

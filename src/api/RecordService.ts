@@ -1,16 +1,18 @@
 import type { AxiosRequestConfig } from 'axios';
-import type { AvailableFieldLimits, FieldLimits, SubItemsFieldLimits } from '@/model/fields/FieldLimits';
+import * as v from 'valibot';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
-import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import { isEmpty } from '@/utils/isEmpty';
-import { api } from './api';
+import { type AlertOption, api } from './api';
+import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
-import { readRecords } from './readRecords';
+import { readAvailableLimits, readLimits, readSubItemLimits } from './readLimits';
+import { isRecord, readRecord, readRecords, readValues, Records, RelatedRecords } from './readRecords';
 import { applicationPath, recordListPath, recordPath, SAVE_LIMIT } from './recordPaths';
+import { ifValid, readBody, required } from './repairs';
 
 export const FollowAction = { follow: 'follow', unfollow: 'unfollow' } as const;
 export type FollowAction = (typeof FollowAction)[keyof typeof FollowAction];
@@ -46,10 +48,8 @@ export interface RecordsForReportOptions {
   isSuppressErrorAlert?: boolean;
 }
 
-export interface RecordsForReport {
-  records: RecordModel[];
-  related_records: RecordModel[];
-}
+const RecordsForReport = v.object({ records: Records, related_records: RelatedRecords });
+export type RecordsForReport = v.InferOutput<typeof RecordsForReport>;
 
 interface ReportStateBeforeAndAfter {
   filter_from: unknown;
@@ -71,11 +71,12 @@ export interface ReportSwitchRequest extends ReportStateBeforeAndAfter {
   disable_sort?: true;
 }
 
-export interface ReportSwitchAnswer {
-  add_records: RecordModel[];
-  update_records: RecordModel[];
-  related_records: RecordModel[];
-}
+const ReportSwitchAnswer = v.object({
+  add_records: Records,
+  update_records: Records,
+  related_records: RelatedRecords,
+});
+export type ReportSwitchAnswer = v.InferOutput<typeof ReportSwitchAnswer>;
 
 export interface RecordsWithRelatedOptions {
   applicationID: string;
@@ -86,11 +87,13 @@ export interface RecordsWithRelatedOptions {
 }
 
 /** `record` when a record id was given, else `records`. */
-export interface RecordsWithRelated {
-  record?: RecordModel;
-  records?: RecordModel[];
-  related_records: RecordModel[];
-}
+const RecordsWithRelated = v.object({
+  record: ifValid(v.custom<RecordModel>(isRecord)),
+  records: v.optional(Records),
+  related_records: RelatedRecords,
+});
+
+const RecordPage = v.object({ items: Records });
 
 /** 0 and false are valid filter values. */
 function hasValue(value: unknown): boolean {
@@ -120,11 +123,11 @@ export class RecordService {
       skip_validation: skipValidation,
     });
     const options = { timeout: SAVE_LIMIT, getFieldLabel };
-    return (await api.post<RecordModel>(url, { ...record, id: null }, options)).data;
+    return readRecord((await api.post(url, { ...record, id: null }, options)).data);
   }
 
   static async getRecordById(applicationId: string, recordId: string) {
-    return (await api.get<RecordModel>(recordPath(applicationId, recordId))).data;
+    return readRecord((await api.get(recordPath(applicationId, recordId))).data);
   }
 
   static async fetchRecordById(applicationId: string, recordId: string) {
@@ -133,17 +136,17 @@ export class RecordService {
 
   static async getNewRecordTemplate(applicationId: string, values: FieldValues = {}) {
     const url = `${applicationPath(applicationId)}${Endpoint.RECORDS}template/`;
-    return (await api.post<RecordModel>(url, values)).data;
+    return readValues((await api.post(url, values)).data);
   }
 
   /** Resolves to the record, which has a `deleted_date` now. */
   static async deleteRecord(applicationId: string, recordId: string) {
-    return (await api.delete<RecordModel>(recordPath(applicationId, recordId))).data;
+    return readRecord((await api.delete(recordPath(applicationId, recordId))).data);
   }
 
   static async editSection(applicationId: string, structureLayout: StructureLayout) {
     const body = { structure_layout: structureLayout };
-    return (await api.patch<ApplicationModel>(applicationPath(applicationId), body)).data;
+    return required(applicationRepairs.item((await api.patch(applicationPath(applicationId), body)).data));
   }
 
   /** Moves a card on a board: saves its new values and its position between the neighbouring cards. */
@@ -159,7 +162,7 @@ export class RecordService {
       ...values,
       ...(ranking && { ranking_params: { ...ranking, report_id: reportId } }),
     };
-    return (await api.patch<RecordModel>(recordPath(applicationId, recordId), body)).data;
+    return readRecord((await api.patch(recordPath(applicationId, recordId), body)).data);
   }
 
   static async follow(recordId: string, applicationId: string, action: FollowAction) {
@@ -173,7 +176,7 @@ export class RecordService {
       limit,
       all: allRecords ? true : null,
     });
-    return (await api.post<{ items: RecordModel[] }>(url, recordListBody(options))).data;
+    return readBody(RecordPage, (await api.post(url, recordListBody(options))).data);
   }
 
   /** Without a limit the server need not sort: the app sorts the records itself. */
@@ -194,9 +197,7 @@ export class RecordService {
       limit,
     };
     const url = `${applicationPath(applicationId)}records-for-report/`;
-    const { data } = await api.post<RecordsForReport>(url, body, { isSuppressErrorAlert });
-    if (!Array.isArray(data.records)) throw new TypeError('Expected records from the server');
-    return { records: readRecords(data.records), related_records: readRecords(data.related_records) };
+    return readBody(RecordsForReport, (await api.post(url, body, { isSuppressErrorAlert })).data);
   }
 
   static async fetchRecordsOnFilterSwitch(
@@ -204,17 +205,12 @@ export class RecordService {
     request: ReportSwitchRequest,
   ): Promise<ReportSwitchAnswer> {
     const url = `${applicationPath(applicationId)}records-for-report-switch/`;
-    const { data } = await api.post<ReportSwitchAnswer>(url, request);
-    return {
-      add_records: readRecords(data.add_records),
-      update_records: readRecords(data.update_records),
-      related_records: readRecords(data.related_records),
-    };
+    return readBody(ReportSwitchAnswer, (await api.post(url, request)).data);
   }
 
   static async fetchDeletedRecordsByApplication(solutionId: string, applicationId: string) {
     const body = { solution_id: solutionId, application_id: applicationId };
-    return (await api.post<RecordModel[]>(Endpoint.RECYCLE_BIN_DELETED_RECORDS, body)).data;
+    return readRecords((await api.post(Endpoint.RECYCLE_BIN_DELETED_RECORDS, body)).data);
   }
 
   static async fetchRecordsWithRelated({
@@ -229,20 +225,20 @@ export class RecordService {
     // The server expects "fields" for a single id and "fields[]" for several.
     const name = relatedFieldsIDs.length === 1 && relatedFieldsIDs[0] ? 'fields' : 'fields[]';
     const url = query(address, { [name]: relatedFieldsIDs, use_new_filters: true });
-    return (await api.get<RecordsWithRelated>(url, { isSuppressErrorAlert })).data;
+    return readBody(RecordsWithRelated, (await api.get(url, { isSuppressErrorAlert })).data);
   }
 
   static async fetchFieldsLimit() {
-    return (await api.get<FieldLimits>(Endpoint.LIMITS)).data;
+    return readLimits((await api.get(Endpoint.LIMITS)).data);
   }
 
-  static async fetchAvailableFieldLimits(applicationId: string) {
+  static async fetchAvailableFieldLimits(applicationId: string, alerts?: AlertOption) {
     const url = applicationPath(applicationId) + Endpoint.AVAILABLE_LIMITS;
-    return (await api.post<AvailableFieldLimits>(url)).data;
+    return readAvailableLimits((await api.post(url, undefined, alerts)).data);
   }
 
   static async fetchAvailableSubItemFieldLimits(applicationId: string, fieldSlug: string) {
     const url = applicationPath(applicationId) + Endpoint.SUBITEM_AVAILABLE_LIMITS;
-    return (await api.post<SubItemsFieldLimits>(url, { field_slug: fieldSlug })).data;
+    return readSubItemLimits((await api.post(url, { field_slug: fieldSlug })).data);
   }
 }

@@ -5,26 +5,26 @@ import { Endpoint } from './Endpoint';
 import { newReportTemplate } from './newReportTemplate';
 import { path } from './path';
 import { query } from './query';
+import { required } from './repairs';
 import { reportRepairs } from './reportRepairs';
 
 export class ReportService {
   static async getReport(reportId: string) {
-    return reportRepairs.changes((await api.get<ReportModel>(Endpoint.REPORT + path`${reportId}/`)).data);
+    return required(reportRepairs.item((await api.get(Endpoint.REPORT + path`${reportId}/`)).data));
   }
 
   static async createReport(report: Partial<ReportModel>) {
     const body = { ...report, id: null, create_private_report_if_empty: false };
-    return reportRepairs.changes((await api.post<ReportModel>(Endpoint.REPORT, body)).data);
+    return required(reportRepairs.item((await api.post(Endpoint.REPORT, body)).data));
   }
 
   static async createEmptyReport(solutionId: string, applicationId: string) {
     const body = { ...newReportTemplate(), solution: solutionId, application: applicationId };
-    return reportRepairs.changes((await api.post<ReportModel>(Endpoint.REPORT, body)).data);
+    return required(reportRepairs.item((await api.post(Endpoint.REPORT, body)).data));
   }
 
   static async duplicateReport(report: Omit<ReportModel, 'id'>) {
-    const { data } = await api.post<ReportModel>(Endpoint.REPORT, { ...report, id: null });
-    return reportRepairs.changes(data);
+    return required(reportRepairs.item((await api.post(Endpoint.REPORT, { ...report, id: null })).data));
   }
 
   static async deleteReport(reportId: string) {
@@ -33,8 +33,8 @@ export class ReportService {
 
   static async editReportName(reportId: string, label: string) {
     const body = { id: reportId, label };
-    const { data } = await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, body);
-    return reportRepairs.changes(data);
+    const { data } = await api.patch(Endpoint.REPORT + path`${reportId}/`, body);
+    return required(reportRepairs.item(data));
   }
 
   /** Saves changed settings, except while a template is previewed. */
@@ -45,6 +45,6 @@ export class ReportService {
 
   static async changeVisibility(reportId: string, isPublic: boolean) {
     const url = Endpoint.REPORT + path`${reportId}/visibility/`;
-    return reportRepairs.changes((await api.post<ReportModel>(url, { public: isPublic })).data);
+    return required(reportRepairs.item((await api.post(url, { public: isPublic })).data));
   }
 }

@@ -1,14 +1,16 @@
+import * as v from 'valibot';
 import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
-import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { filterMap } from '@/utils/lists';
 import { AccountEntries, api, type AlertOption } from './api';
+import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
 import { applicationPath } from './recordPaths';
+import { readBody, required, validItems } from './repairs';
 import { reportRepairs } from './reportRepairs';
 import { requestSignal } from './requestSignal';
 import { solutionRepairs } from './solutionRepairs';
@@ -24,6 +26,10 @@ const SOLUTION_FIELDS = [
   'last_access',
   'members_count',
 ];
+
+const WithApplications = v.looseObject({ applications: v.unknown() });
+const Copy = v.looseObject({ solution: v.unknown(), applications: v.unknown() });
+const ViewedObjects = validItems(v.looseObject({ solution_id: v.nullish(v.string()) }));
 
 export interface DuplicateSolutionOptions {
   /** The workspace's id. */
@@ -47,40 +53,43 @@ export class SolutionService {
       fields: SOLUTION_FIELDS,
     });
     const { data } = await api.get(url, { signal: requestSignal.current, ...options });
-    return solutionRepairs.list(data || []);
+    return solutionRepairs.list(data);
   }
 
   static async getSolution(solutionId: string, fields: string[] = SOLUTION_FIELDS) {
     const url = query(Endpoint.SOLUTIONS + path`${solutionId}/`, { fields });
-    return solutionRepairs.changes((await api.get<SolutionModel>(url)).data);
+    return solutionRepairs.parts((await api.get(url)).data);
   }
 
   static async createSolution(logoColor: string, logoIcon: string) {
     const body = { logo_color: logoColor, logo_icon: logoIcon };
-    const { data } = await api.post<SolutionModel & { applications: ApplicationModel[] }>(
-      Endpoint.SOLUTIONS,
-      body,
-    );
-    return data;
+    const { data } = await api.post(Endpoint.SOLUTIONS, body);
+    const { applications } = readBody(WithApplications, data);
+    return { ...required(solutionRepairs.item(data)), applications: applicationRepairs.list(applications) };
   }
 
   static async updateSolution(solution: SolutionModel) {
     const url = Endpoint.SOLUTIONS + path`${solution.id}/`;
-    return solutionRepairs.changes((await api.put<SolutionModel>(url, solution)).data);
+    return required(solutionRepairs.changes((await api.put(url, solution)).data));
   }
 
   static async setSolutionField(solutionId: string, values: Partial<SolutionModel>) {
     const url = Endpoint.SOLUTIONS + path`${solutionId}/`;
-    return solutionRepairs.changes((await api.patch<SolutionModel>(url, values)).data);
+    return required(solutionRepairs.changes((await api.patch(url, values)).data));
   }
 
   static async duplicateSolution(solutionId: string, options: DuplicateSolutionOptions) {
     const url = Endpoint.SOLUTIONS + path`${solutionId}/duplicate/`;
-    return (await api.post<{ solution: SolutionModel; applications: ApplicationModel[] }>(url, options)).data;
+    const { solution, applications } = readBody(Copy, (await api.post(url, options)).data);
+    return {
+      solution: required(solutionRepairs.item(solution)),
+      applications: applicationRepairs.list(applications),
+    };
   }
 
   static async deleteSolutionToRecycleBinById(solutionId: string) {
-    return (await api.post<SolutionModel>(Endpoint.SOLUTIONS + path`${solutionId}/mark_as_deleted/`)).data;
+    const { data } = await api.post(Endpoint.SOLUTIONS + path`${solutionId}/mark_as_deleted/`);
+    return required(solutionRepairs.item(data));
   }
 
   static async updatePermission(permissions: PermissionsModel, solutionId: string) {
@@ -90,8 +99,8 @@ export class SolutionService {
   /** The ids of the most recently opened solutions, latest first. */
   static async getRecentSolutions() {
     const url = query(Endpoint.RECENTLY_ACCESSED, { object_type: 'solution', limit: 6 });
-    const { data } = await api.get<{ solution_id: string | null }[]>(url);
-    return [...new Set(filterMap(data, (entry) => entry.solution_id))];
+    const viewed = readBody(ViewedObjects, (await api.get(url)).data);
+    return [...new Set(filterMap(viewed, (entry) => entry.solution_id))];
   }
 
   static async markAsViewed(viewed: ViewedObject) {
@@ -108,21 +117,22 @@ export class SolutionService {
   }
 
   static async updateReportKanban(reportId: string, kanbanState: ReportModel['kanban_state']) {
-    return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { kanban_state: kanbanState }))
-      .data;
+    const { data } = await api.patch(Endpoint.REPORT + path`${reportId}/`, { kanban_state: kanbanState });
+    return required(reportRepairs.item(data));
   }
 
   static async updateReportState(reportId: string, state: ReportState) {
-    return (await api.patch<ReportModel>(Endpoint.REPORT + path`${reportId}/`, { state })).data;
+    const { data } = await api.patch(Endpoint.REPORT + path`${reportId}/`, { state });
+    return required(reportRepairs.item(data));
   }
 
   static async updateReportsOrder(order: unknown) {
-    return (await api.post<unknown>(Endpoint.ORDER, { order })).data;
+    return (await api.post(Endpoint.ORDER, { order })).data;
   }
 
   /** Resolves to the application without the field. */
   static async deleteFieldFromReport(applicationId: string, slug: string) {
-    return (await api.post<ApplicationModel>(`${applicationPath(applicationId)}delete_field/`, { slug }))
-      .data;
+    const { data } = await api.post(`${applicationPath(applicationId)}delete_field/`, { slug });
+    return required(applicationRepairs.item(data));
   }
 }

@@ -1,6 +1,7 @@
-import type { RecordModel } from '@/model/records/RecordModel';
+import * as v from 'valibot';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
+import { DataValidationScope } from '@/platform/DataValidationScope';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { AccountEntries, api, type AlertOption } from './api';
 import { applicationRepairs } from './applicationRepairs';
@@ -8,9 +9,11 @@ import { appListValidations } from './appListValidations';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { query } from './query';
+import { Records } from './readRecords';
 import { recordListPath } from './recordPaths';
+import { createRepairs, Id, MaybeText, orElse, readBody, required, Text, validItems } from './repairs';
 import { reportRepairs } from './reportRepairs';
-import { solutionRepairs } from './solutionRepairs';
+import { solutionEntries, solutionRepairs } from './solutionRepairs';
 
 export interface SolutionTemplateModel extends SolutionModel {
   /** The id of the workspace that contains the template's preview. */
@@ -32,6 +35,24 @@ export interface TemplateGroupModel {
   name: string;
 }
 
+const { Solution } = DataValidationScope;
+const groupRepairs = createRepairs<TemplateGroupModel>(v.looseObject({ id: Id, name: Text }), Solution);
+const categoryRepairs = createRepairs<TemplateCategoryModel>(
+  v.looseObject({ id: Id, name: Text, group: orElse(v.nullable(v.string()), null) }),
+  Solution,
+);
+const templateRepairs = createRepairs<SolutionTemplateModel>(
+  v.looseObject({
+    ...solutionEntries,
+    account: Id,
+    short_description: MaybeText,
+    categories: orElse(validItems(v.string()), []),
+  }),
+  Solution,
+);
+const Installed = v.looseObject({ solution: v.unknown() });
+const RecordPage = v.object({ items: Records });
+
 /** Templates are in a workspace of their own, which requests for their content must name. */
 const inWorkspace = (accountId?: string | null) => ({
   headers: accountId ? { 'account-id': accountId } : {},
@@ -39,19 +60,19 @@ const inWorkspace = (accountId?: string | null) => ({
 
 export class SolutionTemplateService {
   static async getTemplates() {
-    return (await api.get<SolutionTemplateModel[]>(Endpoint.SOLUTION_TEMPLATES)).data;
+    return templateRepairs.list((await api.get(Endpoint.SOLUTION_TEMPLATES)).data);
   }
 
   static async getTemplateCategories() {
-    return (await api.get<TemplateCategoryModel[]>(Endpoint.SOLUTION_TEMPLATE_CATEGORIES)).data;
+    return categoryRepairs.list((await api.get(Endpoint.SOLUTION_TEMPLATE_CATEGORIES)).data);
   }
 
   static async getTemplateGroup() {
-    return (await api.get<TemplateGroupModel[]>(Endpoint.SOLUTION_TEMPLATE_GROUP)).data;
+    return groupRepairs.list((await api.get(Endpoint.SOLUTION_TEMPLATE_GROUP)).data);
   }
 
   static async getSolutions(accountId: string) {
-    return solutionRepairs.list((await api.get(Endpoint.SOLUTIONS, inWorkspace(accountId))).data || []);
+    return solutionRepairs.list((await api.get(Endpoint.SOLUTIONS, inWorkspace(accountId))).data);
   }
 
   static async getApplications(solutionId: string, accountId?: string) {
@@ -82,14 +103,14 @@ export class SolutionTemplateService {
       offset: 0,
       limit: 0,
     });
-    return (await api.post<{ items: RecordModel[] }>(url, { preview: true }, inWorkspace(accountId))).data
-      .items;
+    return readBody(RecordPage, (await api.post(url, { preview: true }, inWorkspace(accountId))).data).items;
   }
 
   /** Installs the template into the member's own workspace, even while a template is previewed. */
   static async createSolution(templateId: string) {
     const accountId = await keyValueStore.getItem(AccountEntries.account);
     const url = Endpoint.SOLUTION_TEMPLATES + path`${templateId}/` + Endpoint.INSTALL;
-    return (await api.post<{ solution: SolutionModel }>(url, {}, inWorkspace(accountId))).data;
+    const { solution } = readBody(Installed, (await api.post(url, {}, inWorkspace(accountId))).data);
+    return { solution: required(solutionRepairs.item(solution)) };
   }
 }

@@ -1,17 +1,25 @@
+import * as v from 'valibot';
 import type { TagModel } from '@/model/records/TagModel';
+import { DataValidationScope } from '@/platform/DataValidationScope';
 import { api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
+import { createRepairs, Id, orElse, Text, validItems } from './repairs';
+
+const tagRepairs = createRepairs<TagModel>(
+  v.looseObject({ id: Id, label: Text, solution: Text, records: orElse(validItems(v.string()), []) }),
+  DataValidationScope.Solution,
+);
 
 export class TagService {
   static async getTagsBySolutionId(solutionId: string) {
-    return (await api.get<TagModel[]>(Endpoint.TAGS_BY_SOLUTION + encodeURIComponent(solutionId))).data;
+    return tagRepairs.list((await api.get(Endpoint.TAGS_BY_SOLUTION + encodeURIComponent(solutionId))).data);
   }
 
-  static async getTagsLabelBySolutionId(solutionId: string) {
+  static async getTagsLabelBySolutionId(solutionId: string): Promise<Pick<TagModel, 'label' | 'id'>[]> {
     const url = query(Endpoint.TAGS_BY_SOLUTION + encodeURIComponent(solutionId), {
       fields: ['label', 'id'],
     });
-    return (await api.get<Pick<TagModel, 'label' | 'id'>[]>(url)).data;
+    return tagRepairs.list((await api.get(url)).data);
   }
 }

@@ -1,14 +1,27 @@
+import * as v from 'valibot';
 import type { AvailabilityStatus, MemberModel, UserData } from '@/model/people/MemberModel';
 import type { TeamModel } from '@/model/people/TeamModel';
+import { DataValidationScope } from '@/platform/DataValidationScope';
 import { getFileStackSecurity } from '@/utils/fileAddresses';
-import type { FileObject, FileSecurity } from '@/utils/FileObject';
+import type { FileObject } from '@/utils/FileObject';
 import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
-import { uploadAddress, type UploadedFile } from './fileUploads';
+import { readStoredFile, readStoredFiles, readUpload, uploadAddress } from './fileUploads';
 import { path } from './path';
+import { profileRepairs } from './profileRepairs';
 import { query } from './query';
-import { isRecord } from './readRecords';
 import { recordListPath } from './recordPaths';
+import {
+  createRepairs,
+  Id,
+  ifValid,
+  MaybeText,
+  orElse,
+  readBody,
+  required,
+  Text,
+  validItems,
+} from './repairs';
 import { requestSignal } from './requestSignal';
 import { getAddressFromUserData, sanitizeUserData, type WireProfile } from './sanitizeUserData';
 
@@ -25,28 +38,54 @@ const TEAM_FIELDS = [
   'deleted_date',
 ];
 
-export interface LoginHistoryEntry {
-  datetime: string;
+const LoginHistoryEntry = v.looseObject({
+  datetime: Text,
   /** In seconds. */
-  duration: number | string | null;
-  parameters: {
-    ip_address?: string;
-    location?: { city?: string; country_name?: string } | null;
-    browser?: string;
-    operation_system?: string;
-    auth_method?: number | null;
-  };
-}
+  duration: orElse(v.nullable(v.union([v.number(), v.string()])), null),
+  parameters: orElse(
+    v.looseObject({
+      ip_address: MaybeText,
+      location: ifValid(v.looseObject({ city: MaybeText, country_name: MaybeText })),
+      browser: MaybeText,
+      operation_system: MaybeText,
+      auth_method: ifValid(v.number()),
+    }),
+    {},
+  ),
+});
+export type LoginHistoryEntry = v.InferOutput<typeof LoginHistoryEntry>;
 
-export interface ActiveSession {
-  id: string;
-  is_current: boolean;
-  browser: string;
-  operation_system: string;
-  ip_address: string;
-  location: string;
-  datetime: string;
-}
+const ActiveSession = v.looseObject({
+  id: Id,
+  is_current: v.fallback(v.boolean(), false),
+  browser: Text,
+  operation_system: Text,
+  ip_address: Text,
+  location: Text,
+  datetime: Text,
+});
+export type ActiveSession = v.InferOutput<typeof ActiveSession>;
+
+const { Member } = DataValidationScope;
+const loginRepairs = createRepairs<LoginHistoryEntry>(LoginHistoryEntry, Member);
+const sessionRepairs = createRepairs<ActiveSession>(ActiveSession, Member);
+
+const Team = v.looseObject({
+  id: Id,
+  name: MaybeText,
+  type: MaybeText,
+  members: ifValid(validItems(v.string())),
+  owners: ifValid(validItems(v.string())),
+  status: ifValid(v.looseObject({ value: MaybeText })),
+  color: ifValid(validItems(v.looseObject({ name: Text, value: v.string() }))),
+  deleted_date: ifValid(v.looseObject({ date: MaybeText })),
+});
+const teamRepairs = createRepairs<TeamModel>(Team, Member);
+const TeamPage = v.looseObject({ items: v.unknown() });
+
+const Cover = v.looseObject({ image_url: ifValid(v.looseObject({ '962x315': MaybeText })) });
+const Options = validItems(v.string());
+const FileAccess = v.looseObject({ policy: v.string(), signature: v.string() });
 
 /** The signed-in user's profile, password and sessions, and the members of the workspace. */
 export class UserProfileService {
@@ -58,24 +97,25 @@ export class UserProfileService {
   static async get(raw: true, alerts?: AlertOption): Promise<WireProfile>;
   static async get(raw = false, alerts?: AlertOption) {
     const options = { signal: requestSignal.current, ...alerts };
-    const { data } = await api.get<WireProfile>(Endpoint.USER_PROFILE, options);
-    return raw ? data : sanitizeUserData(data);
+    const profile = required(profileRepairs.item((await api.get(Endpoint.USER_PROFILE, options)).data));
+    return raw ? profile : sanitizeUserData(profile);
   }
 
   static async patch(changes: Record<string, unknown>) {
-    return sanitizeUserData((await api.patch<WireProfile>(Endpoint.USER_PROFILE, changes)).data);
+    const { data } = await api.patch(Endpoint.USER_PROFILE, changes);
+    return sanitizeUserData(required(profileRepairs.item(data)));
   }
 
   static async getAll() {
     const options = { signal: requestSignal.current };
-    const { data } = await api.get<WireProfile[]>(Endpoint.MEMBERS + Endpoint.MEMBERS_BULK, options);
-    return data.filter(isRecord).map((member) => sanitizeUserData<MemberModel>(member, true));
+    const { data } = await api.get(Endpoint.MEMBERS + Endpoint.MEMBERS_BULK, options);
+    return profileRepairs.list(data).map((member) => sanitizeUserData<MemberModel>(member, true));
   }
 
   static async getTeams(teamsApplicationId: string) {
     const url = query(recordListPath(teamsApplicationId), { offset: 0, limit: 0, fields: TEAM_FIELDS });
     const options = { signal: requestSignal.current };
-    return (await api.post<{ items: TeamModel[] }>(url, undefined, options)).data.items;
+    return teamRepairs.list(readBody(TeamPage, (await api.post(url, undefined, options)).data).items);
   }
 
   static async setUserStatus(
@@ -85,31 +125,31 @@ export class UserProfileService {
   ) {
     const body = { id: memberId, availability_status: status ?? {} };
     const url = Endpoint.MEMBERS + path`${memberId}/`;
-    const { data } = await api.patch<WireProfile>(url, body, { isSuppressErrorAlert });
-    return sanitizeUserData<MemberModel>(data);
+    const { data } = await api.patch(url, body, { isSuppressErrorAlert });
+    return sanitizeUserData<MemberModel>(required(profileRepairs.item(data)));
   }
 
   static async getCoverImage(coverTemplateId: string | number): Promise<string> {
     const { data } = await api.get(Endpoint.COVER_TEMPLATES + path`${coverTemplateId}/`);
-    return data?.image_url?.['962x315'] ?? '';
+    return readBody(Cover, data).image_url?.['962x315'] ?? '';
   }
 
   /** The available options of a profile field, such as skills. */
   static async getTags(fieldName: string) {
     const url = query(Endpoint.USER_TAGS + encodeURIComponent(fieldName), { default_only: true });
-    return (await api.get<string[] | ''>(url)).data || [];
+    return readBody(Options, (await api.get(url)).data || []);
   }
 
   static async getStoreSecurity() {
-    return (await api.get<FileSecurity>(`${Endpoint.STORE_SECURITY}store_security/`)).data;
+    return readBody(FileAccess, (await api.get(`${Endpoint.STORE_SECURITY}store_security/`)).data);
   }
 
   static async getFileValueByHandle(handle: string) {
-    return (await api.get<FileObject>(Endpoint.STORE_SECURITY + path`${handle}/`)).data;
+    return readStoredFile((await api.get(Endpoint.STORE_SECURITY + path`${handle}/`)).data);
   }
 
   static async bulkCreate(file: FileObject) {
-    return (await api.post<FileObject[]>(Endpoint.MEDIA_UPLOAD_BULK, [file])).data;
+    return readStoredFiles((await api.post(Endpoint.MEDIA_UPLOAD_BULK, [file])).data);
   }
 
   /** Uploads a picture to the file service; register it on the platform with `bulkCreate`. */
@@ -122,11 +162,11 @@ export class UserProfileService {
     const url = uploadAddress({ base64decode: true, mimetype: mimeType });
     // Sent as JSON, the base64 string would be quoted, which corrupts the picture.
     const headers = { 'Content-Type': 'text/plain' };
-    const { data } = await api.post<UploadedFile>(url, base64Data, { headers });
-    const { container, filename, key, size } = data;
+    const uploaded = readUpload((await api.post(url, base64Data, { headers })).data);
+    const { container, filename, key, size } = uploaded;
     return {
-      file_type: data.type,
-      handle: data.url?.split('/').at(-1) ?? '',
+      file_type: uploaded.type,
+      handle: uploaded.url.split('/').at(-1) ?? '',
       metadata: { container, filename, key, mimetype: mimeType, size },
       security,
       transform_options: transformOptions,
@@ -157,11 +197,11 @@ export class UserProfileService {
     alerts?: AlertOption,
   ) {
     const url = query(Endpoint.LOGIN_HISTORY, { start_date: startISODate, end_date: endISODate });
-    return (await api.get<LoginHistoryEntry[] | ''>(url, alerts)).data || [];
+    return loginRepairs.list((await api.get(url, alerts)).data);
   }
 
   static async getActiveSessions(alerts?: AlertOption) {
-    return (await api.get<ActiveSession[] | ''>(Endpoint.ACTIVE_SESSION, alerts)).data || [];
+    return sessionRepairs.list((await api.get(Endpoint.ACTIVE_SESSION, alerts)).data);
   }
 
   static async terminateSessionById(sessionId: string): Promise<boolean> {

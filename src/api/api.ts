@@ -1,5 +1,6 @@
 import axios, {
   AxiosError,
+  type AxiosInstance,
   type AxiosRequestConfig,
   type AxiosResponse,
   type InternalAxiosRequestConfig,
@@ -29,11 +30,22 @@ export const quietly: AlertOption = { isSuppressErrorAlert: true };
 /** Storage keys of the workspace sent with each request; that of a previewed template takes precedence. */
 export const AccountEntries = { account: 'accountId', template: 'template-account' } as const;
 
+type Answer = Promise<AxiosResponse<unknown>>;
+
+/** Bodies are `unknown`, so that only the checks in this folder can give them a type. */
+interface RestClient extends Pick<AxiosInstance, 'defaults' | 'interceptors' | 'getUri'> {
+  get(url: string, options?: AxiosRequestConfig): Answer;
+  delete(url: string, options?: AxiosRequestConfig): Answer;
+  post(url: string, body?: unknown, options?: AxiosRequestConfig): Answer;
+  put(url: string, body?: unknown, options?: AxiosRequestConfig): Answer;
+  patch(url: string, body?: unknown, options?: AxiosRequestConfig): Answer;
+}
+
 /**
  * The HTTP client of the REST API. Objects are sent as JSON; strings and form data unchanged, with the content type
  * set by the caller.
  */
-export const api = axios.create({
+export const api: RestClient = axios.create({
   baseURL: settings.baseURL,
   headers: { common: userAgent ? { 'User-Agent': userAgent } : {} },
 });
@@ -72,7 +84,7 @@ export function refuseWebPage(response: AxiosResponse): AxiosResponse {
 /** Resolves to undefined when the platform does not have it any more. */
 export async function getUnlessDeleted(url: string): Promise<unknown> {
   try {
-    return (await api.get<unknown>(url, { mayBeDeleted: true })).data;
+    return (await api.get(url, { mayBeDeleted: true })).data;
   } catch (error) {
     if (isDeleted(error)) return undefined;
     throw error;

@@ -4,15 +4,15 @@ import { FieldType } from '@/model/fields/FieldType';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { Mode } from '@/model/solutions/Mode';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, ifValid, orElse, validItems } from './repairs';
+import { createRepairs, Id, ifValid, MaybeText, orElse, Text, validItems } from './repairs';
 
 /** Registers are looked up by type: "constructor" must not find what every object has. */
-const KnownType = v.pipe(
+export const KnownType = v.pipe(
   v.string(),
   v.check((type) => !(type in Object.prototype), 'Not a field type'),
 );
 
-const Choice = v.looseObject({ label: orElse(v.string(), ''), value_color: ifValid(v.string()) });
+const Choice = v.looseObject({ label: Text, value_color: MaybeText });
 
 function isSoundChoice(item: unknown): boolean {
   if (typeof item !== 'object' || item === null) return false;
@@ -20,13 +20,14 @@ function isSoundChoice(item: unknown): boolean {
   return typeof label === 'string' && (color == null || typeof color === 'string');
 }
 
-const Params = v.looseObject({
+/** The settings of a field. */
+export const Params = v.looseObject({
   choices: ifValid(validItems(Choice, isSoundChoice)),
   nested: ifValid(
     validItems(
       v.looseObject({
         slug: v.string(),
-        label: orElse(v.string(), ''),
+        label: Text,
         field_type: ifValid(KnownType),
         params: ifValid(v.lazy((): v.GenericSchema => Params)),
       }),
@@ -37,8 +38,8 @@ const Params = v.looseObject({
 });
 
 const Field = v.looseObject({
-  slug: v.pipe(v.string(), v.nonEmpty()),
-  label: orElse(v.string(), ''),
+  slug: Id,
+  label: Text,
   field_type: orElse(KnownType, FieldType.unknownfield),
   params: orElse(Params, {}),
 });
@@ -65,8 +66,8 @@ export const fieldRepairs = createRepairs<FieldModel>(Field, DataValidationScope
 
 export const applicationRepairs = createRepairs<ApplicationModel>(
   v.looseObject({
-    id: v.pipe(v.string(), v.nonEmpty()),
-    name: orElse(v.string(), ''),
+    id: Id,
+    name: Text,
     structure: orElse(validItems(Field), []),
     structure_layout: orElse(Layout, noLayout),
     settings: orElse(v.looseObject({}), noSettings),

@@ -1,17 +1,28 @@
+import * as v from 'valibot';
 import { getFileStackApiKey, getFileStackSecurity } from '@/utils/fileAddresses';
 import type { FileObject } from '@/utils/FileObject';
 import { Urls } from '@/utils/Urls';
 import { query } from './query';
+import { Id, orElse, readBody, Text } from './repairs';
 
 /** The file service's response to an upload. */
-export interface UploadedFile {
-  url: string;
-  container: string;
-  filename: string;
-  key: string;
-  type: string;
-  size: number;
-}
+const UploadedFile = v.looseObject({
+  url: Id,
+  container: Text,
+  filename: Text,
+  key: Text,
+  type: Text,
+  size: orElse(v.number(), 0),
+});
+type UploadedFile = v.InferOutput<typeof UploadedFile>;
+
+const StoredFile = v.looseObject({ handle: Id, file_type: Text, metadata: v.looseObject({}) });
+
+/** The platform's reference to an uploaded file. */
+export const readStoredFile = (body: unknown) => readBody(StoredFile, body) as unknown as FileObject;
+export const readStoredFiles = (body: unknown) => readBody(v.array(v.unknown()), body).map(readStoredFile);
+
+export const readUpload = (body: unknown): UploadedFile => readBody(UploadedFile, body);
 
 /** The upload URL of the file service, with the API key, policy and signature. */
 export function uploadAddress(pairs: Record<string, string | boolean>): string {

@@ -64,6 +64,7 @@ export const myWorkValidations = {
   model: items.model,
   settings: MyWorkSettings,
   modelArray: items.modelArray,
+  single: items.single,
   settingsArray: createValidations(MyWorkSettings, DataValidationScope.MyWork).modelArray,
   /** Returns the item when it is valid, else reports it and throws. */
   upsert(item: unknown) {

@@ -18,7 +18,7 @@ function parse<S extends Schema>(schema: S, value: unknown): v.InferOutput<S> | 
 }
 
 /** A key that is filled in when it is missing or invalid. */
-export function orElse<S extends Schema>(schema: S, substitute: string | object) {
+export function orElse<S extends Schema>(schema: S, substitute: string | number | boolean | object | null) {
   const replace = (dataset?: v.OutputDataset<unknown, v.BaseIssue<unknown>>) => {
     if (dataset?.issues) problems.push(...readableTexts(dataset.issues));
     return substitute as v.InferOutput<S>;
@@ -26,9 +26,11 @@ export function orElse<S extends Schema>(schema: S, substitute: string | object)
   return Object.assign(v.fallback(schema, replace), { strict: schema });
 }
 
-/** A key that may be missing, and counts as missing when it is invalid. */
+/** A key that may be missing, and counts as missing when it is invalid. So does null, unless the schema accepts it. */
 export function ifValid<S extends Schema>(schema: S) {
-  const read = v.transform((value: unknown) => (value == null ? value : parse(schema, value)));
+  const read = v.transform((value: unknown) =>
+    value === null && !v.is(schema, null) ? undefined : parse(schema, value),
+  );
   return Object.assign(v.optional(v.pipe(v.unknown(), read)), { strict: schema });
 }
 
@@ -52,6 +54,28 @@ export function validItems<S extends Schema>(schema: S, isSound?: (item: unknown
   );
 }
 
+/** Throws for a response without the item that it should have. */
+export function required<Item>(item: Item | undefined): Item {
+  if (item === undefined) throw new TypeError('Unexpected response: it has no usable item');
+  return item;
+}
+
+/** Reads a response that has no kind of its own. Throws when the schema does not accept it. */
+export function readBody<S extends Schema>(schema: S, body: unknown): v.InferOutput<S> {
+  const { success, output, issues } = v.safeParse(schema, body);
+  if (success) return output;
+  throw new TypeError(`Unexpected response: ${readableTexts(issues).join(', ')}`);
+}
+
+/** An id: it must not be missing. */
+export const Id = v.pipe(v.string(), v.nonEmpty());
+/** A text that is read without a check: empty when it is missing or invalid. */
+export const Text = orElse(v.string(), '');
+/** A text that may be missing. */
+export const MaybeText = ifValid(v.string());
+
+type Changes<Item> = Partial<Item> & { id: string };
+
 /** The functions that read one kind of data from responses and pushed messages, and report what was invalid. */
 export function createRepairs<Item extends object>(
   schema: Schema & { entries: Record<string, Schema & { strict?: Schema }> },
@@ -64,28 +88,37 @@ export function createRepairs<Item extends object>(
     return result;
   }
 
+  /** Some keys of an item, without the invalid ones. */
+  function parts(value: unknown): Partial<Item> {
+    if (typeof value !== 'object' || value === null) return {};
+    return reporting(() => {
+      const valid = Object.entries(value).flatMap(([key, part]) => {
+        const entry = Object.hasOwn(schema.entries, key) ? schema.entries[key] : undefined;
+        if (!entry) return [[key, part]];
+        const read = parse(v.object({ value: entry.strict ?? entry }), { value: part });
+        return read ? [[key, read.value]] : [];
+      });
+      return Object.fromEntries(valid) as Partial<Item>;
+    });
+  }
+
   return {
     /** Undefined when the item cannot be used at all. */
     item: (value: unknown) => reporting(() => parse(schema, value) as Item | undefined),
 
-    /** The items that can be used. Throws when it is not a list. */
+    /** The items that can be used. Throws when it is not a list; an empty body is an empty list. */
     list(values: unknown): Item[] {
+      if (values === '') return [];
       if (!Array.isArray(values)) throw new TypeError('Expected a list from the server');
       return reporting(() => values.flatMap((value) => (parse(schema, value) as Item | undefined) ?? []));
     },
 
-    /** Some keys of an item, without the invalid ones. */
-    changes<Changes extends Partial<Item>>(changes: Changes): Changes {
-      if (typeof changes !== 'object' || changes === null) return changes;
-      return reporting(() => {
-        const valid = Object.entries(changes).flatMap(([key, value]) => {
-          const entry = Object.hasOwn(schema.entries, key) ? schema.entries[key] : undefined;
-          if (!entry) return [[key, value]];
-          const read = parse(v.object({ value: entry.strict ?? entry }), { value });
-          return read ? [[key, read.value]] : [];
-        });
-        return Object.fromEntries(valid);
-      });
+    parts,
+
+    /** The changed keys of an item; undefined when it is not named. */
+    changes(value: unknown): Changes<Item> | undefined {
+      const changes = parts(value);
+      return 'id' in changes ? (changes as Changes<Item>) : undefined;
     },
   };
 }

@@ -1,9 +1,11 @@
 import * as v from 'valibot';
-import { defaultReport, type ReportModel, type ReportState } from '@/model/reports/ReportModel';
+import { Colors } from '@/model/colors/Colors';
+import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, ifValid, orElse, validItems } from './repairs';
+import { createRepairs, Id, ifValid, MaybeText, orElse, Text, validItems } from './repairs';
 
-const Rule = v.looseObject({ field: v.pipe(v.string(), v.nonEmpty()) });
+const Rule = v.looseObject({ field: Id });
 const rules = validItems(Rule);
 
 const FilterGroup = v.looseObject({
@@ -18,6 +20,12 @@ const spotlights = validItems(
   v.looseObject({ color: v.string(), filter: v.looseObject({ fields: validItems(Rule) }) }),
 );
 
+const defaultEventColor = { background: Colors.wBlue, font: ColorsMaterialPalette.darkBlue[650] };
+const DateField = v.looseObject({
+  slug: v.string(),
+  color: orElse(v.looseObject({ background: v.string(), font: v.string() }), defaultEventColor),
+});
+
 /** The settings of a report. Any window may be missing; one without its list counts as missing. */
 const State = v.looseObject({
   fieldsWindow: ifValid(v.looseObject({ visibleFields: validItems(v.string()) })),
@@ -25,16 +33,40 @@ const State = v.looseObject({
   sortWindow: ifValid(v.looseObject({ sort: rules })),
   groupbyWindow: ifValid(v.looseObject({ group: ifValid(rules), collapsed: ifValid(v.looseObject({})) })),
   spotlightWindow: ifValid(v.looseObject({ spotlights })),
+  calendarFieldsWindow: ifValid(v.looseObject({ fields: validItems(DateField) })),
 });
 
-/** For pushed changes of the settings. */
-export const reportStateRepairs = createRepairs<ReportState>(State, DataValidationScope.Report);
+const Document = ifValid(v.looseObject({}));
+
+const Dashboard = v.looseObject({
+  tabs: ifValid(
+    v.looseObject({
+      tabs: ifValid(validItems(v.looseObject({ id: Id, name: Text, order: orElse(v.number(), 0) }))),
+    }),
+  ),
+  footer: ifValid(
+    v.looseObject({
+      layout: MaybeText,
+      logo: ifValid(v.looseObject({ handle: v.string() })),
+      tagline: ifValid(v.looseObject({ primary: Document, secondary: Document })),
+      links: ifValid(
+        v.looseObject({
+          columns: ifValid(validItems(v.looseObject({ id: Id, label: Text }))),
+          items: ifValid(validItems(v.looseObject({ label: Text, url: Text, column_id: MaybeText }))),
+        }),
+      ),
+      social_networks: ifValid(validItems(v.looseObject({ social_network: v.string(), url: Text }))),
+    }),
+  ),
+});
 
 export const reportRepairs = createRepairs<ReportModel>(
   v.looseObject({
-    id: v.pipe(v.string(), v.nonEmpty()),
-    label: orElse(v.string(), ''),
+    id: Id,
+    label: Text,
     state: orElse(State, defaultReport.state),
+    is_locked: ifValid(v.boolean()),
+    dashboard: ifValid(Dashboard),
   }),
   DataValidationScope.Report,
 );

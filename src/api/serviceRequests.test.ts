@@ -228,8 +228,8 @@ const cases: Case[] = [
 test.each(cases.map((operation) => [operation[1], operation] as const))(
   '%s',
   async (request, [send, , body]) => {
-    // Serves as a list, as an object and as the records of a report.
-    replies = [Object.assign([], { id: 'x', records: [] })];
+    // Serves as a list, as a comment, as a page of a list and as the records of a report.
+    replies = [Object.assign([], { id: 'x', record: 'r', items: [], records: [] })];
     await send();
     expect(requests.map(sent)).toEqual([{ ...parsed(request), body }]);
   },
@@ -239,7 +239,7 @@ describe('how a request is sent', () => {
   test('long requests are aborted when the member leaves the workspace', async () => {
     const controller = new AbortController();
     requestSignal.setController(controller);
-    replies = [[]];
+    replies = [Object.assign([], { id: 'x', items: [] })];
     await Promise.all([
       ApplicationService.getApplications(),
       ApplicationService.getSystemApplications(),
@@ -290,7 +290,7 @@ describe('the workspace of a request', () => {
 
   test('a template is read in its own workspace and installed into the member’s', async () => {
     await keyValueStore.setItem('template-account', 'w9');
-    replies = [[]];
+    replies = [Object.assign([], { solution: { id: 's2' } })];
     await SolutionTemplateService.getApplications('s1', 'w2');
     await SolutionTemplateService.getApplications('s1');
     await SolutionTemplateService.createSolution('t1');

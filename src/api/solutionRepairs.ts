@@ -1,20 +1,22 @@
 import * as v from 'valibot';
 import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, orElse, validItems } from './repairs';
+import { createRepairs, Id, orElse, Text, validItems } from './repairs';
 
 const entries = orElse(validItems(v.looseObject({ entity: v.string() })), []);
 
+export const solutionEntries = {
+  id: Id,
+  name: Text,
+  logo_color: orElse(v.string(), defaultSolution.logo_color),
+  logo_icon: orElse(v.string(), defaultSolution.logo_icon),
+  permissions: orElse(
+    v.looseObject({ owners: orElse(validItems(v.string()), []), members: entries, teams: entries }),
+    { owners: [], members: [], teams: [] },
+  ),
+};
+
 export const solutionRepairs = createRepairs<SolutionModel>(
-  v.looseObject({
-    id: v.pipe(v.string(), v.nonEmpty()),
-    name: orElse(v.string(), ''),
-    logo_color: orElse(v.string(), defaultSolution.logo_color),
-    logo_icon: orElse(v.string(), defaultSolution.logo_icon),
-    permissions: orElse(
-      v.looseObject({ owners: orElse(validItems(v.string()), []), members: entries, teams: entries }),
-      { owners: [], members: [], teams: [] },
-    ),
-  }),
+  v.looseObject(solutionEntries),
   DataValidationScope.Solution,
 );

@@ -9,7 +9,8 @@ const widgetValidations = createValidations(WidgetModels, DataValidationScope.Wi
 const shownTypes = new Set<unknown>(WidgetModels.options.map((model) => model.entries.widget_type.literal));
 
 /** Returns the valid widgets of the supported types. Unsupported types are skipped without a report. */
-export function widgetsValidation(widgets: { widget_type?: unknown }[]): WidgetModel[] {
+export function widgetsValidation(widgets: unknown): WidgetModel[] {
+  if (!Array.isArray(widgets)) throw new TypeError('Expected widgets from the server');
   const shown = widgets.filter((widget) => shownTypes.has(widget?.widget_type));
   return widgetValidations.modelArray(shown).right as unknown as WidgetModel[];
 }

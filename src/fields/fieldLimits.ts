@@ -1,3 +1,4 @@
+import { quietly } from '@/api/api';
 import { RecordService } from '@/api/RecordService';
 import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -27,11 +28,16 @@ function isTemplatePreview(): boolean {
   return getStores().solutionTemplateStore.solutionTemplateId !== '';
 }
 
-/** Loads how many more fields can be added to the application. */
+let loads = 0;
+
+/** Loads how many more fields can be added to the application. Until then, no type is refused. */
 export async function setAvailableLimits(applicationId: string, skip = false): Promise<void> {
   if (skip || isTemplatePreview()) return;
-  const counts = await RecordService.fetchAvailableFieldLimits(applicationId);
-  getStores().fieldLimitsStore.setAvailableFieldLimits(counts);
+  const { fieldLimitsStore } = getStores();
+  const load = (loads += 1);
+  fieldLimitsStore.setAvailableFieldLimits(undefined);
+  const counts = await RecordService.fetchAvailableFieldLimits(applicationId, quietly);
+  if (load === loads) fieldLimitsStore.setAvailableFieldLimits(counts);
 }
 
 export async function setSubItemsLimits(applicationId: string, subItemsFieldSlug: string): Promise<void> {

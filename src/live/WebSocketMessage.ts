@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+
 /** The families of messages. */
 export const Stream = {
   entityUpdates: 'entity-updates',
@@ -60,13 +62,22 @@ export interface WebSocketMessage {
   payload?: {
     action?: string;
     action_data?: unknown;
-    online_members_ids?: string[];
+    online_members_ids?: unknown;
     [name: string]: unknown;
   };
 }
 
-/** The payload of a message; any key may be missing. */
-export function getActionData<Data extends object>(message: WebSocketMessage): Partial<Data> {
-  const data = message.payload?.action_data;
-  return typeof data === 'object' && data !== null ? (data as Partial<Data>) : {};
+/** The data of a message. It may hold anything: check it like a response, with the `*Repairs.ts` in `src/api/`. */
+export function getActionData({ payload }: WebSocketMessage): Record<string, unknown> {
+  const data = payload?.action_data;
+  return typeof data === 'object' && data !== null ? (data as Record<string, unknown>) : {};
+}
+
+/** The data of a message that has this form; undefined for any other. */
+export function readActionData<S extends v.GenericSchema>(
+  schema: S,
+  message: WebSocketMessage,
+): v.InferOutput<S> | undefined {
+  const { success, output } = v.safeParse(schema, getActionData(message));
+  return success ? output : undefined;
 }

@@ -1,11 +1,14 @@
 /** The kinds of response that are validated; each value is its key in the remote feature flag. */
 export const DataValidationScope = {
   Account: 'account',
+  ActivityHistory: 'activity_history',
   AppList: 'app_list',
   Application: 'application',
+  Comment: 'comment',
   Favorite: 'favorite',
   Member: 'member',
   MyWork: 'my_work',
+  Notification: 'notification',
   Record: 'record',
   Report: 'report',
   Solution: 'solution',

@@ -8,6 +8,7 @@ import { WebsocketType } from '@/live/WebSocketMessage';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { getRecordsPlace, startLoad } from './newestLoad';
@@ -29,13 +30,7 @@ export async function loadRecords(
   { isAddition = false, ...request }: LoadOptions,
 ): Promise<void> {
   const isNewest = startLoad(getRecordsPlace(reportId, isWidget));
-  const load = async () => {
-    const [answer] = await Promise.all([
-      RecordService.fetchRecordsForReport({ applicationId, reportId, ...request }),
-      setAvailableLimits(applicationId, isWidget),
-    ]);
-    return answer;
-  };
+  const load = () => RecordService.fetchRecordsForReport({ applicationId, reportId, ...request });
   const store = (answer: RecordsForReport) => {
     const { fromFilterStore, recordStore, solutionRecordsStore } = getStores();
     recordStore.addRelatedRecords(answer.related_records, applicationId);
@@ -48,6 +43,10 @@ export async function loadRecords(
     // The loaded records now match the current settings.
     fromFilterStore.setIsFilterStateUpdated(reportId, false);
   };
+  // Only those who add fields need the limits: the records do not wait for them.
+  setAvailableLimits(applicationId, isWidget).catch((error: unknown) =>
+    ErrorReportingService.captureException(error, { applicationId }),
+  );
   await loadBeneathPushes([WebsocketType.record], load, store, isNewest);
 }
 

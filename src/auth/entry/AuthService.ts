@@ -1,6 +1,9 @@
+import * as v from 'valibot';
 import { api } from '@/api/api';
 import { Endpoint } from '@/api/Endpoint';
+import { profileRepairs } from '@/api/profileRepairs';
 import { buildFilterFields } from '@/api/query';
+import { readBody, required } from '@/api/repairs';
 import type { WireProfile } from '@/api/sanitizeUserData';
 
 /** The signed-in user in the platform's format. */
@@ -17,6 +20,8 @@ export interface IdentityReply {
   authenticated: boolean;
   user?: UserRecord | null;
 }
+
+const Reply = v.looseObject({ authenticated: v.boolean(), user: v.optional(v.unknown()) });
 
 const USER_FIELDS = [
   'id',
@@ -72,6 +77,8 @@ const USER_FIELDS = [
 export class AuthService {
   /** Returns the signed-in user, identified by the request's token. */
   static async checkUserAuth(): Promise<IdentityReply> {
-    return (await api.get<IdentityReply>(Endpoint.CHECK_AUTH + buildFilterFields(USER_FIELDS))).data;
+    const { data } = await api.get(Endpoint.CHECK_AUTH + buildFilterFields(USER_FIELDS));
+    const { authenticated, user } = readBody(Reply, data);
+    return { authenticated, user: user ? (required(profileRepairs.item(user)) as UserRecord) : null };
   }
 }

@@ -1,7 +1,6 @@
 import { applicationRepairs } from '@/api/applicationRepairs';
 import { appListValidations } from '@/api/appListValidations';
 import { createValidations } from '@/api/payloadValidation';
-import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
@@ -28,8 +27,7 @@ export function removeApplication(id: string): void {
 export const applicationHandler: HandlerEntry[] = [
   [
     (message) => {
-      const { entity: pushed } = getActionData<{ entity: ApplicationModel }>(message);
-      const entity = pushed && applicationRepairs.item(pushed);
+      const entity = applicationRepairs.item(getActionData(message).entity);
       if (!entity) return;
       const { applicationListStore, solutionApplicationListStore } = getStores();
       applicationListStore.upsertApplication(entity);
@@ -44,16 +42,14 @@ export const applicationHandler: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { update: pushed, is_full_update: isFullUpdate } = getActionData<{
-        update: Partial<ApplicationModel> & { id: string; solution: string };
-        is_full_update: boolean;
-      }>(message);
-      if (!pushed || isFullUpdate) return;
+      const { update: pushed, is_full_update: isFullUpdate } = getActionData(message);
       const update = applicationRepairs.changes(pushed);
+      if (!update || isFullUpdate) return;
       const { applicationListStore, recordStore, solutionApplicationListStore } = getStores();
       applicationListStore.partialApplicationUpdate(update);
       recordStore.partialUpdateRecordModalCurrentApplication(update);
-      if (listUpdates.single(update)) solutionApplicationListStore.updateApp(update.solution, update);
+      const { solution } = update;
+      if (solution && listUpdates.single(update)) solutionApplicationListStore.updateApp(solution, update);
     },
     Stream.entityUpdates,
     WebsocketAction.entityChanged,
@@ -61,8 +57,8 @@ export const applicationHandler: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { id } = getActionData<{ id: string }>(message);
-      if (id) removeApplication(id);
+      const { id } = getActionData(message);
+      if (typeof id === 'string') removeApplication(id);
     },
     Stream.entityUpdates,
     WebsocketAction.entityDeleted,

@@ -1,4 +1,4 @@
-import type { CommentModel } from '@/model/records/CommentModel';
+import { commentRepairs } from '@/api/commentRepairs';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
@@ -6,8 +6,8 @@ import type { HandlerEntry } from '../wsMessageHandler';
 export const commentHandlers: HandlerEntry[] = [
   [
     (message) => {
-      const { entity } = getActionData<{ entity: CommentModel }>(message);
-      if (entity) getStores().commentStore.addComment(entity);
+      const comment = commentRepairs.item(getActionData(message).entity);
+      if (comment) getStores().commentStore.addComment(comment);
     },
     Stream.entityUpdates,
     WebsocketAction.entityCreated,
@@ -15,7 +15,7 @@ export const commentHandlers: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { update } = getActionData<{ update: Partial<CommentModel> & { id: string } }>(message);
+      const update = commentRepairs.changes(getActionData(message).update);
       if (!update) return;
       const { commentStore } = getStores();
       if (update.deleted_on) commentStore.deleteComment(update.id);

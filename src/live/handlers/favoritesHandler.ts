@@ -1,18 +1,19 @@
+import * as v from 'valibot';
 import { favoriteItemValidations } from '@/api/FavoriteService';
-import type { FavoriteModel } from '@/model/solutions/FavoriteModel';
-import type { StarredModel } from '@/model/solutions/StarredModel';
+import { StarredModel } from '@/model/solutions/StarredModel';
 import { getStores } from '@/stores/getStores';
-import { isArray } from '@/utils/lists';
-import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
+import { readActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
+
+const Changes = v.object({
+  update: v.object({ model: v.enum(StarredModel), favorites: v.array(v.unknown()) }),
+});
 
 export const favoritesHandler: HandlerEntry[] = [
   [
     (message) => {
-      const { update } = getActionData<{ update: { favorites: FavoriteModel[]; model: StarredModel } }>(
-        message,
-      );
-      if (!isArray(update?.favorites)) return;
+      const { update } = readActionData(Changes, message) ?? {};
+      if (!update) return;
       const favorites = favoriteItemValidations.modelArray(update.favorites).right;
       getStores().solutionListStore.updateFavoritesSolutionsResponse(favorites, update.model);
     },

@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { fieldRepairs } from '@/api/applicationRepairs';
 import { getStoreStructureWithNewField, getStructureLayout } from '@/model/fields/applicationWithNewField';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -6,10 +7,18 @@ import { removeDeletedField } from '@/model/reports/removeFieldSlugFromReport';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { storeApplication } from '@/stores/storeApplication';
-import { isArray } from '@/utils/lists';
 import { loadBeneathPushes } from '../loadBeneathPushes';
-import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
+import { readActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
+
+const Place = { application: v.string(), report: v.nullish(v.string()) };
+const NewField = v.object({
+  args: v.object({ ...Place, solution: v.optional(v.string(), ''), field: v.unknown() }),
+});
+const ChangedFields = v.object({
+  args: v.object({ application: v.string(), fields: v.array(v.unknown()) }),
+});
+const DeletedField = v.object({ args: v.object({ ...Place, field_slug: v.string() }) });
 
 /** Lazy import: the field configurations are loaded with the record screens and rarely needed here. */
 async function tellFieldType(field: FieldModel, solutionId: string, applicationId: string): Promise<void> {
@@ -23,7 +32,12 @@ async function tellFieldType(field: FieldModel, solutionId: string, applicationI
   );
 }
 
-function addField(args: { application: string; solution: string; report?: string; field: FieldModel }): void {
+function addField(args: {
+  application: string;
+  solution: string;
+  report?: string | null;
+  field: FieldModel;
+}): void {
   const { applicationListStore, reportStore } = getStores();
   const { field } = args;
   const application = applicationListStore.applications.get(args.application);
@@ -66,7 +80,7 @@ function changeFields({ application, fields }: { application: string; fields: Fi
   tagsStore.setTags([...tagsStore.tags, ...added.values()]);
 }
 
-function deleteField(args: { application: string; field_slug: string; report?: string }): void {
+function deleteField(args: v.InferOutput<typeof DeletedField>['args']): void {
   const { applicationListStore, reportStore } = getStores();
   const application = applicationListStore.applications.get(args.application);
   if (!application) return;
@@ -82,8 +96,8 @@ function deleteField(args: { application: string; field_slug: string; report?: s
 export const fieldHandler: HandlerEntry[] = [
   [
     (message) => {
-      const { args } = getActionData<{ args: Parameters<typeof addField>[0] }>(message);
-      const field = args?.field && fieldRepairs.item(args.field);
+      const { args } = readActionData(NewField, message) ?? {};
+      const field = args && fieldRepairs.item(args.field);
       if (field) addField({ ...args, field });
     },
     Stream.entityUpdates,
@@ -92,8 +106,8 @@ export const fieldHandler: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { args } = getActionData<{ args: Parameters<typeof changeFields>[0] }>(message);
-      if (isArray(args?.fields)) changeFields({ ...args, fields: fieldRepairs.list(args.fields) });
+      const { args } = readActionData(ChangedFields, message) ?? {};
+      if (args) changeFields({ ...args, fields: fieldRepairs.list(args.fields) });
     },
     Stream.entityUpdates,
     WebsocketAction.fieldListChanged,
@@ -101,8 +115,8 @@ export const fieldHandler: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { args } = getActionData<{ args: Parameters<typeof deleteField>[0] }>(message);
-      if (args?.field_slug) deleteField(args);
+      const { args } = readActionData(DeletedField, message) ?? {};
+      if (args) deleteField(args);
     },
     Stream.entityUpdates,
     WebsocketAction.fieldDeleted,

@@ -1,13 +1,17 @@
-import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
+import * as v from 'valibot';
+import { myWorkValidations } from '@/api/myWorkValidations';
 import { getStores } from '@/stores/getStores';
-import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
+import { getActionData, readActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
+
+const Update = v.object({ update: v.looseObject({ id: v.string() }) });
 
 export const myWorkHandler: HandlerEntry[] = [
   [
     (message) => {
-      const { entity } = getActionData<{ entity: MyWorkRecordModel }>(message);
-      if (entity) getStores().myWorkRecordsStore.addMyWorkRecord(entity);
+      const { entity } = getActionData(message);
+      const item = entity ? myWorkValidations.single(entity) : null;
+      if (item) getStores().myWorkRecordsStore.addMyWorkRecord(item);
     },
     Stream.entityUpdates,
     WebsocketAction.entityCreated,
@@ -15,12 +19,12 @@ export const myWorkHandler: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { update } = getActionData<{ update: Partial<MyWorkRecordModel> }>(message);
-      if (!update) return;
+      const { update } = readActionData(Update, message) ?? {};
+      if (!update || Object.keys(update).length === 1) return;
       const { myWorkRecordsStore } = getStores();
       const held = myWorkRecordsStore.myWorkRecords.find(({ id }) => id === update.id);
-      if (held && Object.keys(update).length > 1)
-        myWorkRecordsStore.updateMyWorkRecord({ ...held, ...update });
+      const changed = held && myWorkValidations.single({ ...held, ...update });
+      if (changed) myWorkRecordsStore.updateMyWorkRecord(changed);
     },
     Stream.entityUpdates,
     WebsocketAction.entityChanged,

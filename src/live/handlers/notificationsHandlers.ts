@@ -1,5 +1,6 @@
 import { BulkService } from '@/api/BulkService';
 import { MemberService } from '@/api/MemberService';
+import { notificationRepairs } from '@/api/notificationRepairs';
 import { RecordService } from '@/api/RecordService';
 import { UserProfileService } from '@/api/UserProfileService';
 import { NotificationAction } from '@/model/inbox/NotificationAction';
@@ -63,7 +64,7 @@ async function refreshCurrentMember(): Promise<void> {
 export const notificationsHandlers: HandlerEntry[] = [
   [
     (message) => {
-      const { entity } = getActionData<{ entity: NotificationModel }>(message);
+      const entity = notificationRepairs.item(getActionData(message).entity);
       if (!entity) return;
       getStores().notificationStore.addNotification(entity);
       const targetType = entity.target?.target_type;
@@ -79,7 +80,7 @@ export const notificationsHandlers: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { update } = getActionData<{ update: { id: string; read: boolean } }>(message);
+      const update = notificationRepairs.changes(getActionData(message).update);
       if (update) getStores().notificationStore.updateNotification(update);
     },
     Stream.entityUpdates,

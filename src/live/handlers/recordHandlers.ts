@@ -1,10 +1,11 @@
+import * as v from 'valibot';
 import { isRecord } from '@/api/readRecords';
-import type { PartialRecordModel, RecordModel } from '@/model/records/RecordModel';
 import type { RecordWatcherModel } from '@/model/records/RecordWatcherModel';
 import { getStores } from '@/stores/getStores';
 import { completeLinkedRecords } from '../completeLinkedRecords';
 import {
   getActionData,
+  readActionData,
   SpecificHandlers,
   Stream,
   WebsocketAction,
@@ -13,13 +14,21 @@ import {
 } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
-interface PresenceEntry {
-  id: string;
-  member_id: string;
-  record_id: string;
-}
+const PresenceEntry = v.object({ id: v.string(), member_id: v.string(), record_id: v.string() });
+const FieldValues = v.object({
+  args: v.object({
+    application: v.string(),
+    field_slug: v.string(),
+    record_values: v.record(v.string(), v.unknown()),
+  }),
+});
+const LostRecord = v.object({ args: v.object({ id: v.string(), application_id: v.string() }) });
 
-const toWatcher = ({ id, member_id, record_id }: PresenceEntry): RecordWatcherModel => ({
+const toWatcher = ({
+  id,
+  member_id,
+  record_id,
+}: v.InferOutput<typeof PresenceEntry>): RecordWatcherModel => ({
   id,
   memberId: member_id,
   recordId: record_id,
@@ -32,7 +41,7 @@ function isPresence({ stream, payload }: WebSocketMessage, action: WebsocketActi
 export const recordHandlers: HandlerEntry[] = [
   [
     (message) => {
-      const { entity } = getActionData<{ entity: RecordModel }>(message);
+      const { entity } = getActionData(message);
       if (!isRecord(entity)) return;
       const { applicationListStore, solutionRecordsStore } = getStores();
       // For an application that is not loaded the id is empty, and the store ignores the record.
@@ -46,8 +55,8 @@ export const recordHandlers: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { update } = getActionData<{ update: PartialRecordModel }>(message);
-      if (!update?.application_id) return;
+      const { update } = getActionData(message);
+      if (!isRecord(update) || !update.application_id) return;
       const { commentStore, recordStore, solutionRecordsStore } = getStores();
       // Changes of all the application's records arrive here, but the comment count is that of the open record.
       if (typeof update.comments_count === 'number' && update.id === recordStore.currentRecordId) {
@@ -64,15 +73,16 @@ export const recordHandlers: HandlerEntry[] = [
     (message) => {
       const entries = message.payload?.action_data;
       if (!isPresence(message, WebsocketAction.getAll) || !Array.isArray(entries)) return;
-      getStores().recordWatchersStore.setWatchers((entries as PresenceEntry[]).map(toWatcher));
+      const watchers = entries.filter((entry) => v.is(PresenceEntry, entry)).map(toWatcher);
+      getStores().recordWatchersStore.setWatchers(watchers);
     },
     SpecificHandlers.allRecordWatchers,
   ],
   [
     (message) => {
-      const { id, member_id, record_id } = getActionData<PresenceEntry>(message);
-      if (!isPresence(message, WebsocketAction.entityCreated) || !id || !member_id || !record_id) return;
-      getStores().recordWatchersStore.addWatcher(toWatcher({ id, member_id, record_id }));
+      const entry = readActionData(PresenceEntry, message);
+      if (!entry || !isPresence(message, WebsocketAction.entityCreated)) return;
+      getStores().recordWatchersStore.addWatcher(toWatcher(entry));
     },
     SpecificHandlers.addRecordWatchers,
   ],
@@ -86,10 +96,8 @@ export const recordHandlers: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { args } = getActionData<{
-        args: { application: string; field_slug: string; record_values: Record<string, unknown> };
-      }>(message);
-      if (!args?.record_values) return;
+      const { args } = readActionData(FieldValues, message) ?? {};
+      if (!args) return;
       const { application, field_slug, record_values } = args;
       getStores().solutionRecordsStore.updateRecordsValueByApplicationId(
         application,
@@ -103,7 +111,7 @@ export const recordHandlers: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { args } = getActionData<{ args: { id: string; application_id: string } }>(message);
+      const { args } = readActionData(LostRecord, message) ?? {};
       if (args) getStores().solutionRecordsStore.removeRecordById(args.application_id, args.id);
     },
     Stream.entityUpdates,

@@ -1,19 +1,11 @@
-import { reportRepairs, reportStateRepairs } from '@/api/reportRepairs';
+import { reportRepairs } from '@/api/reportRepairs';
 import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
 import { getStores } from '@/stores/getStores';
 import { reportReloading } from '../reportReloading';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
 
-interface ReportUpdate {
-  id: string;
-  solution?: string;
-  application?: string;
-  state?: ReportState;
-  label?: string;
-  is_locked?: boolean;
-  dashboard?: ReportModel['dashboard'];
-}
+type ReportUpdate = Partial<ReportModel> & { id: string };
 
 /** Merges the pushed windows into the stored ones. */
 function mergeState(held: ReportState, pushed: ReportState = {}): ReportState {
@@ -55,10 +47,9 @@ function isOnScreen(applicationId: string): boolean {
   );
 }
 
-function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): void {
+function changeReport(update: ReportUpdate, isFullUpdate: boolean): void {
   const { reportStore, reportListStore, reportToEditStore } = getStores();
-  const { id, solution, application } = update;
-  const state = update.state ? reportStateRepairs.changes(update.state) : undefined;
+  const { id, solution, application, state } = update;
   const report = reportStore.getCurrentReport(id);
   const isHeld = report.id === id;
   // A report that is not on screen need not reload now: opening it loads it in full.
@@ -67,8 +58,8 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): 
   if (isFullUpdate) return;
 
   const listed: Partial<ReportModel> = {};
-  if (typeof update.label === 'string') listed.label = update.label;
-  if (typeof update.is_locked === 'boolean') listed.is_locked = update.is_locked;
+  if (update.label !== undefined) listed.label = update.label;
+  if (update.is_locked !== undefined) listed.is_locked = update.is_locked;
   if (update.dashboard !== undefined) listed.dashboard = update.dashboard;
   if (!isHeld) {
     reportListStore.partialUpdateReport(id, listed);
@@ -89,8 +80,7 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean | undefined): 
 export const reportHandler: HandlerEntry[] = [
   [
     (message) => {
-      const { entity: pushed } = getActionData<{ entity: ReportModel }>(message);
-      const entity = pushed && reportRepairs.item(pushed);
+      const entity = reportRepairs.item(getActionData(message).entity);
       if (!entity) return;
       // New reports of the whole solution arrive here, but the store lists those of one application.
       if (isOnScreen(entity.application)) getStores().reportListStore.addReport(entity);
@@ -101,10 +91,9 @@ export const reportHandler: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { update, is_full_update } = getActionData<{ update: ReportUpdate; is_full_update: boolean }>(
-        message,
-      );
-      if (update?.id) changeReport(update, is_full_update);
+      const { update: pushed, is_full_update: isFullUpdate } = getActionData(message);
+      const update = reportRepairs.changes(pushed);
+      if (update) changeReport(update, Boolean(isFullUpdate));
     },
     Stream.entityUpdates,
     WebsocketAction.entityChanged,
@@ -112,8 +101,8 @@ export const reportHandler: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { id } = getActionData<{ id: string }>(message);
-      if (id) getStores().reportListStore.removeReport(id);
+      const { id } = getActionData(message);
+      if (typeof id === 'string') getStores().reportListStore.removeReport(id);
     },
     Stream.entityUpdates,
     WebsocketAction.entityDeleted,

@@ -1,5 +1,4 @@
 import { solutionRepairs } from '@/api/solutionRepairs';
-import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { getStores } from '@/stores/getStores';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
@@ -7,8 +6,7 @@ import type { HandlerEntry } from '../wsMessageHandler';
 export const solutionHandler: HandlerEntry[] = [
   [
     (message) => {
-      const { entity } = getActionData<{ entity: SolutionModel }>(message);
-      const solution = entity && solutionRepairs.item(entity);
+      const solution = solutionRepairs.item(getActionData(message).entity);
       if (solution) getStores().solutionListStore.upsertSolution(solution);
     },
     Stream.entityUpdates,
@@ -17,9 +15,9 @@ export const solutionHandler: HandlerEntry[] = [
   ],
   [
     (message) => {
-      const { update } = getActionData<{ update: Partial<SolutionModel> & { id: string } }>(message);
+      const update = solutionRepairs.changes(getActionData(message).update);
       if (!update) return;
-      const { id, ...changes } = solutionRepairs.changes(update);
+      const { id, ...changes } = update;
       getStores().solutionListStore.updateSolutionPartially(id, changes);
     },
     Stream.entityUpdates,

@@ -15,7 +15,7 @@ import { alphabeticalSort, membersFilter } from './memberTexts';
 const hidden: (string | undefined)[] = [MemberStatuses.inactive, MemberStatuses.deleted];
 
 async function loadDirectory(): Promise<MemberModel[]> {
-  const records = (await MemberService.getMembersDirectoryList()) || [];
+  const records = await MemberService.getMembersDirectoryList();
   const members = records.map((record) => {
     const member = UserProfileService.sanitizeUserData<MemberModel>(record);
     return { ...member, department: shownDepartment(member.department ?? '') };

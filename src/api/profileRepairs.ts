@@ -1,0 +1,81 @@
+import * as v from 'valibot';
+import { DataValidationScope } from '@/platform/DataValidationScope';
+import { createRepairs, Id, ifValid, validItems } from './repairs';
+import type { WireProfile } from './sanitizeUserData';
+
+/** Null is kept: in a change, it tells that there is no value any more. */
+const orNull = <S extends v.GenericSchema>(schema: S) => ifValid(v.nullable(schema));
+
+const text = orNull(v.string());
+/** Names are joined, so null would be read as a word. */
+const namePart = ifValid(v.string());
+// A user has single values where a member has lists.
+const texts = orNull(v.union([v.string(), validItems(v.string())]));
+const day = orNull(v.union([v.string(), v.looseObject({ date: text })]));
+const File = v.looseObject({ handle: v.string(), metadata: orNull(v.looseObject({})) });
+/** An empty string for none. */
+const files = orNull(v.union([File, validItems(File), v.literal('')]));
+const numberOrText = orNull(v.union([v.number(), v.string()]));
+
+const Address = {
+  location_country: text,
+  location_state: text,
+  location_city: text,
+  location_zip: text,
+  location_address: text,
+  location_latitude: numberOrText,
+  location_longitude: numberOrText,
+};
+
+/** A user or a member. */
+export const profileRepairs = createRepairs<WireProfile>(
+  v.looseObject({
+    id: Id,
+    slug: text,
+    title: text,
+    email: texts,
+    full_name: orNull(
+      v.union([v.string(), v.looseObject({ first_name: namePart, last_name: namePart, sys_root: namePart })]),
+    ),
+    first_name: text,
+    last_name: text,
+    job_title: text,
+    linkedin: texts,
+    twitter: texts,
+    facebook: texts,
+    instagram: texts,
+    company_name: text,
+    department: text,
+    about_me: text,
+    certifications: texts,
+    skills: texts,
+    hobbies: texts,
+    work_anniversary: day,
+    dob: day,
+    language: text,
+    locale: text,
+    timezone: text,
+    default_account: text,
+    file_security: orNull(v.looseObject({ policy: v.string(), signature: v.string() })),
+    profile_image: files,
+    biography: files,
+    cover_template: numberOrText,
+    phone: orNull(validItems(v.looseObject({ phone_number: numberOrText, phone_type: numberOrText }))),
+    deleted_date: orNull(v.looseObject({ date: text })),
+    availability_status: orNull(
+      v.looseObject({
+        status: text,
+        emoji: text,
+        selected_interval: text,
+        clear_after: orNull(v.looseObject({ date: text })),
+      }),
+    ),
+    teams: orNull(validItems(v.string())),
+    status: orNull(v.looseObject({ value: text })),
+    role: numberOrText,
+    type: numberOrText,
+    ...Address,
+    office_location: orNull(v.looseObject(Address)),
+  }),
+  DataValidationScope.Member,
+);
