@@ -1,48 +1,152 @@
 import type { Choice, Field } from '../data/types.ts';
 import { storedValue } from '../records/storedValue.ts';
+import { isEmptyValue } from '../records/validation.ts';
+import { isPhoneNumber, phoneText, readPhone } from './phoneTexts.ts';
 
-/** Converts a value when its field changes its type; values without an equivalent are dropped. */
-export function convertValue(from: Field, to: Field, value: unknown): unknown {
-  const text = textOf(from, value);
-  if (text === '') return null;
+/** The entries of a value, with the text that the member has seen for each. */
+interface Source {
+  from: Field;
+  to: Field;
+  entries: { item: unknown; text: string }[];
+}
+
+/**
+ * Converts a value when its field changes its type. Only what the new type cannot hold is dropped: a text that is no
+ * number, or a choice that it does not have. Dates become texts in the time zone of the member who changes the field.
+ */
+export function convertValue(from: Field, to: Field, value: unknown, timeZone: string): unknown {
+  // A yes/no field without a value is shown as "No".
+  const items = from.field_type === 'yesnofield' ? [value === true] : [value].flat();
+  const entries = items
+    .filter((item) => !isEmptyValue(item))
+    .map((item) => ({ item, text: textOf(from, item, timeZone) }));
+  if (entries.length === 0) return null;
+  const convert = conversions[to.field_type];
+  if (!convert) return from.field_type === to.field_type ? value : null;
+  return convert({ from, to, entries });
+}
+
+const conversions: { [type: string]: (source: Source) => unknown } = {
+  textfield: joinedText,
+  textareafield: joinedText,
+  emailfield: (source) => listOf(source, (text) => /^\S+@\S+$/.test(text)),
+  linkfield: (source) => listOf(source, (text) => /^\S+\.\S+$/.test(text)),
+  phonefield: (source) => {
+    const country = String(source.to.params.default_country ?? 'US');
+    const numbers = listOf(source, (text) => isPhoneNumber(text, country));
+    return storedValue(
+      source.to,
+      numbers.map((text) => readPhone(text, country)),
+    );
+  },
+  numberfield: numberOf,
+  percentcompletefield: numberOf,
+  numbersliderfield: numberOf,
+  ratingfield: numberOf,
+  durationfield: numberOf,
+  currencyfield: decimalOf,
+  percentfield: decimalOf,
+  singleselectfield: (source) => choicesOf(source)[0] ?? null,
+  multipleselectfield: (source) => {
+    const choices = choicesOf(source);
+    return choices.length > 0 ? choices : null;
+  },
+  statusfield: (source) => {
+    const [value] = choicesOf(source);
+    return value === undefined ? null : storedValue(source.to, { value });
+  },
+  yesnofield: ({ from, entries }) =>
+    entries.some(({ item, text }) => {
+      const isComplete = choiceOf(from, plainOf(item))?.is_complete === true;
+      return isComplete || ['yes', 'true', '1'].includes(text.toLowerCase());
+    }),
+};
+
+function joinedText({ entries }: Source) {
+  const texts = entries.map(({ text }) => text).filter(Boolean);
+  return texts.join(', ') || null;
+}
+
+/** The entries of a list. A text can hold several of them, for example since it was a list before. */
+function listOf({ to, entries }: Source, isEntry: (text: string) => boolean) {
+  const texts = entries.flatMap(({ text }) => {
+    const parts = text.split(/[,;]\s+|\n/).filter(Boolean);
+    return parts.every(isEntry) ? parts : [text];
+  });
+  return to.params.entries_allowed === 'single' ? texts.slice(0, 1) : texts;
+}
+
+function numberOf(source: Source) {
+  const number = Number(decimalOf(source) ?? Number.NaN);
+  return Number.isNaN(number) ? null : number;
+}
+
+/** Decimals are stored as text. */
+function decimalOf({ entries }: Source) {
+  const text = plainOf(entries[0]?.item);
+  return Number.isFinite(Number(text)) ? text : null;
+}
+
+/** The choices with the same names, or else with the same ids: their names can change together with the type. */
+function choicesOf({ to, entries }: Source): string[] {
   const choices = (to.params.choices ?? []) as Choice[];
-  const choice = choices.find((item) =>
-    [item.label, item.value].some((name) => name.toLowerCase() === text.toLowerCase()),
-  );
-  switch (to.field_type) {
-    case 'textfield':
-    case 'textareafield':
-      return text;
-    case 'emailfield':
-    case 'linkfield':
-      return [text];
-    case 'numberfield':
-    case 'percentcompletefield':
-    case 'numbersliderfield':
-    case 'ratingfield':
-    case 'durationfield':
-      return Number.isFinite(Number(text)) ? Number(text) : null;
-    case 'currencyfield':
-    case 'percentfield':
-      return Number.isFinite(Number(text)) ? text : null;
-    case 'singleselectfield':
-      return choice?.value ?? null;
-    case 'multipleselectfield':
-      return choice ? [choice.value] : null;
-    case 'statusfield':
-      return choice ? storedValue(to, { value: choice.value }) : null;
+  return entries.flatMap(({ item, text }) => {
+    const name = text.toLowerCase();
+    const choice =
+      choices.find(({ label }) => label.toLowerCase() === name) ??
+      choices.find(({ value }) => value.toLowerCase() === name) ??
+      choices.find(({ value }) => value === plainOf(item));
+    return choice ? [choice.value] : [];
+  });
+}
+
+function choiceOf({ params }: Field, value: string) {
+  return ((params.choices ?? []) as Choice[]).find((choice) => choice.value === value);
+}
+
+function plainOf(item: unknown) {
+  const value = typeof item === 'object' && item !== null ? (item as { value?: unknown }).value : item;
+  return String(value ?? '');
+}
+
+function textOf(field: Field, item: unknown, timeZone: string): string {
+  switch (field.field_type) {
     case 'yesnofield':
-      return ['yes', 'true', '1'].includes(text.toLowerCase());
+      return item === true ? 'Yes' : 'No';
+    case 'phonefield':
+      return phoneText(item as object);
+    case 'datefield':
+      return dateText(item as StoredDate, timeZone);
+    case 'durationfield':
+      return durationText(Number(item));
     default:
-      return from.field_type === to.field_type ? value : null;
+      return choiceOf(field, plainOf(item))?.label ?? plainOf(item);
   }
 }
 
-function textOf({ params }: Field, value: unknown): string {
-  const item: unknown = Array.isArray(value) ? value[0] : value;
-  if (item === null || item === undefined) return '';
-  const plain =
-    typeof item === 'object' ? ((item as { value?: unknown; sys_root?: unknown }).value ?? '') : item;
-  const choices = (params.choices ?? []) as Choice[];
-  return choices.find((choice) => choice.value === String(plain))?.label ?? String(plain);
+interface StoredDate {
+  date?: string | null;
+  include_time?: boolean;
+}
+
+/** Like "2027-03-01", or "2027-03-01 14:30". */
+function dateText({ date, include_time: hasTime }: StoredDate, timeZone: string) {
+  if (!date) return '';
+  if (!hasTime) return date.slice(0, 10);
+  // Swedish dates are written like ISO dates.
+  const options = { dateStyle: 'short', timeStyle: 'short', timeZone } as const;
+  return new Intl.DateTimeFormat('sv-SE', options).format(new Date(date));
+}
+
+/** Like "1h 30m". */
+function durationText(seconds: number) {
+  const parts = [
+    [Math.floor(seconds / 3600), 'h'],
+    [Math.floor((seconds % 3600) / 60), 'm'],
+    [seconds % 60, 's'],
+  ] as const;
+  return parts
+    .filter(([amount]) => amount > 0)
+    .map(([amount, unit]) => `${amount}${unit}`)
+    .join(' ');
 }

@@ -150,7 +150,8 @@ function changeStructure(
 
 function convertValues(request: PlatformRequest, application: Application, from: Field, to: Field) {
   if (isComputed(to.field_type)) return;
-  setValues(request, application, to.slug, (record) => convertValue(from, to, record[to.slug]));
+  const { timezone } = request.user;
+  setValues(request, application, to.slug, (record) => convertValue(from, to, record[to.slug], timezone));
 }
 
 function keepFirstEntries(request: PlatformRequest, application: Application, slug: string) {

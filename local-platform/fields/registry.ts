@@ -99,6 +99,8 @@ const fileTypes = [
 export const fieldTypes: { [type: string]: FieldTypeEntry } = {
   recordtitlefield: { icon: 'title', kind: 'text', params: { primary: true, max_length: 250 } },
   textfield: { icon: 'text', kind: 'text', family: 'text', extra: { default_max_length: 500 } },
+  /** A part of an address or a name. */
+  textnestedfield: { icon: 'text', kind: 'text' },
   textareafield: { icon: 'textarea', kind: 'text', family: 'text', extra: { default_max_length: 10_000 } },
   richtextareafield: { icon: 'kavrodoc', kind: 'presence' },
   emailfield: { icon: 'email', kind: 'text', family: 'text', params: { entries_allowed: 'multiple' } },

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { colleagueAt } from '../live/helpers';
 import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
 import { workOn } from '../reports/helpers';
 import { column, fieldSheet, openRequests } from './helpers';
@@ -71,6 +72,25 @@ test('another type for a field of a linked table leaves the table behind the for
   expect(await typeIn('Tasks')).toMatchObject({ field_type: 'multipleselectfield' });
   expect(await typeIn('Projects')).toMatchObject({ field_type: 'singleselectfield' });
   await expect(column(colleague, 'Priority')).toBeVisible();
+});
+
+test('phone numbers stay readable when a colleague makes their column a text', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const { openRecord, fields } = recordForm(page);
+  await openRecord('Olive & Thyme');
+  const number = fields.getByText(/^\+1 503 555 02\d\d$/);
+  await expect(number).toBeVisible();
+
+  const { send, table } = await colleagueAt(platform.url);
+  const { id } = await table('Clients');
+  const phone = (await findTable(platform.url, 'Clients')).getField('phone');
+  await send('PUT', `applications/${id}/change_field/`, { ...phone, field_type: 'textfield', params: {} });
+  await expect(number).toBeVisible();
 });
 
 test('a refused duplicate keeps its name, and appears beside the original once it exists', async ({

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { asList } from '@/fields/readValue';
+import { asList, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PhoneDisplayFormat, type PhoneEntry } from '@/model/fields/phones';
 import { Modal } from '@/model/records/Modal';
@@ -24,6 +24,8 @@ const useStyles = makeStyles(() => ({
   disabled: { opacity: 0.5 },
 }));
 
+const isPhone = (value: unknown): value is PhoneEntry => textMember(value, 'phone_number') !== '';
+
 export const PhoneFieldControl = observer(function PhoneFieldControl({
   field,
   editable = true,
@@ -31,7 +33,8 @@ export const PhoneFieldControl = observer(function PhoneFieldControl({
   isSubItem,
 }: FieldControlProps) {
   const { phoneEditorStore } = useStores();
-  const phones = asList(useRecordForm().getValue(field.slug)) as readonly PhoneEntry[];
+  // While the type of the field changes, its value is no list of phone numbers.
+  const phones = asList(useRecordForm().getValue(field.slug)).filter(isPhone);
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.phoneEditor);
   const isEmpty = phones.length === 0;
   const openEditor = () => {
