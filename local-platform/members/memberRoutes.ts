@@ -69,5 +69,6 @@ function addressOf(location: unknown) {
 
 function invitedEmails({ values }: PlatformRequest) {
   const emails = Array.isArray(values.emails) ? values.emails : [];
-  return emails.map((email) => String(email).trim().toLowerCase()).filter((email) => email.includes('@'));
+  const addresses = emails.map((email) => String(email).trim().toLowerCase());
+  return [...new Set(addresses)].filter((email) => email.includes('@'));
 }
