@@ -1,8 +1,10 @@
 import type { Application, Field, RecordData } from '../data/types.ts';
+import { fieldTypes } from '../fields/registry.ts';
 import { memberOf } from '../members/memberOf.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import { createDateContext, type DateConditionValue } from './dateConditions.ts';
-import { matcherOf, type FilterContext } from './matchesValue.ts';
+import { matcherOf, numberOf, type FilterContext } from './matchesValue.ts';
+import { valueAt } from './values.ts';
 
 interface Condition {
   field: string;
@@ -91,26 +93,17 @@ function compileCondition(
   structure: Field[],
   context: FilterContext,
 ) {
-  if (isUnfinished(comparison, value)) return undefined;
   const [slug = '', part] = address.split('.');
   const field = structure.find((item) => item.slug === slug);
   const nested = field?.params.nested as Field[] | undefined;
-  const type = nested?.find((item) => item.slug === part)?.field_type ?? field?.field_type ?? 'textfield';
-  const matches = matcherOf(type, field);
+  const addressed = nested?.find((item) => item.slug === part) ?? field;
+  if (isUnfinished(comparison, value, addressed)) return undefined;
+  const matches = matcherOf(addressed?.field_type ?? 'textfield', field);
   return (record: RecordData) => matches(comparison, valueAt(record, slug, part), value, context);
 }
 
-function valueAt(record: RecordData, slug: string, part: string | undefined): unknown {
-  const value = record[slug] ?? null;
-  if (!part) return value;
-  const holder = (Array.isArray(value) ? value.flat(Infinity)[0] : value) as {
-    [key: string]: unknown;
-  } | null;
-  return holder?.[part] ?? null;
-}
-
-/** Whether a condition still lacks its value. */
-function isUnfinished(comparison: string, value: unknown) {
+/** Whether a condition still lacks a value that can be compared. */
+function isUnfinished(comparison: string, value: unknown, field: Field | undefined) {
   if (comparisonsWithoutValue.has(comparison)) return false;
   const { date_mode: mode, date_mode_value: details } = (value ?? {}) as DateConditionValue;
   if (mode === 'date_range') {
@@ -120,5 +113,15 @@ function isUnfinished(comparison: string, value: unknown) {
   if (mode === 'past_number_of_days' || mode === 'next_number_of_days')
     return details == null || details === '' || !Number.isFinite(Number(details));
   if (value === null || value === undefined || value === '') return true;
+  if (isComparedWithNumber(field)) return !Number.isFinite(numberOf(value));
   return typeof value === 'object' && Object.keys(value).length === 0;
+}
+
+/** Lookups and formulas are compared as their target. */
+function isComparedWithNumber(field: Field | undefined): boolean {
+  const target = field?.params.target_field_structure as Field | undefined;
+  if (target) return isComparedWithNumber(target);
+  const type = field?.field_type ?? '';
+  // Times of day have the same comparisons.
+  return type !== 'timefield' && ['number', 'checklist'].includes(fieldTypes[type]?.kind ?? '');
 }

@@ -135,7 +135,7 @@ const matchesRecordId: Matcher = (comparison, value, wanted) => {
 
 // Numbers
 
-function numberOf(value: unknown) {
+export function numberOf(value: unknown) {
   const held = single(value);
   return typeof held === 'object' && held !== null ? Number.NaN : Number(held);
 }

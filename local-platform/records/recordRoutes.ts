@@ -34,11 +34,12 @@ export function addRecordRoutes(router: Router) {
   // Returns all records of the new state, not only those that the change adds.
   router.post(`${application}records-for-report-switch/`, (request) => {
     const target = visibleApplication(request);
-    const { filter_to: filter, limit_to: limit } = request.values;
+    const { filter_to: filter, limit_to: limit, with_empty_values } = request.values;
     const matching = liveRecords(request, target).filter(compileFilter(filter, target, request));
     const records = limited(matching, { limit });
+    const empty = Object.fromEntries(target.structure.map(({ slug }) => [slug, null]));
     return {
-      add_records: records,
+      add_records: with_empty_values === true ? records.map((item) => ({ ...empty, ...item })) : records,
       update_records: [],
       related_records: relatedRecords(request.data, target, records),
     };

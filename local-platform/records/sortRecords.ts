@@ -1,4 +1,5 @@
 import type { Application, Choice, Field, RecordData } from '../data/types.ts';
+import { valueAt } from './values.ts';
 
 interface SortRule {
   field: string;
@@ -9,12 +10,15 @@ type SortKey = string | number | undefined;
 
 /** Sorts records by the rules of a report or widget, as the app does; those without a value come last. */
 export function sortRecords(records: RecordData[], rules: unknown, { structure }: Application): RecordData[] {
-  const orders = (Array.isArray(rules) ? (rules as SortRule[]) : []).flatMap(({ field: slug, direction }) => {
-    const field = structure.find((item) => item.slug === slug);
-    if (!field) return [];
-    const keys = new Map(records.map((record) => [record, sortKey(field, record[slug])]));
-    return [{ keys, sign: direction === 'desc' ? -1 : 1 }];
-  });
+  const orders = (Array.isArray(rules) ? (rules as SortRule[]) : []).flatMap(
+    ({ field: address, direction }) => {
+      const [slug = '', part] = address.split('.');
+      const field = structure.find((item) => item.slug === slug);
+      if (!field) return [];
+      const keys = new Map(records.map((record) => [record, sortKey(field, valueAt(record, slug, part))]));
+      return [{ keys, sign: direction === 'desc' ? -1 : 1 }];
+    },
+  );
   return records.toSorted((a, b) => {
     for (const { keys, sign } of orders) {
       const result = compareKeys(keys.get(a), keys.get(b), sign);

@@ -5,6 +5,7 @@ import { extractNestedSlug, extractParentSlug, isNestedFieldBySlug } from '@/mod
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
+import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { isEmpty } from '@/utils/isEmpty';
 
@@ -70,9 +71,10 @@ export function checkFilterFieldValue({ comparison }: { readonly comparison: Com
 /** Whether a condition still lacks its value. It is left out then, as if it were not there. */
 export function isUnfinished(
   condition: WithValue & { readonly comparison: Comparisons },
-  type?: FieldType,
+  field?: FieldModel,
 ): boolean {
   if (!checkFilterFieldValue(condition)) return false;
+  const type = field && defineTargetFieldType(field);
   const isUnreadable = traitsOf(type).isComparedWithNumber && Number.isNaN(toNumber(condition.value));
   return isUnreadable || isFilterValueEmpty(condition) || isDateRangeFilterEmpty(condition);
 }

@@ -53,9 +53,8 @@ function compileCondition(
   { applicationId, structure, stores }: RecordContext,
 ): { slug: string; test: (record: RecordModel) => boolean } | undefined {
   const field = findFieldByAddress(condition.field, structure);
-  const type = getFieldTypeBySlug(structure, condition.field);
-  if (!field || isUnfinished(condition, type)) return undefined;
-  const { filterPredicate } = Config(type);
+  if (!field || isUnfinished(condition, field)) return undefined;
+  const { filterPredicate } = Config(getFieldTypeBySlug(structure, condition.field));
   return {
     // A part of a value highlights the whole value.
     slug: extractParentSlug(condition.field),

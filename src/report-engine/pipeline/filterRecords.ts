@@ -72,14 +72,13 @@ function compileCondition(
   { applicationId, structure, stores }: RecordContext,
   { strict = false, judgesMissing = strict }: FilterOptions,
 ): RecordTest | undefined {
-  const type = getFieldTypeBySlug(structure, condition.field);
-  if (!(strict && isFilterValueEmpty(condition)) && isUnfinished(condition, type)) return undefined;
+  const field = getConditionField(condition.field, structure);
+  if (!(strict && isFilterValueEmpty(condition)) && isUnfinished(condition, field)) return undefined;
 
   // The platform has already applied the report's filter, and other conditions keep records without a value, so that
   // a new record stays visible until it is filled in.
   const isMissingJudged = judgesMissing || emptinessComparisons.has(condition.comparison);
-  const { filterPredicate } = Config(type);
-  const field = getConditionField(condition.field, structure);
+  const { filterPredicate } = Config(getFieldTypeBySlug(structure, condition.field));
   const isPart = isNestedFieldBySlug(condition.field);
   let hasFailed = false;
   return (record) => {

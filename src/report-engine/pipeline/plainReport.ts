@@ -50,7 +50,7 @@ function passes(condition: FilterConditionModel, record: RecordModel, context: R
 
 function saysSomething(item: FilterItemModel, context: RecordContext): boolean {
   if ('conditions' in item) return item.conditions.some((each) => saysSomething(each, context));
-  return !isUnfinished(item, findField(item.field, context)?.field_type);
+  return !isUnfinished(item, findField(item.field, context));
 }
 
 export function filterPlainly(

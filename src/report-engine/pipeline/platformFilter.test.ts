@@ -81,7 +81,7 @@ function wantedValues(comparison: string, isDate: boolean, values: unknown[]): u
     const numbers = leaves.filter((leaf) => /^[-\d.:]+$/.test(String(leaf)));
     return numbers.some((leaf) => /:/.test(String(leaf)))
       ? numbers
-      : [0, 1, '2.5', ...numbers.filter((leaf) => !Number.isNaN(Number(leaf)))];
+      : [0, 1, '2.5', 'unreadable', ...numbers.filter((leaf) => !Number.isNaN(Number(leaf)))];
   }
   const texts = leaves.map(String);
   return [true, false, ...texts, ...texts.map((text) => text.slice(1, 4).toUpperCase() || text)];

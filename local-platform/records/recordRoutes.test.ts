@@ -1,0 +1,70 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startPlatform, type RunningPlatform } from '../startPlatform.ts';
+import { TestMember } from '../test-controls/TestMember.ts';
+
+let platform: RunningPlatform;
+let member: TestMember;
+let application: string;
+
+const cities = [
+  { title: 'a', size: 5, place: { location_city: 'Oslo' } },
+  { title: 'b', size: 20, place: { location_city: 'Faro' } },
+  { title: 'c', place: { location_city: 'Bath' } },
+];
+
+beforeAll(async () => {
+  platform = await startPlatform({ port: 0 });
+  member = await TestMember.signedIn(platform);
+  const { applications } = (await member.rest('POST', 'solutions/', {})).body;
+  application = `applications/${applications[0].id}/`;
+  const { params } = (await member.get('fields-registry/')).addressfield;
+  for (const field of [
+    { slug: 'size', label: 'Size', field_type: 'numberfield', params: {} },
+    { slug: 'place', label: 'Place', field_type: 'addressfield', params },
+  ])
+    await member.rest('POST', `${application}add_field_at/`, { field });
+  for (const city of cities) await member.rest('POST', `${application}records/`, city);
+  // Nobody has a value in a field that is added later.
+  const field = { slug: 'later', label: 'Later', field_type: 'multipleselectfield', params: {} };
+  await member.rest('POST', `${application}add_field_at/`, { field });
+});
+afterAll(() => platform.close());
+
+const size = { field: 'size', comparison: 'is_greater_than', value: 10 };
+
+test.each([
+  {
+    filter: 'an unfinished condition or another',
+
+    other: { ...size, value: null },
+    found: 'b',
+  },
+  { filter: 'an unreadable number or another', other: { ...size, value: 'x' }, found: 'b' },
+  {
+    filter: 'a part of an address or another',
+
+    other: { field: 'place.location_city', comparison: 'contains', value: 'OS' },
+    found: 'ab',
+  },
+])('$filter finds "$found"', async ({ other, found }) => {
+  const body = { filter: { operator: 'or', conditions: [other, size] } };
+  const { records } = (await member.rest('POST', `${application}records-for-report/`, body)).body;
+  expect(records.map(({ title }: { title: string }) => title).join('')).toBe(found);
+});
+
+test('records are sorted by a part of an address', async () => {
+  const { id } = await member.get(`${application}`);
+  const sort = [{ field: 'place.location_city', direction: 'asc' }];
+  const report = { application: id, label: 'Cities', state: { sortWindow: { sort } } };
+  const { body } = await member.rest('POST', 'reports/', report);
+  const { records } = (await member.rest('POST', `${application}records-for-report/`, { report: body.id }))
+    .body;
+  expect(records.map(({ title }: { title: string }) => title)).toEqual(['c', 'b', 'a']);
+});
+
+test('records have no empty values, unless the request asks for them', async () => {
+  const load = async (body: object) =>
+    (await member.rest('POST', `${application}records-for-report-switch/`, body)).body.add_records;
+  for (const record of await load({})) expect(record).not.toHaveProperty('later');
+  for (const record of await load({ with_empty_values: true })) expect(record.later).toBeNull();
+});
