@@ -1,5 +1,8 @@
 import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { sheetPresentation } from '@/platform/sheetPresentation';
+import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
+import { ClearOfBars, useRoomForBars } from '../sheets/ClearOfBars';
 import { SheetFrame } from '../sheets/SheetFrame';
 
 interface Props {
@@ -7,8 +10,20 @@ interface Props {
   navigation: { goBack: () => void };
 }
 
-/** Renders the sheet's frame where the system has no native one. */
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+/** Renders the sheet's frame where the system has no native one, and keeps the content clear of the system's bars. */
 export function SheetScreenLayout({ children, navigation }: Props) {
-  if (sheetPresentation.drawsOwnFrame) return children;
+  if (sheetPresentation.drawsOwnFrame) return <NativeSheetContent>{children}</NativeSheetContent>;
   return <SheetFrame onClose={() => navigation.goBack()}>{children}</SheetFrame>;
+}
+
+/** The system's sheet begins below the status bar, but ends at the window's edge. */
+function NativeSheetContent({ children }: Pick<Props, 'children'>) {
+  const { bottom } = useRoomForBars(useKeyboardHeight());
+  return (
+    <View style={[styles.fill, { paddingBottom: bottom }]}>
+      <ClearOfBars>{children}</ClearOfBars>
+    </View>
+  );
 }

@@ -1,9 +1,12 @@
 import { createContext, type ReactNode, useContext, useEffect, useId, useState } from 'react';
-import { Modal, View } from 'react-native';
+import { Modal, type ViewProps } from 'react-native';
+import { GestureRoot } from '@/platform/GestureRoot';
 import { sheetPresentation } from '@/platform/sheetPresentation';
 import { useDownwardSwipe } from '../hooks/useDownwardSwipe';
+import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
 import { useReturnFocus } from '../hooks/useReturnFocus';
 import { makeStyles } from '../theme/makeStyles';
+import { ClearOfBars, useRoomForBars } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
 import { SheetCard } from './SheetCard';
 
@@ -36,7 +39,6 @@ export function FormSheetModal({
   closeOnSwipe = true,
   mayStayOpen = false,
 }: Props) {
-  const styles = useStyles();
   const swipeHandlers = useDownwardSwipe(closeOnSwipe ? onClose : undefined);
   const titleId = useId();
   const isShown = useContext(IsOuterSheetOpen) && isVisible;
@@ -65,9 +67,21 @@ export function FormSheetModal({
       allowSwipeDismissal={closeOnSwipe && !mayStayOpen}
       onRequestClose={onClose}
     >
-      <View testID={testID} style={styles.sheet} {...swipeHandlers}>
+      <NativeSheet testID={testID} {...swipeHandlers}>
         {content}
-      </View>
+      </NativeSheet>
     </Modal>
+  );
+}
+
+/** Android has no form sheets: there, the modal fills the window. */
+function NativeSheet({ children, ...props }: ViewProps) {
+  const styles = useStyles();
+  const { top, bottom } = useRoomForBars(useKeyboardHeight());
+  return (
+    // Android recognises gestures only inside of a gesture root, and a modal is a window of its own.
+    <GestureRoot {...props} style={[styles.sheet, { paddingTop: top, paddingBottom: bottom }]}>
+      <ClearOfBars>{children}</ClearOfBars>
+    </GestureRoot>
   );
 }

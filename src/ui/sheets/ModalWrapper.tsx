@@ -10,7 +10,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid, isIOS } from '@/platform/device';
 import { isOnScrolledList } from '@/platform/isOnScrolledList';
 import { useLatest } from '@/utils/useLatest';
@@ -20,6 +19,7 @@ import { useReturnFocus } from '../hooks/useReturnFocus';
 import { makeStyles } from '../theme/makeStyles';
 import { movementTime } from '../theme/movementTime';
 import { useNativeDriver } from '../theme/nativeDriver';
+import { ClearOfBars, useRoomForBars, useWindowInsets } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
 
 type SwipeDirection = 'up' | 'down' | 'left' | 'right';
@@ -45,6 +45,7 @@ export type ModalWrapperProps = {
 
 const downwards: SwipeDirection[] = ['down'];
 const ANDROID_TOP_GAP = 80;
+const LEAST_ROOM_BELOW = 24;
 const LOWEST_TABLET_FOR_KEYBOARD = 768;
 const CLOSING_DISTANCE = 90;
 const CLOSING_SPEED = 0.5;
@@ -66,7 +67,7 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
     borderColor: colors.dividers.headerDivider,
   },
   // On tablets the sheet is centred; a tall one takes up the space below it before that above.
-  roomBelow: { minHeight: 24, flexShrink: 1000 },
+  roomBelow: { flexShrink: 1000 },
   content: { flexShrink: 1 },
   fixedContent: { flex: 1 },
   paddings: { padding: 18 },
@@ -90,9 +91,10 @@ export function ModalWrapper({
 }: ModalWrapperProps) {
   const styles = useStyles();
   const isTablet = useIsTablet();
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   const window = useWindowDimensions();
   const keyboardHeight = useKeyboardHeight();
+  const bars = useRoomForBars(keyboardHeight);
   const { isMounted, offset, onLayout, hiddenHeight } = useSheetMovement(
     isVisible,
     window.height,
@@ -108,6 +110,8 @@ export function ModalWrapper({
   const safeTopGap = isIOS ? insets.top : ANDROID_TOP_GAP;
   const topGap = isSafeTopInset ? safeTopGap : insets.top;
   const bottomGap = movesWithKeyboard ? keyboardHeight : 0;
+  // On tablets the sheet ends above the bar.
+  const barBelow = isTablet ? 0 : bars.bottom;
 
   return (
     <Modal
@@ -138,7 +142,8 @@ export function ModalWrapper({
           style={[
             styles.sheet,
             {
-              height: hiddenHeight ?? height,
+              height: hiddenHeight ?? (height === undefined ? undefined : height + barBelow),
+              paddingBottom: barBelow,
               borderTopLeftRadius: borderRadius,
               borderTopRightRadius: borderRadius,
               borderBottomLeftRadius: isTablet ? borderRadius : 0,
@@ -155,12 +160,17 @@ export function ModalWrapper({
                 !movesWithKeyboard && keyboardHeight > 0 && { paddingBottom: keyboardHeight },
               ]}
             >
-              <DialogTitleId value={titleId}>{children}</DialogTitleId>
+              <ClearOfBars>
+                <DialogTitleId value={titleId}>{children}</DialogTitleId>
+              </ClearOfBars>
             </View>
           ) : null}
         </Animated.View>
         {isTablet && bottomGap === 0 ? (
-          <View pointerEvents="none" style={[styles.roomBelow, { flexBasis: topGap }]} />
+          <View
+            pointerEvents="none"
+            style={[styles.roomBelow, { flexBasis: topGap, minHeight: LEAST_ROOM_BELOW + bars.bottom }]}
+          />
         ) : null}
       </View>
     </Modal>

@@ -1,0 +1,33 @@
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { type EdgeInsets, SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isAndroid } from '@/platform/device';
+
+/** The insets of the window, for a sheet that opens from within another one. */
+const WindowInsets = createContext<EdgeInsets | null>(null);
+
+export function useWindowInsets(): EdgeInsets {
+  const insets = useSafeAreaInsets();
+  return useContext(WindowInsets) ?? insets;
+}
+
+/**
+ * The room that a sheet's frame leaves for the system's bars. On Android a sheet reaches to the edges of the window,
+ * and a press on a bar goes to the system. On iOS the content itself keeps clear of the home indicator.
+ */
+export function useRoomForBars(keyboardHeight: number): { top: number; bottom: number } {
+  const { top, bottom } = useWindowInsets();
+  if (!isAndroid) return { top: 0, bottom: 0 };
+  // The keyboard covers the navigation bar.
+  return { top, bottom: keyboardHeight > 0 ? 0 : bottom };
+}
+
+/** The content of a frame that has left that room: for `useSafeAreaInsets`, there are no bars inside of it. */
+export function ClearOfBars({ children }: { children: ReactNode }) {
+  const insets = useWindowInsets();
+  const inside = useMemo(() => (isAndroid ? { ...insets, top: 0, bottom: 0 } : insets), [insets]);
+  return (
+    <WindowInsets value={insets}>
+      <SafeAreaInsetsContext value={inside}>{children}</SafeAreaInsetsContext>
+    </WindowInsets>
+  );
+}
