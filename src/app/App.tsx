@@ -8,6 +8,7 @@ import { configCat } from '@/platform/configCat';
 import { ErrorBoundary } from '@/platform/ErrorBoundary';
 import { errorReports } from '@/platform/errorReports';
 import { GestureRoot } from '@/platform/GestureRoot';
+import { KeyboardRoot } from '@/platform/KeyboardRoot';
 import { FlagProvider } from '@/platform/useFeatureFlag';
 import { stores } from '@/stores/stores';
 import { StoresProvider } from '@/stores/storesContext';
@@ -40,32 +41,34 @@ export const App = errorReports.wrap(function App() {
 
   return (
     <GestureRoot style={styles.container}>
-      <FlagProvider onFlagEvaluated={noteFlag}>
-        <ThemeProvider>
-          <ErrorBoundary Fallback={ErrorPage}>
-            <NavigationContainer ref={navigationRef} documentTitle={{ formatter: () => 'KavroPlenx' }}>
-              <NetworkListener>
-                <SafeAreaProvider initialMetrics={windowMetrics}>
-                  <StoresProvider value={stores}>
-                    <WebSocketWrapper />
-                    <Interceptor>
-                      <ThemedActionSheets>
-                        <LoadingIndicator>
-                          <GalleryPage>
-                            <AppNavigator />
-                            <LinkListener />
-                          </GalleryPage>
-                        </LoadingIndicator>
-                      </ThemedActionSheets>
-                    </Interceptor>
-                  </StoresProvider>
-                </SafeAreaProvider>
-              </NetworkListener>
-            </NavigationContainer>
-          </ErrorBoundary>
-          <SystemDialogs />
-        </ThemeProvider>
-      </FlagProvider>
+      <KeyboardRoot>
+        <FlagProvider onFlagEvaluated={noteFlag}>
+          <ThemeProvider>
+            <ErrorBoundary Fallback={ErrorPage}>
+              <NavigationContainer ref={navigationRef} documentTitle={{ formatter: () => 'KavroPlenx' }}>
+                <NetworkListener>
+                  <SafeAreaProvider initialMetrics={windowMetrics}>
+                    <StoresProvider value={stores}>
+                      <WebSocketWrapper />
+                      <Interceptor>
+                        <ThemedActionSheets>
+                          <LoadingIndicator>
+                            <GalleryPage>
+                              <AppNavigator />
+                              <LinkListener />
+                            </GalleryPage>
+                          </LoadingIndicator>
+                        </ThemedActionSheets>
+                      </Interceptor>
+                    </StoresProvider>
+                  </SafeAreaProvider>
+                </NetworkListener>
+              </NavigationContainer>
+            </ErrorBoundary>
+            <SystemDialogs />
+          </ThemeProvider>
+        </FlagProvider>
+      </KeyboardRoot>
     </GestureRoot>
   );
 });

@@ -1,20 +1,25 @@
-import { Keyboard, Platform } from 'react-native';
+import { Keyboard } from 'react-native';
+import { KeyboardEvents } from 'react-native-keyboard-controller';
 
 export interface KeyboardFacility {
-  /** Calls the listener with the height that the keyboard covers, 0 when it hides. Returns the unsubscribe function. */
+  /**
+   * Calls the listener with the height that the keyboard covers, measured from the window's lower edge, and with 0 when
+   * it hides. Returns the unsubscribe function.
+   */
   onHeight(listener: (height: number) => void): () => void;
   dismiss(): void;
 }
 
 export const keyboard: KeyboardFacility = {
+  // React Native's own events leave out the height of Android's navigation bar, which the keyboard covers too.
   onHeight(listener) {
-    // Android only has "did" events, no "will" events.
-    const isIOS = Platform.OS === 'ios';
     const subscriptions = [
-      Keyboard.addListener(isIOS ? 'keyboardWillShow' : 'keyboardDidShow', (event) =>
-        listener(event.endCoordinates.height),
+      ...(['keyboardWillShow', 'keyboardDidShow'] as const).map((event) =>
+        KeyboardEvents.addListener(event, ({ height }) => listener(height)),
       ),
-      Keyboard.addListener(isIOS ? 'keyboardWillHide' : 'keyboardDidHide', () => listener(0)),
+      ...(['keyboardWillHide', 'keyboardDidHide'] as const).map((event) =>
+        KeyboardEvents.addListener(event, () => listener(0)),
+      ),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   },

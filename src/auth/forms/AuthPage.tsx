@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isIOS } from '@/platform/device';
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -19,7 +19,7 @@ export function AuthPage({ children, footer, bar, isCentered = false }: Props) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.page}>
+    <KeyboardAvoidingView style={styles.page}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
@@ -9,14 +10,13 @@ const styles = StyleSheet.create({
 /** The scrolling page of a type's settings. */
 export function SettingsWrapper({ children }: { children: ReactNode }) {
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
+    <KeyboardScrollView
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={styles.scroller}
       contentContainerStyle={styles.content}
     >
       {children}
-    </ScrollView>
+    </KeyboardScrollView>
   );
 }

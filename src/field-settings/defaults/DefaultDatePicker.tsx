@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { useTranslation } from '@/i18n/useTranslation';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
 import { NumberInput } from '@/ui/inputs/NumberInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -74,10 +75,9 @@ export const DefaultDatePicker = observer(function DefaultDatePicker({
         rightComponentAction={finish}
       />
       <HeaderDivider />
-      <ScrollView
+      <KeyboardScrollView
         role="radiogroup"
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         contentContainerStyle={{ paddingVertical: 8 }}
       >
         <ChoiceRow
@@ -128,7 +128,7 @@ export const DefaultDatePicker = observer(function DefaultDatePicker({
             onDateSelect={({ dateString }) => pickDay(dateString)}
           />
         ) : null}
-      </ScrollView>
+      </KeyboardScrollView>
     </FormSheetModal>
   );
 });

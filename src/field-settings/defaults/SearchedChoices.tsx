@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -34,15 +35,14 @@ export function SearchedChoices({ choices, renderChoice }: Props) {
         />
       </View>
       <ThinDivider />
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         style={styles.list}
         contentContainerStyle={styles.listContent}
       >
         {found.map(renderChoice)}
         {isNothingFound && query ? <NoSearchResults /> : null}
-      </ScrollView>
+      </KeyboardScrollView>
     </>
   );
 }

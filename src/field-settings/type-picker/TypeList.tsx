@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useMemo, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import type { FieldConfig } from '@/fields/FieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldType } from '@/model/fields/FieldType';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { TooltipComponent } from '@/ui/feedback/TooltipComponent';
@@ -87,8 +88,7 @@ export const TypeList = observer(function TypeList({ sections, onChoose, chosenT
         </View>
       ) : null}
       <HeaderDivider />
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
         role={hasRows ? 'radiogroup' : undefined}
         style={styles.scroller}
@@ -112,7 +112,7 @@ export const TypeList = observer(function TypeList({ sections, onChoose, chosenT
             </View>
           </View>
         ))}
-      </ScrollView>
+      </KeyboardScrollView>
     </>
   );
 });

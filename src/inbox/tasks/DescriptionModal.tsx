@@ -1,7 +1,8 @@
 import { type ComponentRef, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -38,10 +39,9 @@ export function DescriptionModal() {
         }}
       />
       <HeaderDivider />
-      <ScrollView
+      <KeyboardScrollView
         ref={scroller}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         onContentSizeChange={() => scroller.current?.scrollToEnd({ animated: false })}
         contentContainerStyle={styles.content}
       >
@@ -55,7 +55,7 @@ export function DescriptionModal() {
           value={text}
           onChangeText={setText}
         />
-      </ScrollView>
+      </KeyboardScrollView>
     </View>
   );
 }

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { MyWorkService, type MyWorkTask } from '@/api/MyWorkService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MyWorkAssignment } from '@/model/inbox/MyWorkAssignment';
 import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
 import { useUserField } from '@/stores/useUserField';
 import { withBusy } from '@/stores/withBusy';
@@ -79,9 +80,8 @@ export const TaskModal = observer(function TaskModal() {
         rightComponent="none"
       />
       <HeaderDivider />
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         style={styles.list}
         contentContainerStyle={styles.content}
       >
@@ -96,7 +96,7 @@ export const TaskModal = observer(function TaskModal() {
           <Field key={index} values={values} item={item} isEditable={isEditable} onChange={change} />
         ))}
         {item ? <CreatedFooter item={item} /> : null}
-      </ScrollView>
+      </KeyboardScrollView>
       {isEditable ? (
         <FooterControls
           primaryColor={colors.main.primary}

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { AppButton } from '@/ui/buttons/AppButton';
 import { HCaptcha, useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
@@ -58,16 +59,15 @@ const Invitation = observer(function Invitation({ onClose, hasPrimaryColor }: In
         onCancel={onClose}
       />
       <HeaderDivider />
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         style={styles.list}
         contentContainerStyle={styles.content}
       >
         <EmailField control={control} color={color} />
         <InviteMemberPicker control={control} kind="role" color={color} />
         <InviteMemberPicker control={control} kind="type" color={color} />
-      </ScrollView>
+      </KeyboardScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, 16) }]}>
         <AppButton title={t('user-profile.account-info.placeholder.send-invite')} onPress={submit} />
       </View>

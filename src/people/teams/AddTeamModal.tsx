@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Controller, FormProvider } from 'react-hook-form';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { HorizontalColorPicker } from '@/ui/choices/HorizontalColorPicker';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { Dropdown } from '@/ui/inputs/Dropdown';
@@ -75,9 +76,8 @@ const NewTeam = observer(function NewTeam({
           onClose={() => void goOn()}
         />
         <HeaderDivider />
-        <ScrollView
+        <KeyboardScrollView
           keyboardShouldPersistTaps="handled"
-          automaticallyAdjustKeyboardInsets
           style={styles.list}
           contentContainerStyle={styles.content}
         >
@@ -136,7 +136,7 @@ const NewTeam = observer(function NewTeam({
               </View>
             )}
           />
-        </ScrollView>
+        </KeyboardScrollView>
       </LoadingIndicator>
       <TeamMembersSettings
         isVisible={areMembersVisible}

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { asHSV, ColorPickerDisplayFormat, hex } from '@/fields/colorFormats';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -48,11 +49,7 @@ export function EditColorPickerModal() {
         }}
       />
       <HeaderDivider />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.content}
-      >
+      <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <EditNameTextInput
           testID="custom-color-name"
           accessibilityLabel={t('color-picker-field.create.placeholder')}
@@ -65,7 +62,7 @@ export function EditColorPickerModal() {
         {Object.values(ColorPickerDisplayFormat).map((format) => (
           <EditColorInput key={format} format={format} color={color} onChange={setValue} />
         ))}
-      </ScrollView>
+      </KeyboardScrollView>
     </View>
   );
 }

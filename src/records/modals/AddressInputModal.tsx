@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { parseAutocomplete } from '@/cells/parts/addresses';
 import type { AddressValue } from '@/fields/configs/AddressFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
 import { Modal } from '@/model/records/Modal';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Autocomplete } from '@/ui/form-controls/Autocomplete';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -57,11 +58,7 @@ const AddressEditor = observer(function AddressEditor() {
         onCancel={close}
         onDone={() => (isEqual(address, first) ? close() : done(address))}
       />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={modalStyles.body}
-      >
+      <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={modalStyles.body}>
         <View style={styles.inputs}>
           {inputs.map(({ key, texts, hasSuggestions }) => {
             const label = t(`${TEXTS}.${texts}.title`);
@@ -101,7 +98,7 @@ const AddressEditor = observer(function AddressEditor() {
             />
           </LabelledInput>
         </View>
-      </ScrollView>
+      </KeyboardScrollView>
       <CountriesModal
         isVisible={areCountriesShown}
         value={address.location_country}

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import type { RefObject } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { DefaultValueItem } from '@/ui/choices/DefaultValueItem';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
@@ -46,10 +47,9 @@ export const ChoiceList = observer(function ChoiceList({ choices, selectedChoice
         />
       </View>
       <HeaderDivider />
-      <ScrollView
+      <KeyboardScrollView
         style={styles.list}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.listContent}
       >
         {found.map((choice) => (
@@ -70,7 +70,7 @@ export const ChoiceList = observer(function ChoiceList({ choices, selectedChoice
             choices={field.params.choices ?? []}
           />
         ) : null}
-      </ScrollView>
+      </KeyboardScrollView>
     </>
   );
 });

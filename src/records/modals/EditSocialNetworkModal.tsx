@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import {
   getOfferedNetworks,
@@ -10,6 +10,7 @@ import {
 } from '@/fields/socialNetworks';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
 import { SocialNetworkPrefix } from '@/ui/socials/SocialNetworkPrefix';
@@ -46,9 +47,8 @@ const UserNamesEditor = observer(function UserNamesEditor() {
   return (
     <>
       <EditSheetHeader title={t('field-types.social-network.label')} onDone={() => done(names)} />
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         showsVerticalScrollIndicator={false}
         style={styles.list}
         contentContainerStyle={styles.listContent}
@@ -56,7 +56,7 @@ const UserNamesEditor = observer(function UserNamesEditor() {
         {getOfferedNetworks(field.params).map((network) => (
           <SocialInput key={network} type={network} socialNetworks={names} onChange={setNames} />
         ))}
-      </ScrollView>
+      </KeyboardScrollView>
     </>
   );
 });

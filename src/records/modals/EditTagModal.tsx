@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import type { TagModel } from '@/model/records/TagModel';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { randomUUID } from '@/platform/randomUUID';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -81,9 +82,8 @@ const TagChoice = observer(function TagChoice() {
         />
       </View>
       <HeaderDivider />
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         style={styles.list}
         contentContainerStyle={styles.listContent}
       >
@@ -104,7 +104,7 @@ const TagChoice = observer(function TagChoice() {
             handleAddTag={(label) => addTag(label, recordId)}
           />
         )}
-      </ScrollView>
+      </KeyboardScrollView>
     </>
   );
 });

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { defaultFullName, type FullNameValue } from '@/fields/configs/FullNameFieldConfig';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { isEqual } from '@/utils/lists';
@@ -74,11 +75,7 @@ const FullNameEditor = observer(function FullNameEditor() {
         onCancel={close}
         onDone={finish}
       />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={modalStyles.body}
-      >
+      <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={modalStyles.body}>
         <View style={styles.inputs}>
           {hasTitle ? (
             <LabelledInput label={titleLabel}>
@@ -115,7 +112,7 @@ const FullNameEditor = observer(function FullNameEditor() {
             );
           })}
         </View>
-      </ScrollView>
+      </KeyboardScrollView>
       <TitleBottomSheet
         isVisible={isChoosing}
         choices={choices}

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { LayoutSection } from '@/model/solutions/StructureLayout';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { Inert } from '@/ui/feedback/Inert';
@@ -55,10 +56,9 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
   );
 
   return (
-    <ScrollView
+    <KeyboardScrollView
       testID="edit-record-modal"
       keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
       bounces={false}
       overScrollMode="never"
       style={styles.list}
@@ -76,7 +76,7 @@ export const FieldsList = observer(function FieldsList({ isCreateRecord }: { isC
         ))}
         {isCreateRecord ? null : <Status />}
       </Inert>
-    </ScrollView>
+    </KeyboardScrollView>
   );
 });
 

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import type { SubItem } from '@/fields/configs/SubItemsFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/fields/FieldType';
 import { useParams } from '@/navigation/useParams';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { randomUUID } from '@/platform/randomUUID';
 import { useStores } from '@/stores/useStores';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -88,9 +89,8 @@ export const SubItemEdit = observer(function SubItemEdit() {
           rightComponentAction={save}
         />
         <HeaderDivider />
-        <ScrollView
+        <KeyboardScrollView
           keyboardShouldPersistTaps="handled"
-          automaticallyAdjustKeyboardInsets
           style={styles.list}
           contentContainerStyle={styles.content}
         >
@@ -102,7 +102,7 @@ export const SubItemEdit = observer(function SubItemEdit() {
               </View>
             ))}
           </View>
-        </ScrollView>
+        </KeyboardScrollView>
         {item ? null : (
           <FooterControls
             primaryColor={adaptiveSolutionColor}

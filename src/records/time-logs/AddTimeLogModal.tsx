@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { getRangeMilliseconds } from '@/fields/timeLogTotals';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RemoveIcon } from '@/ui/icons/icons';
 import { SegmentedController } from '@/ui/inputs/SegmentedController';
@@ -75,9 +76,8 @@ const TimeLogEditor = observer(function TimeLogEditor({ onChange, onDelete, clos
         )}
       />
       <HeaderDivider />
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         style={styles.body}
         contentContainerStyle={styles.content}
       >
@@ -98,7 +98,7 @@ const TimeLogEditor = observer(function TimeLogEditor({ onChange, onDelete, clos
             </MediumFont>
           </Touchable>
         ) : null}
-      </ScrollView>
+      </KeyboardScrollView>
       <FooterContainer>
         <FooterAction isCancel color={CANCEL_COLOR} onPress={close}>
           <FooterActionText color={CANCEL_COLOR}>{t('common.cancel')}</FooterActionText>

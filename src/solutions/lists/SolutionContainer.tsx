@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, KeyboardAvoidingView, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { FavoriteService } from '@/api/FavoriteService';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { StarredModel } from '@/model/solutions/StarredModel';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens } from '@/navigation/routes';
-import { isIOS } from '@/platform/device';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useFavorite } from '@/ui/favorites/useFavorite';
@@ -26,7 +26,6 @@ interface Props {
 }
 
 const useStyles = makeStyles(({ isTablet }) => ({
-  fill: { flex: 1 },
   content: { ...centredContent, paddingHorizontal: 16, paddingBottom: 24, gap: 8 },
   line: { marginHorizontal: -4 },
   tile: isTablet ? { width: '50%', paddingHorizontal: 4 } : { width: '100%' },
@@ -54,43 +53,38 @@ export const SolutionContainer = observer(function SolutionContainer({ list, lin
   };
 
   return (
-    <KeyboardAvoidingView
-      behavior={isIOS ? 'padding' : undefined}
-      keyboardVerticalOffset={isIOS && isTablet ? 110 : 140}
-      style={styles.fill}
-    >
-      <FlatList
-        // The number of columns cannot change.
-        key={isTablet ? 'tablet' : 'phone'}
-        data={list}
-        extraData={favorites}
-        numColumns={isTablet ? 2 : 1}
-        keyExtractor={(solution) => solution.id}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-        columnWrapperStyle={isTablet ? styles.line : undefined}
-        renderItem={({ item }) => (
-          <View style={styles.tile}>
-            <SolutionTab
-              name={item.name}
-              iconName={item.logo_icon}
-              iconColor={item.logo_color}
-              membersCount={item.members_count}
-              isFavorite={favorites.has(item.id)}
-              onPress={() => openSolution(item.id)}
-              onStarPress={() => toggleStar(item.id)}
-            />
-          </View>
-        )}
-        ListFooterComponent={
-          canAddSolution && !solutionListStore.showAllSolutionsSearch ? (
-            <AddSolutionButton
-              title={t('solutions-list.add-solutions')}
-              onPress={() => navigate(ModalScreens.solutionAdd)}
-            />
-          ) : undefined
-        }
-      />
-    </KeyboardAvoidingView>
+    <FlatList
+      // The number of columns cannot change.
+      key={isTablet ? 'tablet' : 'phone'}
+      data={list}
+      extraData={favorites}
+      numColumns={isTablet ? 2 : 1}
+      keyExtractor={(solution) => solution.id}
+      keyboardShouldPersistTaps="handled"
+      renderScrollComponent={(props) => <KeyboardScrollView {...props} />}
+      contentContainerStyle={styles.content}
+      columnWrapperStyle={isTablet ? styles.line : undefined}
+      renderItem={({ item }) => (
+        <View style={styles.tile}>
+          <SolutionTab
+            name={item.name}
+            iconName={item.logo_icon}
+            iconColor={item.logo_color}
+            membersCount={item.members_count}
+            isFavorite={favorites.has(item.id)}
+            onPress={() => openSolution(item.id)}
+            onStarPress={() => toggleStar(item.id)}
+          />
+        </View>
+      )}
+      ListFooterComponent={
+        canAddSolution && !solutionListStore.showAllSolutionsSearch ? (
+          <AddSolutionButton
+            title={t('solutions-list.add-solutions')}
+            onPress={() => navigate(ModalScreens.solutionAdd)}
+          />
+        ) : undefined
+      }
+    />
   );
 });

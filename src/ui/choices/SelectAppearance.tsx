@@ -1,9 +1,10 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Touchable } from '../buttons/Touchable';
 import { useDebounce } from '../hooks/useDebounce';
 import { SelectIcon } from '../icons/SelectIcon';
@@ -147,11 +148,7 @@ function IconAppearance({ appearance, onChange }: IconAppearanceProps) {
   const groups = useMemo(() => filterIconsByText(groupedIcons, text.trim()), [text]);
   const { value_color: color, value_icon: chosen } = appearance;
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.icons}
-    >
+    <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.icons}>
       <HorizontalColorPicker
         activeColor={color}
         handleColorPress={(value_color) => onChange({ value_color })}
@@ -188,6 +185,6 @@ function IconAppearance({ appearance, onChange }: IconAppearanceProps) {
           <HeaderDivider />
         </View>
       ))}
-    </ScrollView>
+    </KeyboardScrollView>
   );
 }

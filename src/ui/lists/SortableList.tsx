@@ -1,7 +1,8 @@
-import type { ReactElement, ReactNode } from 'react';
-import { View } from 'react-native';
-import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import type { ComponentRef, ReactElement, ReactNode } from 'react';
+import { type ScrollView, View } from 'react-native';
+import { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { makeStyles } from '../theme/makeStyles';
 import { getKeyMove, type MoveKeyEvent } from './getKeyMove';
 
@@ -36,7 +37,7 @@ export function SortableList<Item>({
   testID,
 }: Props<Item>) {
   const styles = useStyles();
-  const scroller = useAnimatedRef<Animated.ScrollView>();
+  const scroller = useAnimatedRef<ComponentRef<typeof ScrollView>>();
 
   const moveByKey = (item: Item, event: MoveKeyEvent) => {
     const step = getKeyMove(event);
@@ -46,10 +47,9 @@ export function SortableList<Item>({
     if (to >= 0 && to < items.length) onReorder(items.toSpliced(from, 1).toSpliced(to, 0, item));
   };
   return (
-    <Animated.ScrollView
+    <KeyboardScrollView
       ref={scroller}
       testID={testID}
-      automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={styles.list}
@@ -72,6 +72,6 @@ export function SortableList<Item>({
         )}
       />
       {footer}
-    </Animated.ScrollView>
+    </KeyboardScrollView>
   );
 }

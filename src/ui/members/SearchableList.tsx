@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
@@ -30,14 +31,13 @@ export function SearchableList({ search, onSearch, children }: Props) {
         />
       </View>
       <ThinDivider />
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         style={styles.list}
         contentContainerStyle={styles.content}
       >
         {children}
-      </ScrollView>
+      </KeyboardScrollView>
     </>
   );
 }

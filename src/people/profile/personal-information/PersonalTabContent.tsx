@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
-import { KeyboardAvoidingView, ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isIOS } from '@/platform/device';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { FormControls } from '@/ui/form-controls/FormControls';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -10,7 +9,6 @@ import { getFormItems, type PersonalTab } from './personalTabs';
 type Props = { tab: PersonalTab; hasNote: boolean };
 
 const useStyles = makeStyles(({ colors }) => ({
-  fill: { flex: 1 },
   content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, paddingBottom: 40 },
   note: { fontWeight: '400', color: colors.texts.mediumGray },
 }));
@@ -20,21 +18,13 @@ export function PersonalTabContent({ tab, hasNote }: Props) {
   const styles = useStyles();
   const items = useMemo(() => getFormItems(tab, t), [tab, t]);
   return (
-    <KeyboardAvoidingView
-      behavior={isIOS ? 'padding' : undefined}
-      keyboardVerticalOffset={100}
-      style={styles.fill}
-    >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {hasNote ? (
-          <SmallFont style={styles.note}>
-            {t('personal-information.tabs.general-information.topic')}
-          </SmallFont>
-        ) : null}
-        {items.map((item) => (
-          <FormControls key={item.name} item={item} />
-        ))}
-      </ScrollView>
-    </KeyboardAvoidingView>
+    <KeyboardScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      {hasNote ? (
+        <SmallFont style={styles.note}>{t('personal-information.tabs.general-information.topic')}</SmallFont>
+      ) : null}
+      {items.map((item) => (
+        <FormControls key={item.name} item={item} />
+      ))}
+    </KeyboardScrollView>
   );
 }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useMemo, useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
+import type { ScrollView } from 'react-native';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import {
   defaultActionModalData,
@@ -21,6 +21,7 @@ import {
 import { Operator } from '@/model/reports/Operator';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { useParams } from '@/navigation/useParams';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
 import { FieldModalNew } from '@/ui/field-picker/FieldModalNew';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -95,9 +96,8 @@ export const FilterModal = observer(function FilterModal() {
         params.hasClearButton ? () => setFilter({ operator: Operator.And, conditions: [] }) : undefined
       }
     >
-      <ScrollView
+      <KeyboardScrollView
         ref={scroller}
-        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         onContentSizeChange={scrollToNew}
         style={styles.list}
@@ -113,7 +113,7 @@ export const FilterModal = observer(function FilterModal() {
           isShouldDisplayComparisons={params.shouldDisplayComparisons}
           callbacks={callbacks}
         />
-      </ScrollView>
+      </KeyboardScrollView>
       <FieldModalNew
         isVisible={sheet.type === FilterActionModal.field}
         fieldSlug={sheet.filterItem.field}

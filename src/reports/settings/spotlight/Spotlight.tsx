@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentRef, useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { mergeSpotlights } from '@/model/reports/mergeSettings';
 import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { setupSpotlightObjectItems } from '@/report-engine/useSpotlight';
 import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -78,9 +79,8 @@ export const Spotlight = observer(function Spotlight() {
       onClear={() => setRules([])}
       clearTestID="spotlight-clear-all"
     >
-      <ScrollView
+      <KeyboardScrollView
         ref={scroller}
-        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         onContentSizeChange={scrollToNew}
         style={styles.list}
@@ -97,7 +97,7 @@ export const Spotlight = observer(function Spotlight() {
             onColorPress={() => setColorRuleId(rule.id)}
           />
         ))}
-      </ScrollView>
+      </KeyboardScrollView>
       <AddItemFooter title={t('spotlight.add-spotlight')} color={adaptiveSolutionColor} onPress={addRule} />
       <SelectColorsPicker
         isVisible={colorRuleId !== undefined}
