@@ -1,9 +1,13 @@
 import { type Control, useFormState } from 'react-hook-form';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import type { FieldFormValues } from '../generateField';
+import { useFieldHook } from '../useFieldHook';
 
 /** Asks before a swipe or the back key discards changes. Returns how to leave without a question. */
 export function useLeaveGuard(control: Control<FieldFormValues>) {
   const { dirtyFields } = useFormState({ control });
-  return useConfirmLeave(Object.keys(dirtyFields).length > 0);
+  const { fieldType, openedField } = useFieldHook();
+  // Another type starts with a fresh form, which has no changes of its own yet.
+  const hasOtherType = openedField !== undefined && openedField !== fieldType;
+  return useConfirmLeave(hasOtherType || Object.keys(dirtyFields).length > 0);
 }
