@@ -1,16 +1,24 @@
 import NetInfo from '@react-native-community/netinfo';
 import { AppState, Linking, Platform } from 'react-native';
+import { settings } from './settings';
 
 export interface Network {
   /** Whether the device is offline; undefined while that is not known. */
   isOffline(): Promise<boolean | undefined>;
   /**
-   * Calls the listener when the connection may have changed, e.g. when the app becomes active. Returns the unsubscribe
-   * function.
+   * Calls the listener when the connection may have changed: when the app becomes active, or is online again. Returns
+   * the unsubscribe function.
    */
   onMayHaveChanged(listener: () => void): () => void;
   openSettings(): Promise<void>;
 }
+
+// By default the package, like Android, asks a server of Google's, which some countries and companies block.
+NetInfo.configure({
+  useNativeReachability: false,
+  reachabilityUrl: settings.baseURL,
+  reachabilityTest: async () => true, // Any answer will do.
+});
 
 export const network: Network = {
   async isOffline() {
@@ -21,7 +29,13 @@ export const network: Network = {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active') listener();
     });
-    return () => subscription.remove();
+    const unsubscribe = NetInfo.addEventListener(({ isInternetReachable }) => {
+      if (isInternetReachable) listener();
+    });
+    return () => {
+      subscription.remove();
+      unsubscribe();
+    };
   },
   async openSettings() {
     if (Platform.OS === 'ios') await Linking.openURL('App-Prefs:root=WIFI');
