@@ -21,6 +21,7 @@ export function PdfView({ uri, title, style }: PdfViewProps) {
     <View accessibilityLabel={title} style={style}>
       <Pdf
         source={{ uri, cache: true }}
+        trustAllCerts={false}
         renderActivityIndicator={(share) => <LoadedShare share={share} />}
         style={styles.pdf}
       />
