@@ -1,5 +1,8 @@
-import { useActionSheet as useNativeActionSheet } from '@expo/react-native-action-sheet';
-import { useMemo } from 'react';
+import {
+  type ActionSheetOptions as NativeOptions,
+  useActionSheet as useNativeActionSheet,
+} from '@expo/react-native-action-sheet';
+import { createContext, useContext, useMemo } from 'react';
 
 export interface ActionSheetOptions {
   options: string[];
@@ -18,13 +21,18 @@ export interface ActionSheet {
   ): void;
 }
 
+/** The theme's colours and the room for the system's bar; `ActionSheetHost` provides them. */
+export const ActionSheetLook = createContext<Partial<NativeOptions>>({});
+
 export function useActionSheet(): ActionSheet {
   const { showActionSheetWithOptions: show } = useNativeActionSheet();
+  const look = useContext(ActionSheetLook);
   return useMemo(
     () => ({
       // Android draws the sheet in the app's own view: without `useModal`, an open modal would cover it.
-      showActionSheetWithOptions: (options, callback) => show({ ...options, useModal: true }, callback),
+      showActionSheetWithOptions: (options, callback) =>
+        show({ ...look, ...options, useModal: true }, callback),
     }),
-    [show],
+    [show, look],
   );
 }
