@@ -93,11 +93,9 @@ export class FieldService {
   /** Uploads a file to the file service; then register uploaded files on the platform with `fetchMediaBulk`. */
   static async uploadMultipleMedia(name: string, mimeType: string, size: number, uri: string) {
     const address = await FieldService.getEndpoint(name, mimeType, size);
-    const form = new FormData();
-    form.append('fileUpload', await filePicker.readForUpload({ uri, name, mimeType, size }), name);
-    const answer = await fetch(address, { method: 'POST', body: form });
-    if (!answer.ok) throw new Error(`The file service refused an upload: ${answer.status}`);
-    return toFileObject(readUpload(await answer.json()));
+    const { status, body } = await filePicker.upload({ uri, name, mimeType, size }, address);
+    if (status < 200 || status > 299) throw new Error(`The file service refused an upload: ${status}`);
+    return toFileObject(readUpload(JSON.parse(body)));
   }
 
   /** Starts an upload; resolves to the URL to which the file is sent. */

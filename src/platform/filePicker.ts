@@ -1,5 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { File } from 'expo-file-system';
+import { Directory, File, Paths, UploadType } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 import {
   FilePickerError,
@@ -8,6 +8,7 @@ import {
   type PickedFile,
   type PickedPicture,
 } from './filePicker.types';
+import { randomUUID } from './randomUUID';
 
 export type { PickedFile, PickedPicture };
 
@@ -48,7 +49,23 @@ export const filePicker: FilePicker = {
     const name = fileName ?? uri.slice(uri.lastIndexOf('/') + 1);
     return { uri, name, mimeType, size: fileSize, width, height, base64: base64 ?? '' };
   },
-  // React Native's `fetch` accepts this in place of a file: it reads the bytes when it uploads them.
-  readForUpload: async ({ uri, name, mimeType }) =>
-    ({ name, type: mimeType, bytes: () => new File(uri).bytes() }) as unknown as Blob,
+  // From the disk: a video may be larger than the memory that the app gets.
+  async upload({ uri, name, mimeType }, address) {
+    // The file is sent under the name that it has on the disk, where the pickers give their copies random ones.
+    const folder = new Directory(Paths.cache, randomUUID());
+    folder.create();
+    try {
+      const file = new File(uri);
+      await file.move(new File(folder, name.replace(/["/]/g, '_')));
+      return await file.upload(address, {
+        uploadType: UploadType.MULTIPART,
+        fieldName: 'fileUpload',
+        mimeType,
+        // A background session would wait for days until there is a connection.
+        sessionType: 'foreground',
+      });
+    } finally {
+      folder.delete();
+    }
+  },
 };

@@ -1,5 +1,5 @@
 export interface PickedFile {
-  /** The file's URI on the device: for showing it and for `readForUpload`. */
+  /** The file's URI on the device: for showing it and for `upload`. */
   uri: string;
   name: string;
   mimeType: string;
@@ -34,6 +34,6 @@ export class FilePickerError extends Error {
 export interface FilePicker {
   pickDocuments(isMultiple: boolean): Promise<PickedFile[]>;
   pickPicture(source: 'library' | 'camera'): Promise<PickedPicture | undefined>;
-  /** The file as a `FormData` value: `form.append('fileUpload', await filePicker.readForUpload(file))`. */
-  readForUpload(file: PickedFile): Promise<Blob>;
+  /** Sends the file as the part `fileUpload` of a form. Resolves to the answer, also when the file was refused. */
+  upload(file: PickedFile, address: string): Promise<{ status: number; body: string }>;
 }

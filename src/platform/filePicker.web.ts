@@ -42,5 +42,10 @@ export const filePicker: FilePicker = {
     const { width, height } = await createImageBitmap(file);
     return { ...describe(file), width, height, base64: await readBase64(file) };
   },
-  readForUpload: async ({ uri }) => (await fetch(uri)).blob(),
+  async upload({ uri, name }, address) {
+    const form = new FormData();
+    form.append('fileUpload', await (await fetch(uri)).blob(), name);
+    const answer = await fetch(address, { method: 'POST', body: form });
+    return { status: answer.status, body: await answer.text() };
+  },
 };
