@@ -5,6 +5,12 @@ import type { Downloads } from './download.types';
 
 const PROGRESS_MILLISECONDS = 250;
 
+/**
+ * Since version 10, Android's download manager stores files in the public downloads, where the app cannot look for them.
+ * It names duplicates itself, deletes what it has not finished, and the gallery shows its pictures and videos.
+ */
+const isInPublicDownloads = Platform.OS === 'android' && Number(Platform.Version) >= 29;
+
 function configuration(path: string, name: string, mimeType: string) {
   if (Platform.OS === 'ios') return { path, overwrite: true };
   return {
@@ -15,8 +21,7 @@ function configuration(path: string, name: string, mimeType: string) {
       description: 'File downloaded by download manager.',
       mime: mimeType,
       mediaScannable: true,
-      storeInDownloads: true,
-      path,
+      ...(isInPublicDownloads ? { storeInDownloads: true } : { path }),
     },
   };
 }
@@ -27,7 +32,7 @@ function pathOf(name: string): string {
 }
 
 export const download: Downloads = {
-  exists: (name) => BlobUtil.fs.exists(pathOf(name)),
+  exists: async (name) => !isInPublicDownloads && BlobUtil.fs.exists(pathOf(name)),
   prepare({ name, mimeType }) {
     const path = pathOf(name);
     return {
@@ -46,10 +51,13 @@ export const download: Downloads = {
           cancel: async () => void (await new Promise((resolve) => task.cancel(resolve))),
         };
       },
-      deleteFile: () => BlobUtil.fs.unlink(path),
+      deleteFile: async () => {
+        if (!isInPublicDownloads) await BlobUtil.fs.unlink(path);
+      },
     };
   },
   async saveToGallery(path) {
+    if (isInPublicDownloads) return;
     const isWriteOnly = true;
     const { granted } = await requestPermissionsAsync(isWriteOnly);
     if (granted) await Asset.create(path.startsWith('file:') ? path : `file://${path}`);
