@@ -60,6 +60,9 @@ export default function configure({ config, projectRoot }: ConfigContext): ExpoC
       infoPlist: {
         AppStoreID: iosAppId?.replace(/^id/, ''),
         LSApplicationQueriesSchemes: ASKED_SCHEMES,
+        // The Files app shows the downloads, which are in the app's documents folder.
+        UIFileSharingEnabled: true,
+        LSSupportsOpeningDocumentsInPlace: true,
       },
     },
   };
@@ -77,7 +80,7 @@ function withAskedSchemes(config: ExpoConfig): ExpoConfig {
   });
 }
 
-/** The Firebase packages require static frameworks, even without a Firebase project. */
+/** The Firebase packages require dynamic frameworks, even without a Firebase project. */
 function withFrameworks(config: ExpoConfig): ExpoConfig {
   return withPodfileProperties(config, (project) => {
     project.modResults['ios.useFrameworks'] = 'dynamic';

@@ -1,4 +1,6 @@
-import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { Directory } from 'expo-file-system';
+import { defaultDatabaseDirectory, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { isIOS } from '../device';
 
 /** Storage of the database: one string, replaced as a whole. */
 export interface DocumentFile {
@@ -8,8 +10,16 @@ export interface DocumentFile {
 
 let opened: Promise<SQLiteDatabase> | undefined;
 
+/** Where the package keeps databases on iOS, the member finds the downloads. */
+function getHiddenDirectory(): string {
+  const path = defaultDatabaseDirectory.replace('/Documents/', '/Library/');
+  const [visible, hidden] = [defaultDatabaseDirectory, path].map((one) => new Directory(`file://${one}`));
+  if (visible.exists && !hidden.exists) visible.moveSync(hidden);
+  return path;
+}
+
 async function open(): Promise<SQLiteDatabase> {
-  const file = await openDatabaseAsync('KavroPlenx.db');
+  const file = await openDatabaseAsync('KavroPlenx.db', {}, isIOS ? getHiddenDirectory() : undefined);
   await file.execAsync('CREATE TABLE IF NOT EXISTS document (id INTEGER PRIMARY KEY, content TEXT NOT NULL)');
   return file;
 }
