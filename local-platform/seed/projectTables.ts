@@ -119,14 +119,17 @@ export function taskValues({ random, members }: SolutionBuilder, title: string, 
     note: random.pick(['', 'First draft', 'Call with the client', 'Corrections']),
     time_range: null,
   });
-  const item = (text: string, index: number) => ({
-    id: `item-${index}-${random.whole(1000, 9999)}`,
-    content: richValue(paragraphs(text)),
-    completed: status === 'complete' || (status !== 'backlog' && index === 0),
-    completed_at: null,
-    assignee: index === 1 ? assignee : null,
-    due_date: null,
-  });
+  const item = (text: string, index: number) => {
+    const completed = status === 'complete' || (status !== 'backlog' && index === 0);
+    return {
+      id: `item-${index}-${random.whole(1000, 9999)}`,
+      content: richValue(paragraphs(text)),
+      completed,
+      completed_at: completed ? ago(3 - index) : null,
+      assignee: index === 1 ? assignee : null,
+      due_date: null,
+    };
+  };
   return {
     title,
     status,
