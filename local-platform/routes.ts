@@ -1,3 +1,4 @@
+import { checked } from './access/checked.ts';
 import { addAccountRoutes } from './accounts/accountRoutes.ts';
 import { addApplicationRoutes } from './applications/applicationRoutes.ts';
 import { addCommentRoutes } from './comments/commentRoutes.ts';
@@ -55,7 +56,7 @@ const otherServices = [
 
 export function createRouter() {
   const router = new Router();
-  const rest = router.under('api/v1/');
+  const rest = router.under('api/v1/', checked);
   for (const add of restFamilies) add(rest);
   for (const add of otherServices) add(router);
   return router;

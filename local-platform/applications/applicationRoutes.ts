@@ -1,3 +1,4 @@
+import { applicationOf, solutionOf } from '../access/requestedEntities.ts';
 import { newSlug } from '../data/ids.ts';
 import type { Application } from '../data/types.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
@@ -5,13 +6,6 @@ import { defaultReportOf } from '../reports/newReport.ts';
 import { invalid, refuse } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import {
-  editableApplication,
-  editableSolution,
-  isVisible,
-  visibleApplication,
-  visibleSolution,
-} from '../solutions/access.ts';
 import { copyApplications } from './copyApplications.ts';
 import { newApplication } from './newApplication.ts';
 import {
@@ -33,7 +27,7 @@ export function addApplicationRoutes(router: Router) {
 
   router.post('applications/', (request) => {
     const { data, account, member } = request;
-    const solution = editableSolution(request, request.values.solution);
+    const solution = solutionOf(request, request.values.solution);
     const siblings = data.applications.group(solution.id);
     if (siblings.length >= MAX_APPLICATIONS)
       invalid('This Solution has reached its maximum number of Tables.');
@@ -51,7 +45,7 @@ export function addApplicationRoutes(router: Router) {
   });
 
   router.post('applications/sort/', (request) => {
-    const { id, solution } = editableApplication(request, request.values.application);
+    const { id, solution } = applicationOf(request, request.values.application);
     const others = request.data.applications
       .group(solution)
       .filter((item) => item.id !== id)
@@ -64,10 +58,10 @@ export function addApplicationRoutes(router: Router) {
     return [{ id, order }];
   });
 
-  router.get(application, (request) => request.project(visibleApplication(request)));
+  router.get(application, (request) => request.project(applicationOf(request)));
 
   router.patch(application, (request) => {
-    const { id } = editableApplication(request);
+    const { id } = applicationOf(request);
     const entries = changeable
       .filter((key) => key in request.values)
       .map((key) => [key, request.values[key]]);
@@ -78,7 +72,7 @@ export function addApplicationRoutes(router: Router) {
   });
 
   router.delete(application, (request) => {
-    const held = editableApplication(request);
+    const held = applicationOf(request);
     const { data } = request;
     if (held.system) refuse();
     data.transaction(() => {
@@ -91,7 +85,7 @@ export function addApplicationRoutes(router: Router) {
   });
 
   router.get(`${application}delete_is_safe/`, (request) => {
-    const { id, account } = visibleApplication(request);
+    const { id, account } = applicationOf(request);
     const linked = request.data.applications.filter(
       (item) =>
         item.account === account &&
@@ -102,7 +96,7 @@ export function addApplicationRoutes(router: Router) {
   });
 
   router.post(`${application}duplicate/`, (request) => {
-    const source = editableApplication(request);
+    const source = applicationOf(request);
     const { data, actor } = request;
     const name = request.text('name') || `${source.name} Copy`;
     const order = nextOrder(data.applications.group(source.solution));
@@ -117,8 +111,8 @@ export function addApplicationRoutes(router: Router) {
   });
 
   router.post(`${application}move/`, (request) => {
-    const held = editableApplication(request);
-    const solution = editableSolution(request, request.values.solution);
+    const held = applicationOf(request);
+    const solution = solutionOf(request, request.values.solution);
     const { data, actor } = request;
     const order = nextOrder(data.applications.group(solution.id));
     publishDeletedApplication(actor, held);
@@ -132,20 +126,13 @@ export function addApplicationRoutes(router: Router) {
 }
 
 function listed(request: PlatformRequest) {
-  const { data, account, query } = request;
+  const { access, data, account, query } = request;
   const solution = query.get('solution');
-  if (solution) return data.applications.group(visibleSolution(request, solution).id);
+  if (solution) return data.applications.group(solution);
   const all = data.applications.filter((item) => item.account === account.id);
   if (query.get('system') === 'true') return all.filter((item) => item.system);
-  return all.filter((item) => {
-    const home = data.solutions.get(item.solution);
-    return (
-      !item.system &&
-      home &&
-      !home.delete_date &&
-      (account.is_template || isVisible(data, home, request.member))
-    );
-  });
+  const isDeleted = ({ solution: id }: Application) => Boolean(data.solutions.get(id)?.delete_date);
+  return all.filter((item) => !item.system && !isDeleted(item) && access.seesApplication(item));
 }
 
 function nextOrder(siblings: Application[]) {

@@ -1,3 +1,4 @@
+import { commentOf, recordOf } from '../access/requestedEntities.ts';
 import { newId } from '../data/ids.ts';
 import { dateTime, stampTime } from '../data/times.ts';
 import type { Comment, JsonObject, RecordData } from '../data/types.ts';
@@ -10,7 +11,6 @@ import { publishRecordChange } from '../records/publishRecord.ts';
 import { notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import { editableApplication, visibleApplication } from '../solutions/access.ts';
 
 export function addCommentRoutes(router: Router) {
   router.get('comments/', (request) => {
@@ -48,7 +48,7 @@ export function addCommentRoutes(router: Router) {
   });
 
   router.patch('comments/:comment/', (request) => {
-    const held = managedComment(request);
+    const held = commentOf(request);
     const { values } = request;
     const changes = {
       ...('message' in values && { message: messageOf(values) }),
@@ -61,7 +61,7 @@ export function addCommentRoutes(router: Router) {
   });
 
   router.delete('comments/:comment/', (request) => {
-    const held = managedComment(request);
+    const held = commentOf(request);
     const { data } = request;
     const replies = data.comments.group(held.record).filter((item) => item.parent_comment === held.id);
     changeWork(request.actor, held.record, () => {
@@ -91,26 +91,6 @@ export function addCommentRoutes(router: Router) {
     const emoji = textOrNull(request.values.emoji);
     return change(request, held, { reactions: emoji ? [...others, { emoji, member }] : others });
   });
-}
-
-function recordOf(request: PlatformRequest, id: unknown) {
-  const record = request.data.records.get(String(id));
-  if (!record) notFound();
-  visibleApplication(request, record.application_id);
-  return record;
-}
-
-function commentOf(request: PlatformRequest) {
-  const comment = request.data.comments.get(request.params.comment) ?? notFound();
-  recordOf(request, comment.record);
-  return comment;
-}
-
-/** A comment can be changed by its author and by members who can edit the solution. */
-function managedComment(request: PlatformRequest) {
-  const comment = commentOf(request);
-  if (comment.member !== request.member.id) editableApplication(request, comment.application);
-  return comment;
 }
 
 function change(request: PlatformRequest, { id, record }: Comment, changes: Partial<Comment>) {

@@ -1,8 +1,6 @@
+import { reportOf, widgetOf } from '../access/requestedEntities.ts';
 import { newId, replaceIds } from '../data/ids.ts';
-import { notFound } from '../server/HttpError.ts';
-import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import { editableApplication, visibleApplication } from '../solutions/access.ts';
 import { chartData } from './chartData.ts';
 import { withPageAddresses } from './pageAddresses.ts';
 import { widgetRegistry } from './widgetRegistry.ts';
@@ -19,10 +17,8 @@ export function addDashboardRoutes(router: Router) {
   });
 
   router.patch('dashboard/widgets/:widget/', (request) => {
-    const widget = request.data.widgets.get(request.params.widget) ?? notFound();
-    editableApplication(request, reportOf(request, widget.report).application);
     const { id: _, report: __, ...changes } = request.values;
-    return request.data.widgets.update(widget.id, changes);
+    return request.data.widgets.update(widgetOf(request).id, changes);
   });
 
   router.post('dashboard/get-widget-value/', (request) => {
@@ -47,10 +43,4 @@ export function addDashboardRoutes(router: Router) {
       }),
     );
   });
-}
-
-function reportOf(request: PlatformRequest, id: unknown) {
-  const report = request.data.reports.get(String(id)) ?? notFound();
-  visibleApplication(request, report.application);
-  return report;
 }

@@ -2,16 +2,13 @@ import type { Application, JsonObject, RecordData } from '../data/types.ts';
 import { presentFields } from '../records/computedValues.ts';
 import { compileFilter, filteredFields } from '../records/matchesFilter.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
-import { isVisible } from '../solutions/access.ts';
 
 /** The application that a widget measures; undefined if it was deleted or the member may not see it. */
 export function measuredApplication(request: PlatformRequest, params: JsonObject): Application | undefined {
-  const { data, account } = request;
+  const { data, access } = request;
   const application = data.applications.get(String(params.application));
-  const solution = data.solutions.get(application?.solution);
-  if (!application || !solution || application.account !== account.id || solution.delete_date)
-    return undefined;
-  return account.is_template || isVisible(data, solution, request.member) ? application : undefined;
+  const isDeleted = Boolean(data.solutions.get(application?.solution)?.delete_date);
+  return application && !isDeleted && access.seesApplication(application) ? application : undefined;
 }
 
 /**
@@ -24,8 +21,8 @@ export function measuredRecords(
   filter: unknown,
   slugs: string[],
 ): RecordData[] {
-  const { data } = request;
-  const records = data.records.group(application.id).filter((record) => !record.deleted_date.date);
+  const { data, access } = request;
+  const records = access.recordsOf(application).filter((record) => !record.deleted_date.date);
   const named = new Set([...slugs, ...filteredFields(filter)]);
   return presentFields(data, application, records, named).filter(compileFilter(filter, application, request));
 }

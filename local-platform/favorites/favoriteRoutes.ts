@@ -14,11 +14,17 @@ export function addFavoriteRoutes(router: Router) {
   );
 
   router.get('favorites/entities/', (request) => {
-    const { data } = request;
+    const { access, data } = request;
     const ids = (model: string) => groupOf(request, model).favorites.map((item) => item.object_id);
-    const records = ids('record').flatMap((id) => data.records.get(id) ?? []);
-    const reports = ids('report').flatMap((id) => data.reports.get(id) ?? []);
-    const solutions = ids('solution').flatMap((id) => data.solutions.get(id) ?? []);
+    const records = ids('record')
+      .flatMap((id) => data.records.get(id) ?? [])
+      .filter((item) => access.seesRecord(item));
+    const reports = ids('report')
+      .flatMap((id) => data.reports.get(id) ?? [])
+      .filter((item) => access.seesReport(item));
+    const solutions = ids('solution')
+      .flatMap((id) => data.solutions.get(id) ?? [])
+      .filter((item) => access.seesSolution(item));
     const tables = new Set([
       ...records.map((item) => item.application_id),
       ...reports.map((item) => item.application),

@@ -1,3 +1,4 @@
+import { applicationOf } from '../access/requestedEntities.ts';
 import { layoutWithField, layoutWithoutField } from '../applications/layout.ts';
 import { publishApplicationChange, publishFields } from '../applications/publishApplication.ts';
 import { newFieldSlug } from '../data/ids.ts';
@@ -9,7 +10,6 @@ import { generatedTitle } from '../records/generatedTitle.ts';
 import { invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import { editableApplication, visibleApplication } from '../solutions/access.ts';
 import { convertValue } from './convertValue.ts';
 import { fieldLimits, remainingFields, remainingSubItemFields } from './limits.ts';
 import {
@@ -28,16 +28,16 @@ export function addFieldRoutes(router: Router) {
   router.get('fields-limits/', (request) => request.user && fieldLimits());
 
   router.post(`${application}available-fields-limits/`, (request) =>
-    remainingFields(visibleApplication(request).structure),
+    remainingFields(applicationOf(request).structure),
   );
 
   router.post(`${application}sub-items-fields-limits/`, (request) => {
-    const field = fieldOf(visibleApplication(request), request.values.field_slug);
+    const field = fieldOf(applicationOf(request), request.values.field_slug);
     return remainingSubItemFields((field.params.structure ?? []) as Field[]);
   });
 
   router.post(`${application}add_field_at/`, (request) => {
-    const held = editableApplication(request);
+    const held = applicationOf(request);
     const { is_new: _, ...wanted } = (request.values.field ?? {}) as Field;
     const position = (request.values.field_position ?? {}) as { position?: string; origin_slug?: string };
     if (!wanted.slug || !wanted.label || !wanted.field_type)
@@ -62,7 +62,7 @@ export function addFieldRoutes(router: Router) {
   });
 
   router.put(`${application}change_field/`, (request) => {
-    const held = editableApplication(request);
+    const held = applicationOf(request);
     const { is_new: _, ...wanted } = request.values as unknown as Field;
     const previous = fieldOf(held, wanted.slug);
     const sourced = withSource(request, held, wanted);
@@ -88,7 +88,7 @@ export function addFieldRoutes(router: Router) {
   });
 
   router.post(`${application}duplicate_field/`, (request) => {
-    const held = editableApplication(request);
+    const held = applicationOf(request);
     const source = fieldOf(held, request.values.field_slug);
     refuseWhenFull(held);
     const copy = {
@@ -108,7 +108,7 @@ export function addFieldRoutes(router: Router) {
   });
 
   router.post(`${application}delete_field/`, (request) => {
-    const held = editableApplication(request);
+    const held = applicationOf(request);
     const field = fieldOf(held, request.values.slug);
     const { slug, params } = field;
     if (params.primary === true || params.system === true) invalid('This field cannot be deleted.');

@@ -2,6 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import { unescape } from 'node:querystring';
 import type { Duplex } from 'node:stream';
 import { WebSocket, WebSocketServer } from 'ws';
+import { Access } from '../access/Access.ts';
 import { newId } from '../data/ids.ts';
 import type { PlatformData } from '../data/PlatformData.ts';
 import type { User } from '../data/types.ts';
@@ -34,8 +35,8 @@ interface Update {
   action: string;
   data: unknown;
   stream?: Stream;
-  /** Excludes members without access to the entity. */
-  isVisibleTo?: (member: string) => boolean;
+  /** Excludes members who hear the channel, but do not see this entity. */
+  isVisibleTo?: (access: Access) => boolean;
 }
 
 /** The open WebSockets with their subscriptions, and who is online or is editing a record. */
@@ -81,13 +82,15 @@ export class LiveUpdates {
     });
   }
 
-  /** Pushes a change to all subscribers, including its author. */
+  /** Pushes a change to all subscribers who may still see it, including its author. */
   publish({ account, channels, action, data, stream = 'entity-updates', isVisibleTo }: Update) {
     const frame = JSON.stringify({ stream, payload: { action, action_data: data } });
     for (const client of this.#clients) {
-      if (client.account !== account || !channels.some((channel) => client.channels.has(channel))) continue;
-      if (isVisibleTo && !isVisibleTo(client.member)) continue;
-      client.socket.send(frame);
+      const subscribed = channels.filter((channel) => client.channels.has(channel));
+      if (client.account !== account || subscribed.length === 0) continue;
+      const access = this.#accessOf(client);
+      const isHeard = subscribed.some((channel) => access?.hears(channel));
+      if (access && isHeard && (!isVisibleTo || isVisibleTo(access))) client.socket.send(frame);
     }
   }
 
@@ -113,6 +116,12 @@ export class LiveUpdates {
     if (!account || (!member && !account.is_template)) return;
     client.account = account.id;
     client.member = member?.id ?? '';
+  }
+
+  /** Asked again for each change, because access can be taken away while the connection is open. */
+  #accessOf({ account: id, user }: Client) {
+    const account = this.#data.accounts.get(id);
+    return account && new Access(this.#data, account, memberOf(this.#data, account, user));
   }
 
   #leave(client: Client) {
@@ -148,14 +157,10 @@ export class LiveUpdates {
   }
 
   #subscribe(client: Client, channel: string) {
-    const isPersonal = /^(?:notifications|my-work)-/.test(channel) && !channel.endsWith(`-${client.member}`);
-    const isForeignFavorites =
-      channel.startsWith('favorites-') && channel !== `favorites-${client.user.slug}`;
-    if (isPersonal || isForeignFavorites) return;
     client.channels.add(channel);
     const record = /^edit-record-(.+)-modal$/.exec(channel)?.[1];
     const application = /^application-(.+)-presence$/.exec(channel)?.[1];
-    if (!record && !application) return;
+    if ((!record && !application) || !this.#accessOf(client)?.hears(channel)) return;
     const watchers = [...this.#watchers.values()].filter(
       (watcher) =>
         watcher.client.account === client.account &&
@@ -168,7 +173,8 @@ export class LiveUpdates {
   }
 
   #startWatching(client: Client, record: string) {
-    if (!client.member || !this.#data.records.get(record)) return;
+    const held = this.#data.records.get(record);
+    if (!client.member || !held || !this.#accessOf(client)?.seesRecord(held)) return;
     for (const watcher of this.#watchers.values()) {
       if (watcher.client === client && watcher.record_id === record) return;
     }

@@ -2,13 +2,12 @@ import { newToken } from '../data/ids.ts';
 import type { Member } from '../data/types.ts';
 import { updateRecord } from '../records/changeRecords.ts';
 import { presentRecord } from '../records/computedValues.ts';
-import { invalid, notFound, refuse } from '../server/HttpError.ts';
+import { invalid, notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
 import { addMember } from './addMember.ts';
 import { membersOf } from './memberOf.ts';
 
-const ADMINISTRATOR = 1;
 const DELETED = '3';
 
 export function addMemberRoutes(router: Router) {
@@ -26,7 +25,6 @@ export function addMemberRoutes(router: Router) {
     const { data, account, actor, values } = request;
     const member = membersOf(data, account).find((item) => item.id === request.params.member) ?? notFound();
     const application = data.applications.get(account.members_application) ?? notFound();
-    if (member.id !== actor.member.id && Number(actor.member.role) !== ADMINISTRATOR) refuse();
     const { availability_status, status } = values;
     const changed =
       'availability_status' in values ? data.records.update(member.id, { availability_status }) : member;
@@ -40,7 +38,6 @@ export function addMemberRoutes(router: Router) {
 
   router.post('invite/', (request) => {
     const { data, account, member, values } = request;
-    if (Number(member.role) !== ADMINISTRATOR) refuse();
     if (!values.captcha_token) invalid({ captcha_token: ['This field is required.'] });
     const held = membersOf(data, account).flatMap((item) => item.email);
     for (const email of invitedEmails(request).filter((item) => !held.includes(item))) {

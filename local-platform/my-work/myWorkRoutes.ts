@@ -1,10 +1,9 @@
+import { taskOf } from '../access/requestedEntities.ts';
 import { newId } from '../data/ids.ts';
 import { stampTime } from '../data/times.ts';
 import type { JsonObject, Task } from '../data/types.ts';
-import { notFound } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import { isVisible } from '../solutions/access.ts';
 import { reloadMyWork } from './changeWork.ts';
 import { recordWork } from './recordWork.ts';
 
@@ -50,8 +49,7 @@ export function addMyWorkRoutes(router: Router) {
   });
 
   router.patch('my-work/task/:task/', (request) => {
-    const held = request.data.tasks.get(request.params.task) ?? notFound();
-    if (held.account !== request.account.id) notFound();
+    const held = taskOf(request);
     const changes = taskValues(request, held);
     const isResolved = (changes.status ?? held.status) === 'resolved';
     const task = request.data.tasks.update(held.id, {
@@ -70,13 +68,13 @@ export function addMyWorkRoutes(router: Router) {
 }
 
 /** All open and completed work assigned to the member in the workspace. */
-function workOf({ data, account, member }: PlatformRequest) {
+function workOf({ data, access, account, member }: PlatformRequest) {
   const tasks = data.tasks.group(member.id).filter((task) => task.account === account.id);
   const solutions = data.solutions.group(account.id).filter((solution) => !solution.delete_date);
   const assigned = solutions
-    .filter((solution) => isVisible(data, solution, member))
+    .filter((solution) => access.seesSolution(solution))
     .flatMap((solution) => data.applications.group(solution.id))
-    .flatMap((application) => data.records.group(application.id))
+    .flatMap((application) => access.recordsOf(application))
     .flatMap((record) => recordWork(data, record).filter((item) => item.assigned_to === member.id));
   return [...tasks.map(taskItem), ...assigned];
 }

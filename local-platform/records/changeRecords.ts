@@ -1,3 +1,4 @@
+import { changeAccess } from '../access/changeAccess.ts';
 import { newId } from '../data/ids.ts';
 import { dateTime, stampTime } from '../data/times.ts';
 import type { Application, RecordData } from '../data/types.ts';
@@ -35,7 +36,7 @@ export function createRecord(actor: Actor, application: Application, values: Val
     followed_by: [member.id],
   };
   if (!values.title) record.title = generatedTitle(data, application, record) ?? record.title;
-  changeWork(actor, record.id, () => data.records.put(record));
+  store(actor, application, record);
   if (application.id === account.teams_application) followTeam(data, record);
   const links = updateCounterparts(actor, application, {}, record);
   logHistory(actor, record.id, 'field_create', { field_from: fieldNamed(application, 'title') });
@@ -44,6 +45,7 @@ export function createRecord(actor: Actor, application: Application, values: Val
     channels: [`application-${application.id}-record`],
     action: 'entity_created',
     data: { type: 'record', entity: presentRecord(data, record) },
+    isVisibleTo: (access) => access.seesRecord(record),
   });
   publishDependents(actor, { application, record, links });
   tellAssignees(actor, application, {}, record);
@@ -66,7 +68,7 @@ export function updateRecord(actor: Actor, application: Application, record: Rec
     ranking: (values.ranking as RecordData['ranking']) ?? record.ranking,
   };
   if (!('title' in values)) next.title = generatedTitle(data, application, next) ?? next.title;
-  changeWork(actor, record.id, () => data.records.put(next));
+  store(actor, application, next);
   if (application.id === actor.account.teams_application) followTeam(data, next, record.members);
   const links = updateCounterparts(actor, application, record, next);
   for (const slug of changed) {
@@ -86,16 +88,21 @@ export function updateRecord(actor: Actor, application: Application, record: Rec
 /** Moves a record to the trash. */
 export function deleteRecord(actor: Actor, application: Application, record: RecordData) {
   const before = presentRecord(actor.data, record);
-  const next = changeWork(actor, record.id, () =>
-    actor.data.records.update(record.id, {
-      deleted_date: { date: dateTime(), include_time: true },
-      last_updated: { by: actor.member.id, on: stampTime() },
-    }),
-  );
+  const next = store(actor, application, {
+    ...record,
+    deleted_date: { date: dateTime(), include_time: true },
+    last_updated: { by: actor.member.id, on: stampTime() },
+  });
   logHistory(actor, record.id, 'mark_deleted', {});
   publishRecordChange(actor, before, next);
   publishDependents(actor, { application, record: next });
   return presentRecord(actor.data, next);
+}
+
+/** Stores a record, and tells the members whose work or access it changes. */
+function store(actor: Actor, { system }: Application, record: RecordData) {
+  const put = () => actor.data.records.put(record);
+  return system ? changeAccess(actor, put) : changeWork(actor, record.id, put);
 }
 
 function acceptedValues(application: Application, values: Values, previous?: RecordData) {

@@ -1,8 +1,8 @@
+import { applicationOf, recordOf } from '../access/requestedEntities.ts';
 import type { Application, RecordData } from '../data/types.ts';
-import { invalid, notFound } from '../server/HttpError.ts';
+import { invalid } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import { visibleApplication, visibleSolution, writableApplication } from '../solutions/access.ts';
 import { createRecord, deleteRecord, updateRecord } from './changeRecords.ts';
 import { presentRecord } from './computedValues.ts';
 import { emptyRecord } from './emptyRecord.ts';
@@ -18,7 +18,7 @@ export function addRecordRoutes(router: Router) {
   const record = `${application}records/:record/`;
 
   router.post(`${application}records-for-report/`, (request) => {
-    const target = visibleApplication(request);
+    const target = applicationOf(request);
     const { filter, sort } = reportSettings(request, target, request.values.report);
     const applied = request.values.filter ?? filter;
     const matching = liveRecords(request, target).filter(compileFilter(applied, target, request));
@@ -27,13 +27,13 @@ export function addRecordRoutes(router: Router) {
     const { fields } = request.values;
     return {
       records: Array.isArray(fields) ? records.map((item) => withFields(item, fields as string[])) : records,
-      related_records: relatedRecords(request.data, target, records),
+      related_records: relatedRecords(request, target, records),
     };
   });
 
   // Returns all records of the new state, not only those that the change adds.
   router.post(`${application}records-for-report-switch/`, (request) => {
-    const target = visibleApplication(request);
+    const target = applicationOf(request);
     const { filter_to: filter, limit_to: limit, with_empty_values } = request.values;
     const matching = liveRecords(request, target).filter(compileFilter(filter, target, request));
     const records = limited(matching, { limit });
@@ -41,12 +41,12 @@ export function addRecordRoutes(router: Router) {
     return {
       add_records: with_empty_values === true ? records.map((item) => ({ ...empty, ...item })) : records,
       update_records: [],
-      related_records: relatedRecords(request.data, target, records),
+      related_records: relatedRecords(request, target, records),
     };
   });
 
   router.post(`${application}records/list/`, (request) => {
-    const target = visibleApplication(request);
+    const target = applicationOf(request);
     const offset = Number(request.query.get('offset') ?? 0);
     const limit = Number(request.query.get('limit') ?? 0);
     const records =
@@ -58,13 +58,13 @@ export function addRecordRoutes(router: Router) {
   });
 
   router.get(`${application}records/records_with_related/`, (request) => {
-    const target = visibleApplication(request);
+    const target = applicationOf(request);
     const records = liveRecords(request, target);
-    return { records, related_records: relatedRecords(request.data, target, records) };
+    return { records, related_records: relatedRecords(request, target, records) };
   });
 
   router.post(`${application}records/template/`, (request) => ({
-    ...emptyRecord(visibleApplication(request)),
+    ...emptyRecord(applicationOf(request)),
     ...request.values,
     _id: '',
   }));
@@ -72,18 +72,18 @@ export function addRecordRoutes(router: Router) {
   router.post(`${application}records/check_uniqueness/`, (request) => {
     const { field_slug, record_id, value } = request.values;
     const recordId = typeof record_id === 'string' ? record_id : null;
-    return !isTaken(request.data, visibleApplication(request), String(field_slug), value, recordId);
+    return !isTaken(request.data, applicationOf(request), String(field_slug), value, recordId);
   });
 
   router.post(`${application}records/`, (request) => {
-    const target = writableApplication(request);
+    const target = applicationOf(request);
     return createRecord(request.actor, target, request.values, request.query.getAll('skip_validation'));
   });
 
   router.get(record, (request) => request.project(presentRecord(request.data, recordOf(request))));
 
   router.patch(record, (request) => {
-    const target = writableApplication(request, request.values);
+    const target = applicationOf(request);
     const held = recordOf(request);
     const { ranking_params: ranking, ...values } = request.values;
     if (ranking) {
@@ -93,14 +93,12 @@ export function addRecordRoutes(router: Router) {
     return updateRecord(request.actor, target, held, values);
   });
 
-  router.delete(record, (request) =>
-    deleteRecord(request.actor, writableApplication(request), recordOf(request)),
-  );
+  router.delete(record, (request) => deleteRecord(request.actor, applicationOf(request), recordOf(request)));
 
   router.get(`${record}record_with_related/`, (request) => {
-    const target = visibleApplication(request);
+    const target = applicationOf(request);
     const held = presentRecord(request.data, recordOf(request));
-    return { record: held, related_records: relatedRecords(request.data, target, [held]) };
+    return { record: held, related_records: relatedRecords(request, target, [held]) };
   });
 
   router.post(`${record}follow/`, (request) => follow(request, true));
@@ -109,26 +107,23 @@ export function addRecordRoutes(router: Router) {
   router.post('bulk-records/', (request) => {
     if (!Array.isArray(request.body)) invalid('A list is expected.');
     const references = request.body as ({ application_id?: string; record?: string } | null)[];
-    const found = references.map((reference) => request.data.records.get(reference?.record));
-    const visible = found.filter(
-      (item) => item !== undefined && isInWorkspace(request, item),
-    ) as RecordData[];
+    const found = references.flatMap((reference) => request.data.records.get(reference?.record) ?? []);
+    const visible = found.filter((item) => request.access.seesRecord(item));
     return visible.map((item) => request.project(withDeletedDate(presentRecord(request.data, item))));
   });
 
   router.post('deleted-records/', (request) => {
-    visibleSolution(request, request.values.solution_id);
-    const target = visibleApplication(request, request.values.application_id);
+    const target = applicationOf(request, request.values.application_id);
     return allRecords(request, target).filter((item) => item.deleted_date.date);
   });
 }
 
-function allRecords({ data }: PlatformRequest, application: Application) {
-  return data.records.group(application.id).map((item) => presentRecord(data, item));
+function allRecords({ access, data }: PlatformRequest, application: Application) {
+  return access.recordsOf(application).map((item) => presentRecord(data, item));
 }
 
-function liveRecords({ data }: PlatformRequest, application: Application) {
-  const records = data.records.group(application.id).filter((item) => !item.deleted_date.date);
+function liveRecords({ access, data }: PlatformRequest, application: Application) {
+  const records = access.recordsOf(application).filter((item) => !item.deleted_date.date);
   return records.map((item) => presentRecord(data, item));
 }
 
@@ -159,16 +154,6 @@ function withFields(record: RecordData, slugs: readonly string[]) {
   const { id, application_id } = record;
   const values = slugs.filter((slug) => slug in record).map((slug) => [slug, record[slug]]);
   return { id, application_id, ...Object.fromEntries(values) };
-}
-
-function recordOf(request: PlatformRequest) {
-  const target = visibleApplication(request);
-  const held = request.data.records.get(request.params.record);
-  return held && held.application_id === target.id ? held : notFound();
-}
-
-function isInWorkspace({ data, account }: PlatformRequest, record: RecordData) {
-  return data.applications.get(record.application_id)?.account === account.id;
 }
 
 /** Bulk requests ask for `deletedDate` instead of `deleted_date`. */

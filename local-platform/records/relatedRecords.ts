@@ -1,9 +1,13 @@
-import type { PlatformData } from '../data/PlatformData.ts';
 import type { Application, RecordData } from '../data/types.ts';
+import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import { presentRecord } from './computedValues.ts';
 
-/** The records in the linked-record fields of `records`, without duplicates. */
-export function relatedRecords(data: PlatformData, application: Application, records: RecordData[]) {
+/** The records in the linked-record fields of `records` that the member sees, without duplicates. */
+export function relatedRecords(
+  { access, data }: PlatformRequest,
+  application: Application,
+  records: RecordData[],
+) {
   const slugs = application.structure
     .filter((field) => field.field_type === 'linkedrecordfield')
     .map((field) => field.slug);
@@ -14,7 +18,7 @@ export function relatedRecords(data: PlatformData, application: Application, rec
       if (!Array.isArray(ids)) continue;
       for (const id of ids as string[]) {
         const linked = found.has(id) ? undefined : data.records.get(id);
-        if (linked) found.set(id, presentRecord(data, linked));
+        if (linked && access.seesRecord(linked)) found.set(id, presentRecord(data, linked));
       }
     }
   }

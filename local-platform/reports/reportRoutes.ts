@@ -1,30 +1,26 @@
+import { applicationOf, reportOf } from '../access/requestedEntities.ts';
 import { newId } from '../data/ids.ts';
 import type { JsonObject, Report } from '../data/types.ts';
-import { notFound, refuse } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import { visibleApplication, visibleSolution } from '../solutions/access.ts';
 import { newReport } from './newReport.ts';
-
-const GUEST = 5;
 
 export function addReportRoutes(router: Router) {
   router.get('reports/', (request) => {
-    const { data, query } = request;
+    const { access, data, query } = request;
     const application = query.get('application');
     const applications = application
-      ? [visibleApplication(request, application)]
-      : data.applications.group(visibleSolution(request, query.get('solution')).id);
+      ? [applicationOf(request, application)]
+      : data.applications.group(query.get('solution') ?? '');
     const reports = applications.flatMap((item) => data.reports.group(item.id));
-    return reports.filter((report) => isShown(request, report)).sort((a, b) => a.order - b.order);
+    return reports.filter((report) => access.seesReport(report)).sort((a, b) => a.order - b.order);
   });
 
   router.post('reports/', (request) => {
     const { data, account, member } = request;
     const { id: _, create_private_report_if_empty: __, ...sent } = request.values;
-    const isPrivate = Boolean(sent.is_private ?? sent.private_member);
-    if (Number(member.role) === GUEST && !isPrivate) refuse();
-    const application = visibleApplication(request, sent.application);
+    const application = applicationOf(request, sent.application);
+    const isPrivate = Boolean(sent.is_private ?? sent.private_member) || !request.access.addsTo(application);
     const siblings = data.reports.group(application.id);
     const report = newReport({
       ...sent,
@@ -65,7 +61,7 @@ export function addReportRoutes(router: Router) {
   router.get('reports/:report/', (request) => reportOf(request));
 
   router.patch('reports/:report/', (request) => {
-    const report = changeableReport(request);
+    const report = reportOf(request);
     const { id: _, state, ...changes } = request.values;
     const next = { ...changes, ...(state ? { state: { ...report.state, ...(state as JsonObject) } } : {}) };
     const changed = request.data.reports.update(report.id, next);
@@ -78,7 +74,6 @@ export function addReportRoutes(router: Router) {
 
   router.post('reports/:report/visibility/', (request) => {
     const report = reportOf(request);
-    if (Number(request.member.role) === GUEST) refuse();
     const isPublic = request.values.public === true;
     const changes = { is_private: !isPublic, private_member: isPublic ? null : request.member.id };
     const changed = request.data.reports.update(report.id, changes);
@@ -91,19 +86,19 @@ export function addReportRoutes(router: Router) {
   });
 
   router.delete('reports/:report/', (request) => {
-    const report = changeableReport(request);
+    const report = reportOf(request);
     for (const widget of request.data.widgets.group(report.id)) request.data.widgets.remove(widget.id);
     request.data.reports.remove(report.id);
     publish(request, report, 'entity_deleted', { id: report.id });
   });
 
   router.get('folders/', (request) => {
-    const application = visibleApplication(request, request.query.get('application'));
+    const application = applicationOf(request, request.query.get('application'));
     return request.data.folders.group(application.id).sort((a, b) => a.order - b.order);
   });
 
   router.post('folders/', (request) => {
-    const application = visibleApplication(request, request.values.application);
+    const application = applicationOf(request, request.values.application);
     const order = request.data.folders.group(application.id).length;
     const { id, solution } = application;
     const label = request.text('label') || 'New Folder';
@@ -118,25 +113,6 @@ export function addReportRoutes(router: Router) {
   });
 }
 
-function reportOf(request: PlatformRequest, id = request.params.report): Report {
-  const report = request.data.reports.get(id);
-  if (!report || report.account !== request.account.id || !isShown(request, report)) notFound();
-  visibleApplication(request, report.application);
-  return report;
-}
-
-/** Guests can only change their own private reports. */
-function changeableReport(request: PlatformRequest): Report {
-  const report = reportOf(request);
-  if (Number(request.member.role) === GUEST && !report.is_private) refuse();
-  return report;
-}
-
-/** Private reports are only visible to their owner. */
-function isShown(request: PlatformRequest, report: Report) {
-  return !report.is_private || (!request.account.is_template && report.private_member === request.member.id);
-}
-
 /** For other members a report is created when it becomes public and deleted when it becomes private. */
 function tellOthers({ live, member }: PlatformRequest, report: Report, isPublic: boolean) {
   live.publish({
@@ -144,7 +120,7 @@ function tellOthers({ live, member }: PlatformRequest, report: Report, isPublic:
     channels: [`solution-${report.solution}-report`],
     action: isPublic ? 'entity_created' : 'entity_deleted',
     data: { type: 'report', ...(isPublic ? { entity: report } : { id: report.id }) },
-    isVisibleTo: (id) => id !== member.id,
+    isVisibleTo: (access) => access.member?.id !== member.id,
   });
 }
 
@@ -154,6 +130,6 @@ function publish(request: PlatformRequest, report: Report, action: string, data:
     channels: [`solution-${report.solution}-report`, `application-${report.application}-report`],
     action,
     data: { type: 'report', ...data },
-    isVisibleTo: (member) => !report.is_private || report.private_member === member,
+    isVisibleTo: (access) => access.seesReport(report),
   });
 }

@@ -1,4 +1,5 @@
 import type { IncomingHttpHeaders } from 'node:http';
+import { Access } from '../access/Access.ts';
 import type { Member, User } from '../data/types.ts';
 import type { TokenContent } from '../login/Tokens.ts';
 import { memberOf } from '../members/memberOf.ts';
@@ -32,6 +33,7 @@ export class PlatformRequest {
   params: { [name: string]: string } = {};
   status = 200;
   #token: TokenContent | undefined;
+  #access: Access | undefined;
 
   constructor(options: Options) {
     this.platform = options.platform;
@@ -108,6 +110,12 @@ export class PlatformRequest {
     const member = memberOf(this.data, this.account, this.user);
     if (!member) throw new HttpError(403, { detail: 'This workspace can only be looked at.' });
     return member;
+  }
+
+  /** What the user may do in the workspace. */
+  get access(): Access {
+    this.#access ??= new Access(this.data, this.account, memberOf(this.data, this.account, this.user));
+    return this.#access;
   }
 
   get actor(): Actor {

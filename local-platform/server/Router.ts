@@ -17,21 +17,31 @@ interface Route {
   handler: Handler;
 }
 
+/** Wraps the handler of each added route; `route` is its method and path. */
+type Wrap = (route: string, handler: Handler) => Handler;
+
 /** Matches paths such as `applications/:application/records/`; `files/*` matches everything below it. */
 export class Router {
   readonly #routes: Map<number, Route[]>;
   readonly #open: OpenRoute[];
   readonly #prefix: string;
+  readonly #wrap: Wrap;
 
-  constructor(routes = new Map<number, Route[]>(), open: OpenRoute[] = [], prefix = '') {
+  constructor(
+    routes = new Map<number, Route[]>(),
+    open: OpenRoute[] = [],
+    prefix = '',
+    wrap: Wrap = (_, handler) => handler,
+  ) {
     this.#routes = routes;
     this.#open = open;
     this.#prefix = prefix;
+    this.#wrap = wrap;
   }
 
-  /** The same router with a prefix for all added paths. */
-  under(prefix: string) {
-    return new Router(this.#routes, this.#open, this.#prefix + prefix);
+  /** The same router with a prefix for all added paths, and a wrapper for their handlers. */
+  under(prefix: string, wrap: Wrap) {
+    return new Router(this.#routes, this.#open, this.#prefix + prefix, wrap);
   }
 
   get = (path: string, handler: Handler) => this.#add('GET', path, handler);
@@ -68,7 +78,8 @@ export class Router {
     return { handler: undefined, params: {}, isKnownPath };
   }
 
-  #add(method: string, path: string, handler: Handler) {
+  #add(method: string, path: string, handle: Handler) {
+    const handler = this.#wrap(`${method} ${path}`, handle);
     if (path.endsWith('*')) {
       this.#open.push({ method, beginning: this.#prefix + path.slice(0, -1), handler });
       return;

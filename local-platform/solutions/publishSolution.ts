@@ -1,24 +1,18 @@
-import type { Solution } from '../data/types.ts';
+import { Access } from '../access/Access.ts';
+import type { Member, Solution } from '../data/types.ts';
 import { membersOf } from '../members/memberOf.ts';
 import type { Actor } from '../server/Actor.ts';
-import { isVisible, isVisibleToMember } from './access.ts';
 
-/** The active members who can see a solution. */
-export function countMembers({ data, account }: Pick<Actor, 'data' | 'account'>, solution: Solution) {
-  return membersOf(data, account).filter(
-    (member) => member.status.value === '1' && isVisible(data, solution, member),
-  ).length;
-}
-
-export function publishNewSolution(actor: Actor, solution: Solution) {
-  const { data, account, live } = actor;
-  const members_count = countMembers(actor, solution);
+/** @param members those who did not see the solution before; by default everybody */
+export function publishNewSolution(actor: Actor, solution: Solution, members?: Member[]) {
+  const { account, live } = actor;
+  const entity = { ...solution, members_count: countMembers(actor, solution), last_access: null };
   live.publish({
     account: account.id,
-    channels: channels(actor),
+    channels: members?.map(ownChannel) ?? channels(actor),
     action: 'entity_created',
-    data: { type: 'solution', entity: { ...solution, members_count, last_access: null } },
-    isVisibleTo: isVisibleToMember(data, solution),
+    data: { type: 'solution', entity },
+    isVisibleTo: (access) => access.seesSolution(solution),
   });
 }
 
@@ -27,16 +21,27 @@ export function publishSolutionChange(
   solution: Solution,
   changes: Partial<Solution> & { members_count?: number },
 ) {
-  const { data, account, live } = actor;
+  const { account, live } = actor;
   live.publish({
     account: account.id,
     channels: channels(actor),
     action: 'entity_changed',
     data: { type: 'solution', update: { id: solution.id, ...changes } },
-    isVisibleTo: isVisibleToMember(data, solution),
+    isVisibleTo: (access) => access.seesSolution(solution),
   });
 }
 
+/** The active members with access to a solution. */
+export function countMembers({ data, account }: Pick<Actor, 'data' | 'account'>, solution: Solution) {
+  return membersOf(data, account).filter(
+    (member) => member.status.value === '1' && new Access(data, account, member).seesSolution(solution),
+  ).length;
+}
+
 function channels({ data, account }: Actor) {
-  return ['solutions', ...membersOf(data, account).map((member) => `solution-${member.id}`)];
+  return ['solutions', ...membersOf(data, account).map(ownChannel)];
+}
+
+function ownChannel({ id }: Member) {
+  return `solution-${id}`;
 }

@@ -1,15 +1,14 @@
+import { changeAccess } from '../access/changeAccess.ts';
+import { solutionOf } from '../access/requestedEntities.ts';
 import { newApplication } from '../applications/newApplication.ts';
 import { dateTime, stampTime } from '../data/times.ts';
 import type { Member, Permissions, Solution } from '../data/types.ts';
 import { membersOf } from '../members/memberOf.ts';
 import { reloadMyWork } from '../my-work/changeWork.ts';
-import { notify } from '../notifications/notify.ts';
 import { defaultReportOf } from '../reports/newReport.ts';
 import type { Actor } from '../server/Actor.ts';
-import { refuse } from '../server/HttpError.ts';
 import type { PlatformRequest } from '../server/PlatformRequest.ts';
 import type { Router } from '../server/Router.ts';
-import { editableSolution, isVisible, isVisibleToMember, visibleSolution } from './access.ts';
 import { copySolution } from './copySolution.ts';
 import { emptySolution } from './emptySolution.ts';
 import { countMembers, publishNewSolution, publishSolutionChange } from './publishSolution.ts';
@@ -18,15 +17,14 @@ const changeable = ['name', 'description', 'logo_color', 'logo_icon', 'hidden', 
 
 export function addSolutionRoutes(router: Router) {
   router.get('solutions/', (request) => {
-    const { data, account } = request;
+    const { access, data, account } = request;
     const held = data.solutions.group(account.id).filter((item) => !item.delete_date);
-    const visible = account.is_template ? held : held.filter((item) => isVisible(data, item, request.member));
+    const visible = held.filter((item) => access.seesSolution(item));
     return visible.map((item) => request.project(presentSolution(request, item)));
   });
 
   router.post('solutions/', (request) => {
     const { data, account, member } = request;
-    if (Number(member.role) > 2) refuse();
     const solution = data.solutions.put({
       ...emptySolution(request.actor),
       name: request.text('name') || 'New Solution',
@@ -41,14 +39,13 @@ export function addSolutionRoutes(router: Router) {
   });
 
   router.get('solutions/:solution/', (request) =>
-    request.project(presentSolution(request, visibleSolution(request, request.params.solution))),
+    request.project(presentSolution(request, solutionOf(request))),
   );
   router.put('solutions/:solution/', changeSolution);
   router.patch('solutions/:solution/', changeSolution);
 
   router.post('solutions/:solution/duplicate/', (request) => {
-    const source = visibleSolution(request, request.params.solution);
-    if (Number(request.member.role) > 2) refuse();
+    const source = solutionOf(request);
     const { solution, applications } = copySolution(request.actor, source, {
       name: request.text('name') || `${source.name} Copy`,
       withRecords: request.values.duplicate_records === true,
@@ -60,7 +57,7 @@ export function addSolutionRoutes(router: Router) {
   });
 
   router.post('solutions/:solution/mark_as_deleted/', (request) => {
-    const { id } = editableSolution(request, request.params.solution);
+    const { id } = solutionOf(request);
     const changes = { delete_date: dateTime(), deleted_by: request.member.id };
     const solution = request.data.solutions.update(id, changes);
     publishSolutionChange(request.actor, solution, changes);
@@ -69,7 +66,7 @@ export function addSolutionRoutes(router: Router) {
   });
 
   router.put('solutions/:solution/permissions/', (request) => {
-    const solution = editableSolution(request, request.params.solution);
+    const solution = solutionOf(request);
     const { level, members, teams, owners } = { ...solution.permissions, ...request.values } as Permissions;
     changePermissions(request.actor, solution, { level, members, teams, owners });
   });
@@ -86,7 +83,6 @@ export function addSolutionRoutes(router: Router) {
   router.post('recently-accessed/mark_as_viewed/', (request) => {
     const { object_id, object_type, solution_id } = request.values as { [key: string]: string };
     const member = request.member.id;
-    visibleSolution(request, solution_id);
     const id = `${member}-${object_type}-${object_id}`;
     request.data.visits.put({
       id,
@@ -100,7 +96,7 @@ export function addSolutionRoutes(router: Router) {
 }
 
 function changeSolution(request: PlatformRequest) {
-  const solution = editableSolution(request, request.params.solution);
+  const solution = solutionOf(request);
   const { permissions, ...changes } = Object.fromEntries(
     changeable.filter((key) => key in request.values).map((key) => [key, request.values[key]]),
   ) as Partial<Solution>;
@@ -112,17 +108,8 @@ function changeSolution(request: PlatformRequest) {
 }
 
 function changePermissions(actor: Actor, solution: Solution, permissions: Permissions) {
-  const { data, account } = actor;
   if (JSON.stringify(permissions) === JSON.stringify(solution.permissions)) return;
-  const changed = data.solutions.update(solution.id, { permissions });
-  const [sawIt, seesIt] = [isVisibleToMember(data, solution), isVisibleToMember(data, changed)];
-  const target = { target_type: 'solution', target_id: solution.id, target_extra: {} };
-  for (const { id } of membersOf(data, account)) {
-    if (id === actor.member.id || sawIt(id) === seesIt(id)) continue;
-    const action = seesIt(id) ? 'solution_grant_permission' : 'solution_remove_permission';
-    const access = permissions.members.find((entry) => entry.entity === id)?.access ?? 'full_access';
-    notify(actor, id, action, { target, parameters: { access, solution_name: solution.name } });
-  }
+  const changed = changeAccess(actor, () => actor.data.solutions.update(solution.id, { permissions }));
   publishSolutionChange(actor, changed, { permissions, members_count: countMembers(actor, changed) });
   reloadMyWork(actor);
 }

@@ -1,10 +1,10 @@
+import { solutionOf } from '../access/requestedEntities.ts';
 import type { Router } from '../server/Router.ts';
-import { visibleSolution } from '../solutions/access.ts';
 
 export function addTagRoutes(router: Router) {
   router.get('tags/', (request) => {
     const { data } = request;
-    const solution = visibleSolution(request, request.query.get('solution'));
+    const solution = solutionOf(request, request.query.get('solution'));
     const uses = new Map<string, string[]>();
     for (const application of data.applications.group(solution.id)) {
       const slugs = application.structure

@@ -1,4 +1,4 @@
-import { notFound, refuse } from '../server/HttpError.ts';
+import { notFound } from '../server/HttpError.ts';
 import type { Router } from '../server/Router.ts';
 import { copySolution } from '../solutions/copySolution.ts';
 import { publishNewSolution } from '../solutions/publishSolution.ts';
@@ -16,9 +16,8 @@ export function addTemplateRoutes(router: Router) {
   router.get('solutioncategorygroups/', (request) => request.user && request.data.templateGroups.all());
 
   router.post('solutiontemplates/:template/install/', (request) => {
-    const { data, account, member, actor } = request;
+    const { data, actor } = request;
     const template = data.templates.get(request.params.template) ?? notFound();
-    if (account.is_template || Number(member.role) > 2) refuse();
     const source = data.solutions.get(template.solution) ?? notFound();
     const { solution, applications } = copySolution(actor, source, {
       name: template.name,

@@ -64,7 +64,7 @@ test('a drill-in has the records that its figure counts, also after changes by o
   signIn,
 }) => {
   await arrange(platform.url, {});
-  const jonas = await workOn(platform.url, 'Projects');
+  const colleague = await workOn(platform.url, 'Projects');
   await signIn(page);
   await openDashboard(page);
   const figure = widget(page, 'Open Projects').getByRole('button');
@@ -72,16 +72,16 @@ test('a drill-in has the records that its figure counts, also after changes by o
   await figure.click();
   await expectCount(drillIn(page), 21);
 
-  await jonas.changeRecord('Annual report', { status: 'complete' });
+  await colleague.changeRecord('Annual report', { status: 'complete' });
   await expectCount(drillIn(page), 20);
-  await jonas.addRecord({ title: 'Added by Jonas', status: 'backlog' });
+  await colleague.addRecord({ title: 'Added by Priya', status: 'backlog' });
   await expectCount(drillIn(page), 21);
-  await jonas.changeRecord('Celtic gold exhibition', { status: 'in_progress' });
+  await colleague.changeRecord('Celtic gold exhibition', { status: 'in_progress' });
   await expectCount(drillIn(page), 22);
-  await jonas.deleteRecord('Mobile banking redesign');
+  await colleague.deleteRecord('Mobile banking redesign');
   await expectCount(drillIn(page), 21);
-  await jonas.addRecord({ title: 'Done already', status: 'complete' });
-  await jonas.deleteRecord('Added by Jonas');
+  await colleague.addRecord({ title: 'Done already', status: 'complete' });
+  await colleague.deleteRecord('Added by Priya');
   await expectCount(drillIn(page), 20);
 
   await drillIn(page).getByTestId('navigation-back').click();
@@ -107,7 +107,7 @@ test('a drill-in recovers from failures, and starts without the last search', as
   const application = tables.find(({ name }) => name === 'Projects')!.id;
   await platform.control('offline');
   const values = { title: 'Added while away', status: 'backlog' };
-  await platform.control('change', { email: 'jonas.lindqvist@kavroplenx.test', application, values });
+  await platform.control('change', { email: 'priya.raman@kavroplenx.test', application, values });
   await platform.control('clear');
   await expectCount(drillIn(page), 22);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
@@ -134,7 +134,7 @@ test('lists, a drill-in and the table share their records, but none changes what
     'First three': { ...limitedTo(3), ...byTitle },
     Backlog: where('status', 'is_any_of', ['backlog']),
   });
-  const jonas = await workOn(platform.url, 'Projects');
+  const colleague = await workOn(platform.url, 'Projects');
   await signIn(page);
   await openDashboard(page);
   const first = widget(page, 'First three');
@@ -149,7 +149,7 @@ test('lists, a drill-in and the table share their records, but none changes what
   await expectCount(backlog, 7);
 
   // The next record takes the place of a deleted one.
-  await jonas.deleteRecord('Accessibility review');
+  await colleague.deleteRecord('Accessibility review');
   await expect(row(first, 'Annual report')).toBeVisible();
   await expect(gridRows(first).first()).toHaveAccessibleName('Annual report');
   await expectCount(first, 3);
@@ -184,8 +184,8 @@ test('members who are no administrators change the settings of a list for themse
     Everything: withoutLimit,
   });
   const saved = await getParams('Backlog');
-  const jonas = await workOn(platform.url, 'Projects');
-  await jonas.addRecord({ title: 'Without priority', status: 'backlog', priority: null });
+  const colleague = await workOn(platform.url, 'Projects');
+  await colleague.addRecord({ title: 'Without priority', status: 'backlog', priority: null });
   await signIn(page, 'marcus.okafor@kavroplenx.test');
   await openDashboard(page);
   const list = widget(page, 'Backlog');
@@ -204,7 +204,7 @@ test('members who are no administrators change the settings of a list for themse
   await done.click();
   await settings.waitFor();
   await done.click();
-  const records = (await jonas.getRecords()) as unknown as { priority: string | null }[];
+  const records = (await colleague.getRecords()) as unknown as { priority: string | null }[];
   await expectCount(list, records.filter(({ priority }) => priority === 'high').length);
   await expectCount(widget(page, 'Everything'), records.length);
   expect(await getParams('Backlog')).toEqual(saved);

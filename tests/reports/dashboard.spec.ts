@@ -145,7 +145,7 @@ test('renders more widgets while they do not fill the screen', async ({ page, pl
 });
 
 test('after an outage, widgets and figures are up to date', async ({ page, platform, signIn }) => {
-  const colleague = await workOn(platform.url, 'Projects', 'priya.raman');
+  const colleague = await workOn(platform.url, 'Projects');
   const card = await colleague.getWidget('Studio Dashboard', 'Open Projects');
   await signIn(page);
   await openDashboard(page);

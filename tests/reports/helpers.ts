@@ -55,9 +55,9 @@ export function gridRows(page: Page | Locator): Locator {
   return page.getByTestId('grid-row');
 }
 
-/** Another member who works on an application, through the platform's API. */
-export async function workOn(url: string, tableName: string, name = 'jonas.lindqvist') {
-  const member = await TestMember.signedIn({ url } as RunningPlatform, `${name}@kavroplenx.test`);
+/** An administrator who works on an application, through the platform's API. */
+export async function workOn(url: string, tableName: string) {
+  const member = await TestMember.signedIn({ url } as RunningPlatform, 'priya.raman@kavroplenx.test');
   const tables: { id: string; name: string }[] = await member.get('applications/');
   const table = tables.find(({ name }) => name === tableName)!;
   const path = `applications/${table.id}/records/`;

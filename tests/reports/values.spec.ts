@@ -44,7 +44,7 @@ test('a calculated 0 is shown, and groups by the due date of another table have 
 }) => {
   await signIn(page);
   await openTable(page, 'Projects');
-  const colleague = await workOn(platform.url, 'Projects', 'priya.raman');
+  const colleague = await workOn(platform.url, 'Projects');
   const report = (await page.getByTestId('grid-report-dropdown').textContent())!;
   await colleague.changeRecord('Annual report', { margin: '0' });
   await colleague.changeReport(report, { state: { fieldsWindow: { visibleFields: ['title', 'profit'] } } });

@@ -205,6 +205,21 @@ test.each([
     'Play',
   ],
   [
+    'notification',
+    'entity_created',
+    {
+      entity: {
+        id: 'n1',
+        action: 'solution_remove_permission',
+        actor_id: 'm2',
+        datetime: '2027-01-01T10:00:00Z',
+        target: { target_type: 'solution', target_id: 's1' },
+      },
+    },
+    () => stores.solutionListStore.getHiddenSolutions.map((item) => [item.id, item.access_removed_by]),
+    [['s1', 'm2']],
+  ],
+  [
     'report',
     'entity_deleted',
     { id: 'p1' },

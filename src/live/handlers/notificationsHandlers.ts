@@ -61,12 +61,19 @@ async function refreshCurrentMember(): Promise<void> {
   }
 }
 
+/** No other message tells that a solution is gone for this member only. */
+function loseSolution({ target, actor_id = '', datetime }: NotificationModel): void {
+  const changes = { delete_date: datetime, access_removed_by: actor_id };
+  getStores().solutionListStore.updateSolutionPartially(target?.target_id ?? '', changes);
+}
+
 export const notificationsHandlers: HandlerEntry[] = [
   [
     (message) => {
       const entity = notificationRepairs.item(getActionData(message).entity);
       if (!entity) return;
       getStores().notificationStore.addNotification(entity);
+      if (entity.action === NotificationAction.solutionRemovePermission) loseSolution(entity);
       const targetType = entity.target?.target_type;
       if (targetType === TargetType.record || targetType === TargetType.comment)
         void fetchTargetRecord(entity);

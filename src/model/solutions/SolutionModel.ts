@@ -23,6 +23,8 @@ export interface SolutionModel {
   /** When set, the solution is in the trash. */
   delete_date?: unknown;
   deleted_by?: string | null;
+  /** The member who has taken away this member's access. `delete_date` is set too, so that no list has the solution. */
+  access_removed_by?: string;
 }
 
 export const defaultSolution: SolutionModel = deepFreeze({

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef } from 'react';
 import { RecordService } from '@/api/RecordService';
 import { useTranslation } from '@/i18n/useTranslation';
+import { getShownName } from '@/model/people/getShownName';
 import { Modal } from '@/model/records/Modal';
 import { ReportView } from '@/model/reports/ReportView';
 import { navigate } from '@/navigation/navigationRef';
@@ -113,17 +114,27 @@ function useLeaveDeletedApplication() {
   }, [nextId, leave]);
 }
 
-/** Says so when someone else deletes the open solution. Members who delete it themselves leave it right away. */
+/**
+ * Says so when someone else deletes the open solution, or takes the member's access away. Members who delete it
+ * themselves leave it right away.
+ */
 function useLeaveDeletedSolution() {
   const { t } = useTranslation();
   const isFocused = useIsFocused();
-  const { name, delete_date } = useCurrentSolution().currentSolution;
+  const { membersById } = useStores().memberStore;
+  const { name, delete_date, access_removed_by: remover } = useCurrentSolution().currentSolution;
   const isGone = isFocused && Boolean(delete_date);
-  const tell = useLatest(() =>
-    Alert.alert(t('common.warning'), t('solution-edit.deleted-by-others', { $solutionName: name }), [
+  const tell = useLatest(() => {
+    const member = membersById.get(remover ?? '');
+    const user = member ? getShownName(member) : t('notifications.unknown-actor');
+    const text =
+      remover === undefined
+        ? t('solution-edit.deleted-by-others', { $solutionName: name })
+        : t('notifications.message.removed-access', { user, solution: name });
+    Alert.alert(t('common.warning'), text, [
       { text: t('solutions.edit.exit-solution'), onPress: () => navigate(GeneralScreen.solutionStack) },
-    ]),
-  );
+    ]);
+  });
   useEffect(() => {
     if (isGone) tell.current();
   }, [isGone, tell]);

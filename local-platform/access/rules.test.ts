@@ -1,0 +1,298 @@
+import { expect, test } from 'vitest';
+import { PlatformData } from '../data/PlatformData.ts';
+import type { Member } from '../data/types.ts';
+import { createRouter } from '../routes.ts';
+import { seed } from '../seed/seed.ts';
+import { HttpError } from '../server/HttpError.ts';
+import type { Platform } from '../server/Platform.ts';
+import { PlatformRequest } from '../server/PlatformRequest.ts';
+import { checked } from './checked.ts';
+import type { rules } from './rules.ts';
+
+/** Who has which role in the solution "Client Projects", from the most rights to the fewest. */
+const people = {
+  administrator: 'demo',
+  manager: 'jonas.lindqvist',
+  member: 'marcus.okafor',
+  editor: 'hannah.weiss',
+  contributor: 'diego.fernandez',
+  commenter: 'emily.chen',
+  viewer: 'tomasz.nowak',
+  guest: 'nora.whitfield',
+  assignee: 'grace.osei',
+  stranger: 'yuki.tanaka',
+  nobody: '',
+};
+type Role = keyof typeof people;
+const roles = Object.keys(people) as Role[];
+
+const data = new PlatformData();
+seed(data);
+const memberAs = (role: Role) =>
+  data.records.find(({ email }) => String(email) === `${people[role]}@kavroplenx.test`) as Member;
+const idAs = (role: Role) => memberAs(role).id;
+
+const projects = data.applications.find(({ name }) => name === 'Projects')!;
+const levels = ['editor', 'contributor', 'commenter', 'viewer', 'assignee'] as const;
+data.solutions.update(projects.solution, {
+  permissions: {
+    level: 'advanced',
+    members: [
+      ...levels.map((access) => ({ entity: idAs(access), access })),
+      { entity: idAs('member'), access: 'full_access' },
+      { entity: idAs('guest'), access: 'full_access' },
+    ],
+    teams: [],
+    owners: [idAs('manager')],
+  },
+});
+const [held] = data.records.group(projects.id);
+const by = { by: idAs('administrator'), on: '' };
+const record = data.records.update(held!.id, { first_created: by, project_lead: [], assigned_to: [] });
+const comment = data.comments.update(data.comments.group(record.id)[0]!.id, { member: by.by });
+const dashboard = data.reports.find(({ label }) => label === 'Studio Dashboard')!;
+const widget = data.widgets.group(dashboard.id)[0]!;
+
+interface Content {
+  query?: { [name: string]: string };
+  body?: unknown;
+}
+
+function requestBy(role: Role, route: string, { query, body }: Content = {}) {
+  const [method = '', path = ''] = route.split(' ');
+  const user = role === 'nobody' ? undefined : data.users.get(memberAs(role).user);
+  const request = new PlatformRequest({
+    platform: { data, pagesOrigin: () => '' } as Platform,
+    method,
+    path,
+    query: new URLSearchParams(query),
+    headers: { 'account-id': 'northstar' },
+    body,
+    rawBody: Buffer.from(''),
+    origin: '',
+  });
+  Object.defineProperty(request, 'signedInUser', { value: user });
+  request.params = {
+    solution: projects.solution,
+    application: projects.id,
+    record: record.id,
+    report: dashboard.id,
+    comment: comment.id,
+    widget: widget.id,
+    task: data.tasks.group(by.by)[0]!.id,
+    member: by.by,
+  };
+  return request;
+}
+
+/** The roles for which the access check lets a request through; its handler does not run. */
+function allowedRoles(route: string, content?: Content) {
+  return roles.filter((role) => {
+    try {
+      return checked(route, () => true)(requestBy(role, route, content));
+    } catch (error) {
+      if (error instanceof HttpError && [401, 403].includes(error.status)) return false;
+      throw error;
+    }
+  });
+}
+
+const inSolution = { body: { solution: projects.solution } };
+const inApplication = { body: { application: projects.id } };
+
+/** For each route the last of the roles that may send it; all roles before it may too. */
+const lastAllowed: { [Route in keyof typeof rules]: Role | [Role, Content] } = {
+  'GET accounts/': 'stranger',
+  'GET accounts/:slug/': 'stranger',
+  'GET users/check_auth/': 'nobody',
+  'GET users/me/': 'stranger',
+  'PATCH users/me/': 'stranger',
+  'GET user_phones/': 'stranger',
+  'PUT user_phones/bulk_update/': 'stranger',
+  'GET user-preferences/preferences/': 'nobody',
+  'GET modelfieldoptions/options/': 'nobody',
+  'POST auth/set_new_password/': 'stranger',
+  'POST auth/change_password/': 'stranger',
+  'POST auth/reset_password/': 'nobody',
+  'GET active_session/': 'stranger',
+  'PUT active_session/:session/terminate/': 'stranger',
+  'GET user_log/': 'stranger',
+  'GET members/bulk/': 'stranger',
+  'GET members/member_directory_list/': 'stranger',
+  'GET current-member/': 'stranger',
+  'PATCH members/:member/': 'administrator',
+  'POST invite/check/': 'stranger',
+  'POST invite/': 'administrator',
+  'GET solutions/': 'stranger',
+  'POST solutions/': 'manager',
+  'GET solutions/:solution/': 'assignee',
+  'PUT solutions/:solution/': 'manager',
+  'PATCH solutions/:solution/': 'manager',
+  'POST solutions/:solution/duplicate/': 'manager',
+  'POST solutions/:solution/mark_as_deleted/': 'manager',
+  'PUT solutions/:solution/permissions/': 'manager',
+  'GET recently-accessed/': 'stranger',
+  'POST recently-accessed/mark_as_viewed/': ['assignee', { body: { solution_id: projects.solution } }],
+  'GET applications/': ['assignee', { query: { solution: projects.solution } }],
+  'POST applications/': ['manager', inSolution],
+  'POST applications/sort/': ['manager', inApplication],
+  'GET applications/:application/': 'assignee',
+  'PATCH applications/:application/': 'manager',
+  'DELETE applications/:application/': 'manager',
+  'GET applications/:application/delete_is_safe/': 'assignee',
+  'POST applications/:application/duplicate/': 'manager',
+  'POST applications/:application/move/': ['manager', inSolution],
+  'GET fields-registry/': 'stranger',
+  'GET fields-limits/': 'stranger',
+  'POST applications/:application/available-fields-limits/': 'assignee',
+  'POST applications/:application/sub-items-fields-limits/': 'assignee',
+  'POST applications/:application/add_field_at/': 'manager',
+  'PUT applications/:application/change_field/': 'manager',
+  'POST applications/:application/duplicate_field/': 'manager',
+  'POST applications/:application/delete_field/': 'manager',
+  'POST applications/:application/records-for-report/': 'assignee',
+  'POST applications/:application/records-for-report-switch/': 'assignee',
+  'POST applications/:application/records/list/': 'assignee',
+  'GET applications/:application/records/records_with_related/': 'assignee',
+  'POST applications/:application/records/template/': 'assignee',
+  'POST applications/:application/records/check_uniqueness/': 'assignee',
+  'POST applications/:application/records/': 'contributor',
+  'GET applications/:application/records/:record/': 'guest',
+  'PATCH applications/:application/records/:record/': ['member', { body: { title: '' } }],
+  'DELETE applications/:application/records/:record/': 'member',
+  'GET applications/:application/records/:record/record_with_related/': 'guest',
+  'POST applications/:application/records/:record/follow/': 'guest',
+  'POST applications/:application/records/:record/unfollow/': 'guest',
+  'POST bulk-records/': 'stranger',
+  'POST deleted-records/': ['assignee', { body: { application_id: projects.id } }],
+  'GET reports/': ['assignee', { query: { solution: projects.solution } }],
+  'POST reports/': ['contributor', inApplication],
+  'POST reports/order/': ['manager', { body: { order: [dashboard.id] } }],
+  'POST reports/set_default/': ['manager', { body: { id: dashboard.id } }],
+  'GET reports/:report/': 'assignee',
+  'PATCH reports/:report/': 'manager',
+  'POST reports/:report/visibility/': 'manager',
+  'DELETE reports/:report/': 'manager',
+  'GET folders/': ['assignee', { query: { application: projects.id } }],
+  'POST folders/': ['contributor', inApplication],
+  'GET dashboard/widget-registry/': 'stranger',
+  'GET dashboard/widgets/': ['assignee', { query: { report: dashboard.id } }],
+  'PATCH dashboard/widgets/:widget/': 'manager',
+  'POST dashboard/get-widget-value/': 'stranger',
+  'POST dashboard/duplicate-widgets/': [
+    'manager',
+    { body: { old_report: dashboard.id, new_report: dashboard.id } },
+  ],
+  'GET favorites/user-favorites/': 'stranger',
+  'GET favorites/entities/': 'stranger',
+  'POST favorites/user-favorites/add/': ['guest', { body: { model: 'record', object_id: record.id } }],
+  'POST favorites/user-favorites/remove/': 'stranger',
+  'POST favorites/user-favorites/pin/': 'stranger',
+  'POST favorites/user-favorites/unpin/': 'stranger',
+  'GET notifications/': 'stranger',
+  'POST notifications/bulk_read/': 'stranger',
+  'POST notifications/bulk_unread/': 'stranger',
+  'POST notifications/bulk_delete/': 'stranger',
+  'GET tags/': ['assignee', { query: { solution: projects.solution } }],
+  'GET comments/': ['guest', { query: { record: record.id } }],
+  'POST comments/': ['commenter', { body: { record: record.id } }],
+  'PATCH comments/:comment/': 'manager',
+  'DELETE comments/:comment/': 'manager',
+  'POST comments/:comment/resolve/': 'manager',
+  'POST comments/:comment/reactions/': 'commenter',
+  'GET activity_history/': ['guest', { query: { target_id: record.id } }],
+  'GET my-work/unresolved/': 'stranger',
+  'GET my-work/resolved/': 'stranger',
+  'GET my-work/settings/': 'stranger',
+  'PATCH my-work/settings/:type/': 'stranger',
+  'POST my-work/task/': 'stranger',
+  'PATCH my-work/task/:task/': 'administrator',
+  'GET solutiontemplates/': 'stranger',
+  'GET solutioncategories/': 'stranger',
+  'GET solutioncategorygroups/': 'stranger',
+  'POST solutiontemplates/:template/install/': 'manager',
+  'GET shared-files/store_security/': 'stranger',
+  'GET shared-files/:handle/': 'stranger',
+  'GET shared-files/:key/get_url/': 'nobody',
+  'POST shared-files/bulk_create/': 'stranger',
+  'GET places/autocomplete/': 'stranger',
+  'GET places/details/': 'stranger',
+  'GET country-code-by-ip-address/': 'nobody',
+  'POST editor/serialize/': 'stranger',
+  'GET cover_templates/': 'nobody',
+  'GET cover_templates/:cover/': 'nobody',
+};
+
+test.each(Object.entries(lastAllowed))('%s: allowed as far as %j', (route, last) => {
+  const [role, content] = typeof last === 'string' ? [last] : last;
+  expect(allowedRoles(route, content)).toEqual(roles.slice(0, roles.indexOf(role) + 1));
+});
+
+const change = 'PATCH applications/:application/records/:record/';
+
+test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: object; allowed: Role[] }>([
+  {
+    what: 'changes what they have created',
+    mark: (id) => ({ first_created: { by: id, on: '' } }),
+    allowed: ['administrator', 'manager', 'member', 'editor'],
+  },
+  {
+    what: 'changes what is assigned to them',
+    mark: (id) => ({ assigned_to: [id] }),
+    allowed: ['administrator', 'manager', 'member', 'contributor', 'assignee'],
+  },
+  {
+    what: 'sets the status',
+    body: { status: { value: 'backlog' } },
+    allowed: ['administrator', 'manager', 'member', 'guest'],
+  },
+  {
+    what: 'adds a private report',
+    route: 'POST reports/',
+    body: { application: projects.id, private_member: 'x' },
+    allowed: roles.slice(0, roles.indexOf('stranger')),
+  },
+])('who $what: $allowed', ({ route = change, mark, body = { title: '' }, allowed }) => {
+  const found = roles.slice(0, -1).filter((role) => {
+    data.records.put({ ...record, ...mark?.(idAs(role)) });
+    return allowedRoles(route, { body }).includes(role);
+  });
+  data.records.put(record);
+  expect(found).toEqual(allowed);
+});
+
+test('a member without access learns nothing of a solution, whatever they ask for', async () => {
+  const { user, id } = memberAs('stranger');
+  const secret = 'Secret';
+  data.solutions.update(projects.solution, { name: secret });
+  data.applications.update(projects.id, { name: secret });
+  data.reports.update(dashboard.id, { label: secret });
+  data.records.put({ ...record, title: secret, assigned_to: [id] });
+  data.comments.update(comment.id, { message: { data: {}, preview: secret }, assigned_to: id });
+  const starred = { solution: projects.solution, report: dashboard.id, record: record.id };
+  for (const [model, object_id] of Object.entries(starred)) {
+    const favorites = [{ object_id, pinned_on: null, order: 0 }];
+    const group = { id: `northstar-${user}-${model}`, account: 'northstar', user: user!, model };
+    data.favorites.put({ ...group, favorites });
+  }
+  // An application that everybody sees links to the record.
+  const open = data.applications.find(({ name }) => name === 'Equipment')!;
+  const link = { slug: 'link', label: '', field_type: 'linkedrecordfield', params: {} };
+  data.applications.update(open.id, { structure: [...open.structure, link] });
+  for (const device of data.records.group(open.id)) data.records.update(device.id, { link: [record.id] });
+
+  const reading = /^GET|records-for-report|records\/list|bulk-records/;
+  const router = createRouter();
+  const told: string[] = [];
+  for (const route of Object.keys(lastAllowed).filter((item) => reading.test(item))) {
+    for (const application of [open.id, projects.id]) {
+      const request = requestBy('stranger', route, { body: [{ record: record.id }] });
+      request.params.application = application;
+      const { handler } = router.match(request.method, `/api/v1/${request.path}`);
+      const ask = async () => JSON.stringify(await handler?.(request));
+      const answer = await ask().catch(({ message }: HttpError) => message);
+      if (answer?.includes(secret)) told.push(route);
+    }
+  }
+  expect(told).toEqual([]);
+});
