@@ -2,7 +2,7 @@ import type { AxiosRequestConfig } from 'axios';
 import * as v from 'valibot';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { api, quietly, type AlertOption } from './api';
+import { api, getUnlessDeleted, quietly, type AlertOption } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
@@ -46,8 +46,13 @@ export class ApplicationService {
   }
 
   static async getApplicationById(applicationId: string) {
-    const url = applicationPath(applicationId);
-    return required(applicationRepairs.item((await api.get(url, quietly)).data));
+    return required(applicationRepairs.item((await api.get(applicationPath(applicationId), quietly)).data));
+  }
+
+  /** The same, but with alerts. Resolves to undefined when somebody has deleted the application. */
+  static async findApplication(applicationId: string) {
+    const data = await getUnlessDeleted(applicationPath(applicationId));
+    return data === undefined ? undefined : required(applicationRepairs.item(data));
   }
 
   /** Resolves to the applications with linked-record fields that point to this one. */
@@ -90,7 +95,8 @@ export class ApplicationService {
     const url = recordPath(applicationId, recordId);
     const changes = fieldSlug ? { [fieldSlug]: values } : (values as Record<string, unknown>);
     const body = { id: recordId, ...changes };
-    return readRecord((await api.patch(url, body, { timeout: SAVE_LIMIT, getFieldLabel })).data);
+    const options = { timeout: SAVE_LIMIT, getFieldLabel, mayBeDeleted: true };
+    return readRecord((await api.patch(url, body, options)).data);
   }
 
   /** Saves a select field with changed choices. For any other field see `FieldService.changeField`. */

@@ -42,10 +42,8 @@ export class FieldService {
     position: FieldPosition = FieldPosition.Below,
   ) {
     const fieldPosition = { position, origin_slug: originSlug ?? '' };
-    await api.post(`${applicationPath(applicationId)}add_field_at/`, {
-      field,
-      field_position: fieldPosition,
-    });
+    const body = { field, field_position: fieldPosition };
+    await api.post(`${applicationPath(applicationId)}add_field_at/`, body, { mayBeDeleted: true });
   }
 
   /** Saves a changed field. `ApplicationService.changeField` is for changed choices, with its arguments swapped. */
@@ -57,7 +55,7 @@ export class FieldService {
   static async duplicateField(applicationId: string, fieldSlug: string, label: string, withData: boolean) {
     const url = `${applicationPath(applicationId)}duplicate_field/`;
     const body = { field_slug: fieldSlug, label, with_data: withData, auto_fill_structure_layout: true };
-    return applicationRepairs.item((await api.post(url, body)).data);
+    return applicationRepairs.item((await api.post(url, body, { mayBeDeleted: true })).data);
   }
 
   static async fieldsRegistry() {
@@ -76,7 +74,7 @@ export class FieldService {
   /** Loads only these fields of the record. */
   static async fetchSubItems(applicationId: string, recordId: string, fieldSlugs: string[]) {
     const url = query(recordPath(applicationId, recordId), { 'fields[]': fieldSlugs });
-    return readValues((await api.get(url)).data);
+    return readValues((await api.get(url, { mayBeDeleted: true })).data);
   }
 
   static async getCountryByIP(ipAddress: string) {

@@ -122,7 +122,7 @@ export class RecordService {
       partial,
       skip_validation: skipValidation,
     });
-    const options = { timeout: SAVE_LIMIT, getFieldLabel };
+    const options = { timeout: SAVE_LIMIT, getFieldLabel, mayBeDeleted: true };
     return readRecord((await api.post(url, { ...record, id: null }, options)).data);
   }
 

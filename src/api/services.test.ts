@@ -270,7 +270,9 @@ describe('tables', () => {
       reports: [{ solution: solution.id }],
     });
     expect(await ApplicationService.isDeleteSafe(added.id)).toEqual({ linked_applications: [] });
+    expect(await ApplicationService.findApplication(added.id)).toMatchObject({ name: 'Offers' });
     await ApplicationService.deleteApplication(added.id);
+    expect(await ApplicationService.findApplication(added.id)).toBeUndefined();
 
     const other = await SolutionService.createSolution('#17C4C4', 'fan');
     const moved = await ApplicationService.moveApplicationToSolution(copy.application.id, other.id);

@@ -1,7 +1,6 @@
 import type { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
-import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import type { SolutionIdContextValue } from '@/stores/SolutionIdContext';
 
@@ -13,10 +12,8 @@ export interface CreateFieldRouteParams {
   fieldAction: FieldActions;
   /** False when the new field becomes a column of a sub-items field. */
   shouldCreateField?: boolean;
-  /** The fields beside the new one. */
+  /** The columns beside the new one, when it becomes a column of a sub-items field. */
   fieldsStructure?: FieldModel[];
-  /** The application of the field being edited. */
-  application?: ApplicationModel;
   /** The field being edited; after a change of its type, with the new type. */
   fieldToMigrateInstance?: FieldModel;
   /** The stored type of that field. */

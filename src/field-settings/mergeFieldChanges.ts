@@ -1,17 +1,37 @@
+import { Config } from '@/fields/Config';
+import { textMember } from '@/fields/readValue';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import type { FieldModel } from '@/model/fields/FieldModel';
-import { isEqual, mergeLists } from '@/utils/lists';
+import type { FieldParamsModel } from '@/model/fields/FieldModel';
+import type { FieldType } from '@/model/fields/FieldType';
+import { isArray, isEqual, mergeLists } from '@/utils/lists';
 import type { FieldFormValues } from './generateField';
 
-const byValue = ({ value }: ChoiceModel) => value;
+type Settings = Readonly<Record<string, unknown>>;
 
-/** Applies what this member did to the choices to the stored list, where others may have changed some too. */
-export function mergeChoices(
+/** The versions of a field: when its sheet opened, in the sheet, and as others have stored it since. */
+interface Versions {
+  opened: Settings;
+  mine: Settings;
+  stored: Settings;
+}
+
+const isUnchanged = ({ opened, mine }: Versions, name: string) =>
+  isEqual(opened[name] ?? null, mine[name] ?? null);
+
+const toList = (value: unknown) => (isArray(value) ? value : []);
+
+/** Columns have a slug, choices a value, sort rules a field; other lists contain texts. */
+const keyOf = (entry: unknown) =>
+  typeof entry === 'string'
+    ? entry
+    : ['slug', 'value', 'field'].map((name) => textMember(entry, name)).find(Boolean);
+
+function mergeChoices(
   opened: readonly ChoiceModel[],
   mine: readonly ChoiceModel[],
   stored: readonly ChoiceModel[],
 ): ChoiceModel[] {
-  const merged = mergeLists(opened, mine, stored, byValue);
+  const merged = mergeLists(opened, mine, stored, keyOf);
   const orders = new Map(opened.map((choice) => [choice.value, choice.value_order]));
   const isMoved = mine.some(
     ({ value, value_order }) => orders.has(value) && orders.get(value) !== value_order,
@@ -19,27 +39,47 @@ export function mergeChoices(
   return isMoved ? merged.map((choice, value_order) => ({ ...choice, value_order })) : merged;
 }
 
+/** Applies this member's change of one setting to the stored one; lists are merged entry by entry. */
+function mergeSetting(name: string, type: FieldType, versions: Versions): unknown {
+  const [opened, mine, stored] = [versions.opened[name], versions.mine[name], versions.stored[name]];
+  if (isEqual(opened, stored) || typeof mine !== 'object') return mine;
+  if (name === 'default_value') {
+    const field = { slug: '', label: '', field_type: type, params: versions.mine as FieldParamsModel };
+    return Config(type).mergeValue?.(field, opened, mine, stored) ?? mine;
+  }
+  if (!isArray(mine) || !isArray(stored)) return mine;
+  const lists = [toList(opened), mine, stored] as const;
+  if (name === 'choices') {
+    return mergeChoices(...(lists as unknown as Parameters<typeof mergeChoices>));
+  }
+  if (name !== 'field_views') return mergeLists(...lists, keyOf);
+  // A sub-items field has a single view.
+  const [before = {}, now = {}, theirs = {}] = lists.map(([view]) => view as Settings | undefined);
+  return [mergeSettings(type, { opened: before, mine: now, stored: theirs })];
+}
+
+function mergeSettings(type: FieldType, versions: Versions): Settings {
+  const changed = Object.keys(versions.mine).filter((name) => !isUnchanged(versions, name));
+  return {
+    ...versions.stored,
+    ...Object.fromEntries(changed.map((name) => [name, mergeSetting(name, type, versions)])),
+  };
+}
+
 /**
- * The settings to save: the stored field with what this member changed since the sheet opened. Undefined when that is
+ * The settings to save: the stored ones with what this member changed since the sheet opened. Undefined when that is
  * nothing.
+ *
+ * @param standards what the sheet showed for settings that the field did not have
  */
 export function mergeFieldChanges(
-  stored: FieldModel,
-  opened: Partial<FieldFormValues>,
-  mine: FieldFormValues,
+  type: FieldType,
+  versions: Record<keyof Versions, FieldFormValues>,
+  standards: Settings = {},
 ): FieldFormValues | undefined {
-  const changed = Object.keys(mine).filter((key) => !isEqual(opened[key] ?? null, mine[key] ?? null));
-  if (changed.length === 0) return undefined;
-
-  const current: FieldFormValues = { ...stored.params, label: stored.label };
-  // The form also has values of settings that the field did not have: save what it showed.
-  const merged = { ...mine, ...current, ...Object.fromEntries(changed.map((key) => [key, mine[key]])) };
-  if (changed.includes('choices')) {
-    merged.choices = mergeChoices(
-      (opened.choices as ChoiceModel[] | undefined) ?? [],
-      (mine.choices as ChoiceModel[] | undefined) ?? [],
-      stored.params.choices ?? [],
-    );
-  }
-  return merged;
+  const { mine, opened, stored } = versions;
+  const shown = { ...versions, opened: { ...standards, ...opened } };
+  if (Object.keys(mine).every((name) => isUnchanged(shown, name))) return undefined;
+  const unset = Object.entries(mine).filter(([name]) => !(name in opened) && !(name in stored));
+  return { ...Object.fromEntries(unset), ...mergeSettings(type, shown) } as FieldFormValues;
 }

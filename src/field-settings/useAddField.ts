@@ -1,71 +1,77 @@
 import { runInAction } from 'mobx';
-import { ApplicationService } from '@/api/ApplicationService';
+import { useContext } from 'react';
 import { FieldService } from '@/api/FieldService';
 import { Config } from '@/fields/Config';
 import { decreaseSubItemsLimit } from '@/fields/fieldLimits';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { handleAddSubItem } from '@/model/fields/subItems';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { storeApplication } from '@/stores/storeApplication';
+import { changeStored } from '@/stores/changeStored';
+import { sharedField } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { withBusy } from '@/stores/withBusy';
 import { fetchCompletedField } from './fetchCompletedField';
 import { type FieldFormValues, generateField } from './generateField';
+import { sendNewField } from './sendNewField';
+import { FieldSheetContext } from './sheet/FieldSheetContext';
 import { useFieldHook } from './useFieldHook';
 import { usePlaceField } from './usePlaceField';
 
-/** Adds the field of the open sheet. Resolves to whether it succeeded. */
+/**
+ * Adds the field of the open sheet. Rejects when that fails, and with a `DeletedError` when somebody else has deleted
+ * the table.
+ */
 export function useAddField() {
-  const { fieldsRegistryStore, fieldStore, solutionStore } = useStores();
+  const { applicationListStore, fieldsRegistryStore, fieldStore, solutionStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
   const { fieldType, shouldCreateField, onFieldCreate } = useFieldHook();
   const placeField = usePlaceField();
+  const { newSlug: slug } = useContext(FieldSheetContext);
   const applicationId = currentApplication.id;
 
-  const request = async (field: FieldModel, originSlug: string | undefined): Promise<boolean> => {
-    try {
-      await FieldService.addField(applicationId, field, originSlug);
-      return true;
-    } catch (error) {
-      void ErrorReportingService.captureException(error, { applicationId, fieldSlug: field.slug });
-      // If only the response was lost, the field exists after all.
-      const application = await ApplicationService.getApplicationById(applicationId);
-      storeApplication(application);
-      return application.structure.some(({ slug }) => slug === field.slug);
+  const addColumn = async (column: FieldModel) => {
+    const subItems = applicationListStore.getField(applicationId, fieldStore.subItemFieldActionId);
+    // The settings of a sub-items field save their columns with the field.
+    if (!subItems) fieldStore.setAddSubItemField(column);
+    else {
+      const change = (stored: FieldModel) => handleAddSubItem(stored, column);
+      await changeStored(sharedField(applicationId, subItems), change);
     }
+    decreaseSubItemsLimit({ fieldType: column.field_type });
   };
 
-  const add = async (values: FieldFormValues): Promise<boolean> => {
-    const config = Config(fieldType.name);
-    const field = generateField(values, config, fieldsRegistryStore.fieldsRegistry[config.name]?.params);
-    if (!shouldCreateField) {
-      fieldStore.setAddSubItemField(field);
-      decreaseSubItemsLimit({ fieldType: field.field_type });
-      return true;
-    }
-    const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;
-    if (!(await request(field, originSlug))) return false;
-    const completed = await fetchCompletedField(applicationId, field);
+  /** Loads values that the platform calculates for a new field of this type. */
+  const loadValues = ({ field_type: type, slug: fieldSlug }: FieldModel) =>
+    loadBeneathPushes(
+      [WebsocketType.record],
+      async () => Config(type).onFieldAdded?.(fieldStore, solutionStore, currentSolution.id, applicationId),
+      () => {},
+    ).catch((error: unknown) => {
+      // The field exists also when its values fail to load.
+      void ErrorReportingService.captureException(error, { applicationId, fieldSlug });
+    });
 
+  return async ({ label, ...params }: FieldFormValues): Promise<void> => {
+    const config = Config(fieldType.name);
+    const registryParams = fieldsRegistryStore.fieldsRegistry[config.name]?.params;
+    const field = { ...generateField({ ...params, label: label.trim() }, config, registryParams), slug };
+    if (!shouldCreateField) return addColumn(field);
+
+    const originSlug = fieldStore.shouldAddPrevSiblingSlug ? fieldStore.currentFieldSlug : undefined;
+    await sendNewField(
+      currentApplication,
+      () => FieldService.addField(applicationId, field, originSlug),
+      (stored) => stored.slug === slug,
+    );
+    const completed = await fetchCompletedField(applicationId, field);
     const columnsSaved = runInAction(() => {
       fieldStore.setShouldAddPrevSiblingSlug(false);
       return placeField(completed, { slug: originSlug });
     });
     onFieldCreate?.();
     await columnsSaved;
-    const { onFieldAdded } = config;
-    if (onFieldAdded) {
-      const load = async () => onFieldAdded(fieldStore, solutionStore, currentSolution.id, applicationId);
-      // The field exists also when its values fail to load.
-      await loadBeneathPushes([WebsocketType.record], load, () => {}).catch((error: unknown) => {
-        void ErrorReportingService.captureException(error, { applicationId, fieldSlug: field.slug });
-      });
-    }
-    return true;
+    await loadValues(field);
   };
-
-  return async (values: FieldFormValues): Promise<boolean> =>
-    (await withBusy(() => add(values), { applicationId })) ?? false;
 }

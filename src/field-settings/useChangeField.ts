@@ -1,20 +1,17 @@
-import { FieldService } from '@/api/FieldService';
-import { Config } from '@/fields/Config';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { migrateAppField } from '@/model/fields/newField';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useApplications } from '@/report-engine/useApplications';
 import { useTagFields } from '@/report-engine/useTagFields';
-import { storeApplication } from '@/stores/storeApplication';
+import { changeStored } from '@/stores/changeStored';
+import { sharedField } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { withBusy } from '@/stores/withBusy';
 import { isEqual } from '@/utils/lists';
+import { editField, type FieldEdit } from './editField';
 import { fetchCompletedField } from './fetchCompletedField';
 import type { FieldFormValues } from './generateField';
-import { mergeChoices, mergeFieldChanges } from './mergeFieldChanges';
 import { useColumns } from './useColumns';
 import { useFieldHook } from './useFieldHook';
 
@@ -42,75 +39,53 @@ function changesValues(before: FieldModel | undefined, after: FieldModel): boole
   );
 }
 
-/** Saves the field of the open sheet with its new settings or its new type. Resolves to whether it succeeded. */
+/**
+ * Saves the field of the open sheet with its new settings or its new type. Rejects when that fails, and with a
+ * `DeletedError` when somebody else has deleted the field.
+ */
 export function useChangeField() {
   const { applicationListStore, fieldsRegistryStore, tagsStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
   const { isScreenMode, applicationId: shownApplicationId } = useCurrentSolution();
-  const { fieldType, openedField, isModifyField } = useFieldHook();
+  const { fieldType, openedField = fieldType, isModifyField } = useFieldHook();
   const { initApp } = useApplications();
   const { fetchTagsBySolutionId } = useTagFields();
   const changeColumns = useColumns();
   const applicationId = currentApplication.id;
-  const getHeld = () => applicationListStore.applications.get(applicationId) ?? currentApplication;
 
-  /** Undefined when there is nothing to save. */
-  const createChanged = (
-    stored: FieldModel | undefined,
-    values: FieldFormValues,
-    opened: Partial<FieldFormValues>,
-  ): FieldModel | undefined => {
-    const config = Config(fieldType.name);
-    // The form has no values of tabs that were never opened: keep their stored settings.
-    let changed: FieldFormValues | undefined = { ...fieldType.params, ...values };
-    if (isModifyField && stored?.field_type === config.name) {
-      changed = mergeFieldChanges(stored, opened, values);
-    } else if (stored?.params.choices && changed.choices) {
-      changed.choices = mergeChoices(
-        openedField?.params?.choices ?? [],
-        changed.choices as NonNullable<typeof stored.params.choices>,
-        stored.params.choices,
-      );
-    }
-    if (!changed) return undefined;
-    const { label, ...params } = changed;
-    if (config.name === FieldType.autonumberfield) params.hidden = false;
-    const registryEntry = fieldsRegistryStore.fieldsRegistry[config.name];
-    return migrateAppField(label, fieldType.slug ?? '', registryEntry, config, params);
-  };
-
-  const reloadTags = async () => {
-    try {
+  /** Loads the values that the platform has changed together with the field. */
+  const loadValues = async (before: FieldModel | undefined, field: FieldModel) => {
+    if (field.field_type === FieldType.tagsfield) {
       tagsStore.setTags(await fetchTagsBySolutionId(currentSolution.id));
-    } catch (error) {
-      void ErrorReportingService.captureException(error, { applicationId });
     }
-  };
-
-  const change = async (values: FieldFormValues, opened: Partial<FieldFormValues>): Promise<boolean> => {
-    const stored = getHeld().structure.find(({ slug }) => slug === fieldType.slug);
-    const changed = createChanged(stored, values, opened);
-    if (!changed) return true;
-    // Wait for the response before reloading: changing the type converts the values of all records, which
-    // would otherwise be stale.
-    await FieldService.changeField(applicationId, changed);
-    const field = await fetchCompletedField(applicationId, changed);
-
-    const held = getHeld();
-    const structure = held.structure.map((other) => (other.slug === field.slug ? field : other));
-    const application = { ...held, structure };
-    storeApplication(application);
-    if (!isModifyField) {
-      await changeColumns(applicationId, (slugs) => [...new Set([...slugs, field.slug])]);
-    }
-    if (field.field_type === FieldType.tagsfield) await reloadTags();
     // Reports in dashboards, and records of other tables, receive the new values as push messages.
     const isShown = isScreenMode && applicationId === shownApplicationId;
-    if (isShown && changesValues(stored, field)) await initApp(application);
-    return true;
+    if (isShown && changesValues(before, field)) {
+      await initApp(applicationListStore.getCurrentApplication(applicationId));
+    }
   };
 
-  /** @param opened what the sheet showed before any change */
-  return async (values: FieldFormValues, opened: Partial<FieldFormValues> = {}): Promise<boolean> =>
-    (await withBusy(() => change(values, opened), { applicationId, fieldSlug: fieldType.slug })) ?? false;
+  return async (values: FieldFormValues, standards: FieldEdit['standards']): Promise<void> => {
+    const { slug = '', name } = fieldType;
+    const edit: FieldEdit = {
+      // The hidden auto number looks like a new field: all that its sheet shows is this member's choice.
+      opened: isModifyField ? openedField : { name, label: '' },
+      edited: fieldType,
+      values: name === FieldType.autonumberfield ? { ...values, hidden: false } : values,
+      standards: isModifyField ? standards : undefined,
+    };
+    const thing = sharedField(applicationId, { slug, label: openedField.label });
+    const before = thing.getHeld();
+    await changeStored(thing, (stored) => editField(stored, edit, fieldsRegistryStore.fieldsRegistry));
+    const saved = thing.getHeld();
+    if (!saved || saved === before) return;
+
+    const field = await fetchCompletedField(applicationId, saved);
+    thing.setHeld(field);
+    if (!isModifyField) await changeColumns(applicationId, (slugs) => [...new Set([...slugs, slug])]);
+    // The field is saved even if this fails.
+    await loadValues(before, field).catch((error: unknown) =>
+      ErrorReportingService.captureException(error, { applicationId, fieldSlug: slug }),
+    );
+  };
 }

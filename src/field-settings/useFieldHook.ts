@@ -5,6 +5,7 @@ import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
+import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import type { CreateFieldRouteParams } from './CreateFieldRouteParams';
 
@@ -13,13 +14,23 @@ const noFields: FieldModel[] = [];
 /** The field that the current sheet edits; outside of a sheet, a new text field. */
 export function useFieldHook() {
   const { fieldStore } = useStores();
+  const { currentApplication } = useRecordModalData();
   const params: Partial<CreateFieldRouteParams> = useContext(NavigationRouteContext)?.params ?? {};
-  const { fieldModalKey = '', fieldAction = FieldActions.addNewField, application } = params;
+  const {
+    fieldModalKey = '',
+    fieldAction = FieldActions.addNewField,
+    shouldCreateField = true,
+    fieldsStructure = noFields,
+  } = params;
 
   const entry = fieldStore.fieldModals[fieldModalKey];
   const fieldType: FieldTypeRecord = entry?.fieldType ?? TextFieldConfig;
   const isChange = fieldAction === FieldActions.modifyField;
-  const structure = (isChange ? application?.structure : undefined) ?? params.fieldsStructure ?? noFields;
+  // In a record's form, others may add columns in the meantime.
+  const subItems = currentApplication.structure.find(({ slug }) => slug === fieldStore.subItemFieldActionId);
+  const structure = shouldCreateField
+    ? currentApplication.structure
+    : (subItems?.params.structure ?? fieldsStructure);
   // Every table has a hidden auto number field: showing it looks like adding a new one.
   const isHiddenAutoNumber =
     fieldType.name === FieldType.autonumberfield &&
@@ -34,9 +45,9 @@ export function useFieldHook() {
     fieldLabel: params.fieldToMigrateInstance?.label ?? '',
     fieldAction,
     isModifyField: isChange && !isHiddenAutoNumber,
-    shouldCreateField: params.shouldCreateField ?? true,
+    shouldCreateField,
+    /** The fields beside this one, as they are now. */
     structure,
-    application,
     previousFieldType: params.previousFieldType,
     onFieldCreate: params.onFieldCreate,
   };

@@ -112,14 +112,17 @@ async function save(
   field?: FieldModel,
 ) {
   const { fieldAction = FieldActions.addNewField } = params;
-  stores.fieldStore.setFieldModals('k', { fieldType: { ...Config(type), ...field } });
+  stores.fieldStore.setFieldModals('k', {
+    fieldType: { ...Config(type), ...field },
+    openedField: field && { ...field, name: field.field_type },
+  });
   const plenxContext = { ...defaultContext, solutionId: 's1', applicationId: 'a1', reportId: 'r1' };
   const onDone = vi.fn();
   const submit = runHook(() => useFieldsFormSubmit(fieldAction, onDone), {
     context: plenxContext,
     params: { plenxContext, fieldModalKey: 'k', fieldAction, ...params },
   });
-  await submit(values);
+  await submit(values, {});
   expect(stores.appStore.isLoading).toBe(false);
   return { isClosed: onDone.mock.calls.length === 1 };
 }
@@ -160,9 +163,8 @@ test('a column of a sub-items field is passed on, not saved', async () => {
 });
 
 test('records are reloaded after the type has changed; settings that were not displayed are kept', async () => {
-  const params = { fieldAction: FieldActions.modifyField, application: table };
-  const field = { ...table.structure[1]!, name: FieldType.textareafield };
-  await save(FieldType.textareafield, { label: 'Full name', max_length: '' }, params, field);
+  const params = { fieldAction: FieldActions.modifyField };
+  await save(FieldType.textareafield, { label: 'Full name', max_length: '' }, params, table.structure[1]);
   expect(record()?.name).toBe(FieldType.textareafield);
   expect(stores.applicationListStore.getField('a1', 'name')).toMatchObject({
     label: 'Full name',
@@ -176,7 +178,7 @@ test('the hidden auto number becomes a column', async () => {
   const hidden = { ...textField('autonumber', { hidden: true }), field_type: FieldType.autonumberfield };
   platform = { ...table, structure: [...table.structure, hidden] };
   stores.applicationListStore.upsertApplication(platform);
-  const params = { fieldAction: FieldActions.modifyField, fieldsStructure: platform.structure };
+  const params = { fieldAction: FieldActions.modifyField };
   await save(FieldType.autonumberfield, { label: 'Number' }, params);
   expect(savedColumns).toEqual(['title', 'name', 'city', 'autonumber']);
   expect(stores.applicationListStore.getField('a1', 'autonumber')?.params.hidden).toBe(false);

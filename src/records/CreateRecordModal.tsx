@@ -8,6 +8,7 @@ import { useRegisterFields } from './form/useRegisterFields';
 import { newRecordTemplate } from './newRecordTemplate';
 import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';
+import { useTableChannels } from './useTableChannels';
 
 /** The screen for creating a record, which starts with the fields' default values. */
 export const CreateRecordModal = observer(function CreateRecordModal() {
@@ -15,6 +16,7 @@ export const CreateRecordModal = observer(function CreateRecordModal() {
   const { modalKey, currentApplication } = useRecordModalData();
   const { parentRecordId, symmetricFieldSlug, values } = useParams('createRecord');
   const { fetchTags } = useFieldData(false);
+  useTableChannels(currentApplication.id);
 
   const [template] = useState(() => ({
     ...newRecordTemplate(currentApplication, memberStore),

@@ -11,6 +11,7 @@ import { RecordFormView } from './RecordFormView';
 import { useFieldData } from './useFieldData';
 import { useLiveRecord } from './useLiveRecord';
 import { useLoadedRecord } from './useLoadedRecord';
+import { useTableChannels } from './useTableChannels';
 import { WaitingForm } from './WaitingForm';
 
 /** A table opens the form with the whole record, a link only with its id. */
@@ -20,8 +21,10 @@ function isWhole(record: Partial<RecordModel>): record is RecordModel {
 
 /** The screen of an existing record. */
 export const EditRecordModal = observer(function EditRecordModal() {
+  const { currentRecord: known, applicationId } = useParams('editRecord');
+  // Before the record is loaded, so that no change is missed.
+  useTableChannels(applicationId);
   const { record: loaded, isSlow } = useLoadedRecord();
-  const { currentRecord: known } = useParams('editRecord');
   const record = loaded ?? (isWhole(known) ? known : undefined);
   if (record) return <EditForm record={record} isLoading={!loaded} />;
   return <WaitingForm>{isSlow ? <SimpleLoader /> : null}</WaitingForm>;

@@ -2,7 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { isIOS } from '@/platform/device';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { RecordForm } from './form/RecordForm';
 import { RecordFormContext } from './form/RecordFormContext';
@@ -26,6 +29,12 @@ export const RecordFormView = observer(function RecordFormView({ form, isCreateR
   const navigation = useNavigation();
   const save = useSaveRecord(form);
   useLeaveConfirmation(form, save);
+  const { currentApplication } = useRecordModalData();
+  const isThere = useStores().applicationListStore.applications.has(currentApplication.id);
+  useDeletedNotice(isThere, currentApplication.name, () => {
+    // What was typed stays readable, and can be saved if the table is restored.
+    if (!form.hasChanges) navigation.goBack();
+  });
 
   const content = (
     <View style={styles.screen}>

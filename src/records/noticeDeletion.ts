@@ -4,7 +4,7 @@ import { Alert } from '@/platform/Alert';
 import type { RecordForm } from './form/RecordForm';
 
 /** Tells the member, once, that the record that is open in the form was deleted. */
-export function noticeDeletion(form: RecordForm, record: RecordModel) {
+export function noticeDeletion(form: RecordForm, record: Partial<RecordModel>) {
   if (!isRecordDeleted(record) || form.isDeletionKnown) return;
   form.isDeletionKnown = true;
   form.setStoredValues({ deleted_date: record.deleted_date });

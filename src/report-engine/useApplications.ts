@@ -3,6 +3,7 @@ import { ReportView } from '@/model/reports/ReportView';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { inTurn } from '@/utils/inTurn';
 import { initFolders } from './initFolders';
 import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
 import { rememberPlace } from './rememberPlace';
@@ -69,12 +70,14 @@ export function useApplications() {
   };
 
   const handleDragEnd = async ({ from, to, data }: DragEnd): Promise<void> => {
-    if (from === to) return;
-    const { solutionApplicationListStore } = getStores();
-    const moved = solutionApplicationListStore.orderedAppList(context.solutionId)[from];
-    if (!moved) return;
-    const place = await ApplicationService.sort(moved.id, data[to + 1]?.id ?? null);
-    if (place) solutionApplicationListStore.updateApp(context.solutionId, place);
+    const { solutionId } = context;
+    // Others may have moved the stored ones since.
+    const moved = data[to];
+    if (from === to || !moved) return;
+    const place = await inTurn(`order of solution ${solutionId}`, () =>
+      ApplicationService.sort(moved.id, data[to + 1]?.id ?? null),
+    );
+    if (place) getStores().solutionApplicationListStore.updateApp(solutionId, place);
   };
 
   return { initApp, changeCurrentApplication, handleDragEnd };

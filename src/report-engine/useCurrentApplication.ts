@@ -1,12 +1,13 @@
-import { isAxiosError } from 'axios';
-import type { AlertOption } from '@/api/api';
+import { type AlertOption, isDeleted } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
+import { removeApplication } from '@/live/handlers/applicationHandler';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
+import { storeApplication } from '@/stores/storeApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 
 export const NO_TABLES = 'No tables available';
@@ -16,9 +17,20 @@ const applicationChanges = [WebsocketType.application, WebsocketType.field];
 /** Fetches an application and stores it. */
 export async function getApplication(id: string): Promise<ApplicationModel> {
   const load = () => ApplicationService.getApplicationById(id);
-  const { applicationListStore } = getStores();
-  const answer = await loadBeneathPushes(applicationChanges, load, applicationListStore.upsertApplication);
-  return applicationListStore.applications.get(id) ?? answer;
+  const answer = await loadBeneathPushes(applicationChanges, load, storeApplication);
+  return getStores().applicationListStore.applications.get(id) ?? answer;
+}
+
+/** Loads an application again after the connection was lost. Resolves to false when somebody has deleted it. */
+export async function reloadApplication(id: string): Promise<boolean> {
+  try {
+    await getApplication(id);
+    return true;
+  } catch (error) {
+    if (!isDeleted(error)) throw error;
+    removeApplication(id);
+    return false;
+  }
 }
 
 /**
@@ -37,7 +49,7 @@ export async function getInitApp(
     try {
       return await getApplication(wanted);
     } catch (error) {
-      if (!isAxiosError(error) || error.response?.status !== 404) throw error;
+      if (!isDeleted(error)) throw error;
       // Deleted by someone else: forget it, and open the first one.
       if (wanted === lastUsed) await localStorageStore.setHistoryData(solutionId, '').catch(() => undefined);
     }

@@ -1,3 +1,4 @@
+import { inTurn } from '@/utils/inTurn';
 import { layOver } from '@/utils/layOver';
 import { isEqual } from '@/utils/lists';
 
@@ -38,7 +39,6 @@ interface Shown<Value> {
   changes: Change<Value>[];
 }
 
-const lastSaves = new Map<string, Promise<unknown>>();
 /** By key; each has the type of its thing. */
 const shownThings = new Map<string, unknown>();
 
@@ -74,31 +74,24 @@ export async function changeStored<Value extends object>(
   change: Change<Value>,
   { isShownAtOnce = false } = {},
 ): Promise<void> {
-  const { key } = thing;
   const drop = (shown: Shown<Value>) => {
     shown.changes = shown.changes.filter((other) => other !== change);
   };
   if (isShownAtOnce) updateHeld(thing, ({ changes }) => changes.push(change));
 
-  const previous = lastSaves.get(key) ?? Promise.resolve();
-  const save = previous.then(async () => {
-    const stored = await thing.read();
-    if (!stored) throw new DeletedError(thing);
-    const changed = change(stored);
-    if (!isEqual(changed, stored)) await thing.write(changed, stored);
-    updateHeld(thing, (shown) => {
-      drop(shown);
-      shown.confirmed = layOver(change(shown.confirmed), stored, changed);
-    });
-  });
-  const settled = save.catch(() => undefined);
-  lastSaves.set(key, settled);
   try {
-    await save;
+    await inTurn(thing.key, async () => {
+      const stored = await thing.read();
+      if (!stored) throw new DeletedError(thing);
+      const changed = change(stored);
+      if (!isEqual(changed, stored)) await thing.write(changed, stored);
+      updateHeld(thing, (shown) => {
+        drop(shown);
+        shown.confirmed = layOver(change(shown.confirmed), stored, changed);
+      });
+    });
   } catch (error) {
     updateHeld(thing, drop);
     throw error;
-  } finally {
-    if (lastSaves.get(key) === settled) lastSaves.delete(key);
   }
 }

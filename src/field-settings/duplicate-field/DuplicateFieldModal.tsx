@@ -5,8 +5,10 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { useRecordModalData } from '@/stores/useRecordModalData';
+import { withBusy } from '@/stores/withBusy';
 import { TooltipComponent } from '@/ui/feedback/TooltipComponent';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
 import { Switch } from '@/ui/inputs/Switch';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -45,16 +47,16 @@ export function DuplicateFieldModal({ isVisible, ...props }: Props & { isVisible
 const DuplicateField = observer(function DuplicateField({ field, onCancel, onDone }: Props) {
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const { structure } = useRecordModalData().currentApplication;
+  const { id: applicationId, structure } = useRecordModalData().currentApplication;
   const duplicateField = useDuplicateField(field);
   const hasOwnValues = Boolean(traitsOf(field.field_type).cannotCopyValues);
   const [label, setLabel] = useState(() => getCopyLabel(field, structure));
   const [withData, setWithData] = useState(!hasOwnValues);
-  const [isSubmitting, setIsSubmitting] = useState(false);
+  const { isSaving, saveAndClose } = useSaveAndClose(onDone);
 
   const getError = () => {
     // The push message with the copy may arrive before the response.
-    if (isSubmitting) return undefined;
+    if (isSaving) return undefined;
     if (!label.trim()) return t('validation-errors.isEmpty');
     if (label.length > MAX_LABEL_LENGTH) {
       return t('validation-errors.max-length', { $maxLength: MAX_LABEL_LENGTH });
@@ -63,12 +65,8 @@ const DuplicateField = observer(function DuplicateField({ field, onCancel, onDon
   };
   const error = getError();
 
-  const submit = async () => {
-    setIsSubmitting(true);
-    const isDone = await duplicateField(label.trim(), withData);
-    setIsSubmitting(false);
-    if (isDone) onDone();
-  };
+  const submit = () =>
+    saveAndClose(() => duplicateField(label.trim(), withData), { applicationId, fieldSlug: field.slug });
   return (
     <>
       <ModalHeader
@@ -76,8 +74,8 @@ const DuplicateField = observer(function DuplicateField({ field, onCancel, onDon
         title={t('duplicate-field.title')}
         onCancel={onCancel}
         rightComponent="done"
-        isActiveRightComponent={!error && !isSubmitting}
-        rightComponentAction={() => void submit()}
+        isActiveRightComponent={!error && !isSaving}
+        rightComponentAction={() => void withBusy(submit)}
       />
       <ThinDivider />
       <Duplicated

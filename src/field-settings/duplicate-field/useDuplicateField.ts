@@ -7,24 +7,28 @@ import { traitsOf } from '@/model/fields/fieldTypes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { withBusy } from '@/stores/withBusy';
+import { sendNewField } from '../sendNewField';
 import { usePlaceField } from '../usePlaceField';
 
-/** Adds a copy of the field beside it. Resolves to whether it succeeded; the client has shown an alert if not. */
+/** Adds a copy of the field beside it. */
 export function useDuplicateField({ slug, field_type }: FieldModel) {
   const { applicationListStore } = useStores();
   const { currentApplication } = useRecordModalData();
   const placeField = usePlaceField();
   const applicationId = currentApplication.id;
 
-  const duplicate = async (label: string, withData: boolean): Promise<true> => {
+  return async (label: string, withData: boolean): Promise<void> => {
     const { structure } = applicationListStore.applications.get(applicationId) ?? currentApplication;
     const before = new Set(structure.map((field) => field.slug));
-    const answer = await FieldService.duplicateField(applicationId, slug, label, withData);
+    const changed = await sendNewField(
+      currentApplication,
+      () => FieldService.duplicateField(applicationId, slug, label, withData),
+      (field) => field.label === label && !before.has(field.slug),
+    );
     // Another member may have added a field too.
-    const added = answer?.structure.filter((field) => !before.has(field.slug)) ?? [];
+    const added = changed?.structure.filter((field) => !before.has(field.slug)) ?? [];
     const copy = added.find((field) => field.label === label) ?? added[0];
-    if (!copy) return true;
+    if (!copy) return;
 
     await placeField(copy, { slug, isOriginInForms: true });
     if (withData || traitsOf(field_type).cannotCopyValues) {
@@ -37,9 +41,5 @@ export function useDuplicateField({ slug, field_type }: FieldModel) {
         void ErrorReportingService.captureException(error, { applicationId, fieldSlug: copy.slug });
       });
     }
-    return true;
   };
-
-  return async (label: string, withData: boolean): Promise<boolean> =>
-    (await withBusy(() => duplicate(label, withData), { applicationId, fieldSlug: slug })) ?? false;
 }

@@ -6,7 +6,10 @@ import { getLimitError, hasReachedFieldsLimit } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldType } from '@/model/fields/FieldType';
 import { generateAppFieldLabel } from '@/model/fields/newField';
+import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useStores } from '@/stores/useStores';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -33,7 +36,9 @@ const useStyles = makeStyles(({ colors }) => ({
 export const CreateFieldBody = observer(function CreateFieldBody() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { fieldType, isModifyField, structure } = useFieldHook();
+  const { applicationListStore } = useStores();
+  const { currentApplication } = useRecordModalData();
+  const { fieldType, isModifyField, openedField, structure } = useFieldHook();
   const isPrimaryField = fieldType.name === FieldType.recordtitlefield;
   const [sheet] = useState(createFieldSheet);
   const [defaultLabel] = useState(() =>
@@ -47,6 +52,12 @@ export const CreateFieldBody = observer(function CreateFieldBody() {
   const [isChangingType, setIsChangingType] = useState(false);
   const [hasActions, setHasActions] = useState(false);
   const leave = useLeaveGuard(form.control);
+  useDeletedNotice(
+    applicationListStore.applications.has(currentApplication.id) &&
+      (!openedField || structure.some(({ slug }) => slug === openedField.slug)),
+    openedField?.label ?? currentApplication.name,
+    leave,
+  );
   // While it is saved, the field itself counts already.
   const isLimitReached =
     !isModifyField && !form.formState.isSubmitting && hasReachedFieldsLimit(fieldType.name);

@@ -1,5 +1,6 @@
 import { createContext, useContext, useEffect } from 'react';
 import type { FieldParams } from '@/model/fields/FieldParams';
+import { generateSlug } from '@/model/fields/newField';
 import { useLatest } from '@/utils/useLatest';
 
 /** Returns false to cancel saving, when the member was told why. */
@@ -7,13 +8,19 @@ type Finish = () => void | Promise<boolean | void>;
 
 /** What the screens of a field sheet share besides its form. */
 export interface FieldSheet {
+  /** Of a new field: the same at each attempt to save it, because only the response may have been lost. */
+  newSlug: string;
   /** What the controls show for settings that the field does not have yet. */
   standards: Map<FieldParams, unknown>;
   /** Save calls these first. */
   editors: Set<Finish>;
 }
 
-export const createFieldSheet = (): FieldSheet => ({ standards: new Map(), editors: new Set() });
+export const createFieldSheet = (): FieldSheet => ({
+  newSlug: generateSlug(),
+  standards: new Map(),
+  editors: new Set(),
+});
 
 export const FieldSheetContext = createContext<FieldSheet>(createFieldSheet());
 

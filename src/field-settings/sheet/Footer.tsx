@@ -19,7 +19,7 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
   const { fieldStore } = useStores();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const { standards, editors } = useContext(FieldSheetContext);
-  const { fieldAction, openedField } = useFieldHook();
+  const { fieldAction } = useFieldHook();
   const { control, handleSubmit } = useFormContext<FieldFormValues>();
   const { errors } = useFormState({ control });
   const submit = useFieldsFormSubmit(fieldAction, handleClose);
@@ -29,8 +29,7 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
     fieldStore.triggerRichTextBlur();
     const finished = await Promise.all([...editors].map((finish) => finish()));
     if (finished.includes(false)) return;
-    const opened = { ...Object.fromEntries(standards), ...openedField?.params, label: openedField?.label };
-    await handleSubmit((values) => submit(values, opened))();
+    await handleSubmit((values) => submit(values, Object.fromEntries(standards)))();
   };
   const save = async () => {
     setIsSaving(true);

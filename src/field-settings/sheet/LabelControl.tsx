@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite';
+import { useContext } from 'react';
 import { useController } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldTitleInput } from '@/ui/inputs/FieldTitleInput';
 import type { FieldFormValues } from '../generateField';
 import { useFieldHook } from '../useFieldHook';
+import { FieldSheetContext } from './FieldSheetContext';
 import { isLabelFree } from './isLabelFree';
 
 const MAX_LABEL_LENGTH = 50;
@@ -12,7 +14,8 @@ const MAX_LABEL_LENGTH = 50;
 /** The field's name. */
 export const LabelControl = observer(function LabelControl() {
   const { t } = useTranslation();
-  const { fieldSlug, structure } = useFieldHook();
+  const { newSlug } = useContext(FieldSheetContext);
+  const { fieldSlug = newSlug, structure } = useFieldHook();
   const { field, fieldState } = useController<FieldFormValues, 'label'>({
     name: 'label',
     rules: {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { FieldType } from '@/model/fields/FieldType';
 import { isLabelFree } from './isLabelFree';
 
-const fields = ['Text', 'State'].map((label) => ({
+const fields = ['Text', 'State', 'Total '].map((label) => ({
   label,
   slug: label.toLowerCase(),
   field_type: FieldType.textfield,
@@ -13,6 +13,7 @@ test.each([
   { label: 'City', isFree: true },
   { label: 'text', isFree: false },
   { label: ' Text ', isFree: false },
+  { label: 'total', isFree: false },
   { label: '  ', isFree: false },
   { label: 'TEXT', own: 'text', isFree: true }, // its own label, in other letters
   { label: 'State', own: 'text', isFree: false },

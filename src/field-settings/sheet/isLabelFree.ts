@@ -2,9 +2,9 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 
 /** Whether a field may have this label: another one of the same name could not be told apart. */
 export function isLabelFree(label: string, structure: readonly FieldModel[], ownSlug?: string): boolean {
-  const wanted = label.trim().toLowerCase();
+  const normalize = (text: string) => text.trim().toLowerCase();
+  const wanted = normalize(label);
   return (
-    wanted !== '' &&
-    !structure.some((other) => other.slug !== ownSlug && other.label.toLowerCase() === wanted)
+    wanted !== '' && !structure.some((other) => other.slug !== ownSlug && normalize(other.label) === wanted)
   );
 }

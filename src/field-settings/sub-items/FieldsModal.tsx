@@ -11,6 +11,7 @@ import { traitsOf, typesWith } from '@/model/fields/fieldTypes';
 import {
   Actions,
   ALL_CHOICES,
+  changeFilterField,
   defaultFilterModel,
   defaultSortModel,
   getFieldSort,
@@ -19,7 +20,6 @@ import {
   mapFilterAvailableFields,
   showColumns,
   updateDeleteField,
-  updateFilterField,
   updateSort,
   updateSortField,
   updateVisibleFields,
@@ -43,6 +43,7 @@ import { getTextColorOn, withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { isEqual } from '@/utils/lists';
 import { FieldTypeModal } from '../type-picker/FieldTypeModal';
 import { type SubItemsForm, useSubItemsForm } from './useSubItemsForm';
 
@@ -115,25 +116,26 @@ export const FieldsModal = observer(function FieldsModal() {
       structure,
       onDone: (slugs) => change((current) => showColumns(current, slugs)),
     });
-  const editFilter = () =>
+  const editFilter = () => {
+    const opened = defaultFilterModel(view, filterable, fieldStore.currentFieldSlug ?? '');
     openSheet(ModalScreens.filterModal, {
       fieldStructure: filterable,
       title: t('toolbar.filter'),
       headerLeftButton: 'back',
       headerRightButton: 'done',
-      filterData: {
-        operator: Operator.And,
-        conditions: [defaultFilterModel(view, filterable, fieldStore.currentFieldSlug ?? '')],
-      },
+      filterData: { operator: Operator.And, conditions: [opened] },
       defaultFilterValue: ALL_CHOICES,
       abilityToAddNewFilter: false,
       hasClearButton: false,
       shouldDisplayComparisons: false,
       allChoicesSelectAvailable: true,
-      onSubmit: ({ conditions }) =>
-        change((current) => updateFilterField(current, conditions[0] as FilterConditionModel | undefined)),
+      onSubmit: ({ conditions: [edited] }) =>
+        change((current) => changeFilterField(current, opened, edited as FilterConditionModel | undefined)),
     });
-  const editSort = () =>
+  };
+  const editSort = () => {
+    const standard = fieldsRegistryStore.fieldsRegistry.subitemsfield?.params?.structure;
+    const opened = defaultSortModel(view, structure, standard);
     openSheet(ModalScreens.sortModal, {
       type: ViewControlType.Sort,
       title: t('toolbar.sort'),
@@ -142,13 +144,13 @@ export const FieldsModal = observer(function FieldsModal() {
       hasClearButton: true,
       abilityToAddNewSort: true,
       fieldsStructure: structure,
-      sortFields: defaultSortModel(
-        view,
-        structure,
-        fieldsRegistryStore.fieldsRegistry.subitemsfield?.params?.structure,
-      ),
-      onSubmit: (sorted) => change((current) => updateSort(current, sorted)),
+      sortFields: opened,
+      onSubmit(sorted) {
+        // A field without rules opens with a suggestion.
+        if (!isEqual(sorted, opened)) change((current) => updateSort(current, sorted));
+      },
     });
+  };
 
   const run = (action: Actions, { slug }: FieldModel) => {
     switch (action) {

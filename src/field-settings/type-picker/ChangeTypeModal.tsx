@@ -55,7 +55,7 @@ const OtherTypes = observer(function OtherTypes({ onClose, getFieldValues }: Omi
     () =>
       getOfferedTypes({
         application,
-        structure: structure.length > 0 ? structure : application.structure,
+        structure,
         isInSubItems: !shouldCreateField,
         migrations: isModifyField ? (registry[migratedFieldType]?.migrations ?? []) : undefined,
       }),

@@ -77,7 +77,7 @@ const NewFieldTypes = observer(function NewFieldTypes({
       fieldModalKey,
       fieldAction,
       shouldCreateField,
-      fieldsStructure: structure,
+      fieldsStructure,
       modalKey,
       solution,
       previousFieldType: { name: below?.name, slug: below?.slug },

@@ -1,5 +1,6 @@
 import { i18n } from '@/i18n/i18n';
 import { randomUUID } from '@/platform/randomUUID';
+import { upsertArray } from '@/utils/lists';
 import { horizontalPickerColors } from '../colors/horizontalPickerColors';
 import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel } from './FieldModel';
@@ -48,6 +49,8 @@ export function generateChoice(choices: readonly ChoiceModel[]): ChoiceModel {
   };
 }
 
+/** Adds a choice; again, it changes nothing. */
 export function updatedSelectField(field: FieldModel, choice: ChoiceModel): FieldModel {
-  return { ...field, params: { ...field.params, choices: [...(field.params.choices ?? []), choice] } };
+  const choices = upsertArray(field.params.choices ?? [], choice, 'value');
+  return { ...field, params: { ...field.params, choices } };
 }

@@ -1,4 +1,5 @@
 import { i18n } from '@/i18n/i18n';
+import { isEqual, upsertArray } from '@/utils/lists';
 import { Comparisons } from '../reports/Comparisons';
 import type { FilterConditionModel } from '../reports/filterTree';
 import { SortDirection } from '../reports/SortDirection';
@@ -69,6 +70,18 @@ export function updateFilterField(
   return changeView(field, { filter_data: { comparison, field: slug } as FilterConditionModel });
 }
 
+/** Applies what the member changed in the filter editor; a condition that was only looked at changes nothing. */
+export function changeFilterField(
+  field: FieldModel,
+  opened: FilterConditionModel,
+  edited: FilterConditionModel | undefined,
+): FieldModel {
+  const isUntouched = (['field', 'comparison', 'value'] as const).every((key) =>
+    isEqual(opened[key], edited?.[key]),
+  );
+  return isUntouched ? field : updateFilterField(field, edited);
+}
+
 /** Shows the columns in this order. The others follow them in the list of all columns. */
 export function showColumns(field: FieldModel, slugs: string[]): FieldModel {
   const { structure = [] } = field.params;
@@ -97,11 +110,12 @@ export function updateColumn(
   return changeParams(field, { structure });
 }
 
+/** Adding it again changes nothing: the first request may have succeeded although its response was lost. */
 export function handleAddSubItem(field: FieldModel, column: FieldModel): FieldModel {
   const { structure = [], visible_fields: slugs = [] } = field.params;
   return changeParams(field, {
-    structure: [...structure, column],
-    visible_fields: [...slugs, column.slug],
+    structure: upsertArray(structure, column, 'slug'),
+    visible_fields: [...new Set([...slugs, column.slug])],
   });
 }
 

@@ -18,6 +18,6 @@ export interface RecordModel {
 /** The changed keys only, as in a pushed change. */
 export type PartialRecordModel = Partial<RecordModel> & { id: string };
 
-export function isRecordDeleted(record: RecordModel): boolean {
-  return Boolean(record.deleted_date?.date);
+export function isRecordDeleted({ deleted_date: deletion }: Partial<RecordModel>): boolean {
+  return Boolean(deletion?.date);
 }

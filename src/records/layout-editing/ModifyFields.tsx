@@ -10,11 +10,14 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { Modal } from '@/model/records/Modal';
-import type { StructureLayout } from '@/model/solutions/StructureLayout';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { changeStored } from '@/stores/changeStored';
+import { sharedApplication } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider, IndentedDivider } from '@/ui/lists/dividers';
 import { useModifyField } from '@/ui/navigation/useModifyField';
@@ -24,14 +27,12 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { placeReordered } from '@/utils/lists';
-import { saveLayout } from '../saving/saveLayout';
 import { FieldDraggableItem } from './FieldDraggableItem';
 import {
   generateReportVisibleFields,
   getUpdatedStructureLayout,
-  getSlug,
-  keepOrder,
+  type Move,
+  moveEntry,
   VIEW_DIVIDER_SLUG,
 } from './layoutEntries';
 
@@ -44,6 +45,7 @@ const useStyles = makeStyles(({ colors }) => ({
   divider: { marginBottom: 8 },
 }));
 
+const getSlug = ({ slug }: FieldModel) => slug;
 const isDivider = ({ slug }: FieldModel) => slug === VIEW_DIVIDER_SLUG;
 const isShown = (entry: FieldModel) => isDivider(entry) || (!entry.params.hidden && entry.label !== '');
 
@@ -59,48 +61,45 @@ export const ModifyFields = observer(function ModifyFields() {
   const modifyField = useModifyField();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [search, setSearch] = useState('');
-  const [state, setState] = useState(() => ({
-    application,
-    entries: generateReportVisibleFields(application),
-    isRearranged: false,
-    // Part of the list's key: the list has its own order state, so remount it to revert a rejected move.
-    revision: 0,
-  }));
-  let { entries } = state;
-  if (state.application !== application) {
-    // A field was added or changed, or another member reordered the form.
-    const stored = generateReportVisibleFields(application);
-    entries = state.isRearranged ? keepOrder(stored, entries) : stored;
-    setState({ ...state, application, entries, revision: state.revision + 1 });
-  }
+  const [moves, setMoves] = useState<readonly Move[]>([]);
+  const [rejectedMoves, setRejectedMoves] = useState(0);
+  const { isSaving, saveAndClose } = useSaveAndClose(() => {
+    if (navigation.isFocused()) navigation.goBack();
+  });
+  const stored = generateReportVisibleFields(application);
 
   const query = search.trim().toLowerCase();
-  const shown = entries.filter(
-    (entry) => isShown(entry) && (!query || isDivider(entry) || entry.label.toLowerCase().startsWith(query)),
-  );
+  const shown = moves
+    .reduce(moveEntry, stored)
+    .filter(
+      (entry) =>
+        isShown(entry) && (!query || isDivider(entry) || entry.label.toLowerCase().startsWith(query)),
+    );
 
-  const reorder = (reordered: FieldModel[]) => {
+  const move = (from: number, to: number) => {
+    const [entry, past] = [shown[from], shown[to]];
+    if (!entry || !past || entry === past) return;
     // Fields cannot be moved to the other column.
-    const isAllowed = reordered.findIndex(isDivider) === shown.findIndex(isDivider);
-    setState({
-      ...state,
-      entries: isAllowed ? placeReordered(entries, reordered, getSlug) : entries,
-      isRearranged: state.isRearranged || isAllowed,
-      revision: state.revision + (isAllowed ? 0 : 1),
-    });
+    if (shown.slice(Math.min(from, to), Math.max(from, to) + 1).some(isDivider)) {
+      setRejectedMoves(rejectedMoves + 1);
+    } else {
+      setMoves([...moves, { slug: entry.slug, pastSlug: past.slug, isDown: to > from }]);
+    }
   };
-  const moveByKey = (field: FieldModel, step: -1 | 1) => {
-    const from = shown.indexOf(field);
-    const to = from + step;
-    if (to >= 0 && to < shown.length) reorder(shown.toSpliced(from, 1).toSpliced(to, 0, field));
-  };
-  const save = () => {
-    navigation.goBack();
-    if (!state.isRearranged) return;
-    const reorderFields = (layout: StructureLayout) =>
-      getUpdatedStructureLayout(entries, { structure_layout: layout });
-    void withBusy(() => saveLayout(application, reorderFields), { applicationId: application.id });
-  };
+  const reorder = (current: ApplicationModel): ApplicationModel => ({
+    ...current,
+    structure_layout: getUpdatedStructureLayout(
+      moves.reduce(moveEntry, generateReportVisibleFields(current)),
+      current,
+    ),
+  });
+  const save = () =>
+    saveAndClose(
+      async () => {
+        if (moves.length > 0) await changeStored(sharedApplication(application), reorder);
+      },
+      { applicationId: application.id },
+    );
   const addField = () => {
     fieldStore.setCurrentFieldAction(FieldActions.addNewField);
     fieldStore.handleModal(Modal.fieldTypes);
@@ -126,7 +125,7 @@ export const ModifyFields = observer(function ModifyFields() {
         field={item}
         color={color}
         onPress={canModify ? () => modifyField(item) : undefined}
-        onMove={(step) => moveByKey(item, step)}
+        onMove={(step) => move(shown.indexOf(item), shown.indexOf(item) + step)}
       />
     );
   };
@@ -139,7 +138,8 @@ export const ModifyFields = observer(function ModifyFields() {
         leftComponent="back"
         onCancel={navigation.goBack}
         rightComponent="done"
-        rightComponentAction={save}
+        isActiveRightComponent={!isSaving}
+        rightComponentAction={() => void withBusy(save)}
       />
       <HeaderDivider />
       <View style={styles.search}>
@@ -160,7 +160,8 @@ export const ModifyFields = observer(function ModifyFields() {
           <NoSearchResults isMarginTop />
         ) : (
           <Sortable.Grid
-            key={state.revision}
+            // The list has its own order: mount it again for the stored one, and after a rejected move.
+            key={[rejectedMoves, ...stored.map(getSlug)].join(' ')}
             columns={1}
             data={shown}
             keyExtractor={getSlug}
@@ -168,7 +169,7 @@ export const ModifyFields = observer(function ModifyFields() {
             scrollableRef={scroller}
             overDrag="vertical"
             activeItemScale={1.05}
-            onDragEnd={({ data }) => reorder(data)}
+            onDragEnd={({ fromIndex, toIndex }) => move(fromIndex, toIndex)}
             renderItem={({ item }) => renderItem(item)}
           />
         )}

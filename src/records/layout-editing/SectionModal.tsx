@@ -4,8 +4,12 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { LayoutSection, StructureLayout } from '@/model/solutions/StructureLayout';
 import { useActionSheet } from '@/platform/useActionSheet';
+import { changeStored, DeletedError } from '@/stores/changeStored';
+import { sharedApplication } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { withBusy } from '@/stores/withBusy';
+import { BusyVeil } from '@/ui/feedback/BusyVeil';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { ArrowDownIcon, ArrowUpIcon, RemoveIcon } from '@/ui/icons/icons';
 import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
 import { Switch } from '@/ui/inputs/Switch';
@@ -16,6 +20,7 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEmpty } from '@/utils/isEmpty';
+import { normalizeSections } from '../layout/normalizeStructureLayout';
 import {
   deleteSection,
   Direction,
@@ -23,7 +28,6 @@ import {
   moveSection,
   updateSection,
 } from '../layout/sectionEditing';
-import { saveLayout } from '../saving/saveLayout';
 
 type Props = { section: LayoutSection; isVisible: boolean; onClose: () => void };
 
@@ -59,10 +63,18 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
     ...(isCollapsed !== first.collapsed && { collapsed: isCollapsed }),
   };
 
-  const change = (edit: (layout: StructureLayout) => StructureLayout) => {
-    onClose();
-    void withBusy(() => saveLayout(currentApplication, edit), { applicationId: currentApplication.id });
-  };
+  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
+
+  const save = (edit: (layout: StructureLayout) => StructureLayout) =>
+    changeStored(sharedApplication(currentApplication), (application) => {
+      const { structure_layout: layout } = application;
+      if (!normalizeSections(layout).some((stored) => stored.slug === slug)) {
+        throw new DeletedError({ key: slug, name: section.title });
+      }
+      return { ...application, structure_layout: edit(layout) };
+    });
+  const change = (edit: (layout: StructureLayout) => StructureLayout) =>
+    void withBusy(() => saveAndClose(() => save(edit), { applicationId: currentApplication.id }));
   const askToDelete = () =>
     showActionSheetWithOptions(
       {
@@ -85,6 +97,7 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
         title={t('record.section-modal-title')}
         onCancel={onClose}
         rightComponent={!isEmpty(changes) && title.trim() ? 'done' : 'none'}
+        isActiveRightComponent={!isSaving}
         rightComponentAction={() => change((layout) => updateSection(slug, changes, layout))}
       />
       <HeaderDivider />
@@ -122,6 +135,7 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
           }}
         />
       </View>
+      <BusyVeil />
     </>
   );
 });

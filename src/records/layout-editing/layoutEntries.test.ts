@@ -3,7 +3,12 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Mode } from '@/model/solutions/Mode';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { generateReportVisibleFields, getUpdatedStructureLayout, keepOrder } from './layoutEntries';
+import {
+  generateReportVisibleFields,
+  getUpdatedStructureLayout,
+  type Move,
+  moveEntry,
+} from './layoutEntries';
 
 const field = (slug: string, type: FieldType = FieldType.textfield): FieldModel => ({
   slug,
@@ -75,8 +80,22 @@ test('fields stay in their column', () => {
   });
 });
 
-test('a field added or deleted in the meantime does not change the order of the others', () => {
-  const [a, b, wide, d] = structure as [FieldModel, FieldModel, FieldModel, FieldModel];
-  const renamed = { ...a, label: 'Renamed' };
-  expect(keepOrder([renamed, b, d, field('new')], [d, wide, b, a])).toEqual([d, b, renamed, field('new')]);
+test('moves are repeated in a list that others have changed', () => {
+  const move = { slug: 'd', pastSlug: 'b', isDown: false };
+  const slugsAfter = (entries: FieldModel[], step: Move) => moveEntry(entries, step).map(({ slug }) => slug);
+  expect(slugsAfter(structure, move)).toEqual(['a', 'd', 'b', 'wide']);
+  expect(slugsAfter(structure, { slug: 'a', pastSlug: 'wide', isDown: true })).toEqual([
+    'b',
+    'wide',
+    'a',
+    'd',
+  ]);
+  expect(slugsAfter([field('b'), field('new'), field('a'), field('d')], move)).toEqual([
+    'd',
+    'b',
+    'new',
+    'a',
+  ]);
+  expect(slugsAfter([field('a'), field('d')], move)).toEqual(['a', 'd']);
+  expect(slugsAfter([field('a'), field('b')], move)).toEqual(['a', 'b']);
 });

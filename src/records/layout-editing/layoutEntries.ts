@@ -4,7 +4,7 @@ import { traitsOf } from '@/model/fields/fieldTypes';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { Mode } from '@/model/solutions/Mode';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { filterMap, placeReordered } from '@/utils/lists';
+import { filterMap } from '@/utils/lists';
 import { isSectionSlug, normalizeSections } from '../layout/normalizeStructureLayout';
 
 type TableForm = Pick<ApplicationModel, 'structure' | 'structure_layout'>;
@@ -68,14 +68,17 @@ export function getUpdatedStructureLayout(
   };
 }
 
-export const getSlug = ({ slug }: FieldModel) => slug;
+/** One step of reordering: the entry was moved past another one. */
+export interface Move {
+  slug: string;
+  pastSlug: string;
+  isDown: boolean;
+}
 
-/** Reapplies the member's order to a form that has changed in the meantime. */
-export function keepOrder(entries: readonly FieldModel[], arranged: readonly FieldModel[]): FieldModel[] {
-  const current = new Map(entries.map((entry) => [entry.slug, entry]));
-  return placeReordered(
-    entries,
-    filterMap(arranged, ({ slug }) => current.get(slug)),
-    getSlug,
-  );
+/** Does the same in a list that others may have changed. */
+export function moveEntry(entries: readonly FieldModel[], { slug, pastSlug, isDown }: Move): FieldModel[] {
+  const moved = entries.find((entry) => entry.slug === slug);
+  const others = entries.filter((entry) => entry !== moved);
+  const index = others.findIndex((entry) => entry.slug === pastSlug);
+  return moved && index >= 0 ? others.toSpliced(index + Number(isDown), 0, moved) : [...entries];
 }

@@ -1,15 +1,15 @@
-import { FieldService } from '@/api/FieldService';
 import { asList } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { updatedSelectField } from '@/model/fields/newChoice';
 import type { TagModel } from '@/model/records/TagModel';
+import { changeStored } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
-import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
+import { sharedField } from '@/stores/sharedApplication';
 import type { RecordForm } from '../form/RecordForm';
 
 function addChoices(field: FieldModel, tags: readonly TagModel[]): FieldModel {
-  const choices = [...(field.params.choices ?? []), ...tags.map(({ id, label }) => ({ label, value: id }))];
-  return { ...field, params: { ...field.params, choices } };
+  return tags.reduce((changed, { id, label }) => updatedSelectField(changed, { label, value: id }), field);
 }
 
 /**
@@ -24,12 +24,6 @@ export async function saveNewTags(form: RecordForm, applicationId: string, tags:
     const known = new Set(field.params.choices?.map(({ value }) => value));
     const added = tags.filter(({ id, isNew }) => isNew && chosen.includes(id) && !known.has(id));
     if (added.length === 0) continue;
-    const isSaved = await saveFieldDefinition(
-      applicationListStore.getCurrentApplication(applicationId),
-      field.slug,
-      (stored) => addChoices(stored, added),
-      (changed) => FieldService.changeField(applicationId, changed),
-    );
-    if (!isSaved) throw new Error('The new tags were refused');
+    await changeStored(sharedField(applicationId, field), (stored) => addChoices(stored, added));
   }
 }

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { runInAction } from 'mobx';
+import { isDeleted } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
 import { FieldService } from '@/api/FieldService';
 import { RecordService } from '@/api/RecordService';
@@ -9,6 +10,7 @@ import { useParams } from '@/navigation/useParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { updateRecordSpotlight } from '@/report-engine/useSpotlight';
 import { useTagFields } from '@/report-engine/useTagFields';
+import { DeletedError } from '@/stores/changeStored';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -101,7 +103,11 @@ export function useSaveRecord(form: RecordForm) {
   const save = async () => {
     fieldStore.triggerRichTextBlur();
     await saveNewTags(form, applicationId, recordStore.recordModals.get(modalKey)?.editModal.tags ?? []);
-    const record = await (currentRecord ? change(currentRecord.id) : create());
+    const record = await (currentRecord ? change(currentRecord.id) : create()).catch((error: unknown) => {
+      throw isDeleted(error)
+        ? new DeletedError({ key: applicationId, name: currentRecord?.title || currentApplication.name })
+        : error;
+    });
     try {
       runInAction(() => {
         if (isCreateRecord) takeOverCreated(record);

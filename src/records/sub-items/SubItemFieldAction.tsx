@@ -48,7 +48,8 @@ export const SubItemFieldAction = observer(function SubItemFieldAction() {
     navigation.goBack();
   };
   const finish = () => {
-    if (direction === undefined) choose(Actions.SORT_CLEAR);
+    if (direction === params.sortDirection) navigation.goBack();
+    else if (direction === undefined) choose(Actions.SORT_CLEAR);
     else choose(direction === asc ? Actions.SORT_ASC : Actions.SORT_DESC);
   };
   const askToDelete = () =>

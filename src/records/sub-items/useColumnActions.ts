@@ -1,6 +1,3 @@
-import { reaction } from 'mobx';
-import { useEffect } from 'react';
-import { FieldService } from '@/api/FieldService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -8,25 +5,26 @@ import { traitsOf } from '@/model/fields/fieldTypes';
 import {
   Actions,
   ALL_CHOICES,
+  changeFilterField,
   defaultFilterModel,
   getFieldSort,
   getSubItemsView,
-  handleAddSubItem,
   mapFilterAvailableFields,
   updateDeleteField,
-  updateFilterField,
   updateSortField,
   updateVisibleFields,
 } from '@/model/fields/subItems';
 import { Modal } from '@/model/records/Modal';
-import type { FilterConditionModel, FilterItemModel } from '@/model/reports/filterTree';
+import type { FilterConditionModel } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { ModalScreens } from '@/navigation/routes';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
-import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
+import { type Change, changeStored } from '@/stores/changeStored';
+import { sharedField } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { delay } from '@/utils/delay';
 
@@ -42,30 +40,34 @@ export function useColumnActions(field: FieldModel) {
   const { currentApplication } = useRecordModalData();
   const applicationId = currentApplication.id;
 
-  const save = (change: (stored: FieldModel) => FieldModel) =>
-    saveFieldDefinition(currentApplication, field.slug, change, (changed) =>
-      FieldService.changeField(applicationId, changed),
-    );
+  const thing = sharedField(applicationId, field);
+
+  /** The menu has closed: the form shows the change at once, and takes it back when it cannot be saved. */
+  const show = (change: Change<FieldModel>) =>
+    withBusy(() => changeStored(thing, change, { isShownAtOnce: true }), {
+      applicationId,
+      fieldSlug: field.slug,
+    });
 
   const editFilter = async (slug: string) => {
     await delay(CLOSING_TIME);
     const columns = mapFilterAvailableFields(field.params.structure ?? []);
+    const opened = defaultFilterModel(getSubItemsView(field), columns, slug);
     openSheet(ModalScreens.filterModal, {
       fieldStructure: columns,
       title: t('toolbar.filter'),
       headerLeftButton: 'back',
       headerRightButton: 'done',
-      filterData: {
-        operator: Operator.And,
-        conditions: [defaultFilterModel(getSubItemsView(field), columns, slug)],
-      },
+      filterData: { operator: Operator.And, conditions: [opened] },
       defaultFilterValue: ALL_CHOICES,
       abilityToAddNewFilter: false,
       hasClearButton: false,
       shouldDisplayComparisons: false,
       allChoicesSelectAvailable: true,
-      onSubmit: ({ conditions }: { conditions: FilterItemModel[] }) =>
-        void save((stored) => updateFilterField(stored, conditions[0] as FilterConditionModel | undefined)),
+      onSubmit: ({ conditions: [edited] }) =>
+        changeStored(thing, (stored) =>
+          changeFilterField(stored, opened, edited as FilterConditionModel | undefined),
+        ),
     });
   };
 
@@ -76,35 +78,18 @@ export function useColumnActions(field: FieldModel) {
     fieldStore.handleModal(Modal.fieldTypes);
   };
 
-  // The sheet for a new field passes it on through this property. With two forms of the same table open, the
-  // first one handles it.
-  useEffect(
-    () =>
-      reaction(
-        () => fieldStore.addSubItemField,
-        () => {
-          const column = fieldStore.addSubItemField;
-          if (!column || fieldStore.subItemFieldActionId !== field.slug) return;
-          fieldStore.setAddSubItemField(undefined);
-          void save((stored) => handleAddSubItem(stored, column));
-        },
-      ),
-    // oxlint-disable-next-line react/exhaustive-deps
-    [field, fieldStore, applicationId],
-  );
-
   const run = (action: Actions, slug: string) => {
     switch (action) {
       case Actions.SORT_ASC:
-        return save((stored) => updateSortField(stored, slug, SortDirection.asc));
+        return show((stored) => updateSortField(stored, slug, SortDirection.asc));
       case Actions.SORT_DESC:
-        return save((stored) => updateSortField(stored, slug, SortDirection.desc));
+        return show((stored) => updateSortField(stored, slug, SortDirection.desc));
       case Actions.SORT_CLEAR:
-        return save((stored) => updateSortField(stored, slug));
+        return show((stored) => updateSortField(stored, slug));
       case Actions.REMOVE_FROM_DISPLAY:
-        return save((stored) => updateVisibleFields(stored, slug));
+        return show((stored) => updateVisibleFields(stored, slug));
       case Actions.DELETE:
-        return save((stored) => updateDeleteField(stored, slug));
+        return show((stored) => updateDeleteField(stored, slug));
       case Actions.FILTER:
         return editFilter(slug);
       case Actions.ADD_NEW_FIELD:

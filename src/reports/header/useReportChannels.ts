@@ -1,14 +1,12 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { isAxiosError } from 'axios';
 import { useEffect } from 'react';
 import { quietly } from '@/api/api';
-import { removeApplication } from '@/live/handlers/applicationHandler';
 import { subscribers } from '@/live/subscribers';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import { ReportView } from '@/model/reports/ReportView';
 import { loadReports } from '@/report-engine/loadReports';
 import { REPORT_ON_SCREEN, watchLoads } from '@/report-engine/newestLoad';
-import { getApplication, loadAppList } from '@/report-engine/useCurrentApplication';
+import { loadAppList, reloadApplication } from '@/report-engine/useCurrentApplication';
 import { useRecords } from '@/report-engine/useRecords';
 import { setupSpotlightObjectItems } from '@/report-engine/useSpotlight';
 import { getStores } from '@/stores/getStores';
@@ -57,13 +55,7 @@ function useLoadAgain() {
     if (!applicationId || !reportStore.getCurrentReport(reportId).id) return;
     const isStillOpen = watchLoads(REPORT_ON_SCREEN);
     if (!solutionTemplateStore.solutionTemplateId) await loadAppList(solutionId, quietly);
-    try {
-      await getApplication(applicationId);
-    } catch (error) {
-      if (!isAxiosError(error) || error.response?.status !== 404) throw error;
-      return removeApplication(applicationId);
-    }
-    if (!isStillOpen()) return;
+    if (!(await reloadApplication(applicationId)) || !isStillOpen()) return;
     await loadReports(applicationId, isStillOpen);
     const report = reportStore.getCurrentReport(reportId);
     if (!isStillOpen() || report.view_mode === ReportView.dashboard) return;

@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { ApplicationService } from '@/api/ApplicationService';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
+import { changeStored } from '@/stores/changeStored';
+import { sharedChoices } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { withBusy } from '@/stores/withBusy';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { mergeLists } from '@/utils/lists';
 
 const fieldTypes: readonly FieldType[] = [FieldType.statusfield, FieldType.singleselectfield];
@@ -16,9 +17,9 @@ export function useAddColumnModal({ field }: { field: FieldModel }) {
   const { currentApplication } = useCurrentSolution();
   const { permissions } = useWorkspacePermissions();
   const [isVisible, setIsVisible] = useState(false);
-  if (!fieldTypes.includes(field.field_type) || !permissions.canEditSolution) return undefined;
   const hide = () => setIsVisible(false);
-
+  const { saveAndClose } = useSaveAndClose(hide);
+  if (!fieldTypes.includes(field.field_type) || !permissions.canEditSolution) return undefined;
   return {
     buttonProps: { onPress: () => setIsVisible(true) },
     modalProps: {
@@ -34,12 +35,11 @@ export function useAddColumnModal({ field }: { field: FieldModel }) {
             choices: mergeLists(opened, choices, stored.params.choices ?? [], ({ value }) => value),
           },
         });
-        const isSaved = await withBusy(() =>
-          saveFieldDefinition(currentApplication, field.slug, change, (changed) =>
-            ApplicationService.changeField(changed, currentApplication.id),
-          ),
+        await withBusy(() =>
+          saveAndClose(() => changeStored(sharedChoices(currentApplication.id, field), change), {
+            applicationId: currentApplication.id,
+          }),
         );
-        if (isSaved) hide();
       },
     },
   };

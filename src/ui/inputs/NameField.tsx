@@ -6,6 +6,7 @@ import { EditNameTextInput } from './EditNameTextInput';
 export const MAX_LENGTH = 50;
 
 interface NameRules {
+  /** Shown until the member types: a name that others change meanwhile is not put back. */
   initialName: string;
   /** Whether the name is already in use. */
   isTaken: (name: string) => boolean;
@@ -16,9 +17,10 @@ interface NameRules {
 /** State and validation of a name that is required, limited in length and unique. */
 export function useName({ initialName, isTaken, takenText }: NameRules) {
   const { t } = useTranslation();
-  const [name, setName] = useState(initialName);
+  const [typedName, setName] = useState<string>();
+  const name = typedName ?? initialName;
   const error = getError();
-  return { name, setName, error, isValid: !error };
+  return { name, typedName, setName, error, isValid: !error };
 
   function getError(): string | undefined {
     if (!name) return t('validation-errors.name');

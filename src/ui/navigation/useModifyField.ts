@@ -29,8 +29,6 @@ export function useModifyField() {
       migratedFieldType: type,
       modalKey,
       solution,
-      application,
-      fieldsStructure: application.structure,
     });
   };
 }

@@ -1,8 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ApplicationService } from '@/api/ApplicationService';
-import { FieldService } from '@/api/FieldService';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -10,7 +8,9 @@ import { generateChoice, updatedSelectField } from '@/model/fields/newChoice';
 import { updateColumn } from '@/model/fields/subItems';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useParams } from '@/navigation/useParams';
-import { saveFieldDefinition } from '@/stores/saveFieldDefinition';
+import { changeStored } from '@/stores/changeStored';
+import { noticeDeleted } from '@/stores/noticeDeleted';
+import { sharedChoices, sharedField } from '@/stores/sharedApplication';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -59,24 +59,26 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     );
   }
 
-  const finish = () => {
+  const addChoice = (stored: FieldModel) => updatedSelectField(stored, draft);
+  const save = () =>
+    subItemsField
+      ? changeStored(
+          sharedField(currentApplication.id, subItemsField),
+          (stored) => updateColumn(stored, field.slug, addChoice),
+          { isShownAtOnce: true },
+        )
+      : changeStored(sharedChoices(currentApplication.id, field), addChoice, { isShownAtOnce: true });
+  const finish = async () => {
     // The sheet for the look takes the focus temporarily, so this blur does not end editing.
     if (isChoosingLook) return;
     setDraft(undefined);
     if (!draft.label) return;
-    const addChoice = (stored: FieldModel) => updatedSelectField(stored, draft);
-    if (subItemsField) {
-      void saveFieldDefinition(
-        currentApplication,
-        subItemsField.slug,
-        (stored) => updateColumn(stored, field.slug, addChoice),
-        (changed) => FieldService.changeField(currentApplication.id, changed),
-      );
-      return;
+    try {
+      await save();
+    } catch (error) {
+      // Let the member try again, unless they are adding the next choice already.
+      if (!noticeDeleted(error)) setDraft((next) => next ?? draft);
     }
-    void saveFieldDefinition(currentApplication, field.slug, addChoice, (changed) =>
-      ApplicationService.changeField(changed, currentApplication.id),
-    );
   };
   const hasIcon = displayFormat === SelectDisplayFormat.textIcon;
   return (
@@ -85,7 +87,7 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
         value={draft.label}
         placeholder={t('single-select.create.enter-value')}
         onChangeText={(label) => setDraft({ ...draft, label })}
-        onBlur={finish}
+        onBlur={() => void finish()}
         leftChildren={
           <View {...keepFocus} style={styles.picker}>
             <SelectChoicePicker

@@ -5,9 +5,12 @@ import { ApplicationService } from '@/api/ApplicationService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { Alert } from '@/platform/Alert';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { BusyVeil } from '@/ui/feedback/BusyVeil';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
 import { Switch } from '@/ui/inputs/Switch';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -16,7 +19,6 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { getUniqueCopyName } from '@/utils/copyNames';
 import { MAX_APPLICATIONS_LIST_SIZE } from '../../strip/useAddApplication';
-import { BusyVeil } from '../BusyVeil';
 import { useApplicationName } from './useApplicationName';
 import { useShowApplication } from './useShowApplication';
 
@@ -65,6 +67,7 @@ function useDuplicateApplication() {
   const { solutionId } = useCurrentSolution();
   const showApplication = useShowApplication();
   const { id: sourceId } = stores.solutionStore.editableApplication;
+  const { saveAndClose } = useSaveAndClose(stores.solutionCurrentModalStore.closeModal);
   return async (copyName: string, includeRecords: boolean) => {
     const { solutionApplicationListStore } = stores;
     if (solutionApplicationListStore.appList(solutionId).length >= MAX_APPLICATIONS_LIST_SIZE) {
@@ -75,17 +78,15 @@ function useDuplicateApplication() {
       );
       return;
     }
-    await withBusy(
-      async () => {
-        const answer = await ApplicationService.duplicateApplication(sourceId, copyName, includeRecords);
-        const { id, name, order, hidden } = answer.application;
-        solutionApplicationListStore.addApp(solutionId, { id, name, order, hidden });
-        stores.applicationListStore.upsertApplication(answer.application);
-        stores.reportListStore.addReports(answer.reports);
-        await showApplication(answer.application);
-      },
-      { applicationId: sourceId },
-    );
-    stores.solutionCurrentModalStore.closeModal();
+    const duplicateAndShow = async () => {
+      const answer = await ApplicationService.duplicateApplication(sourceId, copyName, includeRecords);
+      const { id, name, order, hidden } = answer.application;
+      solutionApplicationListStore.addApp(solutionId, { id, name, order, hidden });
+      stores.applicationListStore.upsertApplication(answer.application);
+      stores.reportListStore.addReports(answer.reports);
+      // The copy exists even if its records fail to load.
+      await showApplication(answer.application).catch(ErrorReportingService.captureException);
+    };
+    await withBusy(() => saveAndClose(duplicateAndShow, { applicationId: sourceId }));
   };
 }

@@ -1,17 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { ApplicationService } from '@/api/ApplicationService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { changeStored } from '@/stores/changeStored';
+import { sharedApplication } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { BusyVeil } from '@/ui/feedback/BusyVeil';
+import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
-import { BusyVeil } from '../BusyVeil';
 import { ActionList } from './ActionList';
 import { useApplicationName } from './useApplicationName';
 
@@ -42,10 +45,27 @@ export const EditApplicationModal = observer(function EditApplicationModal() {
 
 const ApplicationName = observer(function ApplicationName() {
   const { t } = useTranslation();
-  const { solutionStore } = useStores();
-  const { name: savedName } = solutionStore.editableApplication;
-  const { isValid, ...nameField } = useApplicationName(savedName, savedName);
-  const rename = useRenameApplication();
+  const navigation = useNavigation();
+  const { applicationListStore, solutionApplicationListStore, solutionCurrentModalStore, solutionStore } =
+    useStores();
+  const { solutionId } = useCurrentSolution();
+  const { editableApplication: opened } = solutionStore;
+  const application = solutionApplicationListStore.appList(solutionId).find(({ id }) => id === opened.id);
+  const { isValid, typedName, ...nameField } = useApplicationName(
+    application?.name ?? opened.name,
+    opened.id,
+  );
+  const showList = () => solutionCurrentModalStore.setCurrentModal(Modal.applications);
+  const { saveAndClose } = useSaveAndClose(() => {
+    showList();
+    navigation.goBack();
+  });
+  useDeletedNotice(applicationListStore.applications.has(opened.id), opened.name, showList);
+
+  const rename = async () => {
+    if (typedName === undefined) return;
+    await changeStored(sharedApplication(opened), (stored) => ({ ...stored, name: typedName }));
+  };
   return (
     <>
       <ModalHeader
@@ -54,7 +74,7 @@ const ApplicationName = observer(function ApplicationName() {
         title={t('solutions.edit.title')}
         rightComponent="done"
         isActiveRightComponent={isValid}
-        rightComponentAction={() => void rename(nameField.name)}
+        rightComponentAction={() => void withBusy(() => saveAndClose(rename, { applicationId: opened.id }))}
       />
       <ThinDivider />
       <View style={{ padding: 16 }}>
@@ -63,22 +83,3 @@ const ApplicationName = observer(function ApplicationName() {
     </>
   );
 });
-
-function useRenameApplication() {
-  const navigation = useNavigation();
-  const { applicationListStore, solutionApplicationListStore, solutionCurrentModalStore, solutionStore } =
-    useStores();
-  const { solutionId } = useCurrentSolution();
-  const { id } = solutionStore.editableApplication;
-  return (name: string) =>
-    withBusy(
-      async () => {
-        const application = await ApplicationService.editApplicationName(id, name);
-        solutionApplicationListStore.updateApp(solutionId, { id, name });
-        applicationListStore.upsertApplication(application);
-        solutionCurrentModalStore.setCurrentModal(Modal.applications);
-        navigation.goBack();
-      },
-      { applicationId: id },
-    );
-}

@@ -3,13 +3,15 @@ import { useStores } from '@/stores/useStores';
 import { useName } from '@/ui/inputs/NameField';
 
 /** The state of a table's name, which must be unique in the solution. */
-export function useApplicationName(initialName: string, ownName?: string) {
+export function useApplicationName(initialName: string, ownId?: string) {
   const { solutionApplicationListStore } = useStores();
   const { solutionId } = useCurrentSolution();
   return useName({
     initialName,
     isTaken: (name) =>
-      name !== ownName && solutionApplicationListStore.appList(solutionId).some((item) => item.name === name),
+      solutionApplicationListStore
+        .appList(solutionId)
+        .some((item) => item.id !== ownId && item.name === name),
     takenText: 'solutions-duplicate.unique',
   });
 }

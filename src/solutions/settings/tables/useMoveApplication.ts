@@ -4,6 +4,7 @@ import { SolutionScreens } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 
 /** Moves the edited table to another solution and opens it there. */
 export function useMoveApplication() {
@@ -12,20 +13,23 @@ export function useMoveApplication() {
     useStores();
   const { solutionId } = useCurrentSolution();
   const { id } = solutionStore.editableApplication;
-  return async (targetId: string) => {
-    await withBusy(
-      async () => {
-        const answer = await ApplicationService.moveApplicationToSolution(id, targetId);
-        if (!answer) return;
-        await localStorageStore.setHistoryData(targetId, answer.application.id);
-        const remaining = solutionApplicationListStore
-          .orderedAppList(solutionId)
-          .find((item) => item.id !== id);
-        if (remaining) await localStorageStore.setHistoryData(solutionId, remaining.id);
-        navigation.dispatch(StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: targetId }));
-      },
-      { applicationId: id },
+  const { saveAndClose } = useSaveAndClose(solutionCurrentModalStore.closeModal);
+  return (targetId: string) =>
+    withBusy(() =>
+      saveAndClose(
+        async () => {
+          const answer = await ApplicationService.moveApplicationToSolution(id, targetId);
+          if (!answer) return;
+          await localStorageStore.setHistoryData(targetId, answer.application.id);
+          const remaining = solutionApplicationListStore
+            .orderedAppList(solutionId)
+            .find((item) => item.id !== id);
+          if (remaining) await localStorageStore.setHistoryData(solutionId, remaining.id);
+          navigation.dispatch(
+            StackActions.replace(SolutionScreens.solutionView, { mainSolutionId: targetId }),
+          );
+        },
+        { applicationId: id },
+      ),
     );
-    solutionCurrentModalStore.closeModal();
-  };
 }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useStores } from '@/stores/useStores';
-import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
+import { SimpleLoader } from './SimpleLoader';
 
 /** A loading overlay for sheets, because they cover the app's own. */
 export const BusyVeil = observer(function BusyVeil() {

@@ -1,0 +1,146 @@
+import { expect, test } from 'vitest';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
+import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
+import { FieldType } from '@/model/fields/FieldType';
+import { SortDirection } from '@/model/reports/SortDirection';
+import { editField } from './editField';
+
+const { colorpickerfield, multipleselectfield, singleselectfield, statusfield, subitemsfield, textfield } =
+  FieldType;
+const registry: FieldsRegistry = {
+  multipleselectfield: { params: { required: false, choices: [] } },
+  singleselectfield: { params: { required: false, choices: [], display_format: 'colored_pill' } },
+};
+
+interface Version {
+  type?: FieldType;
+  label?: string;
+  params?: FieldParamsModel;
+}
+
+const toField = ({ type = textfield, label = 'State', params = {} }: Version): FieldModel => ({
+  slug: 's',
+  label,
+  field_type: type,
+  params,
+});
+
+/** The field after Save, when the sheet opened with one version, ended with another, and a colleague stored a third. */
+function save({ opened, mine, stored }: { opened: Version; mine: Version; stored: Version }): FieldModel {
+  const { type = textfield, label = 'State', params } = opened;
+  const edited = { ...opened, ...mine, params: { ...params, ...mine.params } };
+  return editField(
+    toField(stored),
+    {
+      opened: { name: type, label, params },
+      edited: { name: edited.type ?? textfield, label: edited.label ?? label, params: edited.params },
+      values: { ...edited.params, label: edited.label ?? label },
+    },
+    registry,
+  );
+}
+
+const choice = (value: string, changes: Partial<ChoiceModel> = {}): ChoiceModel => ({
+  value,
+  label: value,
+  ...changes,
+});
+const [a, b] = [choice('a', { value_order: 0 }), choice('b', { value_order: 1 })];
+const column = (slug: string): FieldModel => ({ slug, label: slug, field_type: textfield, params: {} });
+const columns = (...slugs: string[]) => ({ structure: slugs.map(column), visible_fields: slugs });
+const sortedBy = (...slugs: string[]) => ({
+  field_views: [{ sort_data: slugs.map((field) => ({ field, direction: SortDirection.asc })) }],
+});
+const defaults = (...colors: string[]) => ({ default_value: colors.map((value) => ({ name: '', value })) });
+
+test.each([
+  {
+    name: 'the label of one and the switch of the other',
+    opened: {},
+    mine: { label: ' Phase ' },
+    stored: { params: { required: true } },
+    saved: { label: 'Phase', params: { required: true } },
+  },
+  {
+    name: 'a limit that a colleague has removed',
+    opened: { params: { max_length: 50 } },
+    mine: { label: 'Phase' },
+    stored: {},
+    saved: { label: 'Phase', params: {} },
+  },
+  {
+    name: 'choices',
+    opened: { type: singleselectfield, params: { choices: [a, b] } },
+    mine: { params: { choices: [{ ...a, label: 'Alpha' }, b, choice('mine')] } },
+    stored: { type: singleselectfield, params: { choices: [a, { ...b, label: 'Beta' }, choice('theirs')] } },
+    saved: {
+      params: { choices: [{ label: 'Alpha' }, { label: 'Beta' }, { label: 'mine' }, { label: 'theirs' }] },
+    },
+  },
+  {
+    name: 'the order of one, numbered anew, and a choice of the other',
+    opened: { type: singleselectfield, params: { choices: [a, b] } },
+    mine: { params: { choices: [choice('b', { value_order: 0 }), choice('a', { value_order: 1 })] } },
+    stored: { type: singleselectfield, params: { choices: [a, b, choice('c', { value_order: 2 })] } },
+    saved: {
+      params: {
+        choices: [
+          { value: 'b', value_order: 0 },
+          { value: 'c', value_order: 1 },
+          { value: 'a', value_order: 2 },
+        ],
+      },
+    },
+  },
+  {
+    name: 'columns and sort rules of sub-items',
+    opened: { type: subitemsfield, params: { ...columns('name'), ...sortedBy() } },
+    mine: { params: { ...columns('name', 'number'), ...sortedBy('number') } },
+    stored: { type: subitemsfield, params: { ...columns('name', 'theirs'), ...sortedBy('theirs') } },
+    saved: { params: { ...columns('name', 'number', 'theirs'), ...sortedBy('number', 'theirs') } },
+  },
+  {
+    name: 'default values that are lists',
+    opened: { type: colorpickerfield, params: defaults() },
+    mine: { params: defaults('#111111') },
+    stored: { type: colorpickerfield, params: defaults('#222222') },
+    saved: { params: defaults('#111111', '#222222') },
+  },
+  {
+    name: 'a new type of a colleague, and what it can have of mine',
+    opened: { params: { max_length: 50 } },
+    mine: { label: 'Phase', params: { max_length: 20, required: true } },
+    stored: { type: singleselectfield, params: { choices: [a], display_format: 'importance' } },
+    saved: {
+      label: 'Phase',
+      field_type: singleselectfield,
+      params: { choices: [a], display_format: 'importance', required: true },
+    },
+  },
+  {
+    name: 'a new choice, in the new type of a colleague',
+    opened: { type: singleselectfield, params: { choices: [a] } },
+    mine: { params: { choices: [a, choice('mine')] } },
+    stored: { type: multipleselectfield, params: { choices: [a, choice('theirs')] } },
+    saved: { field_type: multipleselectfield, params: { choices: [a, choice('mine'), choice('theirs')] } },
+  },
+  {
+    name: 'my new type, and the name that a colleague has given',
+    opened: { type: statusfield, params: { choices: [a] } },
+    mine: { type: singleselectfield },
+    stored: { type: statusfield, label: 'Phase', params: { choices: [a, b] } },
+    saved: { label: 'Phase', field_type: singleselectfield, params: { choices: [a, b] } },
+  },
+])('both are kept: $name', ({ opened, mine, stored, saved }) => {
+  const result = save({ opened, mine, stored });
+  expect(result).toMatchObject(saved);
+  expect(Object.keys(result.params)).not.toContain('max_length');
+});
+
+test('a sheet that was only looked at changes nothing, whatever others have stored', () => {
+  const stored = { type: singleselectfield, label: 'Phase', params: { choices: [a] } };
+  expect(save({ opened: { label: 'Total ', params: { required: false } }, mine: {}, stored })).toEqual(
+    toField(stored),
+  );
+});

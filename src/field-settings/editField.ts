@@ -1,0 +1,51 @@
+import { Config } from '@/fields/Config';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
+import type { FieldType } from '@/model/fields/FieldType';
+import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
+import { migrateAppField } from '@/model/fields/newField';
+import type { FieldFormValues } from './generateField';
+import { mergeFieldChanges } from './mergeFieldChanges';
+import { convertField } from './type-picker/convertField';
+
+/** What a member did in the sheet of a stored field. */
+export interface FieldEdit {
+  /** The field as it was when the sheet opened. */
+  opened: FieldTypeRecord;
+  /** The field in the sheet, which may have another type. */
+  edited: FieldTypeRecord;
+  /** The form's values: those of settings whose control was shown. */
+  values: FieldFormValues;
+  /** What the sheet showed for settings that the field did not have. */
+  standards?: Readonly<Record<string, unknown>>;
+}
+
+/**
+ * Applies the edit to the field as others have stored it meanwhile. If they have given it another type, it keeps that
+ * type, and of this member's settings those that it has too.
+ */
+export function editField(
+  stored: FieldModel,
+  { opened, edited, values, standards }: FieldEdit,
+  registry: FieldsRegistry,
+): FieldModel {
+  const hasNewType = edited.name !== opened.name;
+  const config = Config(hasNewType ? edited.name : stored.field_type);
+  const registryEntry = registry[config.name];
+  const label = values.label === opened.label ? values.label : values.label.trim();
+
+  const toType = (type: FieldType, version: FieldFormValues): FieldFormValues => {
+    if (type === config.name) return version;
+    const { params } = convertField(version, type, config, registryEntry?.params);
+    return { ...params, required: version.required ?? params.required, label: version.label };
+  };
+  const versions = {
+    opened: toType(opened.name, { ...opened.params, label: opened.label }),
+    mine: toType(edited.name, { ...(hasNewType && edited.params), ...values, label }),
+    stored: toType(stored.field_type, { ...stored.params, label: stored.label }),
+  };
+  const changed = mergeFieldChanges(config.name, versions, standards);
+  if (!changed && config.name === stored.field_type) return stored;
+  const { label: savedLabel, ...params } = changed ?? versions.stored;
+  return migrateAppField(savedLabel, stored.slug, registryEntry, config, params);
+}
