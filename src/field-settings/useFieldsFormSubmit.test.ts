@@ -162,6 +162,19 @@ test('a column of a sub-items field is passed on, not saved', async () => {
   expect(platform).toBe(table);
 });
 
+test('in a form, a column is saved with its sub-items field; a second attempt adds no second one', async () => {
+  platform = { ...table, structure: [{ ...textField('items'), field_type: FieldType.subitemsfield }] };
+  stores.applicationListStore.upsertApplication(platform);
+  stores.fieldStore.setSubItemFieldActionId('items');
+  const addColumn = () => save(FieldType.textfield, { label: 'Part ' }, { shouldCreateField: false });
+  failure = 'lost response';
+  expect(await addColumn()).toEqual({ isClosed: false });
+  failure = undefined;
+  expect(await addColumn()).toEqual({ isClosed: true });
+  expect(platform.structure[0]?.params.structure).toMatchObject([{ label: 'Part' }]);
+  stores.fieldStore.setSubItemFieldActionId('');
+});
+
 test('records are reloaded after the type has changed; settings that were not displayed are kept', async () => {
   const params = { fieldAction: FieldActions.modifyField };
   await save(FieldType.textareafield, { label: 'Full name', max_length: '' }, params, table.structure[1]);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { chooseTable, expect, test } from '../fixtures.ts';
+import { findTable, recordForm } from '../records/helpers.ts';
 import { colleagueAt, watchSentFrames } from './helpers.ts';
 
 const solutionItem = (page: Page, name: string) => page.getByTestId(`solution-item${name}`);
@@ -122,6 +123,36 @@ test('fields and reports follow what a colleague does', async ({ page, platform,
   await expect(entry('Sea view')).toBeVisible();
   await send('DELETE', `reports/${added}/`);
   await expect(entry('Sea view')).toHaveCount(0);
+});
+
+test('a record of a table that is not open follows what a colleague does', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'My Work' }).click();
+  await page.getByText('Got it').click();
+  await page.getByText('iPad Air #1').click();
+  const { fields, field, title } = recordForm(page);
+  await expect(title).toHaveText('iPad Air #1');
+  const { id, findRecord } = await findTable(platform.url, 'Equipment');
+  const record = `applications/${id}/records/${(await findRecord('iPad Air #1')).id}/`;
+  const { send } = await colleagueAt(platform.url);
+  await send('PATCH', record, { title: 'iPad Air #9' });
+  await expect(title).toHaveText('iPad Air #9');
+  await send('POST', `applications/${id}/add_field_at/`, {
+    field: { slug: 'scolour0001', label: 'Colour', field_type: 'textfield', params: {} },
+  });
+  await expect(field('Colour')).toBeVisible();
+
+  await platform.control('offline');
+  await platform.control('clear');
+  await send('PATCH', record, { title: 'Changed meanwhile' });
+  await expect(title).toHaveText('Changed meanwhile');
+  await send('DELETE', record);
+  await expect(page.getByRole('alertdialog')).toContainText('This record was deleted');
+  await expect(fields).toBeVisible();
 });
 
 test('members who edit the same record see each other and new comments', async ({

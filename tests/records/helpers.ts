@@ -5,7 +5,13 @@ import { chooseTable, openSolution } from '../fixtures.ts';
 
 interface Field {
   slug: string;
+  label: string;
   params: Record<string, unknown>;
+}
+
+interface Layout {
+  fifty_fifty: { rows: string[][]; sections: { slug: string; title: string }[] };
+  hidden_fields?: string[];
 }
 
 type TestRecord = Record<string, unknown> & { id: string };
@@ -13,7 +19,7 @@ type TestRecord = Record<string, unknown> & { id: string };
 /** An application of the demo workspace, through the platform's API. */
 export async function findTable(url: string, name: string) {
   const member = await TestMember.signedIn({ url } as RunningPlatform);
-  const tables: { id: string; name: string; structure: Field[]; structure_layout: object }[] =
+  const tables: { id: string; name: string; structure: Field[]; structure_layout: Layout }[] =
     await member.get('applications/');
   const table = tables.find((candidate) => candidate.name === name);
   if (!table) throw new Error(`There is no table "${name}"`);

@@ -45,6 +45,7 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
   // Set in the form of a sub-item: its columns are saved as part of the sub-items field.
   const { field: subItemsField }: Partial<SubItemEditRouteParams> = useParams('subItemEdit');
   const [draft, setDraft] = useState<ChoiceModel>();
+  const [isRefused, setIsRefused] = useState(false);
   const [isChoosingLook, setIsChoosingLook] = useState(false);
 
   if (!draft) {
@@ -53,7 +54,10 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
         <AddItemButton
           title={t('single-select.add-new')}
           color={adaptiveSolutionColor}
-          onPress={() => setDraft(generateChoice(choices))}
+          onPress={() => {
+            setIsRefused(false);
+            setDraft(generateChoice(choices));
+          }}
         />
       </View>
     );
@@ -76,8 +80,10 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     try {
       await save();
     } catch (error) {
+      if (noticeDeleted(error)) return;
       // Let the member try again, unless they are adding the next choice already.
-      if (!noticeDeleted(error)) setDraft((next) => next ?? draft);
+      setIsRefused(true);
+      setDraft((next) => next ?? draft);
     }
   };
   const hasIcon = displayFormat === SelectDisplayFormat.textIcon;
@@ -85,6 +91,8 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     <View style={styles.row}>
       <HighlightedInput
         value={draft.label}
+        // The alert takes the focus away, which would save again.
+        autoFocus={!isRefused}
         placeholder={t('single-select.create.enter-value')}
         onChangeText={(label) => setDraft({ ...draft, label })}
         onBlur={() => void finish()}

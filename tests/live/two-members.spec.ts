@@ -1,0 +1,225 @@
+import type { Page } from '@playwright/test';
+import { column, fieldSheet } from '../fields/helpers';
+import { expect, test } from '../fixtures';
+import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
+import { colleagueAt } from './helpers';
+
+type Colleague = Awaited<ReturnType<typeof colleagueAt>>;
+
+interface Editor {
+  name: string;
+  /** Opens the editor of something that a colleague changes too. */
+  open: (page: Page) => Promise<void>;
+  done: (page: Page) => Promise<void>;
+  /** Visible while the editor is open. */
+  testId: string;
+  /** What the colleague saves after the editor has opened; the device does not hear of it. */
+  theirs: (colleague: Colleague, url: string) => Promise<unknown>;
+  mine: (page: Page) => Promise<void>;
+  /** The end of the address to which the editor saves. */
+  path: RegExp;
+  /** What the platform holds afterwards. */
+  stored: (url: string) => Promise<unknown>;
+  expected: unknown;
+}
+
+async function openClient(page: Page) {
+  await openTable(page, 'Clients');
+  await recordForm(page).openRecord('Fielding & Rowe');
+}
+
+async function openFieldList(page: Page) {
+  // Its "Done" leads back to the menu of the record.
+  if (await page.getByText('Modify Fields').isHidden()) {
+    await openClient(page);
+    await page.getByTestId('edit-record-menu').click();
+  }
+  await page.getByText('Modify Fields').click();
+}
+
+const clients = (url: string) => findTable(url, 'Clients');
+
+const editors: Editor[] = [
+  {
+    name: 'the settings of a field',
+    async open(page) {
+      if (await page.getByTestId('modify-fields').isHidden()) await openFieldList(page);
+      await page.getByTestId('modify-fields').getByText('Industry').click();
+    },
+    done: (page) => fieldSheet(page).save.click(),
+    testId: 'create-field',
+    async theirs(_colleague, url) {
+      const table = await clients(url);
+      const choices = table.getField('industry').params.choices as object[];
+      await table.changeField('industry', { choices: [...choices, { label: 'Theirs', value: 'theirs' }] });
+    },
+    mine: (page) => fieldSheet(page).name(' Branch '),
+    path: /change_field\/$/,
+    async stored(url) {
+      const { label, params } = (await clients(url)).getField('industry');
+      return [label, (params.choices as { label: string }[]).at(-1)?.label];
+    },
+    expected: ['Branch', 'Theirs'],
+  },
+  {
+    name: 'the order of the fields in a form',
+    open: openFieldList,
+    done: (page) => page.getByTestId('modify-fields').getByTestId('RightButton').click(),
+    testId: 'modify-fields',
+    async theirs(colleague, url) {
+      const { id, layout } = await clients(url);
+      const { fifty_fifty: pairs } = layout;
+      const sections = [...pairs.sections, { slug: 'section__theirs', title: 'Theirs' }];
+      const rows = [...pairs.rows, ['section__theirs', '']];
+      const changed = { ...layout, hidden_fields: ['website'], fifty_fifty: { rows, sections } };
+      await colleague.send('PATCH', `applications/${id}/`, { structure_layout: changed });
+    },
+    async mine(page) {
+      await page.getByTestId('drag-Services').focus();
+      await page.keyboard.press('Alt+ArrowUp');
+    },
+    path: /applications\/\w+\/$/,
+    async stored(url) {
+      const { fifty_fifty, hidden_fields } = (await clients(url)).layout;
+      const slugs = fifty_fifty.rows.flat().filter(Boolean);
+      return [slugs.indexOf('services') < slugs.indexOf('industry'), slugs.at(-1), hidden_fields];
+    },
+    expected: [true, 'section__theirs', ['website']],
+  },
+  {
+    name: 'a section of a form',
+    async open(page) {
+      if (await page.getByTestId('edit-record-modal').isHidden()) await openClient(page);
+      const sections = page.getByTestId(/^section-section__/);
+      await sections.first().getByRole('button', { name: 'More options' }).click();
+    },
+    done: (page) =>
+      page
+        .getByTestId('section-modal')
+        .getByText(/Done|Cancel/)
+        .last()
+        .click(),
+    testId: 'section-modal',
+    async theirs(colleague, url) {
+      const { id, layout } = await clients(url);
+      await colleague.send('PATCH', `applications/${id}/`, {
+        structure_layout: { ...layout, hidden_fields: ['website'] },
+      });
+    },
+    mine: (page) => page.getByTestId('section-modal').getByTestId('change-name-input').fill('Mine'),
+    path: /applications\/\w+\/$/,
+    async stored(url) {
+      const { fifty_fifty, hidden_fields } = (await clients(url)).layout;
+      return [fifty_fifty.sections[0]?.title, hidden_fields];
+    },
+    expected: ['Mine', ['website']],
+  },
+];
+
+for (const editor of editors) {
+  test(`two members change ${editor.name}`, async ({ page, platform, signIn }) => {
+    // Pushes may be late or missed: nothing may depend on them.
+    await page.routeWebSocket(/socket/, () => {});
+    await signIn(page);
+    const sheet = page.getByTestId(editor.testId);
+    const saves: unknown[] = [];
+    let isRefused = false;
+    await page.route(editor.path, (route, request) => {
+      if (request.method() === 'GET') return route.fallback();
+      saves.push(request.postDataJSON());
+      return isRefused ? route.fulfill({ status: 500 }) : route.fallback();
+    });
+
+    await editor.open(page);
+    await editor.done(page);
+    await expect(sheet).toBeHidden();
+    expect(saves, 'sent by an editor that was only looked at').toEqual([]);
+
+    await editor.open(page);
+    await editor.theirs(await colleagueAt(platform.url), platform.url);
+    await editor.mine(page);
+    isRefused = true;
+    await editor.done(page);
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await expect(sheet).toBeVisible();
+    isRefused = false;
+    await editor.done(page);
+    await expect(sheet).toBeHidden();
+    expect(await editor.stored(platform.url)).toEqual(editor.expected);
+  });
+}
+
+const alert = (page: Page) => page.getByRole('alertdialog');
+
+test('an editor closes when a colleague deletes its field, and says so', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const colleague = await colleagueAt(platform.url);
+  const { id } = await colleague.table('Clients');
+  const { sheet } = fieldSheet(page);
+  const openSettings = async (label: string) => {
+    await column(page, label).click();
+    await page.getByTestId('column-modify').click();
+    await sheet.waitFor();
+  };
+  await openSettings('Phone');
+  await colleague.send('POST', `applications/${id}/delete_field/`, { slug: 'phone' });
+  await expect(alert(page)).toContainText('Someone has deleted Phone');
+  await alert(page).getByRole('button').click();
+  await expect(sheet).toBeHidden();
+
+  // Who deletes a field needs no word about it, even if the push message arrives before the response.
+  await openSettings('Website');
+  await page.getByTestId('field-more-button').click();
+  await page.getByTestId('delete-field').click();
+  await page.route(/delete_field/, async (route) => {
+    const response = await route.fetch();
+    await page.waitForTimeout(1000);
+    await route.fulfill({ response });
+  });
+  await page.getByText('Yes, delete this field').click();
+  await expect(sheet).toBeHidden();
+  await expect(column(page, 'Website')).toHaveCount(0);
+  await expect(alert(page)).toHaveCount(0);
+});
+
+test('what was typed for a table that a colleague deletes stays', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Clients');
+  await page.getByTestId('add-new-record-icon').click();
+  const form = recordForm(page);
+  await form.typeInto('Company', 'recordtitlefield-modal-input', 'Typed');
+  const colleague = await colleagueAt(platform.url);
+  const { id } = await colleague.table('Clients');
+  await colleague.send('DELETE', `applications/${id}/`);
+  for (const _ of ['at once', 'after "Save"']) {
+    await expect(alert(page)).toContainText('Someone has deleted Clients');
+    await alert(page).getByRole('button').click();
+    await expect(form.title).toHaveText('Typed');
+    await form.save.click();
+  }
+});
+
+test('the menu of a table does not put back the name that a colleague has changed', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Clients');
+  await page.getByTestId('footer-application-menu').click();
+  await page.getByTestId('edit-application-Clients').click();
+  const menu = page.getByTestId('edit-application-modal');
+  const colleague = await colleagueAt(platform.url);
+  const { id } = await colleague.table('Clients');
+  await colleague.send('PATCH', `applications/${id}/`, { name: 'Customers' });
+  await expect(menu.getByTestId('edit-application-name')).toHaveValue('Customers');
+  const changes = watchChanges(page, `applications/${id}/`);
+  await menu.getByText('Done').click();
+  await expect(menu).toBeHidden();
+  expect(changes).toEqual([]);
+});
