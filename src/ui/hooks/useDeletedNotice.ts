@@ -16,11 +16,14 @@ const PAUSE = 500;
 export function useDeletedNotice(isThere: boolean, name: string, close: () => void): void {
   const { appStore } = useStores();
   const [lastName, setLastName] = useState(name);
+  const [isTold, setIsTold] = useState(false);
   if (isThere && name !== lastName) setLastName(name);
+  if (isThere && isTold) setIsTold(false);
   const isFocused = useIsFocused();
   // While the member waits for a request, it may be the one that deletes it.
-  const isGone = !isThere && isFocused && !appStore.isLoading;
+  const isGone = !isThere && !isTold && isFocused && !appStore.isLoading;
   const tell = useLatest(() => {
+    setIsTold(true);
     tellDeleted(lastName);
     close();
   });
