@@ -1,6 +1,8 @@
 import type { Member, Solution } from '../data/types.ts';
 import { membersOf } from '../members/memberOf.ts';
+import { reloadMyWork } from '../my-work/changeWork.ts';
 import { notify } from '../notifications/notify.ts';
+import { isSame } from '../records/values.ts';
 import type { Actor } from '../server/Actor.ts';
 import { publishNewSolution } from '../solutions/publishSolution.ts';
 import { Access } from './Access.ts';
@@ -18,6 +20,7 @@ export function changeAccess<Result>(actor: Actor, change: () => Result): Result
   for (const member of membersOf(data, account)) {
     const old = before.get(member.id) ?? [];
     const current = solutionsOf(member);
+    if (!isSame(old, current)) reloadMyWork(actor, [member.id]);
     for (const id of old) {
       if (!current.includes(id)) tell(actor, member, id, 'solution_remove_permission');
     }

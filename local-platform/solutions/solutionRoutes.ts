@@ -111,7 +111,6 @@ function changePermissions(actor: Actor, solution: Solution, permissions: Permis
   if (JSON.stringify(permissions) === JSON.stringify(solution.permissions)) return;
   const changed = changeAccess(actor, () => actor.data.solutions.update(solution.id, { permissions }));
   publishSolutionChange(actor, changed, { permissions, members_count: countMembers(actor, changed) });
-  reloadMyWork(actor);
 }
 
 function presentSolution(request: PlatformRequest, solution: Solution) {
