@@ -1,6 +1,7 @@
 import * as Sentry from '@sentry/react-native';
 import type { ErrorReports } from './errorReports.types';
 import { maskAddress } from './maskAddress';
+import { settings } from './settings';
 
 export type { ReportLevel, ReportScope } from './errorReports.types';
 
@@ -23,6 +24,7 @@ export const errorReports: ErrorReports = {
     Sentry.setTag('workspace.id', workspaceId);
   },
   captureException(error, { extras, tags, level }) {
+    if (!settings.sentryDSN) console.error(error);
     Sentry.withScope((scope) => {
       scope.setExtras(extras);
       scope.setTags(tags);
