@@ -75,7 +75,7 @@ export default defineConfig({
     ...layers.map((layer, index) => forbid(layer, [...layers.slice(index + 1), ...features, 'app'])),
     ...features.map((feature) => forbid(feature, [...features.filter((other) => other !== feature), 'app'])),
     {
-      files: ['local-platform/**', 'scripts/**', 'bench/**', 'tests/**'],
+      files: ['local-platform/**', 'scripts/**', 'bench/**', 'tests/**', 'phone-tests/**'],
       rules: { 'no-console': 'off' },
     },
   ],

@@ -5,10 +5,9 @@ import { bin, fail, run } from './lib/run.mjs';
 import { setUp } from './lib/setUp.mjs';
 
 await setUp();
+const { buildBundles } = await import('./lib/bundles.mjs');
 const { buildPage } = await import('./lib/page.mjs');
 const { makeNativeProjects } = await import('./lib/nativeProjects.mjs');
-
-const bundles = ['export', '-p', 'android', '-p', 'ios', '--output-dir', 'build/bundles'];
 
 /** The steps of a group run in parallel; the next group starts when all of them have passed. */
 const groups = [
@@ -36,7 +35,8 @@ const groups = [
           },
         }),
     },
-    { name: 'bundles', start: () => run(bin('expo'), bundles, { env: { CI: '1' } }) },
+    { name: 'bundles', start: buildBundles },
+    { name: 'phones', start: testPhones },
     { name: 'projects', start: makeNativeProjects },
   ],
 ];
@@ -64,6 +64,12 @@ for (const group of groups) {
 }
 console.log(`${passed} passed, 0 failed`);
 
+/** Runs the phone tests once the bundles are built; if that fails, its own step says so. */
+async function testPhones() {
+  const built = await buildBundles();
+  return built.code === 0 ? run(bin('playwright'), ['test', '-c', 'phone-tests']) : built;
+}
+
 async function runStep({ name, start }) {
   const started = Date.now();
   const result = await start();
@@ -76,10 +82,14 @@ async function runStep({ name, start }) {
   return { name, ...result };
 }
 
-/** The number of passed tests in the output of the logic and browser steps. */
+/** The number of passed tests in the output of the steps that run tests. */
 function countTests(name, output) {
   // eslint-disable-next-line no-control-regex
   const plain = output.replace(/\u001b\[[0-9;]*m/g, '');
-  const counted = { logic: /Tests\s.*?(\d+) passed/, browser: /^\s*(\d+) passed/m }[name]?.exec(plain);
+  const counted = {
+    logic: /Tests\s.*?(\d+) passed/,
+    browser: /^\s*(\d+) passed/m,
+    phones: /^\s*(\d+) passed/m,
+  }[name]?.exec(plain);
   return counted ? Number(counted[1]) : 0;
 }

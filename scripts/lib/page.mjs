@@ -1,39 +1,10 @@
-import { createHash } from 'node:crypto';
-import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { globSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { buildUnlessUpToDate } from './buildUnlessUpToDate.mjs';
 import { bin, root, run } from './run.mjs';
 
-const marker = path.join(root, 'dist', '.built-from');
-
-/** A hash of all files that are part of the page. */
-function sources() {
-  const hash = createHash('sha256');
-  const files = globSync(
-    [
-      'src/**/*',
-      'assets/**/*',
-      'public/**/*',
-      'app.json',
-      'app.config.ts',
-      'package-lock.json',
-      'metro.config.js',
-    ],
-    {
-      cwd: root,
-    },
-  );
-  for (const file of files.sort()) {
-    const full = path.join(root, file);
-    if (!statSync(full).isFile() || /\.test\.tsx?$|\.md$/.test(file)) continue;
-    hash.update(file).update(readFileSync(full));
-  }
-  for (const [name, value] of Object.entries(process.env).sort()) {
-    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}`);
-  }
-  return hash.digest('hex');
-}
-
-const scriptFolder = path.join(root, 'dist', '_expo', 'static', 'js', 'web');
+const folder = path.join(root, 'dist');
+const scriptFolder = path.join(folder, '_expo', 'static', 'js', 'web');
 const PART_COUNT = 4;
 
 /**
@@ -41,7 +12,7 @@ const PART_COUNT = 4;
  * sign-in by a tenth. The script itself only starts the app.
  */
 function splitFirstScript() {
-  const page = path.join(root, 'dist', 'index.html');
+  const page = path.join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const [tag, name] = /<script src="[^"]*\/(index-\w+\.js)" defer><\/script>/.exec(html);
   const first = path.join(scriptFolder, name);
@@ -77,18 +48,16 @@ function addCompileHints() {
   }
 }
 
-/** Builds the web page into `dist/` unless it is up to date. */
-export async function buildPage() {
-  const wanted = sources();
-  if (existsSync(marker) && readFileSync(marker, 'utf8') === wanted)
-    return { code: 0, output: 'up to date\n' };
-  const result = await run(bin('expo'), ['export', '-p', 'web', '--output-dir', 'dist'], {
+async function exportPage() {
+  const result = await run(bin('expo'), ['export', '-p', 'web', '--output-dir', folder], {
     env: { CI: '1' },
   });
   if (result.code === 0) {
     splitFirstScript();
     addCompileHints();
-    writeFileSync(marker, wanted);
   }
   return result;
 }
+
+/** Builds the web page into `dist/` unless it is up to date. */
+export const buildPage = () => buildUnlessUpToDate(folder, exportPage);

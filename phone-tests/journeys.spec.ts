@@ -1,0 +1,36 @@
+import { findTable } from '../tests/records/helpers.ts';
+import { expect, test } from './fixtures.ts';
+
+test('stays signed in, and shows a table, a board, a calendar and a dashboard', async ({ phone }) => {
+  phone.restart();
+  await phone.press('Client Projects');
+  await phone.see('Annual report');
+
+  await phone.press('All Projects');
+  await phone.press('Project Board');
+  await phone.see('Add a Column');
+
+  await phone.press('Project Board');
+  await phone.press('Planning');
+  await phone.press('Project Calendar');
+  await phone.see('Today');
+
+  await phone.press('Project Calendar');
+  await phone.press('Studio Dashboard');
+  await phone.see('Open Projects');
+});
+
+test('saves a changed choice and text', async ({ phone, platform }) => {
+  await phone.press('Client Projects');
+  await phone.press('Annual report');
+  await phone.press('In Process');
+  await phone.press('Complete');
+  await phone.press('Annual report', 1);
+  await phone.type('Project', 'Yearly report');
+  await phone.press('Done');
+  await phone.press('Save');
+  const projects = await findTable(platform.url, 'Projects');
+  await expect
+    .poll(() => projects.findRecord('Yearly report').catch(() => undefined))
+    .toMatchObject({ status: { value: 'complete' } });
+});
