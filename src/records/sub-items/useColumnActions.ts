@@ -19,12 +19,13 @@ import type { FilterConditionModel } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { ModalScreens } from '@/navigation/routes';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { type Change, changeStored } from '@/stores/changeStored';
+import { noticeDeleted } from '@/stores/noticeDeleted';
 import { sharedField } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { withBusy } from '@/stores/withBusy';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { delay } from '@/utils/delay';
 
@@ -44,9 +45,9 @@ export function useColumnActions(field: FieldModel) {
 
   /** The menu has closed: the form shows the change at once, and takes it back when it cannot be saved. */
   const show = (change: Change<FieldModel>) =>
-    withBusy(() => changeStored(thing, change, { isShownAtOnce: true }), {
-      applicationId,
-      fieldSlug: field.slug,
+    changeStored(thing, change, { isShownAtOnce: true }).catch((error: unknown) => {
+      if (noticeDeleted(error)) return;
+      void ErrorReportingService.captureException(error, { applicationId, fieldSlug: field.slug });
     });
 
   const editFilter = async (slug: string) => {
