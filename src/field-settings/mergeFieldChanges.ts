@@ -1,8 +1,8 @@
 import { Config } from '@/fields/Config';
 import { textMember } from '@/fields/readValue';
-import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
+import { mergeChoices } from '@/model/fields/mergeChoices';
 import { isArray, isEqual, mergeLists } from '@/utils/lists';
 import type { FieldFormValues } from './generateField';
 
@@ -26,19 +26,6 @@ const keyOf = (entry: unknown) =>
     ? entry
     : ['slug', 'value', 'field'].map((name) => textMember(entry, name)).find(Boolean);
 
-function mergeChoices(
-  opened: readonly ChoiceModel[],
-  mine: readonly ChoiceModel[],
-  stored: readonly ChoiceModel[],
-): ChoiceModel[] {
-  const merged = mergeLists(opened, mine, stored, keyOf);
-  const orders = new Map(opened.map((choice) => [choice.value, choice.value_order]));
-  const isMoved = mine.some(
-    ({ value, value_order }) => orders.has(value) && orders.get(value) !== value_order,
-  );
-  return isMoved ? merged.map((choice, value_order) => ({ ...choice, value_order })) : merged;
-}
-
 /** Applies this member's change of one setting to the stored one; lists are merged entry by entry. */
 function mergeSetting(name: string, type: FieldType, versions: Versions): unknown {
   const [opened, mine, stored] = [versions.opened[name], versions.mine[name], versions.stored[name]];
@@ -49,9 +36,7 @@ function mergeSetting(name: string, type: FieldType, versions: Versions): unknow
   }
   if (!isArray(mine) || !isArray(stored)) return mine;
   const lists = [toList(opened), mine, stored] as const;
-  if (name === 'choices') {
-    return mergeChoices(...(lists as unknown as Parameters<typeof mergeChoices>));
-  }
+  if (name === 'choices') return mergeChoices(...(lists as unknown as Parameters<typeof mergeChoices>));
   if (name !== 'field_views') return mergeLists(...lists, keyOf);
   // A sub-items field has a single view.
   const [before = {}, now = {}, theirs = {}] = lists.map(([view]) => view as Settings | undefined);

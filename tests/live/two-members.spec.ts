@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { column, fieldSheet } from '../fields/helpers';
 import { expect, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
+import { openReportList } from '../reports/helpers';
 import { colleagueAt } from './helpers';
 
 type Colleague = Awaited<ReturnType<typeof colleagueAt>>;
@@ -113,6 +114,38 @@ const editors: Editor[] = [
       return [fifty_fifty.sections[0]?.title, hidden_fields];
     },
     expected: ['Mine', ['website']],
+  },
+  {
+    name: 'the columns of a board',
+    async open(page) {
+      if (await page.getByTestId('kanban-add-column').isHidden()) {
+        await openTable(page, 'Projects');
+        await openReportList(page);
+        await page.getByTestId('report-Project Board').click();
+      }
+      await page.getByTestId('kanban-add-column').click();
+    },
+    done: (page) => page.getByTestId('status-field-edit-modal').getByTestId('right-button-wrapper').click(),
+    testId: 'status-field-edit-modal',
+    async theirs(_colleague, url) {
+      const table = await findTable(url, 'Projects');
+      const choices = table.getField('status').params.choices as object[];
+      await table.changeField('status', { choices: [...choices, { label: 'Theirs', value: 'theirs' }] });
+    },
+    async mine(page) {
+      const sheet = page.getByTestId('status-field-edit-modal');
+      await sheet.getByText('Add new Status').click();
+      await sheet.getByRole('textbox').last().fill('Mine');
+    },
+    path: /change_field\/$/,
+    async stored(url) {
+      const { choices } = (await findTable(url, 'Projects')).getField('status').params;
+      return (choices as { label: string }[])
+        .map(({ label }) => label)
+        .slice(4)
+        .toSorted();
+    },
+    expected: ['Mine', 'Theirs'],
   },
 ];
 

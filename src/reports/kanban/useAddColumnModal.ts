@@ -2,13 +2,13 @@ import { useState } from 'react';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { mergeChoices } from '@/model/fields/mergeChoices';
 import { changeStored } from '@/stores/changeStored';
 import { sharedChoices } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { withBusy } from '@/stores/withBusy';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
-import { mergeLists } from '@/utils/lists';
 
 const fieldTypes: readonly FieldType[] = [FieldType.statusfield, FieldType.singleselectfield];
 
@@ -32,7 +32,7 @@ export function useAddColumnModal({ field }: { field: FieldModel }) {
           ...stored,
           params: {
             ...stored.params,
-            choices: mergeLists(opened, choices, stored.params.choices ?? [], ({ value }) => value),
+            choices: mergeChoices(opened, choices, stored.params.choices ?? []),
           },
         });
         await withBusy(() =>
