@@ -205,6 +205,13 @@ test('an editor closes when a colleague deletes its field, and says so', async (
   await alert(page).getByRole('button').click();
   await expect(sheet).toBeHidden();
 
+  await column(page, 'Email').click();
+  await page.getByTestId('column-menu').waitFor();
+  await colleague.send('POST', `applications/${id}/delete_field/`, { slug: 'email' });
+  await expect(alert(page)).toContainText('Someone has deleted Email');
+  await alert(page).getByRole('button').click();
+  await expect(page.getByTestId('column-menu')).toBeHidden();
+
   // Who deletes a field needs no word about it, even if the push message arrives before the response.
   await openSettings('Website');
   await page.getByTestId('field-more-button').click();

@@ -7,6 +7,7 @@ import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -26,9 +27,8 @@ export const FieldsAction = observer(function FieldsAction() {
   // Each open solution has this menu.
   const isFocused = useIsFocused();
   const isOpen = isFocused && fieldEditorModalStore.fieldEditorModal === Modal.fieldsAction;
-  const field = applicationListStore
-    .gridStructure(applicationId, reportId)
-    .find(({ slug }) => slug === fieldStore.currentFieldSlug);
+  const field = applicationListStore.getField(applicationId, fieldStore.currentFieldSlug);
+  useDeletedNotice(!isOpen || field !== undefined, field?.label ?? '', close);
 
   // The wanted grouping belongs to one opening of the menu.
   const [wasOpen, setWasOpen] = useState(isOpen);
