@@ -1,21 +1,15 @@
 import { FollowAction, RecordService } from '@/api/RecordService';
 import type { RecordModel } from '@/model/records/RecordModel';
-import { useRecordModalData } from '@/stores/useRecordModalData';
+import { useParams } from '@/navigation/useParams';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 
 /** Whether the member follows the open record, and how to toggle that. */
 export function useFollow() {
   const { memberStore, recordStore, solutionRecordsStore } = useStores();
-  const { currentRecord, currentApplication } = useRecordModalData();
+  const { form } = useParams('recordMenuModal');
   const { currentMemberId } = memberStore;
-  const recordId = currentRecord?.id ?? '';
-  // The copy in the route's parameters may be stale: prefer the stores.
-  const current =
-    solutionRecordsStore.getRecord(currentApplication.id, recordId) ??
-    recordStore.bulkRecords.get(recordId) ??
-    currentRecord;
-  const followers = current?.followed_by ?? [];
+  const followers = form.record.followed_by ?? [];
   const isFollowed = () => followers.includes(currentMemberId);
 
   return {
@@ -28,6 +22,7 @@ export function useFollow() {
           const followedBy = isFollowed() ? others : [currentMemberId, ...others];
           const action = isFollowed() ? FollowAction.unfollow : FollowAction.follow;
           await RecordService.follow(record.id, record.application_id, action);
+          form.setStoredValues({ followed_by: followedBy });
           solutionRecordsStore.updateRecordsValues(record.application_id, {
             id: record.id,
             followed_by: followedBy,
@@ -35,7 +30,7 @@ export function useFollow() {
           const bulkRecord = recordStore.bulkRecords.get(record.id);
           if (bulkRecord) recordStore.setBulkRecord({ ...bulkRecord, followed_by: followedBy });
         },
-        { recordId },
+        { recordId: record?.id },
       ),
   };
 }
