@@ -1,8 +1,9 @@
 import type { AxiosResponse } from 'axios';
 import { i18n } from '@/i18n/i18n';
+import { ownText } from '@/i18n/writing';
 import { isArrayOfStrings } from '@/utils/lists';
 
-/** The standard reason phrases of HTTP status codes; not translated. */
+/** The standard reason phrases of HTTP status codes, which exist in English only. */
 const REASON_PHRASES: Record<number, string> = {
   401: 'Unauthorized',
   402: 'Payment Required',
@@ -39,7 +40,7 @@ const ERROR_KEYS = ['old_password'];
 
 /** The alert title for a 4xx status. */
 export function getStatusText(status: number): string {
-  return REASON_PHRASES[status] ?? 'Bad Request';
+  return ownText(REASON_PHRASES[status] ?? 'Bad Request', 'progress.error-dialog-title');
 }
 
 /** The messages for single fields, in the response to a request that saves their values. */

@@ -1,8 +1,8 @@
-import { formatDistance } from 'date-fns/formatDistance';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { readDateValue } from '@/fields/dates/dateValues';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
+import { getDistance } from '@/fields/dates/getDistance';
 import { getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { memberOf, textMember } from '@/fields/readValue';
 import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
@@ -37,7 +37,7 @@ function getDateText(
   locale: SelectedLocaleModel,
 ): string {
   if (params?.date_format === 'days_ago') {
-    return previewDays ?? formatDistance(getTime(moment), new Date(), { addSuffix: true });
+    return previewDays ?? getDistance(getTime(moment));
   }
   if (params?.date_format !== 'standard') return '';
   const reading = utcStringIntoZonedDate(moment);

@@ -294,6 +294,7 @@ export const bg: Texts = {
   },
   calendar: {
     'add-new-record': 'Добавяне на нов запис',
+    'all-day': 'Цял ден',
     'choose-date-field': 'Изберете поле за дата, което да се попълва автоматично при създаване на записа',
     'choose-field': 'Избор на поле',
     library: {
@@ -408,6 +409,7 @@ export const bg: Texts = {
     'crash-message': 'За съжаление, приложението спря',
     delete: 'Изтриване',
     done: 'Готово',
+    'download-description': 'Файлът е изтеглен от мениджъра за изтегляния.',
     downloaded: 'Изтеглено',
     empty: 'Празно',
     error: 'Грешка',
@@ -934,6 +936,8 @@ export const bg: Texts = {
         'yesno-toggle': 'Превключвател Да / Не',
       },
       settings: {
+        'ip-only': 'Само IP',
+        'ip-with-flag': 'IP с флаг на държавата',
         label: 'ФОРМАТ НА ПОКАЗВАНЕ',
       },
     },
@@ -1497,10 +1501,15 @@ export const bg: Texts = {
     'choose-value': 'Избор на стойност',
     'current-user-hint': 'За стойност на филтъра ще се използва името на текущия потребител',
     'disable-filtering-field': 'филтриране',
+    'enter-days': 'Въведете брой дни...',
+    'enter-duration': 'Въведете продължителност...',
+    'enter-member': 'Въведете име на член',
+    'enter-text': 'Въведете текст...',
     'enter-time': 'Въведете час',
     'multi-select': 'Изберете стойности',
     'select-assign-to': 'Изберете на кого е възложено',
     'select-from-list': 'Изберете от списъка...',
+    'select-records': 'Изберете записи',
     'select-status': 'Изберете статус',
     'single-select': 'Изберете стойност',
     tag: 'Изберете етикети',
@@ -2201,6 +2210,7 @@ export const bg: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Неизвестна секция',
     'delete-field': {
       confirm: 'Да, изтриване на полето',
       decline: 'Не, отказ',
@@ -2281,6 +2291,7 @@ export const bg: Texts = {
     heading6: 'Заглавие 6',
     insertLink: 'Вмъкване на връзка',
     italic: 'Курсив',
+    normal: 'Нормален',
     orderedList: 'Номериран списък',
     paragraph: 'Обикновен текст',
     strikethrough: 'Зачертаване',
@@ -2836,9 +2847,11 @@ export const bg: Texts = {
     'sort-by': 'Сортиране по',
     'then-by': 'След това по',
     'sort-labels': {
+      'asc-date': 'Най-ранна → Най-късна',
       'asc-select': 'Първо → Последно',
       'asc-signed': 'Подписано → Неподписано',
       'asc-symbol': 'А → Я',
+      'desc-date': 'Най-късна → Най-ранна',
       'desc-select': 'Последно → Първо',
       'desc-signed': 'Неподписано → Подписано',
       'desc-symbol': 'Я → А',

@@ -294,6 +294,7 @@ export const de: Texts = {
   },
   calendar: {
     'add-new-record': 'Neuen Datensatz hinzufügen',
+    'all-day': 'Ganztägig',
     'choose-date-field':
       'Wählen Sie das Datumsfeld, das beim Erstellen des Datensatzes ausgefüllt werden soll',
     'choose-field': 'Feld auswählen',
@@ -409,6 +410,7 @@ export const de: Texts = {
     'crash-message': 'Die App wurde leider beendet',
     delete: 'Löschen',
     done: 'Fertig',
+    'download-description': 'Datei vom Download-Manager heruntergeladen.',
     downloaded: 'Heruntergeladen',
     empty: 'Leer',
     error: 'Fehler',
@@ -937,6 +939,8 @@ export const de: Texts = {
         'yesno-toggle': 'Ja/Nein-Schalter',
       },
       settings: {
+        'ip-only': 'Nur IP',
+        'ip-with-flag': 'IP mit Landesflagge',
         label: 'ANZEIGEFORMAT',
       },
     },
@@ -1504,10 +1508,15 @@ export const de: Texts = {
     'choose-value': 'Wert auswählen',
     'current-user-hint': 'Als Filterwert dient der Name des aktuellen Benutzers',
     'disable-filtering-field': 'Filterung',
+    'enter-days': 'Anzahl der Tage eingeben …',
+    'enter-duration': 'Dauer eingeben …',
+    'enter-member': 'Name des Mitglieds eingeben',
+    'enter-text': 'Text eingeben …',
     'enter-time': 'Uhrzeit eingeben',
     'multi-select': 'Werte auswählen',
     'select-assign-to': 'Mitglieder auswählen',
     'select-from-list': 'Aus Liste auswählen …',
+    'select-records': 'Datensätze auswählen',
     'select-status': 'Status auswählen',
     'single-select': 'Wert auswählen',
     tag: 'Schlagwörter auswählen',
@@ -2214,6 +2223,7 @@ export const de: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Unbekannter Abschnitt',
     'delete-field': {
       confirm: 'Ja, Feld löschen',
       decline: 'Nein, abbrechen',
@@ -2295,6 +2305,7 @@ export const de: Texts = {
     heading6: 'Überschrift 6',
     insertLink: 'Link einfügen',
     italic: 'Kursiv',
+    normal: 'Normal',
     orderedList: 'Nummerierte Liste',
     paragraph: 'Normaler Text',
     strikethrough: 'Durchgestrichen',
@@ -2849,9 +2860,11 @@ export const de: Texts = {
     'sort-by': 'Sortieren nach',
     'then-by': 'Dann nach',
     'sort-labels': {
+      'asc-date': 'Früheste → Späteste',
       'asc-select': 'Erstes → Letztes',
       'asc-signed': 'Unterschrieben → Nicht unterschrieben',
       'asc-symbol': 'A → Z',
+      'desc-date': 'Späteste → Früheste',
       'desc-select': 'Letztes → Erstes',
       'desc-signed': 'Nicht unterschrieben → Unterschrieben',
       'desc-symbol': 'Z → A',

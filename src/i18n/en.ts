@@ -293,6 +293,7 @@ export const en = {
   },
   calendar: {
     'add-new-record': 'Add new record',
+    'all-day': 'All-day',
     'choose-date-field': 'Please choose a date field to auto populate when creating the record',
     'choose-field': 'Choose Field',
     library: {
@@ -406,6 +407,7 @@ export const en = {
     'crash-message': 'Unfortunately the app has stopped',
     delete: 'Delete',
     done: 'Done',
+    'download-description': 'File downloaded by download manager.',
     downloaded: 'Downloaded',
     empty: 'Empty',
     error: 'Error',
@@ -933,6 +935,8 @@ export const en = {
         'yesno-toggle': 'Yes / No Toggle',
       },
       settings: {
+        'ip-only': 'IP only',
+        'ip-with-flag': 'IP with Country Flag',
         label: 'DISPLAY FORMAT',
       },
     },
@@ -1500,10 +1504,15 @@ export const en = {
     'choose-value': 'Choose value',
     'current-user-hint': 'System will use a name of a current user as a filter value',
     'disable-filtering-field': 'filtering',
+    'enter-days': 'Enter number of days...',
+    'enter-duration': 'Enter duration here...',
+    'enter-member': 'Type Member Name',
+    'enter-text': 'Enter text here...',
     'enter-time': 'Enter time here',
     'multi-select': 'Select values',
     'select-assign-to': 'Select assign to',
     'select-from-list': 'Select from list...',
+    'select-records': 'Select records',
     'select-status': 'Select Status',
     'single-select': 'Select value',
     tag: 'Select tags',
@@ -2206,6 +2215,7 @@ export const en = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Unknown section',
     'delete-field': {
       confirm: 'Yes, delete this field',
       decline: 'No, cancel',
@@ -2287,6 +2297,7 @@ export const en = {
     heading6: 'Heading 6',
     insertLink: 'Insert link',
     italic: 'Italic',
+    normal: 'Normal',
     orderedList: 'Numbered list',
     paragraph: 'Normal text',
     strikethrough: 'Strikethrough',
@@ -2840,9 +2851,11 @@ export const en = {
     'sort-by': 'Sort by',
     'then-by': 'Then by',
     'sort-labels': {
+      'asc-date': 'Earliest → Latest',
       'asc-select': 'First → Last',
       'asc-signed': 'Signed → Unsigned',
       'asc-symbol': 'A → Z',
+      'desc-date': 'Latest → Earliest',
       'desc-select': 'Last → First',
       'desc-signed': 'Unsigned → Signed',
       'desc-symbol': 'Z → A',

@@ -294,6 +294,7 @@ export const es: Texts = {
   },
   calendar: {
     'add-new-record': 'Añadir nuevo récord',
+    'all-day': 'Todo el día',
     'choose-date-field': 'Elija el campo de fecha que se rellenará automáticamente al crear el registro',
     'choose-field': 'Elija campo',
     library: {
@@ -407,6 +408,7 @@ export const es: Texts = {
     'crash-message': 'Lamentablemente, la aplicación se detuvo',
     delete: 'Borrar',
     done: 'Hecho',
+    'download-description': 'Archivo descargado por el gestor de descargas.',
     downloaded: 'Descargado',
     empty: 'Vacío',
     error: 'Error',
@@ -932,6 +934,8 @@ export const es: Texts = {
         'yesno-toggle': 'Interruptor Sí / No',
       },
       settings: {
+        'ip-only': 'Solo IP',
+        'ip-with-flag': 'IP con bandera del país',
         label: 'FORMATO DE VISUALIZACIÓN',
       },
     },
@@ -1497,10 +1501,15 @@ export const es: Texts = {
     'choose-value': 'Elija valor',
     'current-user-hint': 'El sistema usará el nombre del usuario actual como valor del filtro',
     'disable-filtering-field': 'filtros',
+    'enter-days': 'Ingrese el número de días...',
+    'enter-duration': 'Ingrese la duración aquí...',
+    'enter-member': 'Escriba el nombre del miembro',
+    'enter-text': 'Ingrese texto aquí...',
     'enter-time': 'Ingrese la hora aquí',
     'multi-select': 'Seleccione valores',
     'select-assign-to': 'Seleccione miembros',
     'select-from-list': 'Seleccione de la lista...',
+    'select-records': 'Seleccione registros',
     'select-status': 'Seleccione el estado',
     'single-select': 'Seleccione un valor',
     tag: 'Seleccione etiquetas',
@@ -2203,6 +2212,7 @@ export const es: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Sección desconocida',
     'delete-field': {
       confirm: 'Sí, eliminar este campo',
       decline: 'No, cancelar',
@@ -2285,6 +2295,7 @@ export const es: Texts = {
     heading6: 'Título 6',
     insertLink: 'Insertar enlace',
     italic: 'Cursiva',
+    normal: 'Normal',
     orderedList: 'Lista numerada',
     paragraph: 'Texto normal',
     strikethrough: 'Tachado',
@@ -2840,9 +2851,11 @@ export const es: Texts = {
     'sort-by': 'Ordenar por',
     'then-by': 'Luego por',
     'sort-labels': {
+      'asc-date': 'Más antigua → Más reciente',
       'asc-select': 'Primero → Último',
       'asc-signed': 'Firmado → Sin firmar',
       'asc-symbol': 'A → Z',
+      'desc-date': 'Más reciente → Más antigua',
       'desc-select': 'Último → Primero',
       'desc-signed': 'Sin firmar → Firmado',
       'desc-symbol': 'Z → A',

@@ -292,6 +292,7 @@ export const fr: Texts = {
   },
   calendar: {
     'add-new-record': 'Ajouter un enregistrement',
+    'all-day': 'Toute la journée',
     'choose-date-field': 'Choisissez le champ de date à remplir à la création de l’enregistrement',
     'choose-field': 'Choisir un champ',
     library: {
@@ -406,6 +407,7 @@ export const fr: Texts = {
     'crash-message': 'L’application s’est arrêtée',
     delete: 'Supprimer',
     done: 'Terminé',
+    'download-description': 'Fichier téléchargé par le gestionnaire de téléchargements.',
     downloaded: 'Téléchargé',
     empty: 'Vide',
     error: 'Erreur',
@@ -931,6 +933,8 @@ export const fr: Texts = {
         'yesno-toggle': 'Interrupteur Oui / Non',
       },
       settings: {
+        'ip-only': 'IP seulement',
+        'ip-with-flag': 'IP avec drapeau du pays',
         label: 'FORMAT D’AFFICHAGE',
       },
     },
@@ -1496,10 +1500,15 @@ export const fr: Texts = {
     'choose-value': 'Choisir une valeur',
     'current-user-hint': 'L’utilisateur actuel servira de valeur au filtre',
     'disable-filtering-field': 'le filtrage',
+    'enter-days': 'Saisissez le nombre de jours...',
+    'enter-duration': 'Saisissez une durée...',
+    'enter-member': 'Saisissez le nom du membre',
+    'enter-text': 'Saisissez du texte...',
     'enter-time': 'Saisissez l’heure',
     'multi-select': 'Choisir des valeurs',
     'select-assign-to': 'Choisir des membres',
     'select-from-list': 'Choisir dans la liste...',
+    'select-records': 'Choisir des enregistrements',
     'select-status': 'Choisir un statut',
     'single-select': 'Choisir une valeur',
     tag: 'Choisir des étiquettes',
@@ -2206,6 +2215,7 @@ export const fr: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Section inconnue',
     'delete-field': {
       confirm: 'Oui, supprimer ce champ',
       decline: 'Non, annuler',
@@ -2287,6 +2297,7 @@ export const fr: Texts = {
     heading6: 'Titre 6',
     insertLink: 'Insérer un lien',
     italic: 'Italique',
+    normal: 'Normal',
     orderedList: 'Liste numérotée',
     paragraph: 'Texte normal',
     strikethrough: 'Barré',
@@ -2840,9 +2851,11 @@ export const fr: Texts = {
     'sort-by': 'Trier par',
     'then-by': 'Puis par',
     'sort-labels': {
+      'asc-date': 'Plus ancienne → Plus récente',
       'asc-select': 'Premier → Dernier',
       'asc-signed': 'Signé → Non signé',
       'asc-symbol': 'A → Z',
+      'desc-date': 'Plus récente → Plus ancienne',
       'desc-select': 'Dernier → Premier',
       'desc-signed': 'Non signé → Signé',
       'desc-symbol': 'Z → A',

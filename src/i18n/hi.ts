@@ -289,6 +289,7 @@ export const hi: Texts = {
   },
   calendar: {
     'add-new-record': 'नया रिकॉर्ड जोड़ें',
+    'all-day': 'पूरा दिन',
     'choose-date-field': 'वह तारीख फ़ील्ड चुनें जो रिकॉर्ड बनाते समय अपने-आप भर जाए',
     'choose-field': 'फ़ील्ड चुनें',
     library: {
@@ -402,6 +403,7 @@ export const hi: Texts = {
     'crash-message': 'माफ़ करें, ऐप रुक गया है',
     delete: 'हटाएँ',
     done: 'हो गया',
+    'download-description': 'फ़ाइल डाउनलोड मैनेजर ने डाउनलोड की।',
     downloaded: 'डाउनलोड हो गया',
     empty: 'खाली',
     error: 'त्रुटि',
@@ -927,6 +929,8 @@ export const hi: Texts = {
         'yesno-toggle': 'हाँ / नहीं टॉगल',
       },
       settings: {
+        'ip-only': 'सिर्फ़ IP',
+        'ip-with-flag': 'देश के झंडे के साथ IP',
         label: 'दिखाने का प्रारूप',
       },
     },
@@ -1487,10 +1491,15 @@ export const hi: Texts = {
     'choose-value': 'मान चुनें',
     'current-user-hint': 'मौजूदा यूज़र का नाम फ़िल्टर के मान के रूप में लिया जाएगा',
     'disable-filtering-field': 'फ़िल्टर',
+    'enter-days': 'दिनों की संख्या डालें...',
+    'enter-duration': 'यहाँ अवधि डालें...',
+    'enter-member': 'सदस्य का नाम लिखें',
+    'enter-text': 'यहाँ टेक्स्ट डालें...',
     'enter-time': 'यहाँ समय डालें',
     'multi-select': 'मान चुनें',
     'select-assign-to': 'ज़िम्मेदार सदस्य चुनें',
     'select-from-list': 'सूची से चुनें...',
+    'select-records': 'रिकॉर्ड चुनें',
     'select-status': 'स्थिति चुनें',
     'single-select': 'मान चुनें',
     tag: 'टैग चुनें',
@@ -2189,6 +2198,7 @@ export const hi: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'अज्ञात सेक्शन',
     'delete-field': {
       confirm: 'हाँ, यह फ़ील्ड हटाएँ',
       decline: 'नहीं, रद्द करें',
@@ -2269,6 +2279,7 @@ export const hi: Texts = {
     heading6: 'शीर्षक 6',
     insertLink: 'लिंक डालें',
     italic: 'इटैलिक',
+    normal: 'सामान्य',
     orderedList: 'क्रमांकित सूची',
     paragraph: 'सामान्य टेक्स्ट',
     strikethrough: 'स्ट्राइकथ्रू',
@@ -2816,9 +2827,11 @@ export const hi: Texts = {
     'sort-by': 'क्रम का आधार',
     'then-by': 'फिर इसके अनुसार',
     'sort-labels': {
+      'asc-date': 'सबसे पुरानी → सबसे नई',
       'asc-select': 'पहला → आखिरी',
       'asc-signed': 'हस्ताक्षरित → बिना हस्ताक्षर',
       'asc-symbol': 'अ → ह',
+      'desc-date': 'सबसे नई → सबसे पुरानी',
       'desc-select': 'आखिरी → पहला',
       'desc-signed': 'बिना हस्ताक्षर → हस्ताक्षरित',
       'desc-symbol': 'ह → अ',

@@ -294,6 +294,7 @@ export const it: Texts = {
   },
   calendar: {
     'add-new-record': 'Aggiungi nuovo record',
+    'all-day': 'Tutto il giorno',
     'choose-date-field': 'Scegli un campo data da compilare automaticamente alla creazione del record',
     'choose-field': 'Scegli Campo',
     library: {
@@ -407,6 +408,7 @@ export const it: Texts = {
     'crash-message': "Purtroppo l'app si è interrotta",
     delete: 'Elimina',
     done: 'Fatto',
+    'download-description': 'File scaricato dal gestore dei download.',
     downloaded: 'Scaricato',
     empty: 'Vuoto',
     error: 'Errore',
@@ -932,6 +934,8 @@ export const it: Texts = {
         'yesno-toggle': 'Interruttore Sì / No',
       },
       settings: {
+        'ip-only': 'Solo IP',
+        'ip-with-flag': 'IP con bandiera del paese',
         label: 'FORMATO DI VISUALIZZAZIONE',
       },
     },
@@ -1500,10 +1504,15 @@ export const it: Texts = {
     'choose-value': 'Scegli valore',
     'current-user-hint': "Il sistema userà come valore del filtro il nome dell'utente corrente",
     'disable-filtering-field': 'i filtri',
+    'enter-days': 'Inserisci il numero di giorni...',
+    'enter-duration': 'Inserisci qui la durata...',
+    'enter-member': 'Scrivi il nome del membro',
+    'enter-text': 'Inserisci qui il testo...',
     'enter-time': "Inserisci qui l'ora",
     'multi-select': 'Seleziona valori',
     'select-assign-to': 'Seleziona membri',
     'select-from-list': "Seleziona dall'elenco...",
+    'select-records': 'Seleziona record',
     'select-status': 'Seleziona stato',
     'single-select': 'Seleziona valore',
     tag: 'Seleziona tag',
@@ -2208,6 +2217,7 @@ export const it: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Sezione sconosciuta',
     'delete-field': {
       confirm: 'Sì, elimina questo campo',
       decline: 'No, annulla',
@@ -2289,6 +2299,7 @@ export const it: Texts = {
     heading6: 'Titolo 6',
     insertLink: 'Inserisci link',
     italic: 'Corsivo',
+    normal: 'Normale',
     orderedList: 'Elenco numerato',
     paragraph: 'Testo normale',
     strikethrough: 'Barrato',
@@ -2845,9 +2856,11 @@ export const it: Texts = {
     'sort-by': 'Ordina per',
     'then-by': 'Poi per',
     'sort-labels': {
+      'asc-date': 'Meno recente → Più recente',
       'asc-select': 'Primo → Ultimo',
       'asc-signed': 'Firmato → Non firmato',
       'asc-symbol': 'A → Z',
+      'desc-date': 'Più recente → Meno recente',
       'desc-select': 'Ultimo → Primo',
       'desc-signed': 'Non firmato → Firmato',
       'desc-symbol': 'Z → A',

@@ -292,6 +292,7 @@ export const ja: Texts = {
   },
   calendar: {
     'add-new-record': '新しいレコードを追加する',
+    'all-day': '終日',
     'choose-date-field': 'レコードの作成時に自動入力する日付フィールドを選択してください',
     'choose-field': 'フィールドを選択',
     library: {
@@ -405,6 +406,7 @@ export const ja: Texts = {
     'crash-message': '申し訳ありませんが、アプリが停止しました',
     delete: '消去',
     done: '終わり',
+    'download-description': 'ダウンロードマネージャーがファイルをダウンロードしました。',
     downloaded: 'ダウンロード済み',
     empty: '空',
     error: 'エラー',
@@ -930,6 +932,8 @@ export const ja: Texts = {
         'yesno-toggle': 'はい / いいえのスイッチ',
       },
       settings: {
+        'ip-only': 'IPのみ',
+        'ip-with-flag': 'IPと国旗',
         label: '表示形式',
       },
     },
@@ -1495,10 +1499,15 @@ export const ja: Texts = {
     'choose-value': '値を選択',
     'current-user-hint': '現在のユーザーの名前がフィルターの値として使用されます',
     'disable-filtering-field': 'フィルター',
+    'enter-days': '日数を入力してください...',
+    'enter-duration': 'ここに時間の長さを入力してください...',
+    'enter-member': 'メンバーの名前を入力',
+    'enter-text': 'ここにテキストを入力してください...',
     'enter-time': 'ここに時刻を入力してください',
     'multi-select': '値を選択',
     'select-assign-to': '担当者を選択',
     'select-from-list': 'リストから選択...',
+    'select-records': 'レコードを選択',
     'select-status': 'ステータスを選択',
     'single-select': '値を選択',
     tag: 'タグを選択',
@@ -2202,6 +2211,7 @@ export const ja: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': '不明なセクション',
     'delete-field': {
       confirm: 'はい、このフィールドを削除します',
       decline: 'いいえ、キャンセルします',
@@ -2283,6 +2293,7 @@ export const ja: Texts = {
     heading6: '見出し6',
     insertLink: 'リンクを挿入',
     italic: '斜体',
+    normal: '標準',
     orderedList: '番号付きリスト',
     paragraph: '標準テキスト',
     strikethrough: '取り消し線',
@@ -2838,9 +2849,11 @@ export const ja: Texts = {
     'sort-by': '並べ替え',
     'then-by': '次に',
     'sort-labels': {
+      'asc-date': '古い順',
       'asc-select': '最初 → 最後',
       'asc-signed': '署名済み → 未署名',
       'asc-symbol': 'A → Z',
+      'desc-date': '新しい順',
       'desc-select': '最後 → 最初',
       'desc-signed': '未署名 → 署名済み',
       'desc-symbol': 'Z → A',

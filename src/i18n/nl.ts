@@ -292,6 +292,7 @@ export const nl: Texts = {
   },
   calendar: {
     'add-new-record': 'Nieuw record toevoegen',
+    'all-day': 'Hele dag',
     'choose-date-field': 'Kies het datumveld dat automatisch wordt ingevuld bij het maken van het record',
     'choose-field': 'Veld kiezen',
     library: {
@@ -405,6 +406,7 @@ export const nl: Texts = {
     'crash-message': 'Helaas is de app gestopt',
     delete: 'Verwijderen',
     done: 'Gereed',
+    'download-description': 'Bestand gedownload door de downloadmanager.',
     downloaded: 'Gedownload',
     empty: 'Leeg',
     error: 'Fout',
@@ -930,6 +932,8 @@ export const nl: Texts = {
         'yesno-toggle': 'Ja/nee-schakelaar',
       },
       settings: {
+        'ip-only': 'Alleen IP',
+        'ip-with-flag': 'IP met landvlag',
         label: 'WEERGAVE-INDELING',
       },
     },
@@ -1495,10 +1499,15 @@ export const nl: Texts = {
     'choose-value': 'Waarde kiezen',
     'current-user-hint': 'De naam van de huidige gebruiker wordt als filterwaarde gebruikt',
     'disable-filtering-field': 'filters',
+    'enter-days': 'Voer het aantal dagen in...',
+    'enter-duration': 'Voer hier de duur in...',
+    'enter-member': 'Typ de naam van het lid',
+    'enter-text': 'Voer hier tekst in...',
     'enter-time': 'Voer hier de tijd in',
     'multi-select': 'Waarden selecteren',
     'select-assign-to': 'Lid selecteren',
     'select-from-list': 'Uit lijst selecteren...',
+    'select-records': 'Records selecteren',
     'select-status': 'Status selecteren',
     'single-select': 'Waarde selecteren',
     tag: 'Tags selecteren',
@@ -2207,6 +2216,7 @@ export const nl: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Onbekende sectie',
     'delete-field': {
       confirm: 'Ja, dit veld verwijderen',
       decline: 'Nee, annuleren',
@@ -2288,6 +2298,7 @@ export const nl: Texts = {
     heading6: 'Kop 6',
     insertLink: 'Link invoegen',
     italic: 'Cursief',
+    normal: 'Normaal',
     orderedList: 'Genummerde lijst',
     paragraph: 'Normale tekst',
     strikethrough: 'Doorhalen',
@@ -2844,9 +2855,11 @@ export const nl: Texts = {
     'sort-by': 'Sorteren op',
     'then-by': 'Daarna op',
     'sort-labels': {
+      'asc-date': 'Vroegste → Laatste',
       'asc-select': 'Eerste → Laatste',
       'asc-signed': 'Ondertekend → Niet ondertekend',
       'asc-symbol': 'A → Z',
+      'desc-date': 'Laatste → Vroegste',
       'desc-select': 'Laatste → Eerste',
       'desc-signed': 'Niet ondertekend → Ondertekend',
       'desc-symbol': 'Z → A',

@@ -292,6 +292,7 @@ export const pl: Texts = {
   },
   calendar: {
     'add-new-record': 'Dodaj nowy rekord',
+    'all-day': 'Cały dzień',
     'choose-date-field': 'Wybierz pole daty, które będzie wypełniane automatycznie przy tworzeniu rekordu',
     'choose-field': 'Wybierz pole',
     library: {
@@ -405,6 +406,7 @@ export const pl: Texts = {
     'crash-message': 'Niestety aplikacja przestała działać',
     delete: 'Kasować',
     done: 'Gotowe',
+    'download-description': 'Plik pobrany przez menedżera pobierania.',
     downloaded: 'Pobrano',
     empty: 'Puste',
     error: 'Błąd',
@@ -932,6 +934,8 @@ export const pl: Texts = {
         'yesno-toggle': 'Tak / Nie Przełącz',
       },
       settings: {
+        'ip-only': 'Tylko IP',
+        'ip-with-flag': 'IP z flagą kraju',
         label: 'FORMAT WYŚWIETLANIA',
       },
     },
@@ -1496,10 +1500,15 @@ export const pl: Texts = {
     'choose-value': 'Wybierz wartość',
     'current-user-hint': 'Wartością filtra będzie nazwa bieżącego użytkownika',
     'disable-filtering-field': 'filtrowania',
+    'enter-days': 'Wpisz liczbę dni...',
+    'enter-duration': 'Wpisz czas trwania...',
+    'enter-member': 'Wpisz nazwę członka',
+    'enter-text': 'Wpisz tekst...',
     'enter-time': 'Wpisz godzinę',
     'multi-select': 'Wybierz wartości',
     'select-assign-to': 'Wybierz członków',
     'select-from-list': 'Wybierz z listy...',
+    'select-records': 'Wybierz rekordy',
     'select-status': 'Wybierz status',
     'single-select': 'Wybierz wartość',
     tag: 'Wybierz etykiety',
@@ -2206,6 +2215,7 @@ export const pl: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Nieznana sekcja',
     'delete-field': {
       confirm: 'Tak, usuń to pole',
       decline: 'Nie, anuluj',
@@ -2287,6 +2297,7 @@ export const pl: Texts = {
     heading6: 'Nagłówek 6',
     insertLink: 'Wstaw link',
     italic: 'Kursywa',
+    normal: 'Zwykły',
     orderedList: 'Lista numerowana',
     paragraph: 'Zwykły tekst',
     strikethrough: 'Przekreślenie',
@@ -2838,9 +2849,11 @@ export const pl: Texts = {
     'sort-by': 'Sortuj według',
     'then-by': 'Następnie według',
     'sort-labels': {
+      'asc-date': 'Od najwcześniejszej',
       'asc-select': 'Pierwszy → ostatni',
       'asc-signed': 'Podpisane → niepodpisane',
       'asc-symbol': 'A → Z',
+      'desc-date': 'Od najpóźniejszej',
       'desc-select': 'Ostatni → pierwszy',
       'desc-signed': 'Niepodpisane → podpisane',
       'desc-symbol': 'Z → A',

@@ -292,6 +292,7 @@ export const pt: Texts = {
   },
   calendar: {
     'add-new-record': 'Adicionar novo registro',
+    'all-day': 'Dia inteiro',
     'choose-date-field': 'Escolha um campo de data para preencher automaticamente ao criar o registro',
     'choose-field': 'Escolha o campo',
     library: {
@@ -405,6 +406,7 @@ export const pt: Texts = {
     'crash-message': 'Infelizmente, o aplicativo parou',
     delete: 'Excluir',
     done: 'Feito',
+    'download-description': 'Arquivo baixado pelo gerenciador de downloads.',
     downloaded: 'Baixado',
     empty: 'Vazio',
     error: 'Erro',
@@ -930,6 +932,8 @@ export const pt: Texts = {
         'yesno-toggle': 'Chave Sim / Não',
       },
       settings: {
+        'ip-only': 'Somente IP',
+        'ip-with-flag': 'IP com bandeira do país',
         label: 'FORMATO DE EXIBIÇÃO',
       },
     },
@@ -1496,10 +1500,15 @@ export const pt: Texts = {
     'choose-value': 'Escolha o valor',
     'current-user-hint': 'O sistema usará o nome do usuário atual como valor do filtro',
     'disable-filtering-field': 'filtragem',
+    'enter-days': 'Digite o número de dias...',
+    'enter-duration': 'Digite a duração aqui...',
+    'enter-member': 'Digite o nome do membro',
+    'enter-text': 'Digite o texto aqui...',
     'enter-time': 'Digite a hora aqui',
     'multi-select': 'Selecione os valores',
     'select-assign-to': 'Selecione os membros',
     'select-from-list': 'Selecione na lista ...',
+    'select-records': 'Selecione os registros',
     'select-status': 'Selecione o status',
     'single-select': 'Selecione o valor',
     tag: 'Selecione as marcações',
@@ -2203,6 +2212,7 @@ export const pt: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Seção desconhecida',
     'delete-field': {
       confirm: 'Sim, excluir este campo',
       decline: 'Não, cancelar',
@@ -2284,6 +2294,7 @@ export const pt: Texts = {
     heading6: 'Título 6',
     insertLink: 'Inserir link',
     italic: 'Itálico',
+    normal: 'Normal',
     orderedList: 'Lista numerada',
     paragraph: 'Texto normal',
     strikethrough: 'Tachado',
@@ -2838,9 +2849,11 @@ export const pt: Texts = {
     'sort-by': 'Ordenar por',
     'then-by': 'Depois por',
     'sort-labels': {
+      'asc-date': 'Mais antiga → Mais recente',
       'asc-select': 'Primeiro → Último',
       'asc-signed': 'Assinado → Não assinado',
       'asc-symbol': 'A → Z',
+      'desc-date': 'Mais recente → Mais antiga',
       'desc-select': 'Último → Primeiro',
       'desc-signed': 'Não assinado → Assinado',
       'desc-symbol': 'Z → A',

@@ -293,6 +293,7 @@ export const ro: Texts = {
   },
   calendar: {
     'add-new-record': 'Adăugați o înregistrare nouă',
+    'all-day': 'Toată ziua',
     'choose-date-field': 'Alegeți câmpul de tip dată care se completează automat la crearea înregistrării',
     'choose-field': 'Alegeți Câmpul',
     library: {
@@ -406,6 +407,7 @@ export const ro: Texts = {
     'crash-message': 'Din păcate, aplicația s-a oprit',
     delete: 'Șterge',
     done: 'Terminat',
+    'download-description': 'Fișier descărcat de managerul de descărcări.',
     downloaded: 'Descărcat',
     empty: 'Gol',
     error: 'Eroare',
@@ -933,6 +935,8 @@ export const ro: Texts = {
         'yesno-toggle': 'Comutator Da / Nu',
       },
       settings: {
+        'ip-only': 'Doar IP',
+        'ip-with-flag': 'IP cu steagul țării',
         label: 'FORMAT DE AFIȘARE',
       },
     },
@@ -1499,10 +1503,15 @@ export const ro: Texts = {
     'choose-value': 'Alegeți valoarea',
     'current-user-hint': 'Sistemul va folosi numele utilizatorului curent ca valoare a filtrului',
     'disable-filtering-field': 'filtrarea',
+    'enter-days': 'Introdu numărul de zile...',
+    'enter-duration': 'Introdu durata aici...',
+    'enter-member': 'Introdu numele membrului',
+    'enter-text': 'Introdu textul aici...',
     'enter-time': 'Introdu ora aici',
     'multi-select': 'Selectați valorile',
     'select-assign-to': 'Selectați membrii',
     'select-from-list': 'Selectați din listă...',
+    'select-records': 'Selectați înregistrările',
     'select-status': 'Selectați starea',
     'single-select': 'Selectați valoarea',
     tag: 'Selectați etichetele',
@@ -2209,6 +2218,7 @@ export const ro: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Secțiune necunoscută',
     'delete-field': {
       confirm: 'Da, ștergeți acest câmp',
       decline: 'Nu, anulează',
@@ -2291,6 +2301,7 @@ export const ro: Texts = {
     heading6: 'Titlu 6',
     insertLink: 'Inserați un link',
     italic: 'Cursiv',
+    normal: 'Normal',
     orderedList: 'Listă numerotată',
     paragraph: 'Text normal',
     strikethrough: 'Tăiat',
@@ -2846,9 +2857,11 @@ export const ro: Texts = {
     'sort-by': 'Sortați după',
     'then-by': 'Apoi după',
     'sort-labels': {
+      'asc-date': 'Cea mai veche → Cea mai nouă',
       'asc-select': 'Primul → Ultimul',
       'asc-signed': 'Semnat → Nesemnat',
       'asc-symbol': 'A → Z',
+      'desc-date': 'Cea mai nouă → Cea mai veche',
       'desc-select': 'Ultimul → Primul',
       'desc-signed': 'Nesemnat → Semnat',
       'desc-symbol': 'Z → A',

@@ -290,6 +290,7 @@ export const ru: Texts = {
   },
   calendar: {
     'add-new-record': 'Добавить запись',
+    'all-day': 'Весь день',
     'choose-date-field': 'Выберите поле даты, которое заполнится при создании записи',
     'choose-field': 'Выберите поле',
     library: {
@@ -404,6 +405,7 @@ export const ru: Texts = {
     'crash-message': 'К сожалению, приложение остановилось',
     delete: 'Удалить',
     done: 'Готово',
+    'download-description': 'Файл скачан менеджером загрузок.',
     downloaded: 'Скачано',
     empty: 'Пусто',
     error: 'Ошибка',
@@ -929,6 +931,8 @@ export const ru: Texts = {
         'yesno-toggle': 'Переключатель «Да / Нет»',
       },
       settings: {
+        'ip-only': 'Только IP',
+        'ip-with-flag': 'IP с флагом страны',
         label: 'ФОРМАТ ОТОБРАЖЕНИЯ',
       },
     },
@@ -1490,10 +1494,15 @@ export const ru: Texts = {
     'choose-value': 'Выберите значение',
     'current-user-hint': 'Значением фильтра станет текущий пользователь',
     'disable-filtering-field': 'фильтрацию',
+    'enter-days': 'Введите число дней...',
+    'enter-duration': 'Введите длительность...',
+    'enter-member': 'Введите имя участника',
+    'enter-text': 'Введите текст...',
     'enter-time': 'Введите время',
     'multi-select': 'Выберите значения',
     'select-assign-to': 'Выберите ответственного',
     'select-from-list': 'Выберите из списка...',
+    'select-records': 'Выберите записи',
     'select-status': 'Выберите статус',
     'single-select': 'Выберите значение',
     tag: 'Выберите теги',
@@ -2199,6 +2208,7 @@ export const ru: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Неизвестный раздел',
     'delete-field': {
       confirm: 'Да, удалить поле',
       decline: 'Нет, отменить',
@@ -2279,6 +2289,7 @@ export const ru: Texts = {
     heading6: 'Заголовок 6',
     insertLink: 'Вставить ссылку',
     italic: 'Курсив',
+    normal: 'Обычный',
     orderedList: 'Нумерованный список',
     paragraph: 'Обычный текст',
     strikethrough: 'Зачёркнутый',
@@ -2828,9 +2839,11 @@ export const ru: Texts = {
     'sort-by': 'Сортировать по',
     'then-by': 'Затем по',
     'sort-labels': {
+      'asc-date': 'Сначала ранние',
       'asc-select': 'Первый → Последний',
       'asc-signed': 'Подписано → Не подписано',
       'asc-symbol': 'А → Я',
+      'desc-date': 'Сначала поздние',
       'desc-select': 'Последний → Первый',
       'desc-signed': 'Не подписано → Подписано',
       'desc-symbol': 'Я → А',

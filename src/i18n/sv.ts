@@ -291,6 +291,7 @@ export const sv: Texts = {
   },
   calendar: {
     'add-new-record': 'Lägg till nytt rekord',
+    'all-day': 'Heldag',
     'choose-date-field': 'Välj datumfältet som ska fyllas i automatiskt när posten skapas',
     'choose-field': 'Välj Fält',
     library: {
@@ -404,6 +405,7 @@ export const sv: Texts = {
     'crash-message': 'Appen har tyvärr stoppats',
     delete: 'Radera',
     done: 'Gjort',
+    'download-description': 'Filen laddades ned av nedladdningshanteraren.',
     downloaded: 'Nedladdad',
     empty: 'Tomt',
     error: 'Fel',
@@ -929,6 +931,8 @@ export const sv: Texts = {
         'yesno-toggle': 'Ja / Nej-reglage',
       },
       settings: {
+        'ip-only': 'Endast IP',
+        'ip-with-flag': 'IP med landsflagga',
         label: 'VISNINGSFORMAT',
       },
     },
@@ -1492,10 +1496,15 @@ export const sv: Texts = {
     'choose-value': 'Välj värde',
     'current-user-hint': 'Den aktuella användarens namn används som filtervärde',
     'disable-filtering-field': 'filtrering',
+    'enter-days': 'Ange antal dagar...',
+    'enter-duration': 'Ange varaktighet här...',
+    'enter-member': 'Skriv medlemmens namn',
+    'enter-text': 'Ange text här...',
     'enter-time': 'Ange tid här',
     'multi-select': 'Välj värden',
     'select-assign-to': 'Välj medlemmar',
     'select-from-list': 'Välj från listan...',
+    'select-records': 'Välj poster',
     'select-status': 'Välj status',
     'single-select': 'Välj värde',
     tag: 'Välj taggar',
@@ -2198,6 +2207,7 @@ export const sv: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Okänt avsnitt',
     'delete-field': {
       confirm: 'Ja, radera fältet',
       decline: 'Nej, avbryt',
@@ -2279,6 +2289,7 @@ export const sv: Texts = {
     heading6: 'Rubrik 6',
     insertLink: 'Infoga länk',
     italic: 'Kursiv',
+    normal: 'Normal',
     orderedList: 'Numrerad lista',
     paragraph: 'Normal text',
     strikethrough: 'Genomstruken',
@@ -2830,9 +2841,11 @@ export const sv: Texts = {
     'sort-by': 'Sortera efter',
     'then-by': 'Sedan efter',
     'sort-labels': {
+      'asc-date': 'Tidigast → Senast',
       'asc-select': 'Första → Sista',
       'asc-signed': 'Signerad → Osignerad',
       'asc-symbol': 'A → Ö',
+      'desc-date': 'Senast → Tidigast',
       'desc-select': 'Sista → Första',
       'desc-signed': 'Osignerad → Signerad',
       'desc-symbol': 'Ö → A',

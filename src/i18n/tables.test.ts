@@ -35,7 +35,7 @@ const sameAsEnglish: Record<string, string> = {
     'notifications certifications contact client consultant menu version code distance miles ' +
     'satellite kanban a z android facebook instagram linkedin twitter finance maintenance ' +
     'marketing services camping communication construction design halloween images interfaces ' +
-    'maritime religion science social sports',
+    'maritime religion science social sports normal',
   it:
     'max min s a z no ok formula file fax mobile avatar standard hashtag tag team record password home menu ' +
     'editor kanban offline online facebook instagram linkedin twitter android hardware satellite social chat ' +
@@ -60,10 +60,10 @@ const sameAsEnglish: Record<string, string> = {
     'field-types.due-date.due-in-day_plural field-types.due-date.due-in-year_plural ' +
     'field-types.date.defaults.picker.today-plus_plural a z ok minus cloud word camping chat ' +
     'design fitness halloween hotel marketing social offline online client consultant contact ' +
-    'editor android hardware retro calendar kanban facebook instagram linkedin twitter',
+    'editor android hardware retro calendar kanban facebook instagram linkedin twitter normal',
   es:
     'max min s m l a z ok emoji total error no local video avatar fax hashtag color defaults editor kanban ' +
-    'android facebook instagram linkedin twitter',
+    'android facebook instagram linkedin twitter normal',
   sv:
     'powerpoint emoji s m l ok status text standard info video avatar fax prefix precision ' +
     'max min hashtag information minus camping halloween religion shopping filter team normal ' +

@@ -291,6 +291,7 @@ export const uk: Texts = {
   },
   calendar: {
     'add-new-record': 'Додати новий запис',
+    'all-day': 'Увесь день',
     'choose-date-field': 'Будь ласка, виберіть поле дати, яке заповнюватиметься під час створення запису',
     'choose-field': 'Виберіть Поле',
     library: {
@@ -405,6 +406,7 @@ export const uk: Texts = {
     'crash-message': 'На жаль, застосунок припинив роботу',
     delete: 'Видалити',
     done: 'Готово',
+    'download-description': 'Файл завантажено менеджером завантажень.',
     downloaded: 'Завантажено',
     empty: 'Порожньо',
     error: 'Помилка',
@@ -930,6 +932,8 @@ export const uk: Texts = {
         'yesno-toggle': 'Перемикач «Так / Ні»',
       },
       settings: {
+        'ip-only': 'Лише IP',
+        'ip-with-flag': 'IP із прапором країни',
         label: 'ФОРМАТ ПОКАЗУ',
       },
     },
@@ -1493,10 +1497,15 @@ export const uk: Texts = {
     'choose-value': 'Виберіть значення',
     'current-user-hint': 'Значенням фільтра буде ім’я поточного користувача',
     'disable-filtering-field': 'фільтрування',
+    'enter-days': 'Введіть кількість днів...',
+    'enter-duration': 'Введіть тривалість...',
+    'enter-member': 'Введіть ім’я учасника',
+    'enter-text': 'Введіть текст...',
     'enter-time': 'Введіть час',
     'multi-select': 'Виберіть значення',
     'select-assign-to': 'Виберіть виконавця',
     'select-from-list': 'Виберіть зі списку...',
+    'select-records': 'Виберіть записи',
     'select-status': 'Виберіть статус',
     'single-select': 'Виберіть значення',
     tag: 'Виберіть теги',
@@ -2200,6 +2209,7 @@ export const uk: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': 'Невідомий розділ',
     'delete-field': {
       confirm: 'Так, видалити це поле',
       decline: 'Ні, скасувати',
@@ -2280,6 +2290,7 @@ export const uk: Texts = {
     heading6: 'Заголовок 6',
     insertLink: 'Вставити посилання',
     italic: 'Курсив',
+    normal: 'Звичайний',
     orderedList: 'Нумерований список',
     paragraph: 'Звичайний текст',
     strikethrough: 'Закреслений',
@@ -2829,9 +2840,11 @@ export const uk: Texts = {
     'sort-by': 'Сортувати за',
     'then-by': 'Потім за',
     'sort-labels': {
+      'asc-date': 'Спершу ранні',
       'asc-select': 'Перший → Останній',
       'asc-signed': 'Підписано → Не підписано',
       'asc-symbol': 'А → Я',
+      'desc-date': 'Спершу пізні',
       'desc-select': 'Останній → Перший',
       'desc-signed': 'Не підписано → Підписано',
       'desc-symbol': 'Я → А',

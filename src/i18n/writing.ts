@@ -1,10 +1,18 @@
 import { i18n } from './i18n';
+import { findTable } from './translate';
 
 // What the tables cannot hold: the rules for texts that are put together while the app runs.
 
+/** Whether the interface is in English, also because there are no texts in the member's language. */
+export const isEnglish = (): boolean => (findTable(i18n.language) ?? 'en') === 'en';
+
+/** A text that others provide in English only, such as the platform's name for a comparison: other languages have their own. */
+export const ownText = (english: string, key: string | undefined): string =>
+  key && !isEnglish() ? i18n.t(key) : english;
+
 /** Capitalizes each word of an English title. Other languages write titles as their texts have them. */
 export function titleCase(title: string): string {
-  if (!i18n.language.startsWith('en')) return title;
+  if (!isEnglish()) return title;
   return title.replace(/(^|[\s(])\p{Ll}/gu, (start) => start.toUpperCase());
 }
 

@@ -287,6 +287,7 @@ export const zhHans: Texts = {
   },
   calendar: {
     'add-new-record': '添加记录',
+    'all-day': '全天',
     'choose-date-field': '请选择创建记录时自动填充的日期字段',
     'choose-field': '选择字段',
     library: {
@@ -399,6 +400,7 @@ export const zhHans: Texts = {
     'crash-message': '很抱歉，应用已停止运行',
     delete: '删除',
     done: '完成',
+    'download-description': '文件已由下载管理器下载。',
     downloaded: '已下载',
     empty: '空',
     error: '错误',
@@ -924,6 +926,8 @@ export const zhHans: Texts = {
         'yesno-toggle': '是/否开关',
       },
       settings: {
+        'ip-only': '仅 IP',
+        'ip-with-flag': 'IP 和国旗',
         label: '显示格式',
       },
     },
@@ -1481,10 +1485,15 @@ export const zhHans: Texts = {
     'choose-value': '选择值',
     'current-user-hint': '系统会使用当前用户的姓名作为筛选值',
     'disable-filtering-field': '筛选',
+    'enter-days': '输入天数...',
+    'enter-duration': '在此输入时长...',
+    'enter-member': '输入成员姓名',
+    'enter-text': '在此输入文本...',
     'enter-time': '在此输入时间',
     'multi-select': '选择值',
     'select-assign-to': '选择负责人',
     'select-from-list': '从列表中选择...',
+    'select-records': '选择记录',
     'select-status': '选择状态',
     'single-select': '选择值',
     tag: '选择标签',
@@ -2182,6 +2191,7 @@ export const zhHans: Texts = {
     },
   },
   'record-edit': {
+    'unknown-section': '未知分区',
     'delete-field': {
       confirm: '是，删除此字段',
       decline: '不，取消',
@@ -2260,6 +2270,7 @@ export const zhHans: Texts = {
     heading6: '标题 6',
     insertLink: '插入链接',
     italic: '斜体',
+    normal: '正文',
     orderedList: '编号列表',
     paragraph: '正文',
     strikethrough: '删除线',
@@ -2800,9 +2811,11 @@ export const zhHans: Texts = {
     'sort-by': '排序依据',
     'then-by': '然后按',
     'sort-labels': {
+      'asc-date': '最早 → 最晚',
       'asc-select': '首项 → 末项',
       'asc-signed': '已签名 → 未签名',
       'asc-symbol': 'A → Z',
+      'desc-date': '最晚 → 最早',
       'desc-select': '末项 → 首项',
       'desc-signed': '未签名 → 已签名',
       'desc-symbol': 'Z → A',

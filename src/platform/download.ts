@@ -1,7 +1,7 @@
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
-import type { Downloads } from './download.types';
+import type { Downloads, DownloadTarget } from './download.types';
 
 const PROGRESS_MILLISECONDS = 250;
 
@@ -11,14 +11,14 @@ const PROGRESS_MILLISECONDS = 250;
  */
 const isInPublicDownloads = Platform.OS === 'android' && Number(Platform.Version) >= 29;
 
-function configuration(path: string, name: string, mimeType: string) {
+function configuration(path: string, { name, mimeType, description }: DownloadTarget) {
   if (Platform.OS === 'ios') return { path, overwrite: true };
   return {
     addAndroidDownloads: {
       useDownloadManager: true,
       notification: true,
       title: name,
-      description: 'File downloaded by download manager.',
+      description,
       mime: mimeType,
       mediaScannable: true,
       ...(isInPublicDownloads ? { storeInDownloads: true } : { path }),
@@ -33,11 +33,11 @@ function pathOf(name: string): string {
 
 export const download: Downloads = {
   exists: async (name) => !isInPublicDownloads && BlobUtil.fs.exists(pathOf(name)),
-  prepare({ name, mimeType }) {
-    const path = pathOf(name);
+  prepare(target) {
+    const path = pathOf(target.name);
     return {
       start(address, onProgress) {
-        const task = BlobUtil.config(configuration(path, name, mimeType)).fetch('GET', address);
+        const task = BlobUtil.config(configuration(path, target)).fetch('GET', address);
         void task.progress({ interval: PROGRESS_MILLISECONDS }, (received, total) =>
           onProgress(Number(received), Math.max(0, Number(total))),
         );

@@ -2,6 +2,8 @@ export interface DownloadTarget {
   /** With its extension; an existing file of the same name is overwritten. */
   name: string;
   mimeType: string;
+  /** Shown in Android's notification. */
+  description: string;
 }
 
 export interface Download {

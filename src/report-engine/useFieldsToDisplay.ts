@@ -1,6 +1,7 @@
 import { SolutionService } from '@/api/SolutionService';
 import { increaseAvailableFieldLimits } from '@/fields/fieldLimits';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isEnglish } from '@/i18n/writing';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -11,6 +12,7 @@ import { storeApplication } from '@/stores/storeApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { changedWindows } from './changedWindows';
+import { getSortParamLabel } from './getSortParamLabel';
 import { useReport } from './useReport';
 
 /** The texts of the confirmation before a field is deleted. */
@@ -148,20 +150,18 @@ export function useFieldsToDisplay() {
 
     /** The names of a field's two sort directions, and whether the current report sorts by them. */
     getSortTitles(field: FieldModel) {
-      const [ascending, descending] =
-        fieldsRegistryStore.fieldsRegistry[field.field_type]?.sorts_options ?? [];
+      const type = field.field_type;
+      const [ascending, descending] = fieldsRegistryStore.fieldsRegistry[type]?.sorts_options ?? [];
       const sort = getReport().state.sortWindow?.sort ?? [];
-      const isActive = (direction: SortDirection) =>
-        sort.some((rule) => rule.field === field.slug && rule.direction === direction);
+      const describe = (direction: SortDirection, option: typeof ascending, generalTitle: string) => ({
+        // In English as the platform names them.
+        title: (isEnglish() ? option?.label : option && getSortParamLabel(type, option, t)) ?? generalTitle,
+        isActive: sort.some((rule) => rule.field === field.slug && rule.direction === direction),
+      });
+      const arrow = { $i: '➔' };
       return {
-        asc: {
-          title: ascending?.label ?? t('solutions.fields.first-to-last', { $i: '➔' }),
-          isActive: isActive(SortDirection.asc),
-        },
-        desc: {
-          title: descending?.label ?? t('solutions.fields.last-to-first', { $i: '➔' }),
-          isActive: isActive(SortDirection.desc),
-        },
+        asc: describe(SortDirection.asc, ascending, t('solutions.fields.first-to-last', arrow)),
+        desc: describe(SortDirection.desc, descending, t('solutions.fields.last-to-first', arrow)),
       };
     },
 

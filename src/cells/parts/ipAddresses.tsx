@@ -10,12 +10,16 @@ export type IPAddressDisplayFormat = (typeof IPAddressDisplayFormat)[keyof typeo
 
 const samples = { ip_only: '111.111.111.111', ip_with_flag: '222.222.222.222' };
 
-/** The display formats in the settings of IP address fields. */
+/** The display formats in the settings of IP address fields; `label` is a translation key. */
 export const displayFormatOptions = [
-  { type: IPAddressDisplayFormat.ip_only, label: 'IP only', value: samples.ip_only },
+  {
+    type: IPAddressDisplayFormat.ip_only,
+    label: 'field-types.ipaddress.settings.ip-only',
+    value: samples.ip_only,
+  },
   {
     type: IPAddressDisplayFormat.ip_with_flag,
-    label: 'IP with Country Flag',
+    label: 'field-types.ipaddress.settings.ip-with-flag',
     value: samples.ip_with_flag,
     flag: defaultCountryCode,
   },

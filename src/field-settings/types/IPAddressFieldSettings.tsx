@@ -16,7 +16,7 @@ export function IPAddressFieldSettings() {
         standard={IPAddressDisplayFormat.ip_only}
         options={displayFormatOptions.map(({ type, label, value }) => ({
           value: type,
-          label,
+          label: t(label),
           sample: <FormatView displayFormat={type} value={value} />,
         }))}
       />

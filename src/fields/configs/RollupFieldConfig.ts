@@ -1,9 +1,10 @@
 import { FieldType } from '@/model/fields/FieldType';
 import { disableField, iconColor } from '../configParts';
+import { conditionLabel } from '../dates/datePresetLabels';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { isNumberMissing, matchesOptionalNumber, numberSortKey, toNumber } from '../numberComparisons';
-import { plainText, textMember } from '../readValue';
+import { plainText } from '../readValue';
 import { targetConfig } from '../targetConfig';
 
 function getText(_field: unknown, fallback: string, value: unknown): string {
@@ -36,6 +37,6 @@ export const RollupFieldConfig: FieldConfig = {
     return targetConfig(target.field_type).recordTitle(target, value, stores, applicationId);
   },
   recordTemplate: () => null,
-  spotlightValue: (_field, conditionValue) =>
-    textMember(conditionValue, 'label') || plainText(conditionValue),
+  spotlightValue: (field, conditionValue) =>
+    conditionLabel(field, conditionValue) || plainText(conditionValue),
 };

@@ -1,4 +1,4 @@
-import { formatDistance } from 'date-fns/formatDistance';
+import { i18n } from '@/i18n/i18n';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { isEmpty } from '@/utils/isEmpty';
@@ -8,9 +8,11 @@ import { joinTexts, memberOf, singleValue, textMember } from '../readValue';
 import { beginningDate } from './beginningDate';
 import { DateDisplayFormat } from './dateDisplayFormats';
 import { matchesDateCondition } from './dateFilter';
-import { conditionLabel, dateSortKey, readDateValue } from './dateValues';
+import { conditionLabel } from './datePresetLabels';
+import { dateSortKey, readDateValue } from './dateValues';
 import { formatInProfileTimeZone } from './formatInProfileTimeZone';
 import { getDateFormat } from './getDateFormat';
+import { getDistance } from './getDistance';
 import { getTime, utcStringIntoZonedDate } from './timeZone';
 
 // The member and the date can also be addressed as parts: then the value is a string.
@@ -35,30 +37,10 @@ function getText(value: unknown, stores: FieldStores | undefined) {
   if (!on || !stores?.memberStore) return '';
   const names = getMemberNames(value, stores).filter(Boolean).join(' ');
   const locale = stores.userPreferencesStore?.selectedLocale;
-  return `By ${names} on ${getDateFormat(on, DateDisplayFormat.standard, locale, true, true)}`;
-}
-
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
-const distances = { day: 0, texts: new Map<number, string>() };
-
-/** The text "3 months ago". Cached, because a search needs it for all records. */
-function getDistance(time: number): string {
-  const now = Date.now();
-  const day = Math.floor(now / DAY);
-  if (distances.day !== day) {
-    distances.day = day;
-    distances.texts.clear();
-  }
-  // Texts change every half minute at first, then every half day.
-  const age = now - time;
-  const key = Math.abs(age) < 2 * DAY ? Math.floor(age / (MINUTE / 2)) : Math.floor(age / (DAY / 2)) + 0.5;
-  let text = distances.texts.get(key);
-  if (text === undefined) {
-    text = formatDistance(time, now, { addSuffix: true });
-    distances.texts.set(key, text);
-  }
-  return text;
+  return i18n.t('solutions.calendar-view.update-status', {
+    $user: names,
+    $date: getDateFormat(on, DateDisplayFormat.standard, locale, true, true),
+  });
 }
 
 /** Shared by the "created" and "last updated" fields. */

@@ -1,4 +1,4 @@
-import { memberOf, singleValue, textMember } from '../readValue';
+import { memberOf, singleValue } from '../readValue';
 import { CalendarDate } from './CalendarDate';
 import type { DateValue } from './DateValue';
 import { getTime, serverToLocalDate } from './timeZone';
@@ -29,9 +29,4 @@ export function getDefaultDay(defaultValue: unknown): string | null {
   if (!defaultValue.startsWith('now')) return defaultValue;
   const days = defaultValue.startsWith('now+') ? Number(defaultValue.slice(4)) || 0 : 0;
   return CalendarDate.nowTimeZone(UserTimezone.default().getUserTimezone()).addDays(days).toString();
-}
-
-/** The label of the chosen period, as stored by the filter's input. */
-export function conditionLabel(_field: unknown, conditionValue: unknown) {
-  return textMember(conditionValue, 'label');
 }

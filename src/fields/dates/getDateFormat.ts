@@ -3,13 +3,14 @@ import { DEFAULT_LOCALE, type SelectedLocaleModel } from '@/model/people/UserPre
 import { DateDisplayFormat } from './dateDisplayFormats';
 import type { DateValue } from './DateValue';
 import { formatWallClock } from './formatWallClock';
+import { localizePattern } from './localizePattern';
 import { asWallClock, utcStringIntoZonedDate } from './timeZone';
 import { WallClock, type CalendarDay, type Moment } from './WallClock';
 
 type Locale = SelectedLocaleModel | undefined;
 
 interface Forms {
-  /** The patterns of each display format, without and with the year. */
+  /** The English patterns of each display format, without and with the year. */
   [displayFormat: string]: readonly [string, string] | undefined;
 }
 
@@ -25,15 +26,7 @@ const dayFirst: Forms = {
   long: ['d MMMM', 'd MMMM yyyy'],
   full: ['EEEE, d MMMM', 'EEEE, d MMMM yyyy'],
 };
-const eastAsian: Forms = {
-  compact: ['M月d日', 'yyyy年M月d日'],
-  standard: ['M月d日', 'yyyy年M月d日'],
-  long: ['M月d日', 'yyyy年M月d日'],
-  full: ['M月d日 EEEE', 'yyyy年M月d日 EEEE'],
-};
-
 function getForms({ date_format }: SelectedLocaleModel) {
-  if (/^(ja|zh)\b/.test(i18n.language)) return eastAsian;
   return !date_format || date_format.startsWith('M') ? monthFirst : dayFirst;
 }
 
@@ -53,9 +46,10 @@ export function toDateFnsFormat(dateFormat: string) {
   return dateFormat.replace(/D/g, 'd').replace(/Y/g, 'y');
 }
 
-/** Formats wall-clock time in the interface language. */
+/** Formats wall-clock time in the interface language, which may write the parts of the pattern in another order. */
 export function dateFormat(reading: WallClock, pattern: string) {
-  return formatWallClock(reading, toDateFnsFormat(pattern), i18n.language);
+  const { language } = i18n;
+  return formatWallClock(reading, localizePattern(toDateFnsFormat(pattern), language), language);
 }
 
 /**
@@ -87,7 +81,7 @@ export function getDateFormat(
   const isMoment = hasTime || addsTime;
   const reading =
     date instanceof WallClock ? date : isMoment ? utcStringIntoZonedDate(date as Moment) : asWallClock(date);
-  const day = pattern && formatWallClock(reading, pattern, i18n.language);
+  const day = pattern && dateFormat(reading, pattern);
   if (!addsTime) return day;
   // Formatted separately, because few texts of days and times are cached for many moments.
   const time = formatWallClock(reading, getTimePattern(isTwelveHours(preference)), i18n.language);

@@ -1,7 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { i18n } from '@/i18n/i18n';
 import { isKnownTimeZone } from './getZoneOffset';
-import { dateAgoTransformer, getDateLocaleDescription, hasSibling } from './relativeDates';
+import {
+  dateAgoTransformer,
+  getDateLocaleDescription,
+  getNotificationTime,
+  hasSibling,
+} from './relativeDates';
 import { UserTimezone } from './UserTimezone';
 
 beforeAll(() => void vi.useFakeTimers({ toFake: ['Date'] }));
@@ -35,6 +40,16 @@ test.each([
 ])('headings in "%s"', async (language, days, year) => {
   await i18n.changeLanguage(language);
   expect(['2027-05-09T12:00:00Z', '2026-04-01T12:00:00Z'].map(dateAgoTransformer)).toEqual([days, year]);
+  await i18n.changeLanguage('en');
+});
+
+test.each([
+  ['de', 'Vor 5 Minuten', 'Gestern um 09:00', 'Donnerstag, 22. April 2027 um 08:00'],
+  ['ja', '5分前', '昨日の9:00', '2027年4月22日木曜日 8:00'],
+])('the age of notifications in "%s"', async (language, ...texts) => {
+  await i18n.changeLanguage(language);
+  const moments = ['2027-05-13T01:55:00Z', '2027-05-11T13:00:00Z', '2027-04-22T12:00:00Z'];
+  expect(moments.map(getNotificationTime)).toEqual(texts);
   await i18n.changeLanguage('en');
 });
 

@@ -2,6 +2,7 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { differenceInMonths } from 'date-fns/differenceInMonths';
 import { differenceInYears } from 'date-fns/differenceInYears';
 import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
+import { formatRelative } from 'date-fns/formatRelative';
 import { isSameDay } from 'date-fns/isSameDay';
 import { isSameMonth } from 'date-fns/isSameMonth';
 import { isSameWeek } from 'date-fns/isSameWeek';
@@ -9,19 +10,24 @@ import { enUS } from 'date-fns/locale/en-US';
 import { subDays } from 'date-fns/subDays';
 import { subMonths } from 'date-fns/subMonths';
 import { i18n, type Translate } from '@/i18n/i18n';
+import { isEnglish } from '@/i18n/writing';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { getDateLocale } from './dateLocales';
 import { formatWallClock } from './formatWallClock';
 import { getTime, utcStringIntoZonedDate } from './timeZone';
 import type { Moment } from './WallClock';
 
-/** The age of a notification; always in English. */
+/** The age of a notification. Only English has words of its own for it, all other languages those of the date library. */
 export function getNotificationTime(moment: Moment) {
   // The device's clock may be behind the platform's.
   const minutes = Math.max(0, Math.trunc((Date.now() - getTime(moment)) / 60_000));
-  if (minutes < 60) return `${minutes} minutes ago`;
-
   const [reading, now] = [utcStringIntoZonedDate(moment), utcStringIntoZonedDate()];
+  if (!isEnglish()) {
+    if (minutes < 60) return getAge('xMinutes', minutes);
+    if (differenceInCalendarDays(now, reading) >= 7) return formatWallClock(reading, 'PPPPp', i18n.language);
+    return capitalizeFirstLetter(formatRelative(reading, now, { locale: getDateLocale(i18n.language) }));
+  }
+  if (minutes < 60) return `${minutes} minutes ago`;
   if (isSameDay(reading, now)) return `Today, at ${formatWallClock(reading, 'p')}`;
   if (isSameDay(reading, subDays(now, 1))) return `Yesterday, at ${formatWallClock(reading, 'p')}`;
   if (isSameWeek(reading, now)) return `This week, on ${formatWallClock(reading, "EEEE 'at' p")}`;
@@ -60,7 +66,7 @@ export function dateAgoTransformer(moment: Moment): string {
 }
 
 /** "3 days ago", with all plural forms of a language; the text tables have only two. */
-function getAge(unit: 'xDays' | 'xMonths' | 'xYears', count: number): string {
+function getAge(unit: 'xMinutes' | 'xDays' | 'xMonths' | 'xYears', count: number): string {
   const { formatDistance } = getDateLocale(i18n.language) ?? enUS;
   return capitalizeFirstLetter(formatDistance(unit, count, { addSuffix: true, comparison: -1 }));
 }

@@ -51,7 +51,7 @@ export function DescriptionModal() {
           noFooter
           testID="description-input"
           accessibilityLabel={t('my-work.task-modal.fields.field_str_value')}
-          placeholder="Write here"
+          placeholder={t('manage-teams.write-here')}
           value={text}
           onChangeText={setText}
         />

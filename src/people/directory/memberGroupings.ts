@@ -1,5 +1,5 @@
-import { formatWallClock } from '@/fields/dates/formatWallClock';
-import { asWallClock } from '@/fields/dates/timeZone';
+import { dateFormat } from '@/fields/dates/getDateFormat';
+import { asWallClock, getDateWithoutTime } from '@/fields/dates/timeZone';
 import { i18n } from '@/i18n/i18n';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberRole } from '@/model/people/MemberRole';
@@ -70,9 +70,7 @@ const groupByText = (getText: (member: MemberModel) => string | undefined, compa
   };
 
 /** Days are stored at midnight UTC. */
-function formatDay(date: string | null | undefined, pattern: string): string {
-  return date ? formatWallClock(asWallClock(date), pattern) : '';
-}
+const getDay = (date: string | null | undefined) => (date ? getDateWithoutTime(date) : '');
 
 /** Translated when the sections are built, in the language of the moment. */
 const translated = (keys: Record<string, string | undefined>) => (key: string) => {
@@ -115,10 +113,10 @@ export const memberGroupings = {
     headers: 'plain',
     getSections: (members) =>
       groupMembers(members, {
-        getKeys: ({ dob }) => [formatDay(dob?.date, 'MM-dd')],
+        getKeys: ({ dob }) => [getDay(dob?.date).slice('yyyy-'.length)],
         compare: emptyLast(byCode),
         // Any leap year has every birthday.
-        getTitle: (day) => formatDay(day && `2024-${day}`, 'dd MMMM'),
+        getTitle: (day) => day && dateFormat(asWallClock(`2024-${day}`), 'dd MMMM'),
       }),
   },
   company: {
@@ -212,9 +210,9 @@ export const memberGroupings = {
     headers: 'plain',
     getSections: (members) =>
       groupMembers(members, {
-        getKeys: ({ workAnniversary }) => [formatDay(workAnniversary?.date, 'yyyy-MM-dd')],
+        getKeys: ({ workAnniversary }) => [getDay(workAnniversary?.date)],
         compare: emptyLast(byCode),
-        getTitle: (day) => formatDay(day, "d MMMM ''yy"),
+        getTitle: (day) => day && dateFormat(asWallClock(day), "d MMMM ''yy"),
       }),
   },
 } satisfies Record<string, Grouping>;

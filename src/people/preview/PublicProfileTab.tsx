@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { formatWallClock } from '@/fields/dates/formatWallClock';
+import { dateFormat, getDateFormat } from '@/fields/dates/getDateFormat';
 import { shortDateFormat } from '@/fields/dates/profileDates';
 import { asWallClock } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -39,11 +39,6 @@ const useStyles = makeStyles(({ colors }) => ({
 
 const tagKinds: PublicUserInfoType[] = ['hobbies', 'certifications', 'skills'];
 
-/** Birthdays and anniversaries are stored as days at midnight UTC. */
-function formatDay(date: string | null | undefined, pattern: string): string {
-  return date ? formatWallClock(asWallClock(date), pattern) : '';
-}
-
 type Props = { member?: MemberModel; color: string };
 
 /** What the member has told about themselves, and their teams. */
@@ -52,14 +47,17 @@ export const PublicProfileTab = observer(function PublicProfileTab({ member, col
   const { t } = useTranslation();
   const { filteredValues } = usePublicProfile();
   const noValue = t('public-user-profile.no-value');
+  const { selectedLocale } = useStores().userPreferencesStore;
+  // Both are stored as days at midnight UTC.
+  const [birthday, anniversary] = [member?.dob?.date, member?.workAnniversary?.date];
   const biography = member?.biography?.[0];
   return (
     <PreviewPage>
       <PreviewSection title={t('public-user-profile.birthday')}>
-        {formatDay(member?.dob?.date, shortDateFormat) || noValue}
+        {(birthday && dateFormat(asWallClock(birthday), shortDateFormat)) || noValue}
       </PreviewSection>
       <PreviewSection title={t('public-user-profile.work-anniversary')}>
-        {formatDay(member?.workAnniversary?.date, 'dd/MM/yyyy')}
+        {getDateFormat(anniversary, selectedLocale.date_format, selectedLocale)}
       </PreviewSection>
       <PreviewSection title={t('public-user-profile.about')}>{member?.aboutMe || noValue}</PreviewSection>
       {tagKinds.map((kind) => {

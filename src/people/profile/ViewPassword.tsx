@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { dateFormat } from '@/fields/dates/getDateFormat';
 import { displayDateAgoFormat } from '@/fields/dates/relativeDates';
+import { utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen, PasswordResetScreens } from '@/navigation/routes';
@@ -48,7 +49,7 @@ export const ViewPassword = observer(function ViewPassword() {
   const hasPassword = profile?.has_password === true;
 
   const changeText = changedOn
-    ? `${t('user-password.change-password-info')} ${formatInProfileTimeZone(changedOn, 'MMM dd yyyy', selectedLanguage.value)} (${displayDateAgoFormat(changedOn, t, selectedLanguage)})`
+    ? `${t('user-password.change-password-info')} ${dateFormat(utcStringIntoZonedDate(changedOn), 'MMM dd yyyy')} (${displayDateAgoFormat(changedOn, t, selectedLanguage)})`
     : '';
   const description = hasPassword ? changeText : t('user-password.no-password-description');
 

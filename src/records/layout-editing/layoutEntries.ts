@@ -1,3 +1,4 @@
+import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
@@ -28,7 +29,7 @@ export function generateReportVisibleFields({
   const titles = new Map(normalizeSections(layout).map(({ slug, title }) => [slug, title]));
   const toEntry = (slug: string): FieldModel | undefined => {
     if (!isSectionSlug(slug)) return fields.get(slug);
-    const label = titles.get(slug) || 'Unknown section';
+    const label = titles.get(slug) || i18n.t('record-edit.unknown-section');
     return { slug, label, field_type: FieldType.sectiondivider, params: { hidden: false } };
   };
   if (layout.mode !== Mode.seventyThirty) return filterMap(layout.fifty_fifty.rows.flat(), toEntry);

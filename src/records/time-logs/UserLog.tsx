@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, LayoutAnimation, Pressable, View } from 'react-native';
 import { getFormatTimeByDuration } from '@/fields/dates/durations';
-import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { dateFormat } from '@/fields/dates/getDateFormat';
+import { utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { getUserDuration } from '@/fields/timeLogTotals';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
@@ -48,7 +49,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 /** The logs of one member, initially collapsed. */
 export const UserLog = observer(function UserLog({ memberId, logs, modalWidth, onEdit }: Props) {
   const styles = useStyles();
-  const { i18n } = useTranslation();
+  useTranslation();
   const { currentMemberId } = useStores().memberStore;
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
@@ -84,7 +85,7 @@ export const UserLog = observer(function UserLog({ memberId, logs, modalWidth, o
               style={({ pressed }) => [styles.log, pressed && styles.pressed]}
             >
               <SmallFont style={[styles.text, styles.day]}>
-                {formatInProfileTimeZone(log.date_time, 'dd MMM', i18n.language)}
+                {dateFormat(utcStringIntoZonedDate(log.date_time), 'dd MMM')}
               </SmallFont>
               {log.note ? <NoteTooltip note={log.note} modalWidth={modalWidth} /> : null}
               <SmallFont style={styles.text}>{getFormatTime(log)}</SmallFont>

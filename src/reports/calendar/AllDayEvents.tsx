@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { sortDayEvents } from '@/fields/dates/calendarEvents';
-import { formatWallClock } from '@/fields/dates/formatWallClock';
 import { asWallClock } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
@@ -16,6 +15,7 @@ import { FooterContainer } from '@/ui/sheets/FooterControls';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
+import { DayTitle } from './DayTitle';
 import { EventList } from './list/EventList';
 import { useCalendarEvents } from './useCalendarEvents';
 import { useCalendarRecord } from './useCalendarRecord';
@@ -23,7 +23,6 @@ import { useOpenEvent } from './useOpenEvent';
 
 const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.calendar.background },
-  weekday: { fontWeight: '700' },
   footer: { justifyContent: 'flex-start', paddingHorizontal: 16 },
   add: { marginTop: 4, marginBottom: 12 },
 }));
@@ -31,7 +30,7 @@ const useStyles = makeStyles(({ colors }) => ({
 /** The sheet with all events of one day. */
 export const AllDayEvents = observer(function AllDayEvents() {
   const styles = useStyles();
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const navigation = useNavigation();
   const { date } = useParams('allDayEvents');
   const { adaptiveSolutionColor } = useCurrentSolution();
@@ -45,12 +44,7 @@ export const AllDayEvents = observer(function AllDayEvents() {
   return (
     <View testID="all-day-events" style={styles.screen}>
       <ModalHeader
-        customTitle={
-          <MediumFont accessibilityRole="header" numberOfLines={1}>
-            <MediumFont style={styles.weekday}>{formatWallClock(reading, 'cccc', i18n.language)}</MediumFont>
-            {`, ${formatWallClock(reading, 'MMMM d', i18n.language)}`}
-          </MediumFont>
-        }
+        customTitle={<DayTitle day={reading} pattern="eeee, MMMM d" Font={MediumFont} />}
         hasTopBar={isIOS}
         leftComponent={isIOS ? 'none' : 'cancel'}
         rightComponent="none"

@@ -1,5 +1,5 @@
 import { CalendarViewType } from '@/fields/dates/CalendarViewType';
-import { formatWallClock } from '@/fields/dates/formatWallClock';
+import { dateFormat } from '@/fields/dates/getDateFormat';
 import { todayAtTimeZone, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import type { CalendarMode } from './calendarModes';
 
@@ -10,10 +10,10 @@ export function getFormattedDateRange(mode: CalendarMode, dateRange: readonly Da
   const [firstYear, lastYear] = [first.getFullYear(), last.getFullYear()];
   const isSameYear = firstYear === lastYear;
   const isThisYear = isSameYear && firstYear === todayAtTimeZone().getFullYear();
-  if (mode === CalendarViewType.month) return formatWallClock(first, isThisYear ? 'MMMM' : 'MMMM yyyy');
+  if (mode === CalendarViewType.month) return dateFormat(first, isThisYear ? 'MMMM' : 'MMMM yyyy');
   if (mode === CalendarViewType.day) {
-    return formatWallClock(first, isThisYear ? 'iiii, MMM d' : 'iiii, MMM d, yyyy');
+    return dateFormat(first, isThisYear ? 'iiii, MMM d' : 'iiii, MMM d, yyyy');
   }
-  const start = formatWallClock(first, isThisYear ? 'MMM d' : 'MMM d, yyyy');
-  return `${start} - ${formatWallClock(last, isSameYear ? 'MMM d' : 'MMM d, yyyy')}`;
+  const start = dateFormat(first, isThisYear ? 'MMM d' : 'MMM d, yyyy');
+  return `${start} - ${dateFormat(last, isSameYear ? 'MMM d' : 'MMM d, yyyy')}`;
 }

@@ -1,3 +1,4 @@
+import { i18n } from '@/i18n/i18n';
 import { download } from '@/platform/download';
 import { getStores } from '@/stores/getStores';
 import { getFilePath } from '@/utils/fileAddresses';
@@ -33,6 +34,10 @@ export async function startDownload(file: FileObject): Promise<void> {
   const { downloadManager, memberStore } = getStores();
   const { policy = '', signature = '' } = memberStore.user?.fileSecurity ?? {};
   const name = await findFreeName(file);
-  const prepared = download.prepare({ name, mimeType: file.metadata.mimetype });
+  const prepared = download.prepare({
+    name,
+    mimeType: file.metadata.mimetype,
+    description: i18n.t('common.download-description'),
+  });
   downloadManager.addRequest(file, prepared, getFilePath({ handle: file.handle, policy, signature }));
 }

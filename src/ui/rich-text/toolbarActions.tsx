@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { i18n } from '@/i18n/i18n';
 import { type RichTextAction, richTextActions } from '@/platform/rich-text/RichTextEditor.types';
 import { icon, line } from '../icons/icons';
 import { SmallBoldFont } from '../theme/typography';
@@ -11,14 +12,13 @@ export const documentActions = richToolbarAction.filter(
   (action) => action !== 'insertLink' && action !== 'blockquote',
 );
 
-const labels: Partial<Record<RichTextAction, string>> = {
+const headings: Partial<Record<RichTextAction, string>> = {
   heading1: 'H1',
   heading2: 'H2',
   heading3: 'H3',
   heading4: 'H4',
   heading5: 'H5',
   heading6: 'H6',
-  paragraph: 'Normal',
 };
 
 const drawings = {
@@ -49,5 +49,9 @@ export function Heading({ text, tintColor }: { text: string; tintColor: string }
 
 export function drawAction(action: RichTextAction, tintColor: string): ReactNode {
   const Icon = icons.get(action);
-  return Icon ? <Icon fill={tintColor} /> : <Heading text={labels[action] ?? ''} tintColor={tintColor} />;
+  return Icon ? (
+    <Icon fill={tintColor} />
+  ) : (
+    <Heading text={headings[action] ?? i18n.t('rich-text.normal')} tintColor={tintColor} />
+  );
 }

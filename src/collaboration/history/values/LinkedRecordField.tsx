@@ -20,13 +20,15 @@ function useFindRecord() {
     recordStore.getRelatedRecord(currentApplication.id, id) ?? recordStore.bulkRecords.get(id);
 }
 
-const Titles = textOnEachSide(() => {
+function useTitles() {
   const findRecord = useFindRecord();
-  return (value) => {
+  return (value: unknown) => {
     const ids = idsOf(value);
     return ids.length === 0 ? null : filterMap(ids, findRecord).map(getTitle).join(', ');
   };
-});
+}
+
+const Titles = textOnEachSide(useTitles);
 
 /** The names of linked records. Those that were removed from the field are not loaded with the record. */
 export const LinkedRecordField = observer(function LinkedRecordField(props: HistoryValueProps) {

@@ -1,10 +1,9 @@
-import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { ActiveSession } from '@/api/UserProfileService';
-import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
+import { dateFormat } from '@/fields/dates/getDateFormat';
+import { utcStringIntoZonedDate } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useStores } from '@/stores/useStores';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -30,12 +29,12 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The device, place and start of a session, with its state or button below. */
-export const Session = observer(function Session({ sessionModel, showDateTime = true, children }: Props) {
+export function Session({ sessionModel, showDateTime = true, children }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { accents } = useTheme().currentTheme;
-  const { value: language } = useStores().userPreferencesStore.selectedLanguage;
   const { datetime, location, ip_address } = sessionModel;
+  const start = utcStringIntoZonedDate(datetime);
   const browser = (sessionModel.browser ?? '').split(' ')[0];
   const system = (sessionModel.operation_system ?? '').replace(/[\d.]/g, '').trim();
   const Icon = Object.hasOwn(systemIcons, system) ? systemIcons[system] : undefined;
@@ -51,11 +50,11 @@ export const Session = observer(function Session({ sessionModel, showDateTime = 
         <SmallFont style={styles.detail}>{[location, ip_address].filter(Boolean).join(' - ')}</SmallFont>
         {showDateTime ? (
           <SmallFont style={styles.detail}>
-            {`${formatInProfileTimeZone(datetime, 'MMM dd yyyy', language)} ${t('date.at')} ${formatInProfileTimeZone(datetime, 'p', language)}`}
+            {`${dateFormat(start, 'MMM dd yyyy')} ${t('date.at')} ${dateFormat(start, 'p')}`}
           </SmallFont>
         ) : null}
         {children}
       </View>
     </View>
   );
-});
+}

@@ -2,8 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import type { CalendarEventModel } from '@/fields/dates/CalendarEventModel';
 import { CalendarViewType } from '@/fields/dates/CalendarViewType';
-import { formatWallClock } from '@/fields/dates/formatWallClock';
+import { dateFormat } from '@/fields/dates/getDateFormat';
 import { asWallClock } from '@/fields/dates/timeZone';
+import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { getTextColorOn } from '@/ui/theme/colors';
@@ -95,7 +96,7 @@ export function CalendarHeader({ lane, days, mode, isNarrow, focused, ...props }
         {mode === CalendarViewType.day ? null : (
           <View style={styles.days}>
             {days.map((day) => (
-              <DayTitle key={day} day={day} color={day === today ? activeColor : undefined} />
+              <DayColumnTitle key={day} day={day} color={day === today ? activeColor : undefined} />
             ))}
           </View>
         )}
@@ -135,20 +136,21 @@ export function CalendarHeader({ lane, days, mode, isNarrow, focused, ...props }
 }
 
 /** The weekday and the number of a day; with a colour, in a circle. */
-function DayTitle({ day, color }: { day: number; color?: string }) {
+function DayColumnTitle({ day, color }: { day: number; color?: string }) {
+  useTranslation();
   const styles = useStyles();
   const reading = asWallClock(day);
   return (
     <View style={styles.day}>
       <ExtraSmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.weekday}>
-        {formatWallClock(reading, 'EEE')}
+        {dateFormat(reading, 'EEE')}
       </ExtraSmallFont>
       <View style={[styles.circle, color ? { backgroundColor: color } : null]}>
         <ExtraSmallFont
           maxFontSizeMultiplier={COMPACT_FONT_SCALE}
           style={[styles.number, color ? { color: getTextColorOn(color) } : null]}
         >
-          {formatWallClock(reading, 'd')}
+          {reading.getDate()}
         </ExtraSmallFont>
       </View>
     </View>

@@ -6,6 +6,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { AddIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
+import { DayTitle } from '../DayTitle';
 import type { DayStart } from '../eventDays';
 
 interface Props {
@@ -23,7 +24,6 @@ const useStyles = makeStyles(({ colors }) => ({
     justifyContent: 'space-between',
   },
   text: { flexShrink: 1, color: colors.calendar.typography.color.onSurface },
-  weekday: { fontWeight: '700' },
 }));
 
 /** The header of a day in a list of events, with a button that creates a record on this day. */
@@ -33,10 +33,7 @@ export function ListHeader({ day, color, onAddEvent }: Props) {
   const reading = asWallClock(day);
   return (
     <View style={styles.line}>
-      <SmallFont accessibilityRole="header" numberOfLines={1} style={styles.text}>
-        <SmallFont style={[styles.text, styles.weekday]}>{formatWallClock(reading, 'eeee')}</SmallFont>
-        {formatWallClock(reading, ', MMM dd, yyyy')}
-      </SmallFont>
+      <DayTitle day={reading} pattern="eeee, MMM dd, yyyy" Font={SmallFont} style={styles.text} />
       {onAddEvent ? (
         <Touchable
           testID={`add-event-${formatWallClock(reading, 'yyyy-MM-dd')}`}

@@ -1,3 +1,4 @@
+import { ownText } from '@/i18n/writing';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import { getNestedFieldType } from '@/model/fields/nestedFields';
@@ -50,12 +51,12 @@ export function getComparisonOptions(field: FieldModel | undefined, registry: Fi
   return (registry[getNestedFieldType(field)] ?? registry.textfield)?.comparisons_options ?? [];
 }
 
-/** The platform's name of a comparison, which the cards show. */
+/** The name of a comparison on the cards: in English as the platform names it. */
 export function getComparisonLabel(
   field: FieldModel | undefined,
   comparison: Comparisons,
   registry: FieldsRegistry,
 ): string {
   const option = getComparisonOptions(field, registry).find(({ value }) => value === comparison);
-  return option?.label ?? comparison.replaceAll('_', ' ');
+  return ownText(option?.label ?? comparison.replaceAll('_', ' '), TRANSLATED_COMPARISONS[comparison]);
 }

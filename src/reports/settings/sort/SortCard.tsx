@@ -7,6 +7,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldType } from '@/model/fields/FieldType';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import { SortDirection } from '@/model/reports/SortDirection';
+import { getSortParamLabel } from '@/report-engine/getSortParamLabel';
 import { useStores } from '@/stores/useStores';
 import { MenuIcon } from '@/ui/icons/icons';
 import { StyledSegmentControl } from '@/ui/inputs/StyledSegmentControl';
@@ -16,7 +17,6 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useTheme } from '@/ui/theme/useTheme';
 import { ChooseFieldButton, RuleCard } from '../RuleCard';
-import { getSortParamLabel } from './getSortParamLabel';
 import type { WorkingRule } from './sortRules';
 
 interface Props {

@@ -1,11 +1,13 @@
 import { Children, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { useTranslation } from '@/i18n/useTranslation';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { capitalizeFirstLetter } from '@/utils/text';
 import { Tile } from '../../TileGrid';
 
 interface Props {
@@ -46,6 +48,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
 /** A tile of a filter widget: its field, and the chosen value or the number of them. */
 export function FilterWidgetFieldContainer({ label, comparison, onPress, children }: Props) {
   const styles = useStyles();
+  const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const count = Children.count(children);
   return (
@@ -57,7 +60,7 @@ export function FilterWidgetFieldContainer({ label, comparison, onPress, childre
           </SmallFont>
           {count > 0 ? (
             <SmallFont numberOfLines={1} style={styles.comparison}>
-              {exclusions.includes(comparison) ? '\u00A0Is not' : '\u00A0Is'}
+              {`\u00A0${capitalizeFirstLetter(t(`filter.comparisons.${exclusions.includes(comparison) ? 'is-not' : 'is'}`))}`}
             </SmallFont>
           ) : null}
         </View>

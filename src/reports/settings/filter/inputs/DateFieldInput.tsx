@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { conditionLabel } from '@/fields/dates/datePresetLabels';
 import { memberOf } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DateModes } from '@/model/fields/DateModes';
@@ -13,17 +14,15 @@ import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
 import { ValueRow } from './ValueRow';
 
-const PLACEHOLDER = 'Type Member Name';
-const DAYS_PLACEHOLDER = 'Enter number of days...';
-
 function isDateValue(value: unknown): value is DateConditionValue {
   return memberOf(value, 'date_mode') !== undefined;
 }
 
 /** A period relative to today, or exact days. "Contains" compares with the name of who created or updated the record. */
 export function DateFieldInput(props: ValueInputProps) {
+  const { t } = useTranslation();
   return props.comparison === Comparisons.is_contains ? (
-    <TextInput {...props} placeholder={PLACEHOLDER} />
+    <TextInput {...props} placeholder={t('filter.enter-member')} />
   ) : (
     <PresetInput {...props} />
   );
@@ -47,10 +46,11 @@ function PresetInput({ field, comparison, value, onChange }: ValueInputProps) {
   const changeDetails = (date_mode_value: DateConditionValue['date_mode_value']) =>
     onChange({ ...shown, date_mode_value });
   const { date_mode: mode, date_mode_value: details } = shown;
+  const label = conditionLabel(field, shown);
   return (
     <>
       <ValueRow placeholder={presets[0]?.label ?? ''} onPress={() => setIsChoosing(true)}>
-        {shown.label}
+        {label}
       </ValueRow>
       <SingleChoiceSheet
         testID="date-field-filter-modal"
@@ -58,10 +58,10 @@ function PresetInput({ field, comparison, value, onChange }: ValueInputProps) {
         title={t('field-types.date.title')}
         hasCancel
         options={presets.map((preset) => ({ label: preset.label, value: preset.label }))}
-        selected={shown.label}
-        onDone={(label) => {
-          const preset = presets.find((candidate) => candidate.label === label);
-          if (preset && label !== shown.label) onChange(preset);
+        selected={label}
+        onDone={(chosen) => {
+          const preset = presets.find((candidate) => candidate.label === chosen);
+          if (preset && chosen !== label) onChange(preset);
         }}
         onClose={() => setIsChoosing(false)}
       />
@@ -71,7 +71,7 @@ function PresetInput({ field, comparison, value, onChange }: ValueInputProps) {
           <TextInput
             value={details ?? ''}
             onChange={(typed) => changeDetails(String(typed))}
-            placeholder={DAYS_PLACEHOLDER}
+            placeholder={t('filter.enter-days')}
           />
         </>
       ) : null}

@@ -5,8 +5,6 @@ import { isFilterValueEmpty } from '@/report-engine/filterConditions';
 import { ParsedInput } from './ParsedInput';
 import type { ValueInputProps } from './ValueInputProps';
 
-const DURATION_INPUT_PLACEHOLDER = 'Enter duration here...';
-
 const write = (value: unknown) =>
   isFilterValueEmpty({ value }) ? '' : getFormatTimeByDuration(Number(value), true);
 
@@ -21,7 +19,7 @@ export function DurationInput({ field, comparison, value, onChange }: ValueInput
       read={readDuration}
       write={write}
       errorText={t('validation-errors.valid-parsing-duration')}
-      placeholder={DURATION_INPUT_PLACEHOLDER}
+      placeholder={t('filter.enter-duration')}
     />
   );
 }

@@ -5,6 +5,7 @@ import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
 import { getTitle } from '@/fields/getTitle';
 import { getLinkedRecords } from '@/fields/linkedRecords';
 import { asList, plainText } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
 import { isRecordDeleted } from '@/model/records/RecordModel';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { useStores } from '@/stores/useStores';
@@ -17,8 +18,6 @@ import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
 import { ValueRow } from './ValueRow';
 
-const SELECT_RECORDS_PLACEHOLDER = 'Select records';
-
 /** Linked records, or a text to compare their titles with. */
 export function LinkedRecordInput(props: ValueInputProps) {
   return listComparisons.includes(props.comparison) ? <ModalInput {...props} /> : <TextInput {...props} />;
@@ -30,6 +29,7 @@ async function loadRecords(applicationId: string) {
 }
 
 const ModalInput = observer(function ModalInput({ field, comparison, value, onChange }: ValueInputProps) {
+  const { t } = useTranslation();
   const stores = useStores();
   const [isChoosing, setIsChoosing] = useState(false);
   const applicationId = field.params.linked_application ?? '';
@@ -48,7 +48,7 @@ const ModalInput = observer(function ModalInput({ field, comparison, value, onCh
     <>
       <ValueRow
         testID="linked-record-create-filter"
-        placeholder={SELECT_RECORDS_PLACEHOLDER}
+        placeholder={t('filter.select-records')}
         onPress={() => setIsChoosing(true)}
       >
         {ids.length > 0

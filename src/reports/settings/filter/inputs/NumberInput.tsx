@@ -4,8 +4,6 @@ import { ParsedInput } from './ParsedInput';
 import { readNumber } from './readNumber';
 import type { ValueInputProps } from './ValueInputProps';
 
-const NUMBER_INPUT_PLACEHOLDER = 'Enter number here...';
-
 /** A number as text, stored with a decimal point. */
 export function NumberInput({ field, comparison, value, onChange }: ValueInputProps) {
   const { t } = useTranslation();
@@ -17,7 +15,7 @@ export function NumberInput({ field, comparison, value, onChange }: ValueInputPr
       read={readNumber}
       write={plainText}
       errorText={t('validation-errors.not-number')}
-      placeholder={NUMBER_INPUT_PLACEHOLDER}
+      placeholder={t('field-types.number-slider.placeholder')}
       keyboardType="numeric"
     />
   );

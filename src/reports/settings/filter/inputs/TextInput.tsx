@@ -1,7 +1,6 @@
+import { useTranslation } from '@/i18n/useTranslation';
 import { TextInput as TextField, type TextInputProps } from '@/ui/inputs/TextInput';
 import type { ValueInputProps } from './ValueInputProps';
-
-const TEXT_INPUT_PLACEHOLDER = 'Enter text here...';
 
 type Props = Pick<ValueInputProps, 'value' | 'onChange'> &
   Pick<TextInputProps, 'placeholder' | 'keyboardType' | 'isError' | 'errorText' | 'onBlur'>;
@@ -10,12 +9,13 @@ type Props = Pick<ValueInputProps, 'value' | 'onChange'> &
 export function TextInput({
   value,
   onChange,
-  placeholder = TEXT_INPUT_PLACEHOLDER,
+  placeholder,
   keyboardType,
   isError = false,
   errorText,
   onBlur,
 }: Props) {
+  const { t } = useTranslation();
   return (
     <TextField
       noFooter={!isError}
@@ -24,7 +24,7 @@ export function TextInput({
       errorText={errorText}
       autoCapitalize="none"
       keyboardType={keyboardType}
-      placeholder={placeholder}
+      placeholder={placeholder ?? t('filter.enter-text')}
       value={typeof value === 'number' ? String(value) : value}
       onChangeText={onChange}
       onBlur={onBlur}

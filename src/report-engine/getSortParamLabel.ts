@@ -1,3 +1,4 @@
+import { ownText } from '@/i18n/writing';
 import type { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { SortDirection } from '@/model/reports/SortDirection';
@@ -10,7 +11,9 @@ export function getSortParamLabel(
   { label, value }: SortOption,
   t: (key: string) => string,
 ): string {
-  const { sortLabels } = traitsOf(fieldType);
-  const direction = value === SortDirection.asc ? 'asc' : 'desc';
-  return sortLabels ? t(`sort.sort-labels.${direction}-${sortLabels}`) : label;
+  const { sortLabels, isDate, isAudit, order } = traitsOf(fieldType);
+  const keyOf = (kind: string) => `sort.sort-labels.${value === SortDirection.asc ? 'asc' : 'desc'}-${kind}`;
+  if (sortLabels) return t(keyOf(sortLabels));
+  if (isDate || isAudit) return ownText(label, keyOf('date'));
+  return order === 'text' ? ownText(label, keyOf('symbol')) : label;
 }
