@@ -2783,6 +2783,7 @@ export const bg: Texts = {
     'use-template': 'Преглед на шаблона',
   },
   'solutions-duplicate': {
+    'base-name': 'Име на основното решение',
     cancel: 'отказ',
     done: 'готово',
     'duplicate-in-workspace': 'Дублиране в работното пространство',

@@ -2797,6 +2797,7 @@ export const de: Texts = {
     'use-template': 'Vorlage ansehen',
   },
   'solutions-duplicate': {
+    'base-name': 'Name der ursprünglichen Lösung',
     cancel: 'Abbrechen',
     done: 'Fertig',
     'duplicate-in-workspace': 'Im Arbeitsbereich duplizieren',

@@ -2787,6 +2787,7 @@ export const en = {
     'use-template': 'Preview Template',
   },
   'solutions-duplicate': {
+    'base-name': 'Base Solution Name',
     cancel: 'cancel',
     done: 'done',
     'duplicate-in-workspace': 'Duplicate in workspace',

@@ -2787,6 +2787,7 @@ export const es: Texts = {
     'use-template': 'Vista previa',
   },
   'solutions-duplicate': {
+    'base-name': 'Nombre de la solución original',
     cancel: 'cancelar',
     done: 'hecho',
     'duplicate-in-workspace': 'Duplicar en el espacio de trabajo',

@@ -2787,6 +2787,7 @@ export const fr: Texts = {
     'use-template': 'Aperçu du modèle',
   },
   'solutions-duplicate': {
+    'base-name': 'Nom de la solution d’origine',
     cancel: 'annuler',
     done: 'terminé',
     'duplicate-in-workspace': 'Dupliquer dans l’espace de travail',

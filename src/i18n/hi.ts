@@ -2765,6 +2765,7 @@ export const hi: Texts = {
     'use-template': 'झलक देखें',
   },
   'solutions-duplicate': {
+    'base-name': 'मूल सॉल्यूशन का नाम',
     cancel: 'रद्द करें',
     done: 'हो गया',
     'duplicate-in-workspace': 'वर्कस्पेस में कॉपी बनाएँ',

@@ -2791,6 +2791,7 @@ export const it: Texts = {
     'use-template': 'Anteprima del modello',
   },
   'solutions-duplicate': {
+    'base-name': 'Nome della soluzione originale',
     cancel: 'annulla',
     done: 'fatto',
     'duplicate-in-workspace': 'Duplica nello spazio di lavoro',

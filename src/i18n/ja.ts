@@ -2785,6 +2785,7 @@ export const ja: Texts = {
     'use-template': 'プレビュー',
   },
   'solutions-duplicate': {
+    'base-name': '元のソリューション名',
     cancel: 'キャンセル',
     done: '完了',
     'duplicate-in-workspace': 'ワークスペース内に複製',

@@ -2791,6 +2791,7 @@ export const nl: Texts = {
     'use-template': 'Voorbeeld van sjabloon',
   },
   'solutions-duplicate': {
+    'base-name': 'Naam van de oorspronkelijke oplossing',
     cancel: 'annuleren',
     done: 'gereed',
     'duplicate-in-workspace': 'Dupliceren in werkruimte',

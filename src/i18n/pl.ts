@@ -2785,6 +2785,7 @@ export const pl: Texts = {
     'use-template': 'Podgląd szablonu',
   },
   'solutions-duplicate': {
+    'base-name': 'Nazwa pierwotnego rozwiązania',
     cancel: 'anuluj',
     done: 'gotowe',
     'duplicate-in-workspace': 'Duplikuj w obszarze roboczym',

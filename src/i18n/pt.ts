@@ -2785,6 +2785,7 @@ export const pt: Texts = {
     'use-template': 'Visualizar modelo',
   },
   'solutions-duplicate': {
+    'base-name': 'Nome da solução original',
     cancel: 'cancelar',
     done: 'concluído',
     'duplicate-in-workspace': 'Duplicar no espaço de trabalho',

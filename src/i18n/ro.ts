@@ -2793,6 +2793,7 @@ export const ro: Texts = {
     'use-template': 'Previzualizați șablonul',
   },
   'solutions-duplicate': {
+    'base-name': 'Numele soluției originale',
     cancel: 'anulare',
     done: 'terminat',
     'duplicate-in-workspace': 'Duplicați în spațiul de lucru',

@@ -2775,6 +2775,7 @@ export const ru: Texts = {
     'use-template': 'Посмотреть шаблон',
   },
   'solutions-duplicate': {
+    'base-name': 'Название исходного решения',
     cancel: 'отмена',
     done: 'готово',
     'duplicate-in-workspace': 'Дублировать в рабочее пространство',

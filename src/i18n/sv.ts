@@ -2777,6 +2777,7 @@ export const sv: Texts = {
     'use-template': 'Förhandsgranska mall',
   },
   'solutions-duplicate': {
+    'base-name': 'Ursprungslösningens namn',
     cancel: 'avbryt',
     done: 'klar',
     'duplicate-in-workspace': 'Duplicera i arbetsytan',

@@ -2777,6 +2777,7 @@ export const uk: Texts = {
     'use-template': 'Переглянути шаблон',
   },
   'solutions-duplicate': {
+    'base-name': 'Назва початкового рішення',
     cancel: 'скасувати',
     done: 'готово',
     'duplicate-in-workspace': 'Дублювати в робочій області',

@@ -2750,6 +2750,7 @@ export const zhHans: Texts = {
     'use-template': '预览模板',
   },
   'solutions-duplicate': {
+    'base-name': '原解决方案名称',
     cancel: '取消',
     done: '完成',
     'duplicate-in-workspace': '在工作区中复制',

@@ -66,7 +66,7 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
         rightComponentAction={submit}
       />
       <ThinDivider />
-      <Duplicated title={currentSolution.name || 'Base Solution Name'} duplicatedTitle={name} />
+      <Duplicated title={currentSolution.name || t('solutions-duplicate.base-name')} duplicatedTitle={name} />
       <View style={{ paddingHorizontal: 16, paddingBottom: 24, gap: 16 }}>
         <EditNameTextInput value={name} onChangeText={setName} maxLength={MAX_LENGTH} />
         <Switch
