@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
@@ -23,6 +24,7 @@ interface Props<Item> {
 export function SearchableList<Item extends { name: string }>({ items, keyOf, onSelect }: Props<Item>) {
   const { t } = useTranslation();
   const styles = useStyles();
+  const { bottom } = useSafeAreaInsets();
   const { colors, isLightTheme } = useTheme().currentTheme;
   const [found, query, setQuery, isEmpty] = useSearch(items, '', 'name');
   const arrow = useMemo(
@@ -56,6 +58,7 @@ export function SearchableList<Item extends { name: string }>({ items, keyOf, on
           keyExtractor={keyOf}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ paddingBottom: bottom }}
           renderItem={({ item }) => (
             <ActionItem label={item.name} rightComponent={arrow} onPress={() => onSelect(item)} />
           )}

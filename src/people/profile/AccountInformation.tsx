@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { TEAM_NAME_EVERYONE, type TeamModel, TeamStatuses, TeamTypes } from '@/model/people/TeamModel';
@@ -29,6 +30,7 @@ const isShownTeam = ({ name, status, type, deleted_date }: TeamModel) =>
 export const AccountInformation = observer(function AccountInformation() {
   const { t } = useTranslation();
   const styles = useStyles();
+  const { bottom } = useSafeAreaInsets();
   const { currentMember: member, teams } = useStores().memberStore;
   const texts = 'user-profile.account-info';
   const statusText = member?.status?.value === MemberStatuses.active ? 'active' : 'inactive';
@@ -44,7 +46,7 @@ export const AccountInformation = observer(function AccountInformation() {
     .sort((a, b) => (a.name ?? '').toLowerCase().localeCompare((b.name ?? '').toLowerCase()));
 
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 16 + bottom }]}>
       <SmallFont style={styles.note}>{t(`${texts}.helper`)}</SmallFont>
       {pairs.map(([name, value]) => (
         <View key={name} testID={`account-${name}`} style={styles.pair}>

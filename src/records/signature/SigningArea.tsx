@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -37,7 +38,7 @@ export const SigningArea = observer(function SigningArea({ canClear, onClear, ch
   const { t } = useTranslation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
   return (
-    <View style={styles.page}>
+    <KeyboardAvoidingView style={styles.page}>
       <View style={styles.paper}>
         <View style={styles.area}>{children}</View>
         <View style={styles.line} />
@@ -50,6 +51,6 @@ export const SigningArea = observer(function SigningArea({ canClear, onClear, ch
       >
         <MediumFont style={{ color: solutionTextColor }}>{t('field-types.signature.clear')}</MediumFont>
       </Touchable>
-    </View>
+    </KeyboardAvoidingView>
   );
 });

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
@@ -79,6 +80,7 @@ type TemplatesProps = { category: string; search: string; isSearchOpen: boolean 
 const Templates = observer(function Templates({ category, search, isSearchOpen }: TemplatesProps) {
   const styles = useStyles();
   const isTablet = useIsTablet();
+  const { bottom } = useSafeAreaInsets();
   const { templates } = useStores().solutionTemplateStore;
   const openPreview = useTemplatePreview();
   const createBlankSolution = useCreateBlankSolution();
@@ -96,7 +98,11 @@ const Templates = observer(function Templates({ category, search, isSearchOpen }
       keyExtractor={(template) => template.id}
       keyboardShouldPersistTaps="handled"
       columnWrapperStyle={isTablet ? styles.line : undefined}
-      contentContainerStyle={[styles.content, isSearchOpen && shown.length === 0 && styles.centred]}
+      contentContainerStyle={[
+        styles.content,
+        { paddingBottom: 16 + bottom },
+        isSearchOpen && shown.length === 0 && styles.centred,
+      ]}
       renderItem={({ item }) => (
         <View style={styles.card}>
           <SolutionTemplateItem

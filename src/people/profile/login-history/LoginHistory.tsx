@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { quietly } from '@/api/api';
 import { UserProfileService } from '@/api/UserProfileService';
 import { getTime } from '@/fields/dates/timeZone';
@@ -38,6 +39,7 @@ export function LoginHistory() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { accents } = useTheme().currentTheme;
+  const { bottom } = useSafeAreaInsets();
   const [period, setPeriod] = useState<DatePeriods>(DatePeriods.Last_Week);
   const [isSheetOpen, setIsSheetOpen] = useModalState(false);
   const { data: entries = [], isLoading, hasFailed, retry } = useLoad(period, () => loadLoginHistory(period));
@@ -73,6 +75,7 @@ export function LoginHistory() {
         initialNumToRender={12}
         keyExtractor={(_, index) => String(index)}
         ItemSeparatorComponent={ThinDivider}
+        contentContainerStyle={{ paddingBottom: bottom }}
         renderItem={({ item }) => <LoginHistoryItem loginHistoryModel={item} />}
       />
       <ChoiceSheet

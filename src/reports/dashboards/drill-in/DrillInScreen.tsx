@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useParams } from '@/navigation/useParams';
 import { useStores } from '@/stores/useStores';
 import { SolutionContent } from '@/ui/registers/solutionParts';
@@ -11,13 +12,14 @@ import { DrillInHeader } from './DrillInHeader';
 export const DrillInScreen = observer(function DrillInScreen() {
   const navigation = useNavigation();
   const { dashboardStore } = useStores();
+  const { bottom } = useSafeAreaInsets();
   const { reportId, appId, mainSolutionId, widgetName, widgetParams = {} } = useParams('DrillIn');
 
   // The member may have changed records, and with them the widget's value.
   useEffect(() => () => dashboardStore.setWidgetToUpdateAfterDrillIn(reportId), [dashboardStore, reportId]);
 
   return (
-    <View testID="drill-in" style={{ flex: 1 }}>
+    <View testID="drill-in" style={{ flex: 1, paddingBottom: bottom }}>
       <SolutionContent
         initialSolutionId={mainSolutionId}
         initialApplicationId={appId}
