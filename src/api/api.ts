@@ -22,7 +22,7 @@ declare module 'axios' {
   }
 }
 
-export type AlertOption = Pick<AxiosRequestConfig, 'isSuppressErrorAlert'>;
+export type AlertOption = Pick<AxiosRequestConfig, 'isSuppressErrorAlert' | 'mayBeDeleted'>;
 
 /** For requests that the member has not asked for. */
 export const quietly: AlertOption = { isSuppressErrorAlert: true };
@@ -83,8 +83,15 @@ export function refuseWebPage(response: AxiosResponse): AxiosResponse {
 
 /** Resolves to undefined when the platform does not have it any more. */
 export async function getUnlessDeleted(url: string): Promise<unknown> {
+  return unlessDeleted(async (option) => (await api.get(url, option)).data);
+}
+
+/** Resolves to undefined when the platform does not have any more what the request asks for. */
+export async function unlessDeleted<Answer>(
+  send: (option: AlertOption) => Promise<Answer>,
+): Promise<Answer | undefined> {
   try {
-    return (await api.get(url, { mayBeDeleted: true })).data;
+    return await send({ mayBeDeleted: true });
   } catch (error) {
     if (isDeleted(error)) return undefined;
     throw error;

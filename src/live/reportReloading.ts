@@ -4,7 +4,6 @@ type StoreFiltersSnapshot = (solutionId: string | undefined, reportId: string) =
 
 type RequestRecords = (
   applicationId: string,
-  force: boolean,
   solutionId: string | undefined,
   reportId: string,
 ) => Promise<void>;

@@ -53,8 +53,10 @@ test('missing settings get defaults, empty ones stay empty', () => {
   const params: RecordsWidgetParams = {
     fields_window: { visible_fields: [], columns_width: null },
     group_by_window: { maxGroupsCount: 3 },
+    cover_window: 'photo',
   };
-  const { fieldsWindow, groupbyWindow } = create(params, false).state;
+  const { coverWindow, fieldsWindow, groupbyWindow } = create(params, false).state;
+  expect(coverWindow).toBe('photo');
   expect(fieldsWindow).toEqual({ visibleFields: [], fixedFieldsCount: 0, columnsWidth: {}, collapsed: [] });
   expect(groupbyWindow).toEqual({ group: [], collapsed: {}, maxGroupsCount: 3 });
   expect(create(params, true).state.fieldsWindow?.visibleFields).toEqual(['title']);

@@ -21,6 +21,7 @@ interface WidgetWindows {
   } | null;
   sort_window?: { sort?: SortRuleModel[] | null } | null;
   spotlight_window?: { spotlights?: SpotlightRuleModel[] | null } | null;
+  cover_window?: string | null;
 }
 
 /** The parameters of a widget that shows records; all are optional. */
@@ -51,7 +52,7 @@ export function createReportFromWidgetParams({
   isDrillInMode,
 }: Arguments): ReportModel {
   const windows: WidgetWindows = (isDrillInMode ? params.drill_in : params) ?? {};
-  const { fields_window, group_by_window, sort_window, spotlight_window } = windows;
+  const { cover_window, fields_window, group_by_window, sort_window, spotlight_window } = windows;
   return {
     ...defaultReport,
     id: initialReportId,
@@ -82,7 +83,7 @@ export function createReportFromWidgetParams({
       },
       spotlightWindow: { spotlights: spotlight_window?.spotlights ?? [] },
       filterWindow: { opened: false, new_filters: createFilters(params, isDrillInMode) },
-      coverWindow: null,
+      coverWindow: cover_window ?? null,
     },
   };
 }

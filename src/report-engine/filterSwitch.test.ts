@@ -86,7 +86,8 @@ describe('after the settings of a report changed', () => {
 
   const change = (changes: object) =>
     reportStore.setCurrentReport({ ...defaultReport, id: 'r1', state: { ...state, ...changes } });
-  const load = (force = false) => runRequestRecordsForReportSwitch('a1', force, 's1', 'r1');
+  const load = () => runRequestRecordsForReportSwitch('a1', 's1', 'r1');
+  const sortByTitle = { sortWindow: { sort: [{ field: 'title', direction: 'asc' }] } };
   const held = () => solutionRecordsStore.getRecords('a1').map(({ id, title, note }) => [id, title, note]);
 
   test.each([
@@ -110,17 +111,29 @@ describe('after the settings of a report changed', () => {
     expect(stores.recordStore.getRelatedRecord('a1', 'linked')).toBeDefined();
   });
 
-  test('sends no request without a change, unless forced', async () => {
+  test('sends no request without a change, nor a second one for the same change', async () => {
     change({ rowSizeWindow: { size: 'l' }, filterWindow: structuredClone(state.filterWindow) });
     await load();
     expect(sent).toEqual([]);
-    await load(true);
+    change(sortByTitle);
+    await Promise.all([load(), load()]);
+    await load();
     expect(sent).toHaveLength(1);
+  });
+
+  test('requests again what has changed during the request', async () => {
+    whileWaiting = () => change({ fieldsWindow: { visibleFields: ['title', 'note'] } });
+    change(sortByTitle);
+    await load();
+    whileWaiting = () => {};
+    await load();
+    expect(sent).toMatchObject([{ fields_to: ['title'] }, { fields_to: ['title', 'note'], sort_to: [] }]);
   });
 
   test('on screen, the records of the new filter replace the old ones', async () => {
     const isShown = vi.spyOn(reportReloading, 'isShown').mockReturnValue(true);
-    await load(true);
+    change(sortByTitle);
+    await load();
     isShown.mockRestore();
     expect(held()).toEqual([
       ['new', 'New', undefined],
@@ -143,7 +156,7 @@ describe('after the settings of a report changed', () => {
     solutionRecordsStore.addRecords('a1', [record('other', { title: 'Other' })]);
     solutionRecordsStore.setRecordsForReport('r1', [record('other', {})]);
     change({ filterWindow: { new_filters: { operator: 'and', conditions: [isHigh] } } });
-    await runRequestRecordsForReportSwitch('a1', false, 's1', 'r1', true);
+    await runRequestRecordsForReportSwitch('a1', 's1', 'r1', true);
     expect(held().map(([id]) => id)).toEqual(['held', 'other', 'high']);
     expect(solutionRecordsStore.getRecord('a1', 'held')).toMatchObject({ note: 'kept', priority: 'high' });
     expect(solutionRecordsStore.getRecordsForReport('r1')).toEqual(['high', 'held']);
@@ -151,7 +164,8 @@ describe('after the settings of a report changed', () => {
 
   test('a late response is ignored after another report was opened', async () => {
     whileWaiting = () => void startLoad(getRecordsPlace('r2', false));
-    await load(true);
+    change(sortByTitle);
+    await load();
     expect(held()).toEqual([['held', 'Held', 'kept']]);
   });
 });

@@ -8,7 +8,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { Comparisons } from '@/model/reports/Comparisons';
-import { defaultFilterSnapshot } from '@/model/reports/FilterSnapshot';
+import { defaultFilterSnapshot, type FilterSnapshot } from '@/model/reports/FilterSnapshot';
 import {
   checkIsGroupedCondition,
   type FilterConditionModel,
@@ -28,21 +28,37 @@ import { compileFilter } from './pipeline/filterRecords';
 // When the settings of a report change, only the missing records are requested (the difference to what is
 // already loaded).
 
-/**
- * Takes a snapshot of the settings that the loaded records match, until a request has caught up with the new
- * ones.
- */
-export function storeFiltersSnapshot(solutionId: string | undefined, reportId: string): void {
-  const { fromFilterStore, reportStore } = getStores();
-  if (!solutionId || !reportId || fromFilterStore.getIsFilterStateUpdated(reportId)) return;
-  const { filterWindow, fieldsWindow, sortWindow } = reportStore.getCurrentReport(reportId).state;
+/** The settings that determine which records a report needs. */
+export function readSnapshot(reportId: string): FilterSnapshot {
+  const { filterWindow, fieldsWindow, sortWindow } = getStores().reportStore.getCurrentReport(reportId).state;
   const { previousFilterWindow, previousFieldsWindow, previousSortWindow } = defaultFilterSnapshot;
-  fromFilterStore.setFromFilterState(reportId, {
+  return {
     previousFilterWindow: filterWindow ?? previousFilterWindow,
     previousFieldsWindow: fieldsWindow ?? previousFieldsWindow,
     previousSortWindow: sortWindow ?? previousSortWindow,
-  });
+  };
+}
+
+/**
+ * Call this before every change of a report. Takes a snapshot of the settings that the loaded records match, which is
+ * kept until a request has caught up with the new ones.
+ */
+export function storeFiltersSnapshot(solutionId: string | undefined, reportId: string): void {
+  const { fromFilterStore } = getStores();
+  if (!solutionId || !reportId || fromFilterStore.getIsFilterStateUpdated(reportId)) return;
+  fromFilterStore.setFromFilterState(reportId, readSnapshot(reportId));
   fromFilterStore.setIsFilterStateUpdated(reportId, true);
+}
+
+/**
+ * Call this when the records of a report have been loaded.
+ *
+ * @param requested the settings when they were requested: they may have changed since, and need another request then
+ */
+export function noteLoadedSettings(reportId: string, requested: FilterSnapshot): void {
+  const { fromFilterStore } = getStores();
+  fromFilterStore.setFromFilterState(reportId, requested);
+  fromFilterStore.setIsFilterStateUpdated(reportId, !isEqual(requested, readSnapshot(reportId)));
 }
 
 type FieldsBySlug = Readonly<Record<string, FieldModel | undefined>>;
@@ -108,13 +124,14 @@ function createRequest(applicationId: string, reportId: string) {
   };
   // Compares the whole filter: a change of an omitted condition needs other records too.
   const isChanged =
-    !isEqual(filterFrom, filterTo) ||
-    !isEqual(changing.fields_from, changing.fields_to) ||
-    !isEqual(changing.sort_from, changing.sort_to);
+    fromFilterStore.getIsFilterStateUpdated(reportId) &&
+    (!isEqual(filterFrom, filterTo) ||
+      !isEqual(changing.fields_from, changing.fields_to) ||
+      !isEqual(changing.sort_from, changing.sort_to));
   return { request, isChanged };
 }
 
-/** Whether the settings that determine the records differ from those of the last snapshot. */
+/** Whether the report has other settings than those that the loaded records match. */
 export function hasChangedSince(applicationId: string, reportId: string): boolean {
   return createRequest(applicationId, reportId).isChanged;
 }
@@ -135,26 +152,30 @@ function findMatching(records: RecordModel[], applicationId: string, reportId: s
   return records.filter((record) => matches(record) || slugs.some((slug) => !(slug in record)));
 }
 
-/** Requests the records that a change of settings needs. Without `force`, only when the settings changed. */
+/** By report, the settings for which a request is running: a second one need not be sent. */
+const requestedSettings = new Map<string, FilterSnapshot>();
+
+/** Requests the records that the report needs since its settings have changed. Sends nothing when they have not. */
 export async function runRequestRecordsForReportSwitch(
   applicationId: string,
-  force: boolean,
   solutionId: string | undefined,
   reportId: string,
   isWidget = false,
 ): Promise<void> {
-  const { fromFilterStore, recordStore, solutionRecordsStore, solutionStore } = getStores();
+  const { recordStore, solutionRecordsStore, solutionStore } = getStores();
   const isStillWanted = watchLoads(getRecordsPlace(reportId, isWidget));
+  const settings = readSnapshot(reportId);
   try {
     const { request, isChanged } = createRequest(applicationId, reportId);
-    if (!force && !isChanged) return;
+    if (!isChanged || isEqual(requestedSettings.get(reportId), settings)) return;
+    requestedSettings.set(reportId, settings);
     const isNewest = startLoad(`changes of ${reportId}`);
     const load = () => RecordService.fetchRecordsOnFilterSwitch(applicationId, request);
     const store = (answer: ReportSwitchAnswer) => {
       const { update_records: updated } = answer;
       recordStore.addRelatedRecords(answer.related_records, applicationId);
       const added = findMatching(answer.add_records, applicationId, reportId);
-      fromFilterStore.setIsFilterStateUpdated(reportId, false);
+      noteLoadedSettings(reportId, settings);
       if (!configCat.isFiltersEnabled && (isWidget || reportReloading.isShown(reportId))) {
         // These are all records of the report. A widget shares those of the application with others.
         if (isWidget) solutionRecordsStore.mergeRecords(applicationId, added);
@@ -172,6 +193,7 @@ export async function runRequestRecordsForReportSwitch(
   } catch (error) {
     void ErrorReportingService.captureException(error, { applicationId, reportId, solutionId });
   } finally {
+    if (requestedSettings.get(reportId) === settings) requestedSettings.delete(reportId);
     if (isStillWanted()) solutionStore.setIsLoading(false);
   }
 }

@@ -1,10 +1,11 @@
 import { quietly } from '@/api/api';
 import { SolutionService } from '@/api/SolutionService';
+import { heldReport } from '@/live/heldReport';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import type { ReportModel } from '@/model/reports/ReportModel';
+import { reapplyChanges } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
-import { canSaveSettings } from './useReport';
 
 /** Loads an application's reports again, with the changes that others have made to those that are open. */
 export async function loadReports(applicationId: string, isWanted: () => boolean): Promise<void> {
@@ -12,11 +13,9 @@ export async function loadReports(applicationId: string, isWanted: () => boolean
     const { reportListStore, reportStore } = getStores();
     reportListStore.setReports(reports);
     for (const report of reports) {
-      const held = reportStore.currentReport.get(report.id);
-      if (!held) continue;
-      // Settings that this member cannot save exist only on this device.
-      const { state, map_state, kanban_state } = canSaveSettings(report) ? report : held;
-      reportStore.setCurrentReport({ ...report, state, map_state, kanban_state });
+      if (!reportStore.currentReport.has(report.id)) continue;
+      reportStore.setCurrentReport(report);
+      reapplyChanges(heldReport(report.id));
     }
   };
   const load = () => SolutionService.getReportsByApplication(applicationId, quietly);

@@ -1,6 +1,8 @@
+import { unlessDeleted } from '@/api/api';
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
+import { heldReport } from '@/live/heldReport';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import type { WidgetModel } from '@/model/reports/WidgetModel';
 import type { SharedThing } from '@/stores/changeStored';
@@ -20,20 +22,18 @@ function getChanges(stored: ReportModel, changed: ReportModel): Partial<ReportMo
   return { ...Object.fromEntries(changes), ...(Object.keys(state).length > 0 && { state }) };
 }
 
-const heldReport = (id: string) => ({
-  getHeld: () => getStores().reportStore.currentReport.get(id),
-  setHeld: (report: ReportModel) => getStores().reportStore.setCurrentReport(report),
-});
-
 /** A saved view of a table. */
 export function sharedReport({ id, application, label }: ReportModel): SharedThing<ReportModel> {
   return {
-    key: `report ${id}`,
-    name: label,
-    read: async () =>
-      (await SolutionService.getReportsByApplication(application)).find((report) => report.id === id),
-    write: (changed, stored) => ReportService.updateReport(getChanges(stored, changed), id),
     ...heldReport(id),
+    name: label,
+    async read() {
+      const reports = await unlessDeleted((option) =>
+        SolutionService.getReportsByApplication(application, option),
+      );
+      return reports?.find((report) => report.id === id);
+    },
+    write: (changed, stored) => ReportService.updateReport(getChanges(stored, changed), id),
   };
 }
 
@@ -47,13 +47,22 @@ export function sharedWidgetReport(report: ReportModel, isDrillIn: boolean): Sha
   const widget = dashboardStore.getWidgetById(report.id);
   let loaded: WidgetModel | undefined;
   return {
+    ...heldReport(report.id),
     key: `widget ${report.id}`,
     name: widget?.name ?? '',
     // The parameters in the store also have the filter that this member has chosen.
     async read() {
       if (!widget) return undefined;
-      const widgets = await DashboardService.getDashboardWidgets(String(widget.report), String(widget.tab));
-      loaded = widgets.find(({ id }) => id === report.id);
+      const { report: dashboard, tab } = widget;
+      const widgets = await unlessDeleted((option) =>
+        DashboardService.getDashboardWidgets(
+          String(dashboard),
+          typeof tab === 'string' ? tab : null,
+          undefined,
+          option,
+        ),
+      );
+      loaded = widgets?.find(({ id }) => id === report.id);
       if (!loaded) return undefined;
       return createReportFromWidgetParams({
         initialSolutionId: report.solution,
@@ -75,6 +84,5 @@ export function sharedWidgetReport(report: ReportModel, isDrillIn: boolean): Sha
       // A limited list requests only its first records as long as its settings are the saved ones.
       dashboardStore.updateWidgetParams(report.id, own);
     },
-    ...heldReport(report.id),
   };
 }

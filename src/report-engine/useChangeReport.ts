@@ -1,8 +1,9 @@
 import { MemberRole } from '@/model/people/MemberRole';
 import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
-import { type Change, changeStored } from '@/stores/changeStored';
+import { type Change, changeHere, changeStored } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { isEqual } from '@/utils/lists';
 import { sharedReport, sharedWidgetReport } from './sharedReport';
 import { canSaveSettings } from './useReport';
 
@@ -24,37 +25,34 @@ export function changeWindow<Name extends WindowName>(
 ): Change<ReportModel> {
   return (report) => {
     const window = { ...report.state[name] } as WindowValues<Name>;
-    return { ...report, state: { ...report.state, [name]: { ...window, ...getValues(window) } } };
+    const changed = { ...window, ...getValues(window) };
+    return isEqual(changed, window) ? report : { ...report, state: { ...report.state, [name]: changed } };
   };
 }
 
 interface Options {
-  /** Another report than the current one. */
-  reportId?: string;
   /** Shows the change before it is saved, and takes it back on failure. */
   isShownAtOnce?: boolean;
 }
 
 /**
- * Changes a report for everybody: see `changeStored`. What this member may not save (a locked report, a template, as a
- * guest) changes on this device only. The settings of a widget's report are saved with the widget, and only by an
- * account administrator.
+ * Changes the current report for everybody: see `changeStored`. What this member may not save (a locked report, a
+ * template, a shared report as a guest) changes on this device only. The settings of a widget's report are saved with
+ * the widget, and only by an account administrator.
  */
 export function useChangeReport() {
-  const { mode, reportId: currentReportId } = useSolutionIdContext();
-  return async (
-    change: Change<ReportModel>,
-    { reportId = currentReportId, isShownAtOnce }: Options = {},
-  ): Promise<void> => {
+  const { mode, reportId } = useSolutionIdContext();
+  return async (change: Change<ReportModel>, options: Options = {}): Promise<void> => {
     const { memberStore, reportStore } = getStores();
     const report = reportStore.getCurrentReport(reportId);
-    const savesWidgets = memberStore.memberRole === MemberRole.accountAdministrator;
-    if (mode !== 'screen' && savesWidgets) {
-      await changeStored(sharedWidgetReport(report, mode === 'drillIn'), change, { isShownAtOnce });
-    } else if (mode === 'screen' && canSaveSettings(report)) {
-      await changeStored(sharedReport(report), change, { isShownAtOnce });
-    } else {
-      reportStore.setCurrentReport(change(report));
-    }
+    const isWidget = mode !== 'screen';
+    const thing = isWidget ? sharedWidgetReport(report, mode === 'drillIn') : sharedReport(report);
+    const canSave = isWidget
+      ? memberStore.memberRole === MemberRole.accountAdministrator
+      : canSaveSettings(report);
+    if (canSave) await changeStored(thing, change, options);
+    // Nobody else changes a widget's report while it is open.
+    else if (isWidget) thing.setHeld(change(report));
+    else changeHere(thing, change);
   };
 }

@@ -69,6 +69,7 @@ const structure = [
 
 function setUp() {
   const save = vi.spyOn(ReportService, 'updateReport').mockResolvedValue();
+  vi.spyOn(SolutionService, 'getReportsByApplication').mockResolvedValue([report]);
   return { ...runHook(useFieldsToDisplay, { context: { reportId: 'r', applicationId: 'a' } }), save };
 }
 

@@ -6,14 +6,13 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { removeDeletedField, removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
-import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { storeApplication } from '@/stores/storeApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { changedWindows } from './changedWindows';
 import { getSortParamLabel } from './getSortParamLabel';
-import { useReport } from './useReport';
+import { useChangeReport } from './useChangeReport';
 
 /** The texts of the confirmation before a field is deleted. */
 export interface DeleteMessageAlertData {
@@ -29,7 +28,7 @@ export function useFieldsToDisplay() {
   const { t } = useTranslation();
   const { applicationListStore, fieldStore, fieldsRegistryStore, reportStore } = useStores();
   const { applicationId: currentApplicationId, reportId } = useCurrentSolution();
-  const { upsertReport } = useReport();
+  const changeReport = useChangeReport();
 
   // Read the latest state: another editor or a push message may have changed it since the last render.
   const getReport = () => reportStore.getCurrentReport(reportId);
@@ -37,14 +36,6 @@ export function useFieldsToDisplay() {
   const getField = (slug: string) => getShownFields().find((field) => field.slug === slug);
   const getStructure = (applicationId: string) =>
     applicationListStore.getCurrentApplication(applicationId).structure;
-
-  /** Optimistic update: the views change immediately. */
-  const replaceReport = async (changed: ReportModel) => {
-    const windows: ReportState = changedWindows(getReport(), changed);
-    if (Object.keys(windows).length === 0) return;
-    reportStore.setCurrentReport(changed);
-    await upsertReport({ state: windows }, changed.id);
-  };
 
   /** The labels of the fields that depend on this one, such as the due dates that depend on a status. */
   const getLabelLinkedField = (slug: string, applicationId = currentApplicationId) =>
@@ -68,38 +59,41 @@ export function useFieldsToDisplay() {
         .slice(0, 5)
         .map(({ slug }) => slug),
 
-    /** A copy of the current report with other visible fields, without the conditions on the hidden ones. */
-    updateReportFieldsState: (visibleFields: string[]) =>
-      removeFieldSlugFromReport(visibleFields, getReport()),
+    /** A copy of the report with other visible fields, without the conditions on the hidden ones. */
+    updateReportFieldsState: (visibleFields: string[], report = getReport()): ReportModel =>
+      removeFieldSlugFromReport(visibleFields, report),
 
-    /** A copy of the current report with other visible fields and unchanged conditions. */
-    updateReportFieldToDisplay(visibleFields: string[]): ReportModel {
-      const report = getReport();
+    /** A copy of the report with other visible fields and unchanged conditions. */
+    updateReportFieldToDisplay(visibleFields: string[], report = getReport()): ReportModel {
       const fieldsWindow = { ...report.state.fieldsWindow, visibleFields };
       return { ...report, state: { ...report.state, fieldsWindow } };
     },
 
-    /** Hides a field of the current report. Rejects when the request fails; the field stays hidden on this device. */
-    async removeField(slug: string) {
-      const report = getReport();
-      const { fieldsWindow, filterWindow, spotlightWindow } = report.state;
-      const visibleFields = (fieldsWindow?.visibleFields ?? []).filter((shown) => shown !== slug);
-      const hasConditions =
-        Boolean(spotlightWindow?.spotlights?.length) ||
-        Object.keys(filterWindow?.new_filters ?? {}).length > 0;
-      if (visibleFields.length === 0 && !hasConditions) return;
-      await replaceReport(removeFieldSlugFromReport(visibleFields, report));
-    },
+    /** Hides a field of the current report. Rejects when the request fails, and shows the field again. */
+    removeField: (slug: string): Promise<void> =>
+      changeReport(
+        (report) => {
+          const { fieldsWindow, filterWindow, spotlightWindow } = report.state;
+          const visibleFields = (fieldsWindow?.visibleFields ?? []).filter((shown) => shown !== slug);
+          const hasConditions =
+            Boolean(spotlightWindow?.spotlights?.length) ||
+            Object.keys(filterWindow?.new_filters ?? {}).length > 0;
+          const isKept = visibleFields.length === 0 && !hasConditions;
+          return isKept ? report : removeFieldSlugFromReport(visibleFields, report);
+        },
+        { isShownAtOnce: true },
+      ),
 
     /** Deletes a field with its values. Rejects when the request fails, and changes nothing then. */
     async deleteField(slug: string, applicationId = currentApplicationId) {
       const fieldType = applicationListStore.getField(applicationId, slug)?.field_type;
       storeApplication(await SolutionService.deleteFieldFromReport(applicationId, slug));
       increaseAvailableFieldLimits({ applicationId, slug, fieldType });
-      const report = getReport();
-      if (report.application !== applicationId) return;
+      if (getReport().application !== applicationId) return;
       // The field is deleted, even if the report cannot be saved: the client has shown an alert for that.
-      await replaceReport(removeDeletedField(report, slug)).catch(() => undefined);
+      await changeReport((report) => removeDeletedField(report, slug), { isShownAtOnce: true }).catch(
+        () => undefined,
+      );
     },
 
     isDeletable: (fieldType?: FieldType) => Boolean(fieldType) && !traitsOf(fieldType).isSystemField,
@@ -165,11 +159,14 @@ export function useFieldsToDisplay() {
       };
     },
 
-    /** @param slug the file field with the cover images of cards; null for none */
-    updateCoverImage(slug: string | null) {
-      const report = getReport();
-      // The client has shown an alert for a failed request; the change stays on this device.
-      replaceReport({ ...report, state: { ...report.state, coverWindow: slug } }).catch(() => undefined);
-    },
+    /**
+     * Rejects when the request fails, and shows the former images again.
+     *
+     * @param slug the file field with the cover images of cards; null for none
+     */
+    updateCoverImage: (slug: string | null): Promise<void> =>
+      changeReport((report) => ({ ...report, state: { ...report.state, coverWindow: slug } }), {
+        isShownAtOnce: true,
+      }),
   };
 }

@@ -1,24 +1,23 @@
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
-import { hasChangedSince, runRequestRecordsForReportSwitch, storeFiltersSnapshot } from './filterSwitch';
+import { hasChangedSince, runRequestRecordsForReportSwitch } from './filterSwitch';
 import { getRecordsLimit } from './getRecordsLimit';
 import { useWidgetRecords } from './useWidgetRecords';
 
 /**
- * For every editor of a report's filter, fields or sort: take a snapshot when it opens, and request the
- * missing records when it closes, no matter how. Sends nothing when nothing changed.
+ * For every editor of a report's filter, fields or sort: request the missing records when it closes, no matter how.
+ * Sends nothing when nothing changed.
  */
 export function useFilterSwitch() {
   const { applicationId, solutionId, reportId, mode, widgetParams } = useSolutionIdContext();
   const { loadWidgetRecords } = useWidgetRecords();
   return {
-    storeFiltersSnapshot,
     /** Never rejects. */
     async requestRecordsForReportSwitch(): Promise<void> {
       // Of a limited list, other records may come first now, and those are not among the missing ones.
       const isLimited = mode === 'module' && getRecordsLimit(widgetParams) !== undefined;
       if (!isLimited) {
         const isWidget = mode !== 'screen';
-        return runRequestRecordsForReportSwitch(applicationId, false, solutionId, reportId, isWidget);
+        return runRequestRecordsForReportSwitch(applicationId, solutionId, reportId, isWidget);
       }
       if (hasChangedSince(applicationId, reportId)) await loadWidgetRecords().catch(() => undefined);
     },

@@ -1,23 +1,31 @@
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { mergeFilter } from '@/model/reports/mergeSettings';
 import { Operator } from '@/model/reports/Operator';
-import { useUpdateWindow } from './useUpdateWindow';
+import { pruneConditions } from '@/model/reports/removeFieldSlugFromReport';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { changeWindow, useChangeReport } from './useChangeReport';
+import { hasField } from './viewControls';
 
 export const noFilter: FilterGroupModel = { operator: Operator.And, conditions: [] };
 
 /** Saves the current report's filter. The filter of linked records is `useFilterNew`. */
 export function useNewFilter() {
-  const updateWindow = useUpdateWindow();
+  const { applicationId } = useSolutionIdContext();
+  const changeReport = useChangeReport();
   return {
     /**
-     * Saves what this member changed: others may have changed the filter too.
+     * Saves what this member changed. Rejects when the request fails.
      *
      * @param opened the report's filter when the editor opened
      */
-    handleOnSubmit: (opened: FilterGroupModel, edited: FilterGroupModel) =>
-      void updateWindow('filterWindow', ({ new_filters: stored = noFilter }) => ({
-        new_filters: mergeFilter(opened, edited, stored),
-        opened: false,
-      })),
+    handleOnSubmit: (opened: FilterGroupModel, edited: FilterGroupModel): Promise<void> => {
+      const conditions = pruneConditions(edited.conditions, ({ field }) => hasField(applicationId, field));
+      return changeReport(
+        changeWindow('filterWindow', ({ new_filters: stored = noFilter }) => ({
+          new_filters: mergeFilter(opened, { ...edited, conditions }, stored),
+          opened: false,
+        })),
+      );
+    },
   };
 }

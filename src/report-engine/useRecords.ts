@@ -11,6 +11,7 @@ import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { noteLoadedSettings, readSnapshot } from './filterSwitch';
 import { getRecordsPlace, startLoad } from './newestLoad';
 import type { Records } from './pipeline/keepBeside';
 
@@ -30,9 +31,10 @@ export async function loadRecords(
   { isAddition = false, ...request }: LoadOptions,
 ): Promise<void> {
   const isNewest = startLoad(getRecordsPlace(reportId, isWidget));
+  const settings = readSnapshot(reportId);
   const load = () => RecordService.fetchRecordsForReport({ applicationId, reportId, ...request });
   const store = (answer: RecordsForReport) => {
-    const { fromFilterStore, recordStore, solutionRecordsStore } = getStores();
+    const { recordStore, solutionRecordsStore } = getStores();
     recordStore.addRelatedRecords(answer.related_records, applicationId);
     // Several widgets of one application share its records.
     const isShared = isWidget && solutionRecordsStore.recordMaps.has(applicationId);
@@ -40,8 +42,7 @@ export async function loadRecords(
     else solutionRecordsStore.setRecords(applicationId, answer.records);
     if (isAddition) solutionRecordsStore.addRecordsForReport(reportId, answer.records);
     else solutionRecordsStore.setRecordsForReport(reportId, answer.records);
-    // The loaded records now match the current settings.
-    fromFilterStore.setIsFilterStateUpdated(reportId, false);
+    noteLoadedSettings(reportId, settings);
   };
   // Only those who add fields need the limits: the records do not wait for them.
   setAvailableLimits(applicationId, isWidget).catch((error: unknown) =>

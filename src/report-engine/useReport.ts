@@ -1,13 +1,14 @@
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
+import { heldReport } from '@/live/heldReport';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
-import { MemberRole } from '@/model/people/MemberRole';
 import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { changeStored, forgetChanges } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { getRoleCapabilities } from '@/stores/useWorkspacePermissions';
@@ -15,7 +16,7 @@ import { sortBy } from '@/utils/sortBy';
 import { createReportTemplate } from './createReportTemplate';
 import { getIsReportCanBeUpdate } from './getIsReportCanBeUpdate';
 import { REPORT_ON_SCREEN, watchLoads } from './newestLoad';
-import { saveInWidget } from './saveInWidget';
+import { sharedReport } from './sharedReport';
 import { useSwitchReport } from './useSwitchReport';
 
 function getReportsInOrder(reports: readonly ReportModel[], applicationId: string): ReportModel[] {
@@ -58,9 +59,9 @@ export function canSaveSettings(report: ReportModel): boolean {
   return getIsReportCanBeUpdate(report, currentMemberId, memberRole, canEditReport);
 }
 
-/** Creates, saves, publishes and deletes reports, and selects the one that an application opens with. */
+/** Creates, renames, publishes and deletes reports, and selects the one that an application opens with. */
 export function useReport() {
-  const { mode, reportId: currentReportId, setReportId } = useSolutionIdContext();
+  const { setReportId } = useSolutionIdContext();
   const { switchReport } = useSwitchReport();
 
   return {
@@ -87,6 +88,7 @@ export function useReport() {
       };
       const store = ({ reports, report }: Awaited<ReturnType<typeof load>>) => {
         const { reportListStore, reportStore } = getStores();
+        for (const { id } of reports) forgetChanges(heldReport(id));
         reportListStore.setReports(reports);
         reportStore.setCurrentReport(report);
         reportStore.setReportView(report.id, report.view_mode);
@@ -98,11 +100,12 @@ export function useReport() {
 
     createReport: (report: Partial<ReportModel>) => ReportService.createReport(report),
 
-    async editReportName(reportId: string, label: string): Promise<ReportModel> {
-      const report = await ReportService.editReportName(reportId, label);
-      getStores().reportListStore.updateReport(reportId, report);
-      return report;
-    },
+    /** Rejects when the request fails, or when somebody else has deleted the report. */
+    editReportName: (report: ReportModel, label: string): Promise<void> =>
+      changeStored(
+        { ...sharedReport(report), write: () => ReportService.editReportName(report.id, label) },
+        (stored) => ({ ...stored, label }),
+      ),
 
     /** Saves a prepared copy and opens it; the widgets of a dashboard are copied too. */
     async duplicateReport(copy: Omit<ReportModel, 'id'>, tabIdsMapping: Record<string, string> = {}) {
@@ -119,26 +122,16 @@ export function useReport() {
       await switchReport(report, false);
     },
 
-    /**
-     * Saves changes to a report that are already in the store. A widget's report is locked: its settings are
-     * saved with the widget, and only by an account administrator.
-     */
-    async upsertReport(changes: Partial<ReportModel>, reportId: string): Promise<void> {
-      const { memberStore, reportStore } = getStores();
-      const report = reportStore.getCurrentReport(currentReportId);
-      const isAdministrator = memberStore.memberRole === MemberRole.accountAdministrator;
-      if (mode !== 'screen' && isAdministrator) {
-        await saveInWidget(reportId, report, changes, mode === 'drillIn');
-      }
-      if (canSaveSettings(report)) {
-        await ReportService.updateReport(changes, reportId);
-      }
-    },
-
-    async changeReportVisibility(reportId: string, isPublic: boolean): Promise<ReportModel> {
-      const report = await ReportService.changeVisibility(reportId, isPublic);
-      getStores().reportListStore.updateReport(reportId, report);
-      return report;
+    /** Rejects when the request fails, or when somebody else has deleted the report. */
+    async changeReportVisibility(report: ReportModel, isPublic: boolean): Promise<void> {
+      const shared = sharedReport(report);
+      const owner = isPublic ? null : getStores().memberStore.currentMemberId;
+      const write = async () => shared.setHeld(await ReportService.changeVisibility(report.id, isPublic));
+      await changeStored({ ...shared, write }, (stored) => ({
+        ...stored,
+        is_private: !isPublic,
+        private_member: owner,
+      }));
     },
 
     async deleteReport(reportId: string): Promise<void> {

@@ -1,8 +1,26 @@
+import { mergeRules } from '@/model/reports/mergeSettings';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
-import { useUpdateWindow } from './useUpdateWindow';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { changeWindow, useChangeReport } from './useChangeReport';
+import { hasField, MAX_SORT_LENGTH } from './viewControls';
 
 /** Saves the current report's group levels. */
 export function useUpdateGroup() {
-  const updateWindow = useUpdateWindow();
-  return { updateGroup: (group: SortRuleModel[]) => void updateWindow('groupbyWindow', { group }) };
+  const { applicationId } = useSolutionIdContext();
+  const changeReport = useChangeReport();
+  return {
+    /**
+     * Saves what this member changed. Rejects when the request fails.
+     *
+     * @param opened the report's levels when the editor opened
+     */
+    updateGroup: (opened: SortRuleModel[], edited: SortRuleModel[]): Promise<void> => {
+      const mine = edited.filter(({ field }) => hasField(applicationId, field));
+      return changeReport(
+        changeWindow('groupbyWindow', ({ group = [] }) => ({
+          group: mergeRules(opened, mine, group).slice(0, MAX_SORT_LENGTH),
+        })),
+      );
+    },
+  };
 }

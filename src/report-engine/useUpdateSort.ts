@@ -1,12 +1,29 @@
+import { mergeRules } from '@/model/reports/mergeSettings';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
+import { useSolutionIdContext } from '@/stores/SolutionIdContext';
+import { isEqual } from '@/utils/lists';
 import { updateSortWindow } from './sortWindow';
-import { useUpdateWindow } from './useUpdateWindow';
+import { changeWindow, useChangeReport } from './useChangeReport';
+import { hasField } from './viewControls';
 
 /** Saves the current report's sort rules. */
 export function useUpdateSort() {
-  const updateWindow = useUpdateWindow();
+  const { applicationId } = useSolutionIdContext();
+  const changeReport = useChangeReport();
   return {
-    updateSort: (sort: SortRuleModel[]) =>
-      void updateWindow('sortWindow', (window) => updateSortWindow(window, sort)),
+    /**
+     * Saves what this member changed. Rejects when the request fails.
+     *
+     * @param opened the report's rules when the editor opened
+     */
+    updateSort: (opened: SortRuleModel[], edited: SortRuleModel[]): Promise<void> => {
+      const mine = edited.filter(({ field }) => hasField(applicationId, field));
+      return changeReport(
+        changeWindow('sortWindow', (window) => {
+          const sort = mergeRules(opened, mine, window.sort ?? []);
+          return isEqual(sort, window.sort ?? []) ? window : updateSortWindow(window, sort);
+        }),
+      );
+    },
   };
 }

@@ -1,8 +1,9 @@
+import { noticeDeleted } from '@/stores/noticeDeleted';
 import { changeWindow, useChangeReport, type WindowValues } from './useChangeReport';
 
 /**
  * For what members change in the view itself, such as a folded group: shown at once, and taken back when it cannot be
- * saved. The client has shown an alert then, so this never rejects. Editors use `useChangeReport`, and stay open.
+ * saved. The member has seen an alert then, so this never rejects. Editors use `useChangeReport`, and stay open.
  */
 export function useUpdateWindow() {
   const changeReport = useChangeReport();
@@ -13,6 +14,6 @@ export function useUpdateWindow() {
     const change = changeWindow(name, (window) =>
       typeof changes === 'function' ? changes(window) : changes,
     );
-    await changeReport(change, { isShownAtOnce: true }).catch(() => undefined);
+    await changeReport(change, { isShownAtOnce: true }).catch(noticeDeleted);
   };
 }

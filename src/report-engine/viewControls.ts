@@ -1,3 +1,4 @@
+import { extractParentSlug } from '@/model/fields/fieldAddress';
 import { getStores } from '@/stores/getStores';
 
 // Shared by the editors of sort, filter and group.
@@ -7,6 +8,14 @@ export const MAX_SORT_LENGTH = 3;
 /** The maximum number of filter conditions in a report. */
 export const MAX_FILTERS_LENGTH = 50;
 export const ICON_SIZE = 18;
+
+/**
+ * Whether a table has the field, or for a part the compound field. "Done" leaves out what others have deleted while an
+ * editor was open.
+ */
+export function hasField(applicationId: string, slug: string): boolean {
+  return getStores().applicationListStore.getField(applicationId, extractParentSlug(slug)) !== undefined;
+}
 
 /** The rules whose field still exists. */
 export function availableViewControls<Rule extends { readonly field?: string }>(

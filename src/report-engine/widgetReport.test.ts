@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { defaultReport } from '@/model/reports/ReportModel';
-import { createWidgetParamsFromReport, getUpdatedReport } from './widgetReport';
+import { createWidgetParamsFromReport } from './widgetReport';
 
 const condition = { field: 'title', comparison: 'contains', value: 'x' } as const;
 const newFilter = { operator: 'and', conditions: [condition] } as const;
 
 test('a filter set in a widget replaces the old flat one', () => {
   const filterWindow = { new_filters: newFilter, filter: { operator: 'or', fields: [condition] } };
-  const report = getUpdatedReport(defaultReport, { state: { filterWindow } as never });
+  const report = { ...defaultReport, state: { filterWindow } as never };
   const params = { view: 'grid', filter_window: { filter: filterWindow.filter } };
 
   const own = createWidgetParamsFromReport(report, params as never);
@@ -21,9 +21,13 @@ test('a filter set in a widget replaces the old flat one', () => {
 });
 
 test('a widget stores only the settings that it supports, and keeps those that did not change', () => {
-  const fieldsWindow = { visibleFields: ['title', 'status'] };
-  const { state } = getUpdatedReport(defaultReport, {
-    state: { fieldsWindow, rowSizeWindow: { size: 'l' } } as never,
-  });
-  expect(state).toEqual({ ...defaultReport.state, fieldsWindow });
+  const state = { coverWindow: 'photo', cardSizeWindow: { size: 'l' } } as const;
+  const params = { sort_window: { sort: [] } };
+  const changed = createWidgetParamsFromReport(
+    { ...defaultReport, state },
+    params,
+    false,
+    Object.keys(state),
+  );
+  expect(changed).toEqual({ ...params, cover_window: 'photo' });
 });

@@ -11,13 +11,6 @@ const widgetWindows = [
   'coverWindow',
 ] as const satisfies readonly (keyof ReportState)[];
 
-/** The report with the changed settings, limited to those that widgets store. */
-export function getUpdatedReport(report: ReportModel, changes: Partial<ReportModel>): ReportModel {
-  const changed = widgetWindows.filter((name) => changes.state && name in changes.state);
-  const windows = Object.fromEntries(changed.map((name) => [name, changes.state?.[name]]));
-  return { ...report, state: { ...report.state, ...windows } };
-}
-
 /** The widget's parameters, updated with the settings of its report, or with those of them that have changed. */
 export function createWidgetParamsFromReport(
   { state }: ReportModel,

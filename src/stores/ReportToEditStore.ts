@@ -1,15 +1,22 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
+import { getStores } from './getStores';
 
 /** The report whose edit sheet is open, and a counter that triggers an update of highlights. */
 export class ReportToEditStore {
   /** Incremented when highlighting rules are pushed by the platform. */
   spotlightDataUpdateCounter = 0;
   isEditReportModalVisible = false;
-  reportToEdit: ReportModel = defaultReport;
+  private openedReport: ReportModel = defaultReport;
 
   constructor() {
-    makeAutoObservable(this, { reportToEdit: observable.ref }, { autoBind: true });
+    makeAutoObservable<this, 'openedReport'>(this, { openedReport: observable.ref }, { autoBind: true });
+  }
+
+  /** Follows what others change in it. */
+  get reportToEdit(): ReportModel {
+    const { id } = this.openedReport;
+    return getStores().reportListStore.reports.find((report) => report.id === id) ?? this.openedReport;
   }
 
   triggerSpotlightData() {
@@ -21,10 +28,10 @@ export class ReportToEditStore {
   }
 
   setReportToEdit(report: ReportModel) {
-    this.reportToEdit = report;
+    this.openedReport = report;
   }
 
   forgetWorkspace() {
-    this.reportToEdit = defaultReport;
+    this.openedReport = defaultReport;
   }
 }

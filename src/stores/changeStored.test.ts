@@ -1,5 +1,12 @@
 import { expect, test, vi } from 'vitest';
-import { changeStored, DeletedError, type SharedThing } from './changeStored';
+import {
+  changeHere,
+  changeStored,
+  DeletedError,
+  forgetChanges,
+  reapplyChanges,
+  type SharedThing,
+} from './changeStored';
 
 interface Report {
   filter: string;
@@ -80,4 +87,20 @@ test('what somebody else has deleted is not written again', async () => {
   await expect(changeStored(thing, fold('A'), { isShownAtOnce: true })).rejects.toThrow(DeletedError);
   expect(write).not.toHaveBeenCalled();
   expect(device.held.folded).toEqual([]);
+});
+
+test('a change that may not be saved stays on top of what others change, until the thing is loaded again', () => {
+  const { device, thing, write } = share({ filter: '', folded: [] });
+  const push = (value: Report) => {
+    device.held = value;
+    reapplyChanges(thing);
+  };
+  changeHere(thing, fold('A'));
+  push({ filter: 'new', folded: ['B'] });
+  expect(device.held).toEqual({ filter: 'new', folded: ['B', 'A'] });
+  expect(write).not.toHaveBeenCalled();
+
+  forgetChanges(thing);
+  push({ filter: 'new', folded: ['B'] });
+  expect(device.held.folded).toEqual(['B']);
 });

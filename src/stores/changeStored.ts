@@ -2,18 +2,22 @@ import { inTurn } from '@/utils/inTurn';
 import { layOver } from '@/utils/layOver';
 import { isEqual } from '@/utils/lists';
 
-/** Something that members share: how the platform stores it, and the copy that this device shows. */
-export interface SharedThing<Value extends object> {
+/** The copy that this device shows of something that members share. */
+export interface HeldThing<Value extends object> {
   /** Changes of things with the same key are saved one after the other. */
   key: string;
+  getHeld(): Value | undefined;
+  setHeld(value: Value): void;
+}
+
+/** Something that members share, and how the platform stores it. */
+export interface SharedThing<Value extends object> extends HeldThing<Value> {
   /** What the member calls it, for the notice that somebody else has deleted it. */
   name: string;
   /** Loads what the platform holds at this moment. Undefined when it has been deleted. */
   read(): Promise<Value | undefined>;
   /** Sends what differs between the two. */
   write(changed: Value, stored: Value): Promise<unknown>;
-  getHeld(): Value | undefined;
-  setHeld(value: Value): void;
 }
 
 /** A member's change. It is applied to several versions of the thing, so it must not depend on what is on screen. */
@@ -35,17 +39,17 @@ interface Shown<Value> {
   confirmed: Value;
   /** What was last written to the store. */
   shown: Value;
-  /** Changes that are shown although the platform has not accepted them yet. */
+  /** Changes that are shown although the platform does not have them. */
   changes: Change<Value>[];
 }
 
 /** By key; each has the type of its thing. */
 const shownThings = new Map<string, unknown>();
 
-/** Updates this device's copy. Changes that are still being saved are applied again on top. */
+/** Updates this device's copy. Changes that the platform does not have are applied again on top. */
 function updateHeld<Value extends object>(
-  { key, getHeld, setHeld }: SharedThing<Value>,
-  update: (shown: Shown<Value>) => void,
+  { key, getHeld, setHeld }: HeldThing<Value>,
+  update: (shown: Shown<Value>) => void = () => {},
 ) {
   const held = getHeld();
   if (!held) return;
@@ -94,4 +98,22 @@ export async function changeStored<Value extends object>(
     updateHeld(thing, drop);
     throw error;
   }
+}
+
+/**
+ * Changes only the copy of this device, because this member may not save the change. It stays on top of what others
+ * change, until the thing is loaded again.
+ */
+export function changeHere<Value extends object>(thing: HeldThing<Value>, change: Change<Value>): void {
+  updateHeld(thing, ({ changes }) => changes.push(change));
+}
+
+/** Call this after a change by somebody else has arrived, so that this member's unsaved changes stay visible. */
+export function reapplyChanges<Value extends object>(thing: HeldThing<Value>): void {
+  updateHeld(thing);
+}
+
+/** Call this when the thing has been loaded again, to show it as the platform holds it. */
+export function forgetChanges({ key }: Pick<HeldThing<object>, 'key'>): void {
+  shownThings.delete(key);
 }

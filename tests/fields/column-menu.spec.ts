@@ -119,6 +119,34 @@ test('a refused duplicate keeps its name, and appears beside the original once i
   await expect.poll(async () => (await columns(colleague)).slice(0, 4)).toEqual(expected);
 });
 
+test('a refused grouping leaves the menu open, and a refused sort loses its mark', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openRequests(page);
+  const refuse = () => platform.control('next', { path: 'reports/', method: 'PATCH', status: 500 });
+  const closeAlert = () => page.getByRole('alertdialog').getByRole('button').click();
+  const groups = page.getByTestId('grid-group');
+  const menu = await openMenu(page, 'Urgency');
+  const sort = menu.getByTestId('column-sort-desc');
+  const unsorted = await sort.innerHTML();
+  await refuse();
+  await sort.click();
+  await closeAlert();
+  expect(await sort.innerHTML()).toBe(unsorted);
+
+  await menu.getByText('Group by this Field').click();
+  await refuse();
+  await menu.getByText('Done').click();
+  await closeAlert();
+  await expect(groups).toHaveCount(0);
+  await menu.getByText('Done').click();
+  await expect(menu).toBeHidden();
+  await expect(groups.first()).toBeVisible();
+});
+
 test('the menu sorts, filters and groups by a column, hides it and deletes it', async ({
   page,
   platform,

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { column, fieldSheet } from '../fields/helpers';
 import { expect, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
-import { openReportList } from '../reports/helpers';
+import { openDashboard, openReportList, openSetting, workOn } from '../reports/helpers';
 import { colleagueAt } from './helpers';
 
 type Colleague = Awaited<ReturnType<typeof colleagueAt>>;
@@ -39,6 +39,22 @@ async function openFieldList(page: Page) {
 }
 
 const clients = (url: string) => findTable(url, 'Clients');
+const tasks = (url: string) => workOn(url, 'Tasks');
+
+async function openView(page: Page, label: string) {
+  if (await page.getByTestId('Settings list').isVisible()) return;
+  await openTable(page, 'Tasks');
+  await openReportList(page);
+  await page.getByTestId(`report-${label}`).click();
+  await expect(page.getByTestId('grid-report-dropdown')).toContainText(label);
+}
+
+async function getList(url: string) {
+  const projects = await workOn(url, 'Projects');
+  return projects.getWidget('Studio Dashboard', 'Projects', 'list-view-widget');
+}
+
+const closeSheet = (page: Page) => page.getByTestId('right-button-wrapper').last().click();
 
 const editors: Editor[] = [
   {
@@ -146,6 +162,103 @@ const editors: Editor[] = [
         .toSorted();
     },
     expected: ['Mine', 'Theirs'],
+  },
+  {
+    name: 'the sort rules of a view',
+    async open(page) {
+      await openView(page, 'All Tasks');
+      await openSetting(page, 'Sort');
+    },
+    done: closeSheet,
+    testId: 'sort-field-button',
+    async theirs(_colleague, url) {
+      const { sortWindow } = await (await tasks(url)).getSettings('All Tasks');
+      const sort = [...sortWindow!.sort, { field: 'priority', direction: 'asc' }];
+      await (await tasks(url)).changeReport('All Tasks', { state: { sortWindow: { ...sortWindow, sort } } });
+    },
+    mine: (page) => page.getByTestId('sort-modal-field-container').getByRole('radio').last().click(),
+    path: /reports\/\w+\//,
+    stored: async (url) => (await (await tasks(url)).getSettings('All Tasks')).sortWindow?.sort,
+    expected: [
+      { field: 'due_date', direction: 'desc' },
+      { field: 'priority', direction: 'asc' },
+    ],
+  },
+  {
+    name: 'the dates of a calendar',
+    async open(page) {
+      await openView(page, 'Task Calendar');
+      await openSetting(page, 'By Date Fields');
+    },
+    done: closeSheet,
+    testId: 'add-new-field',
+    async theirs(_colleague, url) {
+      const { calendarFieldsWindow } = await (await tasks(url)).getSettings('Task Calendar');
+      const created = { slug: 'first_created', color: { background: '#B7E3FB', font: '#2E3538' } };
+      const fields = [...calendarFieldsWindow!.fields, created];
+      const state = { calendarFieldsWindow: { ...calendarFieldsWindow, viewType: 'timeGrid', fields } };
+      await (await tasks(url)).changeReport('Task Calendar', { state });
+    },
+    async mine(page) {
+      await page.getByTestId('color-picker-button').first().click();
+      await page.getByTestId('color-#0C41F3').click();
+    },
+    path: /reports\/\w+\//,
+    async stored(url) {
+      const { calendarFieldsWindow } = await (await tasks(url)).getSettings('Task Calendar');
+      const { fields, viewType } = calendarFieldsWindow!;
+      return [viewType, ...fields.map(({ slug, color }) => [slug, color.background])];
+    },
+    expected: ['timeGrid', ['due_date', '#0C41F3'], ['first_created', '#B7E3FB']],
+  },
+  {
+    name: 'a view',
+    async open(page) {
+      if (await page.getByTestId('report-list').isHidden()) {
+        await openTable(page, 'Tasks');
+        await openReportList(page);
+      }
+      await page.getByRole('button', { name: 'View Menu: Task Board' }).click();
+    },
+    done: closeSheet,
+    testId: 'edit-report-modal',
+    async theirs(_colleague, url) {
+      await (await tasks(url)).changeReport('Task Board', { description: 'Theirs' });
+    },
+    mine: (page) => page.getByTestId('change-name-input').fill('Mine'),
+    path: /reports\/\w+\//,
+    stored: async (url) => (await (await tasks(url)).getReport('Mine')).description,
+    expected: 'Theirs',
+  },
+  {
+    name: 'a list in a dashboard',
+    async open(page) {
+      if (await page.getByTestId('Settings list').isHidden()) {
+        await openDashboard(page);
+        const list = page.getByTestId('header-settings-button');
+        while (await list.isHidden()) {
+          await page.mouse.move(200, 500);
+          await page.mouse.wheel(0, 800);
+        }
+      }
+      await openSetting(page, 'Fields to Display');
+    },
+    done: closeSheet,
+    testId: 'label-available-fields',
+    async theirs(_colleague, url) {
+      const group = [{ field: 'status', direction: 'asc' }];
+      await (await getList(url)).changeParams({ group_by_window: { group, collapsed: {} } });
+    },
+    mine: (page) => page.getByTestId('field-itemBudget').click(),
+    path: /dashboard\/widgets\/\w+\//,
+    async stored(url) {
+      const { fields_window: fields, group_by_window: groups } = await (await getList(url)).getParams();
+      return [fields, groups];
+    },
+    expected: [
+      expect.objectContaining({ visible_fields: ['title', 'status', 'client', 'due_date'] }),
+      { group: [{ field: 'status', direction: 'asc' }], collapsed: {} },
+    ],
   },
 ];
 

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import type { ReportModel, ReportState } from '../../src/model/reports/ReportModel.ts';
+import type { WidgetModel } from '../../src/model/reports/WidgetModel.ts';
 import { chooseTable, openSolution } from '../fixtures.ts';
 
 export async function openTable(page: Page, name: string) {
@@ -18,10 +19,11 @@ export async function openReportList(page: Page) {
   await page.getByTestId('report-list').waitFor();
 }
 
-/** Opens one of the view settings. */
+/** Opens one of the view settings, also when their list is open already. */
 export async function openSetting(page: Page, name: string) {
-  await page.getByTestId('header-settings-button').last().click();
-  await page.getByTestId('Settings list').getByText(name, { exact: true }).click();
+  const settings = page.getByTestId('Settings list');
+  if (!(await settings.isVisible())) await page.getByTestId('header-settings-button').last().click();
+  await settings.getByText(name, { exact: true }).click();
 }
 
 /** Opens the demo dashboard, if wanted with other widgets: pairs of a type and its parameters. */
@@ -61,10 +63,8 @@ export async function workOn(url: string, tableName: string) {
   const tables: { id: string; name: string }[] = await member.get('applications/');
   const table = tables.find(({ name }) => name === tableName)!;
   const path = `applications/${table.id}/records/`;
-  const findReport = async (label: string) => {
-    const reports: ReportModel[] = await member.get(`reports/?application=${table.id}`);
-    return reports.find((item) => item.label === label)!;
-  };
+  const getReports = (): Promise<ReportModel[]> => member.get(`reports/?application=${table.id}`);
+  const findReport = async (label: string) => (await getReports()).find((item) => item.label === label)!;
   const getRecordPath = async (title: string) => {
     const { body } = await member.rest('POST', `${path}list/?offset=0&limit=0`);
     return `${path}${body.items.find((item: { title: string }) => item.title === title).id}/`;
@@ -73,13 +73,23 @@ export async function workOn(url: string, tableName: string) {
     async getRecords(): Promise<{ title: string; status: { value: string } }[]> {
       return (await member.rest('POST', `${path}list/?offset=0&limit=0`)).body.items;
     },
+    getReports,
     /** A report as the platform has stored it. */
     getReport: findReport,
-    async getWidget(dashboard: string, name: string) {
+    async getWidget(dashboard: string, name: string, type?: string) {
       const { id: report } = await findReport(dashboard);
-      const widgets: { id: string; name: string }[] = await member.get(`dashboard/widgets/?report=${report}`);
-      const { id } = widgets.find((widget) => widget.name === name)!;
-      return { change: (changes: object) => member.rest('PATCH', `dashboard/widgets/${id}/`, changes) };
+      const load = async () => {
+        const widgets: WidgetModel[] = await member.get(`dashboard/widgets/?report=${report}`);
+        return widgets.find((one) => one.name === name && (!type || one.widget_type === type))!;
+      };
+      const { id } = await load();
+      const getParams = async () => (await load()).params;
+      const change = (changes: object) => member.rest('PATCH', `dashboard/widgets/${id}/`, changes);
+      return {
+        change,
+        getParams,
+        changeParams: async (params: object) => change({ params: { ...(await getParams()), ...params } }),
+      };
     },
     async getSettings(label: string): Promise<ReportState> {
       return (await findReport(label)).state;

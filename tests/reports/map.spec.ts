@@ -117,7 +117,10 @@ test.describe('the map of clients', () => {
     expect((await clusters(page).count()) + (await markers(page).count())).toBe(count);
   });
 
-  test('settings apply at once, and are saved only if something has changed', async ({ page, platform }) => {
+  test('settings apply at once, are saved only if something has changed, and go back if that fails', async ({
+    page,
+    platform,
+  }) => {
     const colleague = await workOn(platform.url, 'Clients');
     const saves: string[] = [];
     page.on('request', (request) => {
@@ -157,6 +160,14 @@ test.describe('the map of clients', () => {
       locationRadius: { enabled: true, meters: 1.5, measureUnit: 'kilometers' },
       displayElements: { retro: { poi: 0 }, roadmap: { poi: 1 } },
     });
+
+    await openSettings();
+    await page.getByRole('radio', { name: 'Silver' }).click();
+    await platform.control('next', { path: 'reports/', method: 'PATCH', status: 500 });
+    await close();
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await openSettings();
+    await expect(page.getByRole('radio', { name: 'Retro' })).toBeChecked();
   });
 });
 

@@ -1,4 +1,5 @@
 import { expect, test } from '../fixtures.ts';
+import { watchChanges } from '../records/helpers.ts';
 import { gridRows, openReportList, openTable, watchRenders, workOn } from './helpers.ts';
 
 test.beforeEach(async ({ page, signIn }) => {
@@ -29,7 +30,10 @@ test('renders the columns that the grid is scrolled to, and the first ones again
   await expect(firstRow.getByText('Backlog')).toBeInViewport();
 });
 
-test('expands and collapses groups, also after a reload', async ({ page }) => {
+test('expands and collapses groups, also after a reload, without loading the records again', async ({
+  page,
+}) => {
+  const loads = watchChanges(page, 'records-for-report-switch');
   await openReportList(page);
   await page.getByText('Open Tasks by Person').click();
   const alex = page.getByTestId('grid-group').filter({ hasText: 'Alex Morgan' });
@@ -41,6 +45,7 @@ test('expands and collapses groups, also after a reload', async ({ page }) => {
   await page.reload();
   await openTable(page, 'Tasks');
   await expect(alex).toHaveAttribute('aria-expanded', 'false');
+  expect(loads).toEqual([]);
 });
 
 test('a report renamed by a colleague renders no cell again', async ({ page, platform }) => {

@@ -15,6 +15,7 @@ import { viewKindOf } from '@/model/reports/viewKinds';
 import { onChangeSortWindow } from '@/report-engine/sortWindow';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
+import { noticeDeleted } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
@@ -115,8 +116,7 @@ const ReportActions = observer(function ReportActions({ field, isGrouped, onGrou
   };
   const hide = () => {
     onClose();
-    // The client has shown an alert for a failed request; the field stays hidden on this device.
-    removeField(field.slug).catch(() => undefined);
+    removeField(field.slug).catch(noticeDeleted);
   };
   return (
     <>

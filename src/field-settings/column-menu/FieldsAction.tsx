@@ -8,6 +8,7 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -19,9 +20,8 @@ import { useGroupBy } from './useGroupBy';
 export const FieldsAction = observer(function FieldsAction() {
   const { t } = useTranslation();
   const { applicationListStore, fieldEditorModalStore, fieldStore } = useStores();
-  const { applicationId, reportId, solutionId } = useCurrentSolution();
-  const { storeFiltersSnapshot, requestRecordsForReportSwitch } = useFilterSwitch();
-  const requestRecords = useLatest(requestRecordsForReportSwitch);
+  const { applicationId } = useCurrentSolution();
+  const requestRecords = useLatest(useFilterSwitch().requestRecordsForReportSwitch);
   const groupBy = useGroupBy();
   const close = fieldEditorModalStore.closeFieldEditorModal;
   // Each open solution has this menu.
@@ -40,15 +40,13 @@ export const FieldsAction = observer(function FieldsAction() {
   // Another order, or a filter without the hidden field, may need other records.
   useEffect(() => {
     if (!isOpen) return;
-    storeFiltersSnapshot(solutionId, reportId);
     const requestMissing = () => void requestRecords.current();
     return requestMissing;
-  }, [isOpen, solutionId, reportId, storeFiltersSnapshot, requestRecords]);
+  }, [isOpen, requestRecords]);
 
-  const finish = () => {
-    if (field && isGrouped !== undefined) groupBy(field.slug, isGrouped);
-    close();
-  };
+  const { isSaving, saveAndClose } = useSaveAndClose(close);
+  const finish = () =>
+    void saveAndClose(() => (field && isGrouped !== undefined ? groupBy(field.slug, isGrouped) : undefined));
   return (
     <FormSheetModal testID="column-menu" closeOnSwipe={false} isVisible={isOpen} onClose={finish}>
       <ModalHeader
@@ -56,6 +54,7 @@ export const FieldsAction = observer(function FieldsAction() {
         onCancel={close}
         rightComponent="done"
         rightComponentAction={finish}
+        isActiveRightComponent={!isSaving}
       />
       <HeaderDivider />
       <LoadingIndicator>

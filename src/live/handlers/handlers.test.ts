@@ -10,9 +10,11 @@ import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { defaultSolution } from '@/model/solutions/SolutionModel';
 import { errorReports } from '@/platform/errorReports';
+import { changeHere, forgetChanges } from '@/stores/changeStored';
 import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
 import { addHandlers } from '../addHandlers';
+import { heldReport } from '../heldReport';
 import { reportReloading } from '../reportReloading';
 import { wsMessageHandler } from '../wsMessageHandler';
 
@@ -334,7 +336,7 @@ test('a pushed report merges valid windows and reloads its records, if it is on 
   expect(changed.sortWindow?.sort).toEqual(report.state.sortWindow?.sort);
   expect(changed.groupbyWindow).toEqual({ group: [{ field: 'title' }], collapsed: {} });
   expect(snapshots).toHaveBeenCalledWith('s1', 'p1');
-  expect(requests).toHaveBeenCalledExactlyOnceWith('a1', true, 's1', 'p1');
+  expect(requests).toHaveBeenCalledExactlyOnceWith('a1', 's1', 'p1');
 
   reportReloading.isShown = () => false;
   push('report', 'entity_changed', {
@@ -344,6 +346,18 @@ test('a pushed report merges valid windows and reloads its records, if it is on 
   expect(shown()).toEqual(['title']);
   expect(snapshots).toHaveBeenCalledOnce();
   expect(requests).toHaveBeenCalledOnce();
+});
+
+test('settings that this member may not save stay in force when others change the report', () => {
+  const hide = (slug: string) => (held: ReportModel) => {
+    const visibleFields = held.state.fieldsWindow?.visibleFields.filter((shown) => shown !== slug) ?? [];
+    return { ...held, state: { ...held.state, fieldsWindow: { visibleFields } } };
+  };
+  changeHere(heldReport('p1'), hide('title'));
+  const fieldsWindow = { visibleFields: ['title', 'links'] };
+  push('report', 'entity_changed', { update: { id: 'p1', state: { fieldsWindow } } });
+  expect(shown()).toEqual(['links']);
+  forgetChanges(heldReport('p1'));
 });
 
 test('missing linked records of a pushed record are loaded in one request', async () => {

@@ -1,6 +1,8 @@
 import { reportRepairs } from '@/api/reportRepairs';
 import type { ReportModel, ReportState } from '@/model/reports/ReportModel';
+import { reapplyChanges } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
+import { heldReport } from '../heldReport';
 import { reportReloading } from '../reportReloading';
 import { getActionData, Stream, WebsocketAction, WebsocketType } from '../WebSocketMessage';
 import type { HandlerEntry } from '../wsMessageHandler';
@@ -66,14 +68,10 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean): void {
     return;
   }
   reportStore.setCurrentReport({ ...report, ...listed, state: mergeState(report.state, state) });
+  reapplyChanges(heldReport(id));
   if (state?.spotlightWindow) reportToEditStore.triggerSpotlightData();
   if (isShown) {
-    void reportReloading.runRequestRecordsForReportSwitch(
-      application ?? report.application,
-      true,
-      solution,
-      id,
-    );
+    void reportReloading.runRequestRecordsForReportSwitch(application ?? report.application, solution, id);
   }
 }
 

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import type { FilterGroupModel, FilterItemModel } from './filterTree';
-import { mergeFilter } from './mergeSettings';
+import { mergeFilter, mergeRules, mergeSpotlights, suggestedRule } from './mergeSettings';
+import type { SortRuleModel } from './SortRuleModel';
+import type { SpotlightRuleModel } from './SpotlightRuleModel';
 
 const is = (field: string, value: string): FilterItemModel => ({ field, comparison: 'is', value });
 const group = (...conditions: FilterItemModel[]): FilterGroupModel => ({
@@ -44,4 +46,68 @@ test.each([
   },
 ])('a filter $name', ({ opened, mine, stored, merged }) => {
   expect(mergeFilter(opened, mine, stored)).toEqual(merged);
+});
+
+const by = (field: string, direction: SortRuleModel['direction'] = 'asc') => ({ field, direction });
+
+test.each([
+  {
+    name: 'keep those that another member has added',
+    opened: [],
+    mine: [by('status')],
+    stored: [by('owner')],
+    merged: [by('status'), by('owner')],
+  },
+  {
+    name: 'are not put before them by accepting the suggested one',
+    opened: [],
+    mine: [suggestedRule],
+    stored: [by('owner')],
+    merged: [by('owner')],
+  },
+  {
+    name: 'keep a direction that another member has changed',
+    opened: [by('status'), by('owner')],
+    mine: [by('owner'), by('status')],
+    stored: [by('status', 'desc'), by('owner')],
+    merged: [by('owner'), by('status', 'desc')],
+  },
+])('sort rules $name', ({ opened, mine, stored, merged }) => {
+  expect(mergeRules(opened, mine, stored)).toEqual(merged);
+});
+
+const paint = (changes: Partial<SpotlightRuleModel>, ...fields: SpotlightRuleModel['filter']['fields']) => ({
+  type: 'record' as const,
+  color: 'red',
+  ...changes,
+  filter: { operator: 'and' as const, groups: null, fields },
+});
+const open = { field: 'status', comparison: 'is', value: 'open' } as const;
+const done = { ...open, value: 'done' };
+const high = { field: 'priority', comparison: 'is', value: 'high' } as const;
+
+test.each([
+  {
+    name: 'merges the changes of two members in one rule',
+    opened: [paint({}, open), paint({}, high)],
+    mine: [paint({ type: 'field' }, open), paint({}, high)],
+    stored: [paint({}, done), paint({ color: 'blue' }, high)],
+    merged: [paint({ type: 'field' }, done), paint({ color: 'blue' }, high)],
+  },
+  {
+    name: 'keeps the conditions that both have added',
+    opened: [paint({}, open)],
+    mine: [paint({}, open, high)],
+    stored: [paint({}, open, { ...high, field: 'owner' })],
+    merged: [paint({}, open, high, { ...high, field: 'owner' })],
+  },
+  {
+    name: 'does not mix different rules after one was removed',
+    opened: [paint({}, open), paint({}, high)],
+    mine: [paint({}, high)],
+    stored: [paint({}, open), paint({}, high), paint({ color: 'blue' }, done)],
+    merged: [paint({}, high), paint({ color: 'blue' }, done)],
+  },
+])('highlighting $name', ({ opened, mine, stored, merged }) => {
+  expect(mergeSpotlights(opened, mine, stored)).toEqual(merged);
 });

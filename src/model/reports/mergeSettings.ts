@@ -1,6 +1,28 @@
+import { layOver } from '@/utils/layOver';
 import { isEqual, mergeLists } from '@/utils/lists';
-import { checkIsGroupedCondition, type FilterGroupModel, type FilterItemModel } from './filterTree';
+import {
+  checkIsGroupedCondition,
+  type FilterConditionModel,
+  type FilterGroupModel,
+  type FilterItemModel,
+} from './filterTree';
+import { SortDirection } from './SortDirection';
+import type { SortRuleModel } from './SortRuleModel';
 import type { SpotlightRuleModel } from './SpotlightRuleModel';
+
+/** The rule that the editor of sort rules and group levels offers when there is none. */
+export const suggestedRule: Readonly<SortRuleModel> = { field: 'title', direction: SortDirection.asc };
+
+/** Applies what this member changed in sort rules or group levels since they were opened to the stored ones. */
+export function mergeRules(
+  opened: readonly SortRuleModel[],
+  mine: readonly SortRuleModel[],
+  stored: readonly SortRuleModel[],
+): SortRuleModel[] {
+  // An accepted suggestion does not precede what others have chosen in the meantime.
+  if (opened.length === 0 && stored.length > 0 && isEqual(mine, [suggestedRule])) return [...stored];
+  return mergeLists(opened, mine, stored, ({ field }) => field);
+}
 
 // Stored conditions and rules have no ids. To merge two members' changes, each gets a key and its number among the
 // entries with the same key. The pairs are arrays, because `mergeLists` would merge objects key by key.
@@ -47,6 +69,27 @@ export function mergeFilter(
   };
 }
 
+/** Whether no rule has been added, removed or moved. */
+function isSameOrder(opened: readonly SpotlightRuleModel[], rules: readonly SpotlightRuleModel[]): boolean {
+  const isInPlace = (rule: SpotlightRuleModel, place: number) =>
+    isEqual(rule, rules[place]) || !rules.some((other) => isEqual(rule, other));
+  return rules.length === opened.length && opened.every(isInPlace);
+}
+
+function mergeSpotlight(
+  opened: SpotlightRuleModel,
+  mine: SpotlightRuleModel,
+  stored: SpotlightRuleModel,
+): SpotlightRuleModel {
+  const [before, changed, current] = [opened, mine, stored].map(({ filter }) => ({
+    operator: filter.operator,
+    conditions: filter.fields,
+  })) as [FilterGroupModel, FilterGroupModel, FilterGroupModel];
+  const { operator, conditions } = mergeFilter(before, changed, current);
+  const filter = { ...stored.filter, operator, fields: conditions as FilterConditionModel[] };
+  return { ...layOver(stored, opened, mine), filter };
+}
+
 /** Applies what this member changed in the highlighting rules since they were opened to the stored rules. */
 export function mergeSpotlights(
   opened: readonly SpotlightRuleModel[],
@@ -54,6 +97,11 @@ export function mergeSpotlights(
   stored: readonly SpotlightRuleModel[],
 ): SpotlightRuleModel[] {
   if (isEqual(opened, stored)) return [...mine];
+  if (isSameOrder(opened, mine) && isSameOrder(opened, stored)) {
+    return stored
+      .map((rule, place) => mergeSpotlight(opened[place]!, mine[place]!, rule))
+      .filter(({ filter }) => filter.fields.length > 0);
+  }
   const [before, changed, current] = [opened, mine, stored].map((rules) =>
     addKeys(rules, (rule) => JSON.stringify(rule)),
   ) as [Keyed<SpotlightRuleModel>[], Keyed<SpotlightRuleModel>[], Keyed<SpotlightRuleModel>[]];

@@ -4,11 +4,14 @@ import type { ReportModel } from './ReportModel';
 
 type IsKept = (condition: { field: string }) => boolean;
 
-function prune(items: FilterItemModel[], isKept: IsKept): FilterItemModel[] {
+/** Removes conditions, also from groups. A group that is empty then stays. */
+export function pruneConditions(items: readonly FilterItemModel[], isKept: IsKept): FilterItemModel[] {
   return items
     .filter((item) => checkIsGroupedCondition(item) || isKept(item))
     .map((item) =>
-      checkIsGroupedCondition(item) ? { ...item, conditions: prune(item.conditions, isKept) } : item,
+      checkIsGroupedCondition(item)
+        ? { ...item, conditions: pruneConditions(item.conditions, isKept) }
+        : item,
     );
 }
 
@@ -36,7 +39,7 @@ export function removeFieldSlugFromReport(
     const { new_filters } = filterWindow;
     state.filterWindow = {
       ...filterWindow,
-      new_filters: { ...new_filters, conditions: prune(new_filters.conditions, isKept) },
+      new_filters: { ...new_filters, conditions: pruneConditions(new_filters.conditions, isKept) },
     };
   }
   if (spotlightWindow?.spotlights) {

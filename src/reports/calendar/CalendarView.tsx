@@ -62,7 +62,7 @@ export const CalendarView = observer(function CalendarView() {
   const styles = useStyles();
   const { reportStore } = useStores();
   const { adaptiveSolutionColor, currentReport, isLoading, isScreenMode, reportId } = useCurrentSolution();
-  const { isViewOnly, permissions } = useWorkspacePermissions();
+  const { permissions } = useWorkspacePermissions();
   const updateWindow = useUpdateWindow();
   const openSheet = useOpenSheet();
   const onPressEvent = useOpenEvent();
@@ -88,7 +88,7 @@ export const CalendarView = observer(function CalendarView() {
   });
   const changeMode = (viewType: CalendarMode) => {
     closeSheet();
-    if (isScreenMode && !isViewOnly) void updateWindow('calendarFieldsWindow', { viewType });
+    if (isScreenMode) void updateWindow('calendarFieldsWindow', { viewType });
     else reportStore.updateCalendarViewMode(reportId, viewType);
   };
 

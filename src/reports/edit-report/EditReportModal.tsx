@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getIsReportCanBeUpdate } from '@/report-engine/getIsReportCanBeUpdate';
 import { useReport } from '@/report-engine/useReport';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -33,28 +33,23 @@ export const EditReportModal = observer(function EditReportModal() {
 
 const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation();
-  const { memberStore, reportStore, reportToEditStore } = useStores();
+  const { memberStore, reportToEditStore } = useStores();
   const { permissions } = useWorkspacePermissions();
   const { editReportName } = useReport();
   const { reportToEdit: report } = reportToEditStore;
-  const { isValid, ...nameField } = useReportName(report.label, report.label);
-  const [isBusy, setIsBusy] = useState(false);
+  const { isValid, typedName, ...nameField } = useReportName(report.label, report.label);
+  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
+  const [isActing, setIsActing] = useState(false);
+  const isBusy = isSaving || isActing;
   const { currentMemberId, memberRole } = memberStore;
   const canEdit =
     !report.is_locked &&
     getIsReportCanBeUpdate(report, currentMemberId, memberRole, permissions.canEditReport);
 
-  const rename = async () => {
+  const rename = () => {
     Keyboard.dismiss();
-    setIsBusy(true);
-    try {
-      reportStore.setCurrentReport(await editReportName(report.id, nameField.name));
-      onClose();
-    } catch (error) {
-      void ErrorReportingService.captureException(error, { reportId: report.id });
-    } finally {
-      setIsBusy(false);
-    }
+    const save = () => (typedName === undefined ? undefined : editReportName(report, typedName));
+    void saveAndClose(save, { reportId: report.id });
   };
 
   return (
@@ -65,7 +60,7 @@ const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => vo
         onCancel={onClose}
         rightComponent={canEdit ? 'done' : 'none'}
         isActiveRightComponent={isValid && !isBusy}
-        rightComponentAction={() => void rename()}
+        rightComponentAction={rename}
       />
       {canEdit ? (
         <>
@@ -75,7 +70,7 @@ const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => vo
           <ThinDivider />
         </>
       ) : null}
-      <ActionList hasDeletePermission={canEdit} onLoading={setIsBusy} />
+      <ActionList hasDeletePermission={canEdit} onLoading={setIsActing} />
       {isBusy ? (
         <View style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }}>
           <LoadingIndicator isLoading />

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { SolutionScreens } from '@/navigation/routes';
+import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Illustration } from '@/ui/icons/illustrations';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
@@ -35,6 +36,7 @@ export const EmptyMap = observer(function EmptyMap() {
   const { t } = useTranslation();
   const openSheet = useOpenSheet();
   const { solutionTextColor } = useAdaptiveSolutionColor();
+  const { isScreenMode } = useCurrentSolution();
   const { locationFieldsAvailable } = useLocation();
   useHideApplications(false);
   return (
@@ -46,7 +48,7 @@ export const EmptyMap = observer(function EmptyMap() {
       <MediumFont testID="empty-map-view-description" style={styles.description}>
         {t(locationFieldsAvailable ? 'location.description' : 'solutions.map-view.empty-view.description')}
       </MediumFont>
-      {locationFieldsAvailable ? (
+      {locationFieldsAvailable && isScreenMode ? (
         <Touchable onPress={() => openSheet(SolutionScreens.location)} style={styles.button}>
           <MediumFont style={{ color: solutionTextColor }}>{t('location.select-field')}</MediumFont>
         </Touchable>

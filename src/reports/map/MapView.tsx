@@ -44,7 +44,7 @@ export const MapView = observer(function MapView() {
 
 const LocationMap = observer(function LocationMap({ field }: { field: FieldModel }) {
   const { findRecordStore } = useStores();
-  const { reportId } = useCurrentSolution();
+  const { isScreenMode, reportId } = useCurrentSolution();
   const ordered = useOrderedRecords('map');
   const found = useFoundRecords(ordered, field);
   const isSearching = findRecordStore.getFindQuery(reportId) !== '';
@@ -84,7 +84,8 @@ const LocationMap = observer(function LocationMap({ field }: { field: FieldModel
         onPress={clear}
         onClusterPress={map.animateToRegion}
       />
-      <MapSettingsButton />
+      {/* A widget does not store them. */}
+      {isScreenMode ? <MapSettingsButton /> : null}
       {record ? <RecordPreview record={record} field={field} onDirection={openDirections} /> : null}
       {poi ? <PoiPreview poi={poi} onDirection={openDirections} /> : null}
     </View>

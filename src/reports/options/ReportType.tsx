@@ -1,12 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useReport } from '@/report-engine/useReport';
+import { noticeDeleted } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useStores } from '@/stores/useStores';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { LockIcon } from '@/ui/icons/icons';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
@@ -19,8 +19,7 @@ const styles = StyleSheet.create({ rows: { padding: 16 } });
 /** Makes the current report public or private. */
 export const ReportType = observer(function ReportType() {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  const { reportStore } = useStores();
+  const navigation = useStackNavigation();
   const { adaptiveSolutionColor, currentReport } = useCurrentSolution();
   const { changeReportVisibility } = useReport();
   const [isBusy, setIsBusy] = useState(false);
@@ -29,9 +28,10 @@ export const ReportType = observer(function ReportType() {
   const change = async (isPublic: boolean) => {
     setIsBusy(true);
     try {
-      reportStore.setCurrentReport(await changeReportVisibility(currentReport.id, isPublic));
+      await changeReportVisibility(currentReport, isPublic);
     } catch (error) {
-      void ErrorReportingService.captureException(error, { reportId: currentReport.id });
+      if (noticeDeleted(error)) navigation.getParent().goBack();
+      else void ErrorReportingService.captureException(error, { reportId: currentReport.id });
     } finally {
       setIsBusy(false);
     }

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
@@ -11,7 +11,6 @@ import { viewKindOf } from '@/model/reports/viewKinds';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
-import { useFilterSwitch } from '@/report-engine/useFilterSwitch';
 import { useGroup } from '@/report-engine/useGroup';
 import { ICON_SIZE } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -51,17 +50,7 @@ export const ReportSettings = observer(function ReportSettings() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { reportStore } = useStores();
-  const { reportId, solutionId } = useCurrentSolution();
-  const { storeFiltersSnapshot } = useFilterSwitch();
   const rows = useRows();
-
-  // The report requests the missing records when it is in front again.
-  useEffect(
-    () => storeFiltersSnapshot(solutionId, reportId),
-    // Only when the sheet opens.
-    // oxlint-disable-next-line react/exhaustive-deps
-    [],
-  );
 
   return (
     <View style={styles.screen}>
@@ -90,7 +79,7 @@ function useRows(): ReportSettingsItem[] {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { applicationListStore, reportStore } = useStores();
-  const { adaptiveSolutionColor, applicationId, currentReport, isDrillInMode, reportId } =
+  const { adaptiveSolutionColor, applicationId, currentReport, isDrillInMode, isScreenMode, reportId } =
     useCurrentSolution();
   const openSheet = useOpenSheet();
   const editors = useSettingsRoutes();
@@ -101,6 +90,8 @@ function useRows(): ReportSettingsItem[] {
   const view = reportStore.getReportView(reportId);
   const { hasFields, isFixed, offersGroups } = viewKindOf(view);
   const isCalendar = view === ReportView.calendar;
+  // A widget stores neither the columns of a board, nor the field of a map, nor the dates of a calendar.
+  const viewWithSettings = isScreenMode ? view : undefined;
   const { state } = currentReport;
   const fields = applicationListStore.filterFieldsBySlug(applicationId);
 
@@ -132,14 +123,14 @@ function useRows(): ReportSettingsItem[] {
         selectedParam: t(`solutions.views.${view}`),
         onPress: () => openSheet(SolutionScreens.viewTabs),
       },
-    view === ReportView.map && {
+    viewWithSettings === ReportView.map && {
       name: t('location.header'),
       icon: draw(LocationIcon),
       selectedParam: reportLocationField?.label,
       descriptionItems: locationFieldsAvailable ? undefined : error(t('location.no-field')),
       onPress: () => openSheet(SolutionScreens.location),
     },
-    view === ReportView.kanban && {
+    viewWithSettings === ReportView.kanban && {
       name: t('kanban-column.header-title'),
       icon: draw(ColumnsIcon),
       descriptionItems: kanbanField
@@ -153,7 +144,7 @@ function useRows(): ReportSettingsItem[] {
       descriptionItems: nameShownFields(state?.fieldsWindow?.visibleFields ?? []),
       onPress: () => editors.openFieldsToDisplay(true),
     },
-    isCalendar && {
+    viewWithSettings === ReportView.calendar && {
       name: t('toolbar.by-date'),
       icon: draw(icons.calendar),
       descriptionItems: nameShownFields((state?.calendarFieldsWindow?.fields ?? []).map(({ slug }) => slug)),

@@ -1,6 +1,7 @@
-import type { ReportState } from '@/model/reports/ReportModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import type { ReportView } from '@/model/reports/ReportView';
-import { useSaveWindows } from '@/report-engine/useSaveWindows';
+import { useChangeReport } from '@/report-engine/useChangeReport';
+import type { Change } from '@/stores/changeStored';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { useCreateReport } from '../switch-report/useCreateReport';
 
@@ -15,13 +16,13 @@ interface NewReport {
  */
 export function useSaveOrCreate({ createReportType, folderId }: NewReport) {
   const isViewOnly = useIsViewOnly();
-  const saveWindows = useSaveWindows();
+  const changeReport = useChangeReport();
   const createReport = useCreateReport();
   // The preview of a template changes on this device only.
   const newView = isViewOnly ? undefined : createReportType;
   return {
     isNew: newView !== undefined,
-    save: (windows: ReportState) =>
-      newView ? createReport(newView, folderId, windows) : saveWindows(windows),
+    save: (change: Change<ReportModel>) =>
+      newView ? createReport(newView, folderId, change) : changeReport(change),
   };
 }

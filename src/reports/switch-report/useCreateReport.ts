@@ -1,11 +1,12 @@
 import { Modal } from '@/model/records/Modal';
-import type { ReportState } from '@/model/reports/ReportModel';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import type { ReportView } from '@/model/reports/ReportView';
 import { navigate } from '@/navigation/navigationRef';
 import { SolutionScreens } from '@/navigation/routes';
 import { createReportTemplate } from '@/report-engine/createReportTemplate';
 import { openFolder } from '@/report-engine/openFolder';
 import { useReport } from '@/report-engine/useReport';
+import type { Change } from '@/stores/changeStored';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 
@@ -15,7 +16,8 @@ export function useCreateReport() {
   const { applicationId, solutionId, setReportId } = useCurrentSolution();
   const { applicationReports, createReport } = useReport();
 
-  return async (view: ReportView, folderId?: string, windows?: ReportState) => {
+  /** @param change what differs from a report with the default settings */
+  return async (view: ReportView, folderId?: string, change?: Change<ReportModel>) => {
     const template = createReportTemplate(
       solutionId,
       applicationId,
@@ -25,7 +27,7 @@ export function useCreateReport() {
       undefined,
       folderId,
     );
-    const report = await createReport({ ...template, state: { ...template.state, ...windows } });
+    const report = await createReport(change ? change({ ...template, id: '' }) : template);
     openFolder(report);
     spotlightItemsStore.clear(report.id);
     reportListStore.addReport(report);

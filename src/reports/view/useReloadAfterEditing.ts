@@ -7,7 +7,6 @@ import { useLatest } from '@/utils/useLatest';
 
 /**
  * Requests the records that a changed filter, sort order or list of fields needs, once the report is in front again.
- * Whoever opens an editor takes a snapshot first: `storeFiltersSnapshot`.
  */
 export function useReloadAfterEditing(): void {
   const isFocused = useIsFocused();

@@ -7,7 +7,8 @@ import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { Modal } from '@/model/records/Modal';
 import { ModalScreens } from '@/navigation/routes';
-import { useSaveWindows } from '@/report-engine/useSaveWindows';
+import { changeWindow, useChangeReport } from '@/report-engine/useChangeReport';
+import { hasField } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
@@ -32,29 +33,23 @@ export const BoardColumnView = observer(function BoardColumnView() {
   const { t } = useTranslation();
   const isFocused = useIsFocused();
   const openSheet = useOpenSheet();
-  const saveWindows = useSaveWindows();
-  const { reportStore } = useStores();
-  const { reportId } = useCurrentSolution();
+  const changeReport = useChangeReport();
+  const { applicationId } = useCurrentSolution();
   const { getAllKanbanFields: fields, kanbanField, swimlaneField } = useKanban();
-  const [column, setColumn] = useState<FieldModel | undefined>(kanbanField);
-  const [swimlane, setSwimlane] = useState(swimlaneField);
-  const [opened] = useState(() => reportStore.getCurrentReport(reportId).state.stackByWindow);
+  const [opened] = useState({ column: kanbanField, swimlane: swimlaneField });
+  const [column, setColumn] = useState<FieldModel | undefined>(opened.column);
+  const [swimlane, setSwimlane] = useState(opened.swimlane);
 
-  const save = async () => {
-    const slugs = { columnFieldSlug: column?.slug ?? null, swimlaneFieldSlug: swimlane?.slug ?? null };
-    // Other members may have changed the other field while the sheet was open.
-    const isColumnChanged = slugs.columnFieldSlug !== (opened?.columnFieldSlug || null);
-    const isSwimlaneChanged = slugs.swimlaneFieldSlug !== (opened?.swimlaneFieldSlug || null);
-    if (!isColumnChanged && !isSwimlaneChanged) return;
-    const stored = reportStore.getCurrentReport(reportId).state.stackByWindow;
-    await saveWindows({
-      stackByWindow: {
-        ...slugs,
-        ...stored,
-        ...(isColumnChanged && { columnFieldSlug: slugs.columnFieldSlug }),
-        ...(isSwimlaneChanged && { swimlaneFieldSlug: slugs.swimlaneFieldSlug }),
-      },
-    });
+  const save = () => {
+    const getSlug = (field: FieldModel | undefined) =>
+      field && hasField(applicationId, field.slug) ? field.slug : null;
+    return changeReport(
+      changeWindow('stackByWindow', ({ columnFieldSlug }) => ({
+        // Until somebody chooses a column, the first suitable field is shown: "Done" confirms it.
+        ...((column !== opened.column || !columnFieldSlug) && { columnFieldSlug: getSlug(column) }),
+        ...(swimlane !== opened.swimlane && { swimlaneFieldSlug: getSlug(swimlane) }),
+      })),
+    );
   };
   const choose = (
     activeField: FieldModel | undefined,

@@ -16,6 +16,8 @@ import {
   getDateFields,
   getFreeDateFields,
 } from '@/report-engine/calendarFields';
+import { changeWindow } from '@/report-engine/useChangeReport';
+import { hasField } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { AddPlusButton } from '@/ui/buttons/AddPlusButton';
@@ -26,7 +28,7 @@ import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { isEqual, mergeLists } from '@/utils/lists';
+import { mergeLists } from '@/utils/lists';
 import { SettingsEditor } from '../SettingsEditor';
 import { useSaveOrCreate } from '../useSaveOrCreate';
 import { ViewField } from './ViewField';
@@ -49,7 +51,7 @@ export const DateFieldChooseModal = observer(function DateFieldChooseModal() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { reportStore } = useStores();
-  const { currentApplication, currentReport, reportId, solutionId } = useCurrentSolution();
+  const { applicationId, currentApplication, currentReport, reportId, solutionId } = useCurrentSolution();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { isNew, save } = useSaveOrCreate(params);
   const [opened] = useState((): CalendarFieldModel[] =>
@@ -69,12 +71,16 @@ export const DateFieldChooseModal = observer(function DateFieldChooseModal() {
   };
 
   const confirm = async () => {
-    const stored = isNew ? undefined : reportStore.getCurrentReport(reportId).state.calendarFieldsWindow;
-    // Other members may have changed the dates while the sheet was open.
-    const fields = mergeLists(opened, entries, stored?.fields ?? [], ({ slug }) => slug);
-    if (isNew || !isEqual(fields, stored?.fields)) {
+    if (isNew || entries !== opened) {
+      const mine = entries.filter(({ slug }) => hasField(applicationId, slug));
       const defaults = { viewType: CalendarViewType.month, showRecordsList: false };
-      await save({ calendarFieldsWindow: { ...defaults, ...stored, fields } });
+      await save(
+        changeWindow('calendarFieldsWindow', ({ fields = [], ...window }) => ({
+          ...defaults,
+          ...window,
+          fields: mergeLists(opened, mine, fields, ({ slug }) => slug),
+        })),
+      );
     }
     if (isNew || reportStore.getReportView(reportId) === ReportView.calendar) return;
     // Opened to switch another view to a calendar.

@@ -7,6 +7,7 @@ import { isIOS } from '@/platform/device';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { RoundBox } from '@/ui/lists/RoundBox';
 import { ChoiceRow } from '@/ui/sheets/ChoiceRow';
@@ -29,6 +30,7 @@ export const CoverImageModal = observer(function CoverImageModal() {
   const { currentApplication, currentReport } = useCurrentSolution();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { updateCoverImage } = useFieldsToDisplay();
+  const { saveAndClose } = useSaveAndClose(navigation.goBack);
   const coverField = currentReport.state.coverWindow || null;
   const options = [
     { slug: null, label: t('fields-to-display.no-cover-image') },
@@ -51,10 +53,7 @@ export const CoverImageModal = observer(function CoverImageModal() {
             title={label}
             isSelected={slug === coverField}
             color={adaptiveSolutionColor}
-            onPress={() => {
-              updateCoverImage(slug);
-              navigation.goBack();
-            }}
+            onPress={() => void saveAndClose(() => updateCoverImage(slug))}
           >
             {slug === null ? (
               <View style={styles.noIcon} />

@@ -8,6 +8,8 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { CreateFieldScreens, ModalScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
+import { changeWindow } from '@/report-engine/useChangeReport';
+import { hasField } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { createModalKey } from '@/ui/navigation/createModalKey';
@@ -31,17 +33,18 @@ export const Location = observer(function Location() {
   const styles = useStyles();
   const { t } = useTranslation();
   const openSheet = useOpenSheet();
-  const { applicationListStore, fieldStore, reportStore } = useStores();
-  const { applicationId, currentApplication, reportId } = useCurrentSolution();
+  const { applicationListStore, fieldStore } = useStores();
+  const { applicationId, currentApplication } = useCurrentSolution();
   const { reportLocationField } = useLocation();
   const { isNew, save } = useSaveOrCreate(params);
-  const [field, setField] = useState(reportLocationField);
+  const [opened] = useState(reportLocationField);
+  const [field, setField] = useState(opened);
   const addressFields = findAddressFields(currentApplication.structure);
 
   const confirm = async () => {
-    const { locationByWindow } = reportStore.getCurrentReport(reportId).state;
-    if (!isNew && field?.slug === reportLocationField?.slug) return;
-    await save({ locationByWindow: { ...(isNew ? {} : locationByWindow), selectedFieldSlug: field?.slug } });
+    if (!isNew && field === opened) return;
+    const selectedFieldSlug = field && hasField(applicationId, field.slug) ? field.slug : undefined;
+    await save(changeWindow('locationByWindow', () => ({ selectedFieldSlug })));
   };
   const chooseField = () =>
     openSheet(ModalScreens.chooseField, {

@@ -6,6 +6,7 @@ import {
   removeLocationNestedFromAddressField,
 } from '@/model/fields/nestedFields';
 import { findDateRangeFields, getFieldsWithNestedFieldsDictionary } from '@/model/reports/filterFields';
+import { suggestedRule } from '@/model/reports/mergeSettings';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { sortBy } from '@/utils/sortBy';
@@ -18,7 +19,7 @@ let lastId = 0;
 const withNewId = (rule: SortRuleModel): WorkingRule => ({ ...rule, id: String(++lastId) });
 
 /** The rule that the editor offers when there is none. */
-const defaultSortData = withNewId({ field: 'title', direction: SortDirection.asc });
+const defaultSortData = withNewId(suggestedRule);
 
 export function addUniqueIdsToSortFields(rules: readonly SortRuleModel[]): WorkingRule[] {
   return rules.length > 0 ? rules.map(withNewId) : [defaultSortData];

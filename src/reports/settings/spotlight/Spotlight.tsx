@@ -5,8 +5,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { mergeSpotlights } from '@/model/reports/mergeSettings';
 import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
+import { changeWindow, useChangeReport } from '@/report-engine/useChangeReport';
 import { setupSpotlightObjectItems } from '@/report-engine/useSpotlight';
-import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
+import { hasField } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
@@ -39,7 +40,7 @@ export const Spotlight = observer(function Spotlight() {
   const { applicationListStore, fieldsRegistryStore, reportStore } = useStores();
   const { adaptiveSolutionColor, applicationId, currentApplication, currentReport, reportId } =
     useCurrentSolution();
-  const updateWindow = useUpdateWindow();
+  const changeReport = useChangeReport();
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const [opened] = useState(() => {
     const stored = currentReport.state?.spotlightWindow?.spotlights ?? [];
@@ -62,12 +63,17 @@ export const Spotlight = observer(function Spotlight() {
     if (condition) setRules((held) => [...held, addIds(spotlightDefaultItem([condition]))]);
   };
 
-  const save = () => {
+  const save = async () => {
     if (rules === opened.rules) return;
-    void updateWindow('spotlightWindow', ({ spotlights = [] }) => ({
-      spotlights: mergeSpotlights(opened.stored, closeSpotlights(rules), spotlights),
-      opened: false,
-    }));
+    const isKept = ({ field }: { field: string }) => hasField(applicationId, field);
+    const known = rules.map((rule) => changeConditions(rule, (conditions) => conditions.filter(isKept)));
+    const mine = closeSpotlights(known);
+    await changeReport(
+      changeWindow('spotlightWindow', ({ spotlights = [] }) => ({
+        spotlights: mergeSpotlights(opened.stored, mine, spotlights),
+        opened: false,
+      })),
+    );
     setupSpotlightObjectItems(currentApplication, reportStore.getCurrentReport(reportId));
   };
 

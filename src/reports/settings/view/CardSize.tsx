@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { CardSizeEnum } from '@/fields/layoutSizes';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
+import { changeWindow, useChangeReport } from '@/report-engine/useChangeReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -20,14 +20,14 @@ export const CardSize = observer(function CardSize() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color, currentReport } = useCurrentSolution();
-  const updateWindow = useUpdateWindow();
+  const changeReport = useChangeReport();
   return (
     <SizeChooser
       title={t('card-size.title')}
       color={color}
       rowTestID="card-size-button"
       current={currentReport.state?.cardSizeWindow?.size ?? CardSizeEnum.small}
-      onChange={(size) => void updateWindow('cardSizeWindow', { size })}
+      onChange={(size) => changeReport(changeWindow('cardSizeWindow', () => ({ size })))}
       sizes={(['small', 'medium', 'large'] as const).map((name) => ({
         value: CardSizeEnum[name],
         name: t(`card-size.${name}`),

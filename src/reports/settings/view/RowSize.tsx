@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { RowSizeEnum } from '@/fields/layoutSizes';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
+import { changeWindow, useChangeReport } from '@/report-engine/useChangeReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { rowSizeIcons } from '../../header/reportIcons';
 import { SizeChooser } from './SizeChooser';
@@ -18,7 +18,7 @@ const rowSizes = [
 export const RowSize = observer(function RowSize() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor, currentReport } = useCurrentSolution();
-  const updateWindow = useUpdateWindow();
+  const changeReport = useChangeReport();
   return (
     <SizeChooser
       title={t('toolbar.row-size')}
@@ -26,7 +26,7 @@ export const RowSize = observer(function RowSize() {
       rowTestID="rowTab"
       current={currentReport.state?.rowSizeWindow?.size ?? RowSizeEnum.auto}
       onChange={(size) =>
-        void updateWindow('rowSizeWindow', ({ size: previousSize }) => ({ size, previousSize }))
+        changeReport(changeWindow('rowSizeWindow', ({ size: previousSize }) => ({ size, previousSize })))
       }
       sizes={rowSizes.map(({ value, name }) => {
         const Icon = rowSizeIcons[value];

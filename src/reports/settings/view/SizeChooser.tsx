@@ -11,7 +11,8 @@ interface Props<Size> {
   sizes: readonly { value: Size; name: string; picture: ReactNode }[];
   current: Size;
   rowTestID: string;
-  onChange: (size: Size) => void;
+  /** Rejects when the size cannot be saved. */
+  onChange: (size: Size) => Promise<void>;
 }
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -29,14 +30,10 @@ export function SizeChooser<Size extends string>({
   onChange,
 }: Props<Size>) {
   const styles = useStyles();
-  const [chosen, setChosen] = useState(current);
+  const [opened] = useState(current);
+  const [chosen, setChosen] = useState(opened);
   return (
-    <SettingsEditor
-      title={title}
-      onDone={() => {
-        if (chosen !== current) onChange(chosen);
-      }}
-    >
+    <SettingsEditor title={title} onDone={() => (chosen === opened ? undefined : onChange(chosen))}>
       <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
         {sizes.map(({ value, name, picture }) => (
           <ChooserRow

@@ -2,18 +2,21 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
+import type { FieldModel } from '@/model/fields/FieldModel';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberRole } from '@/model/people/MemberRole';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { defaultReport, type ReportModel, type ReportState } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { WidgetParams } from '@/model/reports/WidgetModel';
+import { defaultApplication } from '@/model/solutions/ApplicationModel';
+import { forgetChanges } from '@/stores/changeStored';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { updateSortWindow } from './sortWindow';
-import { useSaveWindows } from './useSaveWindows';
 import { useUpdateGroup } from './useUpdateGroup';
 import { useUpdateSort } from './useUpdateSort';
+import { useUpdateWindow } from './useUpdateWindow';
 
 const byTitle = [{ field: 'title', direction: SortDirection.asc }];
 const { reportStore } = stores;
@@ -22,7 +25,7 @@ const store = (state: ReportState, changes: Partial<ReportModel> = {}) =>
   reportStore.setCurrentReport({ ...defaultReport, id: 'r', owner: 'm1', ...changes, state });
 
 function useWriters() {
-  return { ...useUpdateSort(), ...useUpdateGroup(), saveWindows: useSaveWindows() };
+  return { ...useUpdateSort(), ...useUpdateGroup(), updateWindow: useUpdateWindow() };
 }
 
 function setUp() {
@@ -30,25 +33,29 @@ function setUp() {
   // The platform holds what this device showed when the hook was created.
   const stored = reportStore.getCurrentReport('r');
   const load = vi.spyOn(SolutionService, 'getReportsByApplication').mockResolvedValue([stored]);
-  return { ...runHook(useWriters, { context: { reportId: 'r' } }), send, load };
+  return { ...runHook(useWriters, { context: { reportId: 'r', applicationId: 'a' } }), send, load };
 }
 
 beforeEach(() => {
   stores.memberStore.setCurrentMemberId('m1');
+  const title: FieldModel = { slug: 'title', label: '', field_type: 'recordtitlefield', params: {} };
+  stores.applicationListStore.upsertApplication({ ...defaultApplication, id: 'a', structure: [title] });
+  forgetChanges({ key: 'report r' });
   store({});
 });
 afterEach(() => vi.restoreAllMocks());
 
 test('a change is applied to the settings on the platform, and sends only its own window', async () => {
-  const { updateGroup, send, load } = setUp();
-  const collapsed = { status: ['done'] };
-  const fieldsWindow = { visibleFields: ['new'] };
-  const newer = { groupbyWindow: { group: [], collapsed }, fieldsWindow };
+  const { updateWindow, send, load } = setUp();
+  const newer = {
+    groupbyWindow: { group: byTitle, collapsed: { title: ['A'] } },
+    fieldsWindow: { visibleFields: ['new'] },
+  };
   load.mockResolvedValue([{ ...defaultReport, id: 'r', state: newer }]);
-  updateGroup(byTitle);
-  expect(getState()).toEqual({ groupbyWindow: { group: byTitle } });
-  const groupbyWindow = { group: byTitle, collapsed };
-  await vi.waitFor(() => expect(send.mock.calls).toEqual([[{ state: { groupbyWindow } }, 'r']]));
+  const saved = updateWindow('groupbyWindow', { collapsed: {} });
+  expect(getState()).toEqual({ groupbyWindow: { collapsed: {} } });
+  await saved;
+  expect(send.mock.calls).toEqual([[{ state: { groupbyWindow: { group: byTitle, collapsed: {} } } }, 'r']]);
 });
 
 test('sort rules replace a manual order, clearing them does not', () => {
@@ -68,7 +75,7 @@ test.each([
 ])('$what changes on this device only', ({ changes }) => {
   const { updateSort, send } = setUp();
   store({}, changes);
-  updateSort(byTitle);
+  void updateSort([], byTitle);
   expect(getState().sortWindow?.sort).toEqual(byTitle);
   expect(send).not.toHaveBeenCalled();
 });
@@ -95,9 +102,11 @@ test.each(['drillIn', 'module'] as const)(
       return { id, widget_type: 'list-view-widget', params };
     });
     store({}, { is_locked: true });
-    const { updateSort, updateGroup } = runHook(useWriters, { context: { reportId: 'r', mode } });
-    updateSort(byTitle);
-    updateGroup(byTitle);
+    const { updateSort, updateGroup } = runHook(useWriters, {
+      context: { reportId: 'r', applicationId: 'a', mode },
+    });
+    void updateSort([], byTitle);
+    void updateGroup([], byTitle);
     await vi.waitFor(() => expect(save).toHaveBeenCalledTimes(2));
     const windows = {
       sort_window: expect.objectContaining({ sort: byTitle }),
@@ -118,15 +127,22 @@ test.each(['drillIn', 'module'] as const)(
   },
 );
 
-test('saved first: the views do not change before the response, nor after an error', async () => {
-  const { saveWindows, send } = setUp();
+test('an editor changes nothing before the response, nor after an error, and can save again', async () => {
+  const { updateSort, send } = setUp();
   send.mockRejectedValueOnce(new Error('expected'));
-  await expect(saveWindows({ coverWindow: 'photo' })).rejects.toThrow('expected');
+  await expect(updateSort([], byTitle)).rejects.toThrow('expected');
   expect(getState()).toEqual({});
 
-  const saved = saveWindows({ coverWindow: 'photo' });
+  const saved = updateSort([], byTitle);
   expect(getState()).toEqual({});
   store({ cardSizeWindow: { size: 'l' } });
   await saved;
-  expect(getState()).toEqual({ cardSizeWindow: { size: 'l' }, coverWindow: 'photo' });
+  expect(getState()).toEqual({ cardSizeWindow: { size: 'l' }, sortWindow: { sort: byTitle } });
+});
+
+test('a rule whose field somebody has deleted since the editor opened is left out', async () => {
+  const { updateGroup, send } = setUp();
+  const edited = [...byTitle, { field: 'deleted', direction: SortDirection.desc }];
+  await updateGroup([], edited);
+  expect(send.mock.calls).toEqual([[{ state: { groupbyWindow: { group: byTitle } } }, 'r']]);
 });
