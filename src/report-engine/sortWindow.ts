@@ -17,6 +17,13 @@ export function updateSortWindow<Window extends Partial<SortWindow>>(
   return { ...sortWindow, sort, ...(isHandOrderOver && { customSortEnabled: false }) };
 }
 
+export function hasSortRule(
+  { sort = [] }: Partial<SortWindow>,
+  { field, direction }: SortRuleModel,
+): boolean {
+  return sort.some((rule) => rule.field === field && rule.direction === direction);
+}
+
 /**
  * Removes the rule if the report has it; otherwise puts it first and replaces another rule on the same field.
  */
@@ -27,8 +34,7 @@ export function onChangeSortWindow<Window extends Partial<SortWindow>>(
   const { field, direction } = rule;
   const { sort: rules = [] } = sortWindow;
   const others = rules.filter((held) => held.field !== field || held.direction !== direction);
-  const isHeld = others.length < rules.length;
-  const sort = isHeld ? others : [rule, ...others];
+  const sort = hasSortRule(sortWindow, rule) ? others : [rule, ...others];
   return updateSortWindow(
     sortWindow,
     sort.filter((held, index) => sort.findIndex((first) => first.field === held.field) === index),

@@ -12,6 +12,7 @@ import { storeApplication } from '@/stores/storeApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { getSortParamLabel } from './getSortParamLabel';
+import { hasSortRule } from './sortWindow';
 import { useChangeReport } from './useChangeReport';
 
 /** The texts of the confirmation before a field is deleted. */
@@ -146,11 +147,11 @@ export function useFieldsToDisplay() {
     getSortTitles(field: FieldModel) {
       const type = field.field_type;
       const [ascending, descending] = fieldsRegistryStore.fieldsRegistry[type]?.sorts_options ?? [];
-      const sort = getReport().state.sortWindow?.sort ?? [];
+      const { sortWindow = {} } = getReport().state;
       const describe = (direction: SortDirection, option: typeof ascending, generalTitle: string) => ({
         // In English as the platform names them.
         title: (isEnglish() ? option?.label : option && getSortParamLabel(type, option, t)) ?? generalTitle,
-        isActive: sort.some((rule) => rule.field === field.slug && rule.direction === direction),
+        isActive: hasSortRule(sortWindow, { field: field.slug, direction }),
       });
       const arrow = { $i: '➔' };
       return {

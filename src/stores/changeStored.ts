@@ -20,7 +20,10 @@ export interface SharedThing<Value extends object> extends HeldThing<Value> {
   write(changed: Value, stored: Value): Promise<unknown>;
 }
 
-/** A member's change. It is applied to several versions of the thing, so it must not depend on what is on screen. */
+/**
+ * A member's change. It is applied to several versions of the thing, so it must not depend on what is on screen, and must
+ * change nothing where it has been made already.
+ */
 export type Change<Value> = (value: Value) => Value;
 
 /** Somebody else has deleted what was to be changed. */

@@ -12,7 +12,7 @@ import { isFieldAvailable } from '@/model/reports/filterFields';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { viewKindOf } from '@/model/reports/viewKinds';
-import { onChangeSortWindow } from '@/report-engine/sortWindow';
+import { hasSortRule, onChangeSortWindow } from '@/report-engine/sortWindow';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useUpdateWindow } from '@/report-engine/useUpdateWindow';
 import { noticeDeleted } from '@/stores/noticeDeleted';
@@ -94,6 +94,14 @@ const ReportActions = observer(function ReportActions({ field, isGrouped, onGrou
   const canFilter = isFieldAvailable(field, ViewControlType.Filter);
   const sortTitles = getSortTitles(field);
 
+  const toggleSort = (direction: SortDirection) => {
+    const rule = { field: field.slug, direction };
+    const { isActive } = sortTitles[direction];
+    // Only where the rule is still as the member has seen it: somebody else may have pressed the same.
+    void updateWindow('sortWindow', (window) =>
+      hasSortRule(window, rule) === isActive ? onChangeSortWindow(window, rule) : window,
+    );
+  };
   const renderSort = (direction: SortDirection, Icon: typeof ArrowUpIcon) => (
     <ActionListItem
       testID={`column-sort-${direction}`}
@@ -101,10 +109,7 @@ const ReportActions = observer(function ReportActions({ field, isGrouped, onGrou
       item={{
         title: sortTitles[direction].title,
         icon: <Icon fill={color} />,
-        onPress: () =>
-          void updateWindow('sortWindow', (window) =>
-            onChangeSortWindow(window, { field: field.slug, direction }),
-          ),
+        onPress: () => toggleSort(direction),
       }}
       rightComponent={sortTitles[direction].isActive ? <RoundBox selected color={color} /> : null}
     />

@@ -7,6 +7,7 @@ import { useReport } from '@/report-engine/useReport';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -33,10 +34,12 @@ export const EditReportModal = observer(function EditReportModal() {
 
 const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation();
-  const { memberStore, reportToEditStore } = useStores();
+  const { memberStore, reportListStore, reportToEditStore } = useStores();
   const { permissions } = useWorkspacePermissions();
   const { editReportName } = useReport();
-  const { reportToEdit: report } = reportToEditStore;
+  const { isEditReportModalVisible: isOpen, reportToEdit: report } = reportToEditStore;
+  const isListed = reportListStore.reports.some(({ id }) => id === report.id);
+  useDeletedNotice(!isOpen || isListed, report.label, onClose);
   const { isValid, typedName, ...nameField } = useReportName(report.label, report.label);
   const { isSaving, saveAndClose } = useSaveAndClose(onClose);
   const [isActing, setIsActing] = useState(false);
