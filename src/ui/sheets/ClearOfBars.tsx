@@ -5,6 +5,7 @@ import { isAndroid } from '@/platform/device';
 /** The insets of the window, for a sheet that opens from within another one. */
 const WindowInsets = createContext<EdgeInsets | null>(null);
 
+/** Unlike `useSafeAreaInsets`, this knows the bars inside of a sheet, too. */
 export function useWindowInsets(): EdgeInsets {
   const insets = useSafeAreaInsets();
   return useContext(WindowInsets) ?? insets;
