@@ -64,6 +64,9 @@ test('another type for a field of a linked table leaves the table behind the for
   const { sheet, save } = fieldSheet(page);
   await sheet.getByTestId('field-type-dropdown').click();
   await page.getByRole('radio', { name: 'Multiple Select' }).click();
+  await page.keyboard.press('Escape');
+  // The new type alone is a change: without a question it would be lost.
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await save.click();
   await expect(sheet).toBeHidden();
 
