@@ -130,7 +130,7 @@ function useLeaveDeletedSolution() {
     const text =
       remover === undefined
         ? t('solution-edit.deleted-by-others', { $solutionName: name })
-        : t('notifications.message.removed-access', { user, solution: name });
+        : t('notifications.message.removed-access', { $user: user, $solution: name });
     Alert.alert(t('common.warning'), text, [
       { text: t('solutions.edit.exit-solution'), onPress: () => navigate(GeneralScreen.solutionStack) },
     ]);
