@@ -1,6 +1,7 @@
+import { Access } from '../access/Access.ts';
 import { newId } from '../data/ids.ts';
 import { stampTime } from '../data/times.ts';
-import type { JsonObject, Notification } from '../data/types.ts';
+import type { JsonObject, Member, Notification } from '../data/types.ts';
 import type { Actor } from '../server/Actor.ts';
 
 interface Content {
@@ -8,11 +9,16 @@ interface Content {
   parameters?: JsonObject;
 }
 
-/** Notifies a member of an action by the current member. */
+/** Notifies a member of an action by the current member, unless it is about a record that they do not see. */
 export function notify(actor: Actor, member: string, action: string, { target, parameters = {} }: Content) {
+  const { data, live, account } = actor;
+  const { record_id } = (target.target_extra ?? {}) as { record_id?: string };
+  const record = data.records.get(record_id);
+  const access = new Access(data, account, data.records.get(member) as Member | undefined);
+  if (record && !access.seesRecord(record)) return;
   const notification: Notification = {
     id: newId(),
-    account: actor.account.id,
+    account: account.id,
     member,
     actor_id: actor.member.id,
     action,
@@ -21,9 +27,9 @@ export function notify(actor: Actor, member: string, action: string, { target, p
     target,
     parameters,
   };
-  actor.data.notifications.put(notification);
-  actor.live.publish({
-    account: actor.account.id,
+  data.notifications.put(notification);
+  live.publish({
+    account: account.id,
     channels: [`notifications-${member}`],
     action: 'entity_created',
     data: { type: 'notification', entity: notification },
