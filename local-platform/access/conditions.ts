@@ -109,8 +109,8 @@ export const linksSeenApplication =
     const { slug, params } = (place(request) ?? {}) as Partial<Field>;
     const held = applicationOf(request).structure.find((field) => field.slug === slug);
     const linked = request.data.applications.get(String(params?.linked_application));
-    const isOld = held?.params.linked_application === linked?.id;
-    return !linked || isOld || request.access.seesApplication(linked);
+    const isKept = held?.params.linked_application === linked?.id;
+    return !linked || isKept || request.access.seesApplication(linked);
   };
 
 /** Whoever may not add reports for everybody can still add private ones. */
