@@ -146,9 +146,9 @@ test('a record of a table that is not open follows what a colleague does', async
   });
   await expect(field('Colour')).toBeVisible();
   await page.getByTestId('edit-record-menu').click();
-  await page.getByText('Follow Record').click();
   await page.getByText('Unfollow Record').click();
-  await page.getByText('Follow Record', { exact: true }).waitFor();
+  await page.getByText('Follow Record', { exact: true }).click();
+  await page.getByText('Unfollow Record').waitFor();
   await page.getByText('Cancel', { exact: true }).click();
 
   await platform.control('offline');
