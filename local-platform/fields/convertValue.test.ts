@@ -180,6 +180,21 @@ test.each([
     result: ['x.test'],
   },
   {
+    what: 'a text with several addresses, in a field for one',
+    from: 'textfield',
+    value: 'a@x.test, b@x.test',
+    to: 'emailfield',
+    params: { entries_allowed: 'single' },
+    result: ['a@x.test, b@x.test'],
+  },
+  {
+    what: 'a "yes" in another language',
+    from: 'singleselectfield',
+    value: 'yes',
+    to: 'yesnofield',
+    result: true,
+  },
+  {
     what: 'the decimals of an amount',
     from: 'currencyfield',
     value: '12.50',

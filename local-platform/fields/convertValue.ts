@@ -26,6 +26,8 @@ export function convertValue(from: Field, to: Field, value: unknown, timeZone: s
   return convert({ from, to, entries });
 }
 
+const isYes = /^(yes|true|1)$/i;
+
 const conversions: { [type: string]: (source: Source) => unknown } = {
   textfield: joinedText,
   textareafield: joinedText,
@@ -58,7 +60,8 @@ const conversions: { [type: string]: (source: Source) => unknown } = {
   yesnofield: ({ from, entries }) =>
     entries.some(({ item, text }) => {
       const isComplete = choiceOf(from, plainOf(item))?.is_complete === true;
-      return isComplete || ['yes', 'true', '1'].includes(text.toLowerCase());
+      // The name may be in another language.
+      return isComplete || [text, plainOf(item)].some((answer) => isYes.test(answer));
     }),
 };
 
@@ -69,11 +72,11 @@ function joinedText({ entries }: Source) {
 
 /** The entries of a list. A text can hold several of them, for example since it was a list before. */
 function listOf({ to, entries }: Source, isEntry: (text: string) => boolean) {
-  const texts = entries.flatMap(({ text }) => {
+  if (to.params.entries_allowed === 'single') return entries.slice(0, 1).map(({ text }) => text);
+  return entries.flatMap(({ text }) => {
     const parts = text.split(/[,;]\s+|\n/).filter(Boolean);
     return parts.every(isEntry) ? parts : [text];
   });
-  return to.params.entries_allowed === 'single' ? texts.slice(0, 1) : texts;
 }
 
 function numberOf(source: Source) {

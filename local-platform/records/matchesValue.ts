@@ -1,5 +1,5 @@
 import type { PlatformData } from '../data/PlatformData.ts';
-import type { Field, Member, RecordData } from '../data/types.ts';
+import type { Choice, Field, Member, RecordData } from '../data/types.ts';
 import { isOverdue, matchesDate, momentOf, type DateContext, type StoredDate } from './dateConditions.ts';
 
 export interface FilterContext extends DateContext {
@@ -240,10 +240,19 @@ function matchesChoice(comparison: string, held: unknown, wanted: unknown) {
     is_not_empty: Boolean(held),
     is_any_of: isAnyOf,
     is_none_of: !isAnyOf,
-    is_completed: held === 'complete',
-    is_not_completed: held !== 'complete',
   };
   return tests[comparison] ?? true;
+}
+
+/** Members can mark any status as complete. */
+function matchesStatus(choices: Choice[] = []): Matcher {
+  return (comparison, value, wanted) => {
+    const held = part(value, 'value');
+    const isComplete = choices.find((choice) => choice.value === held)?.is_complete ?? held === 'complete';
+    if (comparison === 'is_completed') return isComplete;
+    if (comparison === 'is_not_completed') return !isComplete;
+    return matchesChoice(comparison, held, wanted);
+  };
 }
 
 function isNamed(member: Member | undefined, wanted: unknown) {
@@ -394,7 +403,6 @@ const matchers: { [type: string]: Matcher } = {
     (value) => list(part(value, 'time_track_logs')).length === 0,
   ),
   timefield: matchesTime,
-  statusfield: (comparison, value, wanted) => matchesChoice(comparison, part(value, 'value'), wanted),
   singleselectfield: (comparison, value, wanted) => matchesChoice(comparison, single(value), wanted),
   // Records created before the field have no value, which counts as "no".
   yesnofield: (comparison, value, wanted) =>
@@ -427,6 +435,7 @@ function firstLinked(value: unknown): unknown {
 
 /** The matcher of a field type. Lookups and formulas are compared as their target; without one everything matches. */
 export function matcherOf(type: string, field?: Pick<Field, 'params'>): Matcher {
+  if (type === 'statusfield') return matchesStatus(field?.params.choices as Choice[] | undefined);
   if (type !== 'lookupfield' && type !== 'formulafield') return matchers[type] ?? plainText;
   const target = field?.params.target_field_structure as Field | undefined;
   if (!target) return () => true;

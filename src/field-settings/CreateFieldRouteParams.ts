@@ -14,10 +14,6 @@ export interface CreateFieldRouteParams {
   shouldCreateField?: boolean;
   /** The columns beside the new one, when it becomes a column of a sub-items field. */
   fieldsStructure?: FieldModel[];
-  /** The field being edited; after a change of its type, with the new type. */
-  fieldToMigrateInstance?: FieldModel;
-  /** The stored type of that field. */
-  migratedFieldType?: FieldType;
   /** The field whose sheet opened this one. */
   previousFieldType?: { name?: FieldType; slug?: string };
   /** The key of the record form below the sheet, if there is one. */

@@ -1,24 +1,12 @@
 import { Config } from '@/fields/Config';
+import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import type { FieldType } from '@/model/fields/FieldType';
-import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
 import { migrateAppField } from '@/model/fields/newField';
 import type { FieldFormValues } from './generateField';
 import { mergeFieldChanges } from './mergeFieldChanges';
 import { convertField } from './type-picker/convertField';
-
-/** What a member did in the sheet of a stored field. */
-export interface FieldEdit {
-  /** The field as it was when the sheet opened. */
-  opened: FieldTypeRecord;
-  /** The field in the sheet, which may have another type. */
-  edited: FieldTypeRecord;
-  /** The form's values: those of settings whose control was shown. */
-  values: FieldFormValues;
-  /** What the sheet showed for settings that the field did not have. */
-  standards?: Readonly<Record<string, unknown>>;
-}
 
 /**
  * Applies the edit to the field as others have stored it meanwhile. If they have given it another type, it keeps that
@@ -41,7 +29,7 @@ export function editField(
   };
   const versions = {
     opened: toType(opened.name, { ...opened.params, label: opened.label }),
-    mine: toType(edited.name, { ...(hasNewType && edited.params), ...values, label }),
+    mine: toType(edited.name, { ...edited.params, ...values, label }),
     stored: toType(stored.field_type, { ...stored.params, label: stored.label }),
   };
   const changed = mergeFieldChanges(config.name, versions, standards);

@@ -42,7 +42,6 @@ export function useFieldHook() {
     /** The edited field as it was when the sheet opened, also after a change of its type. */
     openedField: isChange ? (entry?.openedField ?? entry?.fieldType) : undefined,
     fieldSlug: fieldType.slug,
-    fieldLabel: params.fieldToMigrateInstance?.label ?? '',
     fieldAction,
     isModifyField: isChange && !isHiddenAutoNumber,
     shouldCreateField,

@@ -81,6 +81,8 @@ function ask(member: keyof FieldConfig, field: FieldModel, value: unknown, extra
 
 const number = makeField('numberfield', { precision: 2, separator: true });
 const status = makeField('statusfield', { choices });
+/** A colleague has marked another status as complete. */
+const checked = makeField('statusfield', { choices: [{ label: 'High', value: 'b', is_complete: true }] });
 const singleSelect = makeField('singleselectfield', { choices });
 const multipleSelect = makeField('multipleselectfield', { choices });
 const currency = makeField('currencyfield', { currency: 'EUR', precision: 2, separator: true });
@@ -290,6 +292,7 @@ test.each<[FieldModel, Comparisons, unknown, unknown, boolean]>([
 
   [status, Comparisons.is_completed, { value: 'complete' }, null, true],
   [status, Comparisons.is_not_completed, null, null, true],
+  [checked, Comparisons.is_completed, { value: 'b' }, null, true],
   [status, Comparisons.is_none_of, null, ['a'], true],
   [singleSelect, Comparisons.is_any_of, 'a', ['a', 'b'], true],
   [multipleSelect, Comparisons.is_exactly, ['b', 'a'], ['a', 'b'], false],

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observable } from 'mobx';
 import { FieldActions } from '@/model/fields/FieldActions';
+import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
 import { LinkDisplayFormat } from '@/model/fields/LinkDisplayFormat';
@@ -13,6 +14,8 @@ export interface FieldModalEntry {
   currentApplication?: ApplicationModel;
   /** The field as it was when the sheet opened, when its type is being changed. */
   openedField?: FieldTypeRecord;
+  /** What the member did under the types that the field has had in the sheet. */
+  edits?: readonly FieldEdit[];
 }
 
 /** The state of the sheets in which fields are created, edited and changed. */
@@ -111,10 +114,11 @@ export class FieldStore {
     const refs = {
       fieldType: observable.ref,
       openedField: observable.ref,
+      edits: observable.ref,
       currentApplication: observable.ref,
     };
     this.fieldModals[key] = observable(
-      { currentApplication: undefined, openedField: undefined, ...entry },
+      { currentApplication: undefined, openedField: undefined, edits: undefined, ...entry },
       refs,
     );
   }

@@ -1,18 +1,16 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useContext, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { FieldConfig } from '@/fields/FieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
-import { FieldType } from '@/model/fields/FieldType';
-import { useParams } from '@/navigation/useParams';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import type { FieldFormValues } from '../generateField';
+import { FieldSheetContext } from '../sheet/FieldSheetContext';
 import { useFieldHook } from '../useFieldHook';
-import { convertField } from './convertField';
+import { changeType } from './changeType';
 import { getOfferedTypes } from './fieldCatalogue';
 import { TypeList } from './TypeList';
 
@@ -45,50 +43,40 @@ export function ChangeTypeModal({ isVisible, onClose, getFieldValues }: Props) {
 const OtherTypes = observer(function OtherTypes({ onClose, getFieldValues }: Omit<Props, 'isVisible'>) {
   const { t } = useTranslation();
   const { fieldsRegistryStore, fieldStore } = useStores();
-  const navigation = useNavigation<{ setParams: (params: object) => void }>();
   const { currentApplication: application } = useRecordModalData();
-  const { fieldModalKey, fieldType, fieldLabel, isModifyField, shouldCreateField, structure } =
+  const { fieldModalKey, fieldType, openedField, isModifyField, shouldCreateField, structure } =
     useFieldHook();
-  const { migratedFieldType = FieldType.textfield } = useParams('CreateField');
+  const { standards } = useContext(FieldSheetContext);
   const registry = fieldsRegistryStore.fieldsRegistry;
+  const storedType = isModifyField ? openedField?.name : undefined;
   const sections = useMemo(
     () =>
       getOfferedTypes({
         application,
         structure,
         isInSubItems: !shouldCreateField,
-        migrations: isModifyField ? (registry[migratedFieldType]?.migrations ?? []) : undefined,
+        migrations: storedType && [storedType, ...(registry[storedType]?.migrations ?? [])],
       }),
-    [application, structure, shouldCreateField, isModifyField, registry, migratedFieldType],
+    [application, structure, shouldCreateField, registry, storedType],
   );
 
   const choose = (config: FieldConfig) => {
     onClose();
     const entry = fieldStore.fieldModals[fieldModalKey];
     if (!entry || config.name === fieldType.name) return;
-    if (!isModifyField) {
+    if (!isModifyField || !openedField) {
       fieldStore.setFieldModals(fieldModalKey, { ...entry, fieldType: config });
       return;
     }
-    const values = getFieldValues();
-    const slug = fieldType.slug ?? '';
-    const converted = convertField(
-      { ...fieldType.params, ...values },
-      fieldType.name,
-      config,
-      registry[config.name]?.params,
-      entry.currentApplication?.id,
-    );
-    const { label, params } = converted;
-    fieldStore.setFieldModals(fieldModalKey, {
-      ...entry,
-      fieldType: { ...config, label, params, slug },
-      openedField: entry.openedField ?? entry.fieldType,
-    });
-    // Only this parameter: the others say which table and form the field belongs to.
-    navigation.setParams({
-      fieldToMigrateInstance: { ...converted, slug, label: fieldLabel },
-    });
+    const edit = {
+      opened: fieldType,
+      edited: fieldType,
+      values: getFieldValues(),
+      standards: Object.fromEntries(standards),
+    };
+    const edits = [...(entry.edits ?? []), edit];
+    const changed = changeType(openedField, config, edits, registry, entry.currentApplication?.id);
+    fieldStore.setFieldModals(fieldModalKey, { ...entry, fieldType: changed, openedField, edits });
   };
   return (
     <>

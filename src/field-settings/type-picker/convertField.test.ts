@@ -4,7 +4,8 @@ import { DEFAULT_YES_NO_LIST } from '@/fields/yesNoChoices';
 import { FieldType } from '@/model/fields/FieldType';
 import { convertField } from './convertField';
 
-const { numberfield, percentfield, yesnofield, singleselectfield, multipleselectfield } = FieldType;
+const { numberfield, percentfield, yesnofield, singleselectfield, multipleselectfield, statusfield } =
+  FieldType;
 const choices = [{ label: 'Red', value: 'red' }];
 
 test.each([
@@ -28,6 +29,20 @@ test.each([
     form: { required: true },
     standard: { choices: [] },
     params: { choices: DEFAULT_YES_NO_LIST },
+  },
+  {
+    from: singleselectfield,
+    to: statusfield,
+    form: { choices: [...choices, { label: 'Blue', value: 'blue' }] },
+    standard: { choices: [{ label: 'Backlog', value: 'backlog' }] },
+    params: { choices: [...choices, { label: 'Blue', value: 'blue', is_complete: true }] },
+  },
+  {
+    from: yesnofield,
+    to: statusfield,
+    form: {},
+    standard: { choices: [{ label: 'Backlog', value: 'backlog' }] },
+    params: { choices: [{ ...DEFAULT_YES_NO_LIST[0], is_complete: true }, DEFAULT_YES_NO_LIST[1]] },
   },
 ])('a $from keeps what a $to can use', ({ from, to, form, standard, params }) => {
   const converted = convertField({ label: 'Mine', ...form }, from, Config(to), standard);

@@ -1,11 +1,12 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
-import { findChoiceOrder, getChoiceLabel, getChoiceOrder } from '../choices';
+import { findChoiceOrder, getChoice, getChoiceLabel, getChoiceOrder } from '../choices';
 import { defaultValue, iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { matchesChoice } from '../listComparisons';
+import { migrateToStatuses } from '../migrateChoices';
 import { joinTexts, memberOf, plainText, singleValue } from '../readValue';
 
 export interface StatusValue {
@@ -14,11 +15,16 @@ export interface StatusValue {
   updated_on?: string | null;
 }
 
-/** The value of the choice for completed work. */
+/** The value of the standard choice for completed work. */
 const COMPLETE = 'complete';
 
 function getStatus(value: unknown): unknown {
   return memberOf(singleValue(value), 'value');
+}
+
+/** Members can mark any status as complete. */
+function isCompleted(field: FieldModel, status: unknown): boolean {
+  return getChoice(field, status)?.is_complete ?? status === COMPLETE;
 }
 
 function getLabels(field: FieldModel, value: unknown): string {
@@ -31,15 +37,17 @@ export const StatusFieldConfig: FieldConfig = {
   icon: 'status',
   hasDefaultTab: true,
   width: gridRowWidth,
+  migratedParams: ['choices'],
+  migrateChoices: migrateToStatuses,
   getIconColor: iconColor('statusfield'),
   getValue: (field, _fallback, value) => getLabels(field, value),
   getStringValue: (field, _fallback, value) => getLabels(field, value),
   sortValue: (field: FieldModel, value) => getChoiceOrder(field, getStatus(value)),
   groupValue: (value) => plainText(getStatus(value)),
-  filterPredicate: ({ comparison, value: wanted }, _field, value) => {
+  filterPredicate: ({ comparison, value: wanted }, field, value) => {
     const status = getStatus(value);
-    if (comparison === Comparisons.is_completed) return status === COMPLETE;
-    if (comparison === Comparisons.is_not_completed) return status !== COMPLETE;
+    if (comparison === Comparisons.is_completed) return isCompleted(field, status);
+    if (comparison === Comparisons.is_not_completed) return !isCompleted(field, status);
     return matchesChoice(comparison, status, wanted);
   },
   findValue: (field, fallback, value) => getChoiceLabel(field, getStatus(value)) || fallback,

@@ -25,8 +25,6 @@ export function useModifyField() {
     openSheet(CreateFieldScreens.main, {
       fieldModalKey,
       fieldAction: FieldActions.modifyField,
-      fieldToMigrateInstance: field,
-      migratedFieldType: type,
       modalKey,
       solution,
     });

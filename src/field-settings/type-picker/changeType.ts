@@ -1,0 +1,32 @@
+import type { FieldConfig } from '@/fields/FieldConfig';
+import type { FieldEdit } from '@/model/fields/FieldEdit';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
+import type { FieldTypeRecord } from '@/model/fields/FieldTypeRecord';
+import { editField } from '../editField';
+import { convertField } from './convertField';
+
+/**
+ * Gives the field in the sheet another type. It always starts from the stored field and applies what the member has
+ * typed since, so that a wrong turn loses nothing.
+ *
+ * @param edits what the member has done under each type so far
+ * @returns `opened` itself when that leaves the field as it was
+ */
+export function changeType(
+  opened: FieldTypeRecord,
+  config: FieldConfig,
+  edits: readonly FieldEdit[],
+  registry: FieldsRegistry,
+  linkedApplication?: string,
+): FieldTypeRecord {
+  const { name, label, params = {}, slug = '' } = opened;
+  const field: FieldModel = { slug, label, field_type: name, params };
+  const registryParams = registry[config.name]?.params;
+  const converted =
+    config.name === name
+      ? field
+      : convertField({ ...params, label }, name, config, registryParams, linkedApplication);
+  const edited = edits.reduce((changed, edit) => editField(changed, edit, registry), converted);
+  return edited === field ? opened : { ...config, label: edited.label, params: edited.params, slug };
+}
