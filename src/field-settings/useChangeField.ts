@@ -1,3 +1,4 @@
+import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -8,8 +9,9 @@ import { sharedField } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { useConfirmLosses } from '@/ui/fields/useConfirmLosses';
 import { isEqual } from '@/utils/lists';
-import { editField, type FieldEdit } from './editField';
+import { editField } from './editField';
 import { fetchCompletedField } from './fetchCompletedField';
 import type { FieldFormValues } from './generateField';
 import { useColumns } from './useColumns';
@@ -39,10 +41,7 @@ function changesValues(before: FieldModel | undefined, after: FieldModel): boole
   );
 }
 
-/**
- * Saves the field of the open sheet with its new settings or its new type. Rejects when that fails, and with a
- * `DeletedError` when somebody else has deleted the field.
- */
+/** Saves the field of the open sheet with its new settings or its new type. */
 export function useChangeField() {
   const { applicationListStore, fieldsRegistryStore, tagsStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
@@ -51,7 +50,22 @@ export function useChangeField() {
   const { initApp } = useApplications();
   const { fetchTagsBySolutionId } = useTagFields();
   const changeColumns = useColumns();
+  const confirmLosses = useConfirmLosses();
   const applicationId = currentApplication.id;
+  const { slug = '', name } = fieldType;
+  const thing = sharedField(applicationId, { slug, label: openedField.label });
+
+  const getChange = (values: FieldFormValues, standards: FieldEdit['standards']) => {
+    // The hidden auto number looks like a new field: all that its sheet shows is this member's choice.
+    const hiddenField = { name, label: '' };
+    const edit: FieldEdit = {
+      opened: isModifyField ? openedField : hiddenField,
+      edited: isModifyField ? fieldType : hiddenField,
+      values: name === FieldType.autonumberfield ? { ...values, hidden: false } : values,
+      standards: isModifyField ? standards : undefined,
+    };
+    return (stored: FieldModel) => editField(stored, edit, fieldsRegistryStore.fieldsRegistry);
+  };
 
   /** Loads the values that the platform has changed together with the field. */
   const loadValues = async (before: FieldModel | undefined, field: FieldModel) => {
@@ -65,18 +79,16 @@ export function useChangeField() {
     }
   };
 
-  return async (values: FieldFormValues, standards: FieldEdit['standards']): Promise<void> => {
-    const { slug = '', name } = fieldType;
-    const edit: FieldEdit = {
-      // The hidden auto number looks like a new field: all that its sheet shows is this member's choice.
-      opened: isModifyField ? openedField : { name, label: '' },
-      edited: fieldType,
-      values: name === FieldType.autonumberfield ? { ...values, hidden: false } : values,
-      standards: isModifyField ? standards : undefined,
-    };
-    const thing = sharedField(applicationId, { slug, label: openedField.label });
+  /** Asks before records lose values. Resolves to whether to save. */
+  const confirmChange = async (...input: Parameters<typeof getChange>): Promise<boolean> => {
+    const held = thing.getHeld();
+    return !held || confirmLosses(currentApplication, held, getChange(...input)(held));
+  };
+
+  /** Rejects when saving fails, and with a `DeletedError` when somebody else has deleted the field. */
+  const changeField = async (...input: Parameters<typeof getChange>): Promise<void> => {
     const before = thing.getHeld();
-    await changeStored(thing, (stored) => editField(stored, edit, fieldsRegistryStore.fieldsRegistry));
+    await changeStored(thing, getChange(...input));
     const saved = thing.getHeld();
     if (!saved || saved === before) return;
 
@@ -88,4 +100,5 @@ export function useChangeField() {
       ErrorReportingService.captureException(error, { applicationId, fieldSlug: slug }),
     );
   };
+  return { confirmChange, changeField };
 }

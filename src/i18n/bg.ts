@@ -232,6 +232,13 @@ export const bg: Texts = {
       description: 'Наистина ли искате да изтриете секцията „{{sectionName}}“?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Тези стойности се премахват от записите, които ги имат: {{ $choices }}',
+      completed: 'Отсега нататък за завършено се счита: {{ $choices }}',
+      followers: 'Тези полета вземат статуса си оттук и ще останат без статус: {{ $fields }}',
+      records: 'Засегнати записи: {{ $count }}',
+      'yes-no': 'Всички опции стават {{ $yes }} или {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Отказ',
       'confirm-button': 'Да, преобразуване',

@@ -232,6 +232,13 @@ export const de: Texts = {
       description: 'Möchten Sie den Abschnitt „{{sectionName}}“ wirklich löschen?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Diese Werte werden aus den Datensätzen entfernt, die sie haben: {{ $choices }}',
+      completed: 'Ab jetzt gilt als abgeschlossen: {{ $choices }}',
+      followers: 'Diese Felder beziehen ihren Status von hier und haben dann keinen mehr: {{ $fields }}',
+      records: 'Betroffene Datensätze: {{ $count }}',
+      'yes-no': 'Alle Auswahlmöglichkeiten werden zu {{ $yes }} oder {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Abbrechen',
       'confirm-button': 'Ja, umwandeln',

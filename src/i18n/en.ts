@@ -232,6 +232,13 @@ export const en = {
       description: 'Are you sure that you want to delete the "{{sectionName}}" section?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'These values are removed from the records that have them: {{ $choices }}',
+      completed: 'From now on, this counts as complete: {{ $choices }}',
+      followers: 'These fields take their status from here and will have none: {{ $fields }}',
+      records: 'Records affected: {{ $count }}',
+      'yes-no': 'All choices become {{ $yes }} or {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Cancel',
       'confirm-button': 'Yes, proceed with conversion',

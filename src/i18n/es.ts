@@ -231,6 +231,13 @@ export const es: Texts = {
       description: '¿Está seguro de que desea eliminar la sección "{{sectionName}}"?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Estos valores se quitan de los registros que los tienen: {{ $choices }}',
+      completed: 'A partir de ahora cuenta como completado: {{ $choices }}',
+      followers: 'Estos campos toman su estado de aquí y se quedarán sin él: {{ $fields }}',
+      records: 'Registros afectados: {{ $count }}',
+      'yes-no': 'Todas las opciones pasan a ser {{ $yes }} o {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Cancelar',
       'confirm-button': 'Sí, continuar con la conversión',

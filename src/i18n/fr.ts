@@ -231,6 +231,13 @@ export const fr: Texts = {
       description: 'Voulez-vous vraiment supprimer la section "{{sectionName}}" ?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Ces valeurs sont retirées des enregistrements qui les ont : {{ $choices }}',
+      completed: 'Désormais, compte comme terminé : {{ $choices }}',
+      followers: 'Ces champs tirent leur statut d’ici et n’en auront plus : {{ $fields }}',
+      records: 'Enregistrements concernés : {{ $count }}',
+      'yes-no': 'Tous les choix deviennent {{ $yes }} ou {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Annuler',
       'confirm-button': 'Oui, convertir',

@@ -229,6 +229,13 @@ export const hi: Texts = {
       description: 'क्या आप वाकई सेक्शन "{{sectionName}}" हटाना चाहते हैं?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'ये मान उन रिकॉर्ड से हट जाएँगे जिनमें ये हैं: {{ $choices }}',
+      completed: 'अब से इसे पूरा माना जाएगा: {{ $choices }}',
+      followers: 'ये फ़ील्ड अपनी स्थिति यहीं से लेते हैं और अब इनकी कोई स्थिति नहीं होगी: {{ $fields }}',
+      records: 'प्रभावित रिकॉर्ड: {{ $count }}',
+      'yes-no': 'सभी विकल्प {{ $yes }} या {{ $no }} बन जाएँगे।',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'रद्द करें',
       'confirm-button': 'हाँ, बदलें',

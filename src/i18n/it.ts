@@ -233,6 +233,13 @@ export const it: Texts = {
       description: 'Sei sicuro di voler eliminare la sezione "{{sectionName}}"?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Questi valori vengono rimossi dai record che li hanno: {{ $choices }}',
+      completed: 'Da ora in poi conta come completato: {{ $choices }}',
+      followers: 'Questi campi prendono il loro stato da qui e non ne avranno più uno: {{ $fields }}',
+      records: 'Record interessati: {{ $count }}',
+      'yes-no': 'Tutte le scelte diventano {{ $yes }} o {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Annulla',
       'confirm-button': 'Sì, procedi con la conversione',

@@ -230,6 +230,14 @@ export const ja: Texts = {
       description: '「{{sectionName}}」セクションを削除してもよろしいですか？',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: '次の値は、設定されているレコードから削除されます：{{ $choices }}',
+      completed: '今後は次のものが完了として扱われます：{{ $choices }}',
+      followers:
+        '次のフィールドはここからステータスを取得しているため、ステータスがなくなります：{{ $fields }}',
+      records: '影響を受けるレコード：{{ $count }}',
+      'yes-no': 'すべての選択肢が「{{ $yes }}」または「{{ $no }}」になります。',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'キャンセル',
       'confirm-button': 'はい、変換を続行します',

@@ -231,6 +231,13 @@ export const nl: Texts = {
       description: 'Weet je zeker dat je de sectie “{{sectionName}}” wilt verwijderen?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Deze waarden worden verwijderd uit de records die ze hebben: {{ $choices }}',
+      completed: 'Vanaf nu telt als voltooid: {{ $choices }}',
+      followers: 'Deze velden halen hun status hier vandaan en hebben er straks geen meer: {{ $fields }}',
+      records: 'Betrokken records: {{ $count }}',
+      'yes-no': 'Alle keuzes worden {{ $yes }} of {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Annuleren',
       'confirm-button': 'Ja, omzetten',

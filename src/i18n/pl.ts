@@ -231,6 +231,13 @@ export const pl: Texts = {
       description: 'Czy na pewno chcesz usunąć sekcję „{{sectionName}}”?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Te wartości zostaną usunięte z rekordów, które je mają: {{ $choices }}',
+      completed: 'Od teraz za ukończone uznaje się: {{ $choices }}',
+      followers: 'Te pola pobierają stąd swój status i zostaną bez niego: {{ $fields }}',
+      records: 'Rekordy, których to dotyczy: {{ $count }}',
+      'yes-no': 'Wszystkie opcje zmienią się w {{ $yes }} lub {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Anuluj',
       'confirm-button': 'Tak, przekształć',

@@ -231,6 +231,13 @@ export const pt: Texts = {
       description: 'Tem certeza de que deseja excluir a seção "{{sectionName}}"?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Estes valores são removidos dos registros que os têm: {{ $choices }}',
+      completed: 'A partir de agora, conta como concluído: {{ $choices }}',
+      followers: 'Estes campos obtêm o status daqui e ficarão sem ele: {{ $fields }}',
+      records: 'Registros afetados: {{ $count }}',
+      'yes-no': 'Todas as opções passam a ser {{ $yes }} ou {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Cancelar',
       'confirm-button': 'Sim, prossiga com a conversão',

@@ -231,6 +231,13 @@ export const ro: Texts = {
       description: 'Sigur doriți să ștergeți secțiunea „{{sectionName}}”?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Aceste valori sunt eliminate din înregistrările care le au: {{ $choices }}',
+      completed: 'De acum înainte contează ca finalizat: {{ $choices }}',
+      followers: 'Aceste câmpuri își iau starea de aici și vor rămâne fără ea: {{ $fields }}',
+      records: 'Înregistrări afectate: {{ $count }}',
+      'yes-no': 'Toate opțiunile devin {{ $yes }} sau {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Anulează',
       'confirm-button': 'Da, continuați conversia',

@@ -229,6 +229,13 @@ export const ru: Texts = {
       description: 'Удалить раздел «{{sectionName}}»?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Эти значения будут удалены из записей, в которых они есть: {{ $choices }}',
+      completed: 'Теперь выполненным считается: {{ $choices }}',
+      followers: 'Эти поля берут статус отсюда и останутся без него: {{ $fields }}',
+      records: 'Затронуто записей: {{ $count }}',
+      'yes-no': 'Все варианты превратятся в {{ $yes }} или {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Отмена',
       'confirm-button': 'Да, преобразовать',

@@ -230,6 +230,13 @@ export const sv: Texts = {
       description: 'Vill du verkligen ta bort avsnittet "{{sectionName}}"?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'De här värdena tas bort från posterna som har dem: {{ $choices }}',
+      completed: 'Från och med nu räknas detta som klart: {{ $choices }}',
+      followers: 'De här fälten hämtar sin status härifrån och blir utan: {{ $fields }}',
+      records: 'Berörda poster: {{ $count }}',
+      'yes-no': 'Alla val blir {{ $yes }} eller {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Avbryt',
       'confirm-button': 'Ja, konvertera',

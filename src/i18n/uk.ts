@@ -230,6 +230,13 @@ export const uk: Texts = {
       description: 'Ви впевнені, що хочете видалити розділ "{{sectionName}}"?',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: 'Ці значення буде видалено із записів, які їх мають: {{ $choices }}',
+      completed: 'Відтепер завершеним вважається: {{ $choices }}',
+      followers: 'Ці поля беруть статус звідси й залишаться без нього: {{ $fields }}',
+      records: 'Записів, яких це стосується: {{ $count }}',
+      'yes-no': 'Усі варіанти стануть {{ $yes }} або {{ $no }}.',
+    },
     'modify-allowed-entries': {
       'cancel-button': 'Скасувати',
       'confirm-button': 'Так, перетворити',

@@ -228,6 +228,13 @@ export const zhHans: Texts = {
       description: '确定要删除分区“{{sectionName}}”吗？',
       title: '$t(alert.delete-record.title)',
     },
+    'lost-values': {
+      choices: '以下值将从包含它们的记录中移除：{{ $choices }}',
+      completed: '从现在起，以下内容视为完成：{{ $choices }}',
+      followers: '以下字段的状态取自此处，之后将没有状态：{{ $fields }}',
+      records: '受影响的记录：{{ $count }}',
+      'yes-no': '所有选项都将变为“{{ $yes }}”或“{{ $no }}”。',
+    },
     'modify-allowed-entries': {
       'cancel-button': '取消',
       'confirm-button': '是，继续转换',

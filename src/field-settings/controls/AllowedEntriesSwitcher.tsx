@@ -1,11 +1,7 @@
-import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
-import { useActionSheet } from '@/platform/useActionSheet';
-import { useFieldHook } from '../useFieldHook';
 import { SegmentSetting } from './SegmentSetting';
-import { useSetSetting } from './useSetting';
 
 const { single, multiple } = UserFieldEntriesAllowed;
 
@@ -15,32 +11,9 @@ type Props = {
   standard?: UserFieldEntriesAllowed;
 };
 
-/** One entry or several. Asks before the stored field's further entries are deleted. */
-export const AllowedEntriesSwitcher = observer(function AllowedEntriesSwitcher({
-  name = 'entries_allowed',
-  standard = single,
-}: Props) {
+/** One entry or several. Save asks before it deletes further entries. */
+export function AllowedEntriesSwitcher({ name = 'entries_allowed', standard = single }: Props) {
   const { t } = useTranslation();
-  const { showActionSheetWithOptions } = useActionSheet();
-  const { openedField } = useFieldHook();
-  const setSetting = useSetSetting();
-
-  const askToKeepOne = () =>
-    showActionSheetWithOptions(
-      {
-        title: t('alert.modify-allowed-entries.title'),
-        message: t('alert.modify-allowed-entries.description'),
-        options: [
-          t('alert.modify-allowed-entries.confirm-button'),
-          t('alert.modify-allowed-entries.cancel-button'),
-        ],
-        destructiveButtonIndex: 0,
-        cancelButtonIndex: 1,
-      },
-      (choice) => {
-        if (choice !== 0) setSetting(name, multiple);
-      },
-    );
   return (
     <View style={{ marginBottom: 32 }}>
       <SegmentSetting
@@ -51,10 +24,7 @@ export const AllowedEntriesSwitcher = observer(function AllowedEntriesSwitcher({
           { value: single, label: t('field-types.email.settings.allowedEntriesSingle') },
           { value: multiple, label: t('field-types.email.settings.allowedEntriesMultiple') },
         ]}
-        onChange={(entries) => {
-          if (entries === single && openedField?.params?.entries_allowed === multiple) askToKeepOne();
-        }}
       />
     </View>
   );
-});
+}

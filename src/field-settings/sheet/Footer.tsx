@@ -25,15 +25,16 @@ export const Footer = observer(function Footer({ handleClose, isLimitReached }: 
   const submit = useFieldsFormSubmit(fieldAction, handleClose);
   const [isSaving, setIsSaving] = useState(false);
 
-  const finishAndSubmit = async () => {
+  const finishEditors = async () => {
     fieldStore.triggerRichTextBlur();
     const finished = await Promise.all([...editors].map((finish) => finish()));
-    if (finished.includes(false)) return;
-    await handleSubmit((values) => submit(values, Object.fromEntries(standards)))();
+    return !finished.includes(false);
   };
   const save = async () => {
     setIsSaving(true);
-    await withBusy(finishAndSubmit);
+    if (await withBusy(finishEditors)) {
+      await handleSubmit((values) => submit(values, Object.fromEntries(standards)))();
+    }
     setIsSaving(false);
   };
   return (

@@ -8,6 +8,7 @@ import { sharedChoices } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { withBusy } from '@/stores/withBusy';
+import { useConfirmLosses } from '@/ui/fields/useConfirmLosses';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 
 const fieldTypes: readonly FieldType[] = [FieldType.statusfield, FieldType.singleselectfield];
@@ -18,6 +19,7 @@ export function useAddColumnModal({ field }: { field: FieldModel }) {
   const { permissions } = useWorkspacePermissions();
   const [isVisible, setIsVisible] = useState(false);
   const hide = () => setIsVisible(false);
+  const confirmLosses = useConfirmLosses();
   const { saveAndClose } = useSaveAndClose(hide);
   if (!fieldTypes.includes(field.field_type) || !permissions.canEditSolution) return undefined;
   return {
@@ -35,6 +37,7 @@ export function useAddColumnModal({ field }: { field: FieldModel }) {
             choices: mergeChoices(opened, choices, stored.params.choices ?? []),
           },
         });
+        if (!(await confirmLosses(currentApplication, field, change(field)))) return;
         await withBusy(() =>
           saveAndClose(() => changeStored(sharedChoices(currentApplication.id, field), change), {
             applicationId: currentApplication.id,

@@ -1,0 +1,97 @@
+import { i18n } from '@/i18n/i18n';
+import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
+import { hasAnyOf } from '@/utils/lists';
+import { asList, plainText, textMember } from './readValue';
+import { DEFAULT_YES_NO_LIST, getAnswerFromBoolean } from './yesNoChoices';
+
+/** Something that happens to the values of records when their field is saved with other settings or another type. */
+export interface Loss {
+  isIn: (value: unknown) => boolean;
+  /** Tells the member what happens to the values that are affected. */
+  describe: (affected: readonly unknown[]) => string;
+}
+
+type Choices = readonly ChoiceModel[];
+
+const { statusfield, singleselectfield, multipleselectfield, fullnamefield, yesnofield } = FieldType;
+const typesWithOneChoice: readonly FieldType[] = [statusfield, singleselectfield];
+const choiceTypes: readonly FieldType[] = [...typesWithOneChoice, multipleselectfield, fullnamefield];
+
+const valuesOf = (choices: Choices) => choices.map(({ value }) => value);
+const labelsOf = (choices: Choices) => choices.map(({ label }) => label).join(', ');
+
+/** A status and a full name, which has a chosen title, are objects. Select fields have texts. */
+const chosenIn = (value: unknown) =>
+  asList(value)
+    .map((entry) => textMember(entry, 'value') || textMember(entry, 'title') || plainText(entry))
+    .filter(Boolean);
+
+/** Choices that the changed field lacks. In another type they may have the same name only. */
+function getRemovedChoices(before: FieldModel, after: FieldModel): Choices {
+  const { choices = [] } = after.params;
+  const hasNewType = before.field_type !== after.field_type;
+  return (before.params.choices ?? []).filter(
+    ({ value, label }) =>
+      !choices.some((choice) => choice.value === value || (hasNewType && choice.label === label)),
+  );
+}
+
+function loseChoices(removed: Choices): Loss {
+  return {
+    isIn: (value) => hasAnyOf(chosenIn(value), valuesOf(removed)),
+    describe(affected) {
+      const used = new Set(affected.flatMap(chosenIn));
+      const $choices = labelsOf(removed.filter(({ value }) => used.has(value)));
+      return i18n.t('alert.lost-values.choices', { $choices });
+    },
+  };
+}
+
+/** One status always counts as complete: without the former one, another has taken its place. */
+function becomeComplete(before: FieldModel, after: FieldModel): Loss {
+  const open = valuesOf((before.params.choices ?? []).filter((choice) => !choice.is_complete));
+  const completed = (after.params.choices ?? []).filter(
+    (choice) => choice.is_complete && open.includes(choice.value),
+  );
+  return {
+    isIn: (value) => hasAnyOf(chosenIn(value), valuesOf(completed)),
+    describe: () => i18n.t('alert.lost-values.completed', { $choices: labelsOf(completed) }),
+  };
+}
+
+const keepFirstEntry = (removed: Choices = []): Loss => ({
+  isIn: (value) => asList(value).filter((entry) => !valuesOf(removed).includes(plainText(entry))).length > 1,
+  describe: () => i18n.t('alert.modify-allowed-entries.description'),
+});
+
+const keepYesOrNo: Loss = {
+  isIn: (value) => chosenIn(value).some((chosen) => !valuesOf(DEFAULT_YES_NO_LIST).includes(chosen)),
+  describe: () =>
+    i18n.t('alert.lost-values.yes-no', {
+      $yes: getAnswerFromBoolean(true),
+      $no: getAnswerFromBoolean(false),
+    }),
+};
+
+/** What the platform cannot keep of a field's values when the field is changed like this. */
+export function findLosses(before: FieldModel, after: FieldModel): Loss[] {
+  const { single, multiple } = UserFieldEntriesAllowed;
+  if (!choiceTypes.includes(before.field_type)) {
+    const isLimited = before.params.entries_allowed === multiple && after.params.entries_allowed === single;
+    return isLimited ? [keepFirstEntry()] : [];
+  }
+  if (after.field_type === yesnofield) return [keepYesOrNo];
+  if (!choiceTypes.includes(after.field_type)) return [];
+
+  const removed = getRemovedChoices(before, after);
+  const isLimited =
+    before.field_type === multipleselectfield && typesWithOneChoice.includes(after.field_type);
+  return [
+    ...(removed.length > 0 ? [loseChoices(removed)] : []),
+    ...(removed.some((choice) => choice.is_complete) ? [becomeComplete(before, after)] : []),
+    ...(isLimited ? [keepFirstEntry(removed)] : []),
+  ];
+}

@@ -1,0 +1,66 @@
+import { RecordService } from '@/api/RecordService';
+import { findLosses } from '@/fields/lostValues';
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { useActionSheet } from '@/platform/useActionSheet';
+import { withBusy } from '@/stores/withBusy';
+
+/** The fields that learn from a status what is complete, such as due dates. */
+function getFollowers({ structure }: ApplicationModel, { slug, field_type: type }: FieldModel): string[] {
+  if (type !== FieldType.statusfield) return [];
+  return structure
+    .filter(({ params }) => [params.linked_field, params.linked_field_slug].includes(slug))
+    .map(({ label }) => label);
+}
+
+/**
+ * Asks before a field is saved in a way that takes values from its records, and tells what happens to them. Resolves
+ * to whether to save it.
+ */
+export function useConfirmLosses() {
+  const { t } = useTranslation();
+  const { showActionSheetWithOptions } = useActionSheet();
+
+  return async (application: ApplicationModel, before: FieldModel, after: FieldModel): Promise<boolean> => {
+    const hasNewType = before.field_type !== after.field_type;
+    const followers = hasNewType ? getFollowers(application, before) : [];
+    const sentences =
+      followers.length > 0 ? [t('alert.lost-values.followers', { $fields: followers.join(', ') })] : [];
+
+    const losses = findLosses(before, after);
+    if (losses.length > 0) {
+      const ids = { applicationId: application.id, fieldSlug: before.slug };
+      const loaded = await withBusy(() => RecordService.fetchRecordsByApplicationId(application.id), ids);
+      // The member has seen an alert. Without the records, there is no telling what would be lost.
+      if (!loaded) return false;
+      const values = loaded.items.map((record) => record[before.slug]);
+      const affected = values.filter((value) => losses.some(({ isIn }) => isIn(value)));
+      for (const { isIn, describe } of losses) {
+        const own = affected.filter(isIn);
+        if (own.length > 0) sentences.push(describe(own));
+      }
+      if (affected.length > 0) sentences.push(t('alert.lost-values.records', { $count: affected.length }));
+    }
+    if (sentences.length === 0) return true;
+
+    // Fields with choices have no number of entries to convert.
+    const isConversion = hasNewType || !before.params.choices;
+    return new Promise((resolve) => {
+      showActionSheetWithOptions(
+        {
+          title: t('alert.modify-allowed-entries.title'),
+          message: sentences.join('\n'),
+          options: [
+            t(isConversion ? 'alert.modify-allowed-entries.confirm-button' : 'common.continue'),
+            t('alert.modify-allowed-entries.cancel-button'),
+          ],
+          destructiveButtonIndex: 0,
+          cancelButtonIndex: 1,
+        },
+        (choice) => resolve(choice === 0),
+      );
+    });
+  };
+}

@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../fixtures';
+import { findTable, openTable } from '../records/helpers';
+import { column, fieldSheet, openRequests } from './helpers';
+
+async function openSettings(page: Page, label: string) {
+  await column(page, label).click();
+  await page.getByTestId('column-modify').click();
+  return fieldSheet(page);
+}
+
+async function chooseType(page: Page, name: string) {
+  await fieldSheet(page).sheet.getByTestId('field-type-dropdown').click();
+  await page.getByRole('radio', { name, exact: true }).click();
+}
+
+test('a select field becomes a status after a wrong turn, with its choices and values', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openRequests(page);
+  const { sheet, save } = await openSettings(page, 'Urgency');
+  const labels = () =>
+    sheet
+      .getByTestId('choice-label')
+      .evaluateAll((inputs) => inputs.map((input) => input.getAttribute('value')));
+  const choices = await labels();
+
+  await chooseType(page, 'Text');
+  await expect(sheet.getByTestId('choice-label')).toHaveCount(0);
+  // The type as stored is in the list too.
+  await chooseType(page, 'Single Select');
+  await expect.poll(labels).toEqual(choices);
+  await chooseType(page, 'Text');
+  await chooseType(page, 'Status');
+  await expect.poll(labels).toEqual(choices);
+  const before = await findTable(platform.url, 'Office Requests');
+  const { urgency } = await before.findRecord('Bigger fridge');
+  await save.click();
+  await expect(sheet).toBeHidden();
+  const after = await findTable(platform.url, 'Office Requests');
+  expect(await after.findRecord('Bigger fridge')).toMatchObject({ urgency: { value: urgency } });
+});
+
+test('a status is not removed from its records without a question', async ({ page, platform, signIn }) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  const { sheet, save } = await openSettings(page, 'Status');
+  await sheet.getByRole('button', { name: 'Remove Complete' }).click();
+  await save.click();
+  const question = page.getByText('removed from the records that have them: Complete');
+  await expect(question).toContainText(/counts as complete: Ready for Review\s+Records affected: \d+/);
+  await page.getByText('Cancel', { exact: true }).last().click();
+
+  // Nothing is saved, and what was done in the sheet stays.
+  await expect(question).toBeHidden();
+  const { choices } = (await findTable(platform.url, 'Tasks')).getField('status').params;
+  expect(choices).toHaveLength(4);
+  await expect(sheet.getByTestId('choice-label')).toHaveCount(3);
+  await save.click();
+  await page.getByText('Continue', { exact: true }).click();
+  await expect(sheet).toBeHidden();
+  const saved = (await findTable(platform.url, 'Tasks')).getField('status').params;
+  expect(saved.choices).toHaveLength(3);
+});
