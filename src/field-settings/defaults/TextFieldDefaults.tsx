@@ -6,20 +6,7 @@ import { FramedInput } from '@/ui/inputs/FramedInput';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { growsWithText } from '@/ui/inputs/TextInput.styles';
 import { DefaultEditor } from './DefaultEditor';
-import { useDefaultValue, useLongestText, useRevalidation } from './useDefaultValue';
-
-function useTextDefault() {
-  const { t } = useTranslation();
-  const maxLength = useLongestText();
-  const state = useDefaultValue(
-    '',
-    (text) =>
-      text.length <= (maxLength ?? Infinity) ||
-      t('validation-errors.default-min-max-length', { $maxLength: maxLength }),
-  );
-  useRevalidation(maxLength);
-  return [...state, maxLength] as const;
-}
+import { useTextDefault } from './useTextDefault';
 
 export const TextFieldDefaults = observer(function TextFieldDefaults() {
   const { t } = useTranslation();

@@ -7,6 +7,7 @@ import { NumberInput } from '@/ui/inputs/NumberInput';
 import { Switch } from '@/ui/inputs/Switch';
 import { Hint } from '../controls/SettingTexts';
 import { useSetting } from '../controls/useSetting';
+import { useTextDefault } from '../defaults/useTextDefault';
 import { useFieldHook } from '../useFieldHook';
 
 type Props = { hasUnderline?: boolean; testID: string };
@@ -22,6 +23,8 @@ export const CharacterLimit = observer(function CharacterLimit({ hasUnderline = 
     return isValid || t('validation-errors.default-min-max-length', { $maxLength: longest });
   });
   const [isLimited, setIsLimited] = useState(Boolean(Number(limit)));
+  // Validates the default value, also while its tab has not been opened: a longer one would block all new records.
+  useTextDefault();
   return (
     <View>
       <Switch

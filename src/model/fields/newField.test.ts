@@ -59,6 +59,16 @@ test.each([
   { type: FieldType.emailfield, typed: ['a@b.c', ''], saved: ['a@b.c'] },
   { type: FieldType.linkfield, typed: [''], saved: [] }, // a required field would count "" as filled in
   { type: FieldType.numberfield, typed: '12.', saved: '12' },
+  {
+    type: FieldType.emailfield,
+    typed: ['a@b.c', 'd@b.c'],
+    params: { entries_allowed: 'single' as const },
+    saved: ['a@b.c'],
+  },
+  { type: FieldType.emailfield, typed: ['a@b.c', 'd@b.c'], saved: ['a@b.c', 'd@b.c'] },
+  { type: FieldType.numbersliderfield, typed: '90', params: { min_value: 0, max_value: 50 }, saved: '50' },
+  { type: FieldType.numbersliderfield, typed: '-5', params: { min_value: 0, max_value: 50 }, saved: '0' },
+  { type: FieldType.numbersliderfield, typed: '', params: { min_value: 10 }, saved: '' },
   { type: FieldType.ratingfield, typed: 8, saved: 5 },
   { type: FieldType.ratingfield, typed: '', saved: '' },
   { type: FieldType.statusfield, typed: { label: 'Old label', value: 'a' }, saved: choices[0] },
@@ -66,8 +76,8 @@ test.each([
   { type: FieldType.singleselectfield, typed: 'c', saved: '' },
   { type: FieldType.multipleselectfield, typed: ['a', 'c'], saved: ['a', 'c'] },
   { type: FieldType.multipleselectfield, typed: ['c'], saved: [] },
-])('the default value $typed of a $type fits its settings', ({ type, typed, saved }) => {
-  expect(getDefaultValue(type, { default_value: typed, choices, scale: 5 })).toEqual(saved);
+])('the default value $typed of a $type fits its settings', ({ type, typed, params, saved }) => {
+  expect(getDefaultValue(type, { default_value: typed, choices, scale: 5, ...params })).toEqual(saved);
 });
 
 test('a stored field without a default value gets none when another setting changes', () => {

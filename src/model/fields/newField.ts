@@ -4,6 +4,7 @@ import type { ChoiceModel } from './ChoiceModel';
 import type { FieldModel, FieldParamsModel } from './FieldModel';
 import { FieldType } from './FieldType';
 import { createNoStatus } from './newChoice';
+import { UserFieldEntriesAllowed } from './UserFieldEntriesAllowed';
 
 /** The part of a type's configuration that is copied to the field. */
 interface TypeIdentity {
@@ -63,7 +64,12 @@ const defaultValues: { [type in FieldType]?: (value: unknown, params: FieldParam
   numberfield: asNumber,
   percentfield: asNumber,
   currencyfield: asNumber,
-  numbersliderfield: asNumber,
+  numbersliderfield(value, { min_value: min, max_value: max }) {
+    const number = asNumber(value);
+    if (number === '' || number == null) return number;
+    if (Number(number) < (min ?? -Infinity)) return String(min);
+    return Number(number) > (max ?? Infinity) ? String(max) : number;
+  },
   ratingfield: (value, { scale }) => (scale && Number(value) > scale ? scale : value),
   daterangefield(value) {
     const emptyEnd = { date: null, include_time: false };
@@ -82,8 +88,10 @@ const defaultValues: { [type in FieldType]?: (value: unknown, params: FieldParam
 
 /** The default value of the field, ready for saving. */
 export function getDefaultValue(fieldType: FieldType, params: FieldParamsModel): unknown {
-  const { default_value: value } = params;
-  return defaultValues[fieldType] ? defaultValues[fieldType](value, params) : value;
+  const { default_value: typed, entries_allowed: entriesAllowed } = params;
+  const value = defaultValues[fieldType] ? defaultValues[fieldType](typed, params) : typed;
+  const isSingle = entriesAllowed === UserFieldEntriesAllowed.single;
+  return isSingle && isArray(value) ? value.slice(0, 1) : value;
 }
 
 export function generateAppField(
