@@ -6,6 +6,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import type { FilterConditionModel, FilterItemModel } from '@/model/reports/filterTree';
 import { removeFieldSlugFromReport } from '@/model/reports/removeFieldSlugFromReport';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
+import { SortDirection } from '@/model/reports/SortDirection';
 import { defaultApplication } from '@/model/solutions/ApplicationModel';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
@@ -25,6 +26,8 @@ const field = (slug: string, type: FieldType, params: FieldParamsModel = {}): Fi
   field_type: type,
   params,
 });
+
+const sortedBy = (slug: string) => ({ field: slug, direction: SortDirection.asc });
 
 const report: ReportModel = {
   ...defaultReport,
@@ -49,6 +52,13 @@ const report: ReportModel = {
     spotlightWindow: { spotlights: [rule('status'), rule('status', 'never_shown')] },
     locationByWindow: { selectedFieldSlug: 'home' },
     stackByWindow: { columnFieldSlug: 'status', swimlaneFieldSlug: null },
+    sortWindow: {
+      sort: [sortedBy('home.city'), sortedBy('status')],
+      customSortApplied: true,
+      customSortEnabled: false,
+      customSortIds: null,
+    },
+    groupbyWindow: { group: [sortedBy('home')], collapsed: {} },
   },
 };
 
@@ -132,6 +142,8 @@ test('deleting a field: nothing changes before the response, nor after an error'
   expect(changed.state.fieldsWindow?.visibleFields).toEqual(['title', 'status']);
   expect(changed.state.locationByWindow?.selectedFieldSlug).toBeUndefined();
   expect(getConditions(changed).filter).toBe('status never_shown (status)');
+  expect(changed.state.sortWindow?.sort).toEqual([sortedBy('status')]);
+  expect(changed.state.groupbyWindow?.group).toEqual([]);
   expect(save).toHaveBeenCalledTimes(1);
 
   // A field of another table does not concern the report.

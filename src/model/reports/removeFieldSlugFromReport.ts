@@ -60,6 +60,16 @@ export function cleanUpBeforeRemove(report: ReportModel, slug: string): ReportMo
 /** A copy of the report without the deleted field, its parts, and what refers to them. */
 export function removeDeletedField(report: ReportModel, slug: string): ReportModel {
   const visibleFields = report.state.fieldsWindow?.visibleFields ?? [];
-  const remaining = visibleFields.filter((shown) => extractParentSlug(shown) !== slug);
-  return cleanUpBeforeRemove(removeFieldSlugFromReport(remaining, report, slug), slug);
+  const isOther = (address: string) => extractParentSlug(address) !== slug;
+  const cleaned = removeFieldSlugFromReport(visibleFields.filter(isOther), report, slug);
+  const state = { ...cleaned.state };
+  const { sortWindow, groupbyWindow } = state;
+  if (sortWindow?.sort) {
+    state.sortWindow = { ...sortWindow, sort: sortWindow.sort.filter(({ field }) => isOther(field)) };
+  }
+  if (groupbyWindow?.group) {
+    const group = groupbyWindow.group.filter(({ field }) => isOther(field));
+    state.groupbyWindow = { ...groupbyWindow, group };
+  }
+  return cleanUpBeforeRemove({ ...cleaned, state }, slug);
 }

@@ -9,6 +9,7 @@ import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import { ReportView } from '@/model/reports/ReportView';
 import { viewKindOf } from '@/model/reports/viewKinds';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
+import { availableViewControls } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { GroupIcon, SearchIcon } from '@/ui/icons/icons';
@@ -165,16 +166,17 @@ const CalendarFieldsPill = observer(function CalendarFieldsPill() {
 
 const SortPill = observer(function SortPill({ isDisabled }: { isDisabled: boolean }) {
   const { t } = useTranslation();
-  const { currentReport } = useCurrentSolution();
+  const { applicationId, currentReport } = useCurrentSolution();
   const { openSort } = useSettingsRoutes();
   const { sort = [], customSortEnabled = false } = currentReport.state?.sortWindow ?? {};
-  const isActive = sort.length > 0 || customSortEnabled;
+  const count = availableViewControls(applicationId, sort).length;
+  const isActive = count > 0 || customSortEnabled;
   return (
     <PanelButton
       title={t('toolbar.sort')}
       disabled={isDisabled}
       isActive={isActive}
-      activeValue={sort.length}
+      activeValue={count}
       useBadge={!customSortEnabled}
       onPress={openSort}
     >
@@ -205,9 +207,9 @@ const FilterPill = observer(function FilterPill({ isDisabled }: { isDisabled: bo
 
 const GroupPill = observer(function GroupPill({ view }: { view: ReportView }) {
   const { t } = useTranslation();
-  const { currentReport } = useCurrentSolution();
+  const { applicationId, currentReport } = useCurrentSolution();
   const { openGroup } = useSettingsRoutes();
-  const rules = currentReport.state?.groupbyWindow?.group ?? [];
+  const rules = availableViewControls(applicationId, currentReport.state?.groupbyWindow?.group ?? []);
   const count = Math.min(rules.length, viewKindOf(view).maxGroups);
   return (
     <PanelButton title={t('toolbar.group')} isActive={count > 0} activeValue={count} onPress={openGroup}>
