@@ -4,7 +4,7 @@ import { ScrollView } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { createNoStatus } from '@/model/fields/newChoice';
+import { createNoStatus, hasLabel } from '@/model/fields/newChoice';
 import { ChoicePill } from '@/ui/choices/ChoicePill';
 import { StatusListItem } from '@/ui/choices/StatusListItem';
 import { Dropdown } from '@/ui/inputs/Dropdown';
@@ -38,7 +38,7 @@ export const StatusFieldDefaults = observer(function StatusFieldDefaults() {
         tabletHeight="fit"
       >
         <ScrollView testID="status-list" role="radiogroup" contentContainerStyle={{ padding: 16 }}>
-          {[noStatus, ...choices.filter(({ label }) => label)].map((choice) => (
+          {[noStatus, ...choices.filter(hasLabel)].map((choice) => (
             <StatusListItem
               key={choice.value}
               item={choice}

@@ -4,6 +4,7 @@ import { type UseFormReturn, useFormState, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { hasLabel } from '@/model/fields/newChoice';
 import { useParams } from '@/navigation/useParams';
 import type { SheetParams } from '@/stores/SolutionIdContext';
 import { SelectChoices } from '@/ui/choices/SelectChoices';
@@ -39,7 +40,7 @@ export const EditChoicesModal = observer(function EditChoicesModal() {
     setValue('choices', changed, { shouldDirty: true, shouldValidate });
 
   const finish = () => {
-    const named = choices.filter(({ label }) => label);
+    const named = choices.filter(hasLabel);
     if (named.length < choices.length) setChoices(named, true);
     navigation.goBack();
   };

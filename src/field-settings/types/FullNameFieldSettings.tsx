@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { generateChoice } from '@/model/fields/newChoice';
+import { generateChoice, hasLabel } from '@/model/fields/newChoice';
 import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { type ChoiceActions, SelectChoice } from '@/ui/choices/SelectChoice';
@@ -45,7 +45,7 @@ export const FullNameFieldSettings = observer(function FullNameFieldSettings() {
   );
   const [titles, setTitles] = useSetting('choices', params?.choices ?? []);
   const hasTitle = shown.includes('title');
-  const isFull = titles.every(({ label }) => label);
+  const isFull = titles.every(hasLabel);
   const actions = useLatest<ChoiceActions>({
     rename: ({ value }, label) =>
       setTitles(titles.map((title) => (title.value === value ? { ...title, label } : title))),

@@ -4,7 +4,7 @@ import { type UseFormReturn, useFormContext } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { generateChoice } from '@/model/fields/newChoice';
+import { generateChoice, hasLabel } from '@/model/fields/newChoice';
 import { CreateFieldScreens } from '@/navigation/routes';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SelectChoices } from '@/ui/choices/SelectChoices';
@@ -58,7 +58,7 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
     'choices',
     firstChoices,
     (list) =>
-      list.every(({ label }) => label) ||
+      list.every(hasLabel) ||
       t('validation-errors.required-field', { $fieldName: t('single-select.create.choice') }),
   );
   useEffect(() => {

@@ -4,7 +4,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { generateStatusChoice } from '@/model/fields/newChoice';
+import { generateStatusChoice, hasLabel } from '@/model/fields/newChoice';
 import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -70,7 +70,7 @@ export const StatusFieldSettings = observer(function StatusFieldSettings() {
   const [choices, setChoices] = useSetting(
     'choices',
     standard,
-    (list) => list.length > 0 && list.every(({ label }) => label),
+    (list) => list.length > 0 && list.every(hasLabel),
   );
   const [isManaging, setIsManaging] = useState(false);
   return (
@@ -143,7 +143,7 @@ const StatusList = observer(function StatusList({
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const [pickedValue, setPickedValue] = useState<string>();
   const picked = choices.find(({ value }) => value === pickedValue);
-  const isFull = choices.every(({ label }) => label);
+  const isFull = choices.every(hasLabel);
 
   const change = ({ value }: ChoiceModel, changes: Partial<ChoiceModel>) =>
     choices.map((choice) => (choice.value === value ? { ...choice, ...changes } : choice));

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import { hasLabel } from '@/model/fields/newChoice';
 import { randomUUID } from '@/platform/randomUUID';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -22,8 +23,6 @@ import { SampleTags } from './SampleTags';
 
 const TEXTS = 'field-types.tag';
 const MAX_LENGTH = 25;
-
-const hasLabel = ({ label }: ChoiceModel) => Boolean(label?.trim());
 
 const useStyles = makeStyles(({ colors }) => ({
   add: { marginTop: 8, marginBottom: 24 },

@@ -25,6 +25,9 @@ export const createNoStatus = () => ({
   updated_on: null,
 });
 
+/** Whether members can see the choice: a label of blanks shows nothing. */
+export const hasLabel = ({ label }: Pick<ChoiceModel, 'label'>) => Boolean(label?.trim());
+
 /** A new status at the end of the list: without a label, in the next colour. */
 export function generateStatusChoice(choices: readonly ChoiceModel[]): ChoiceModel {
   return {

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { hasLabel } from '@/model/fields/newChoice';
 import { SelectChoices } from '@/ui/choices/SelectChoices';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -56,7 +57,7 @@ const Content = observer(function Content({ field, onClose, onSubmit }: Omit<Pro
         titleTextTransform="none"
         onCancel={onClose}
         rightComponent="done"
-        isActiveRightComponent={choices.every(({ label }) => label.trim())}
+        isActiveRightComponent={choices.every(hasLabel)}
         rightComponentAction={submit}
       />
       <ThinDivider />

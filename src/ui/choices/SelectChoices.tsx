@@ -4,7 +4,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { generateChoice } from '@/model/fields/newChoice';
+import { generateChoice, hasLabel } from '@/model/fields/newChoice';
 import { useLatest } from '@/utils/useLatest';
 import { AddItemButton } from '../buttons/AddItemButton';
 import { makeStyles } from '../theme/makeStyles';
@@ -65,7 +65,7 @@ export const SelectChoices = observer(function SelectChoices({
   const [pickedValue, setPickedValue] = useState<string>();
   const picked = choices.find(({ value }) => value === pickedValue);
   const hasIcons = displayFormat === SelectDisplayFormat.textIcon;
-  const isFull = choices.every(({ label }) => label);
+  const isFull = choices.every(hasLabel);
   // A ref, because the sheet takes the focus before the callbacks below are up to date.
   const isPicking = useRef(false);
   const closePicker = () => {
@@ -91,7 +91,7 @@ export const SelectChoices = observer(function SelectChoices({
       setPickedValue(value);
     },
     leave: (choice) => {
-      if (removeEmptyChoice && isScreenFocused && !choice.label && !isPicking.current) remove(choice);
+      if (removeEmptyChoice && isScreenFocused && !hasLabel(choice) && !isPicking.current) remove(choice);
     },
   });
 

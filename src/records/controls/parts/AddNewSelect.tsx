@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { generateChoice, updatedSelectField } from '@/model/fields/newChoice';
+import { generateChoice, hasLabel, updatedSelectField } from '@/model/fields/newChoice';
 import { updateColumn } from '@/model/fields/subItems';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { useParams } from '@/navigation/useParams';
@@ -76,7 +76,7 @@ export const AddNewSelect = observer(function AddNewSelect(props: Props) {
     // The sheet for the look takes the focus temporarily, so this blur does not end editing.
     if (isChoosingLook) return;
     setDraft(undefined);
-    if (!draft.label) return;
+    if (!hasLabel(draft)) return;
     try {
       await save();
     } catch (error) {
