@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { SearchInput } from '@/ui/inputs/SearchInput';
@@ -103,18 +103,22 @@ export const OptionPicker = observer(function OptionPicker<Value extends string 
             />
           </View>
         ) : null}
-        <ScrollView role="radiogroup" keyboardShouldPersistTaps="handled">
-          {found.map((option) => (
+        <FlatList
+          role="radiogroup"
+          data={found}
+          extraData={chosen}
+          keyExtractor={(option) => String(option.value)}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item: option }) => (
             <ChoiceRow
-              key={String(option.value)}
               title={option.label}
               sample={option.sample}
               isSelected={option === chosen}
               color={color}
               onPress={() => choose(option.value)}
             />
-          ))}
-        </ScrollView>
+          )}
+        />
       </ChoiceSheet>
     </>
   );

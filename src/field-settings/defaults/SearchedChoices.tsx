@@ -2,10 +2,10 @@ import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
+import { KeyboardList } from '@/ui/lists/KeyboardList';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useSearch } from '@/utils/useSearch';
@@ -23,7 +23,7 @@ export function SearchedChoices({ choices, renderChoice }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { isLightTheme } = useTheme().currentTheme;
-  const [found, query, setQuery, isNothingFound] = useSearch(choices, '', 'label');
+  const [found, query, setQuery] = useSearch(choices, '', 'label');
   return (
     <>
       <View style={styles.search}>
@@ -35,14 +35,16 @@ export function SearchedChoices({ choices, renderChoice }: Props) {
         />
       </View>
       <ThinDivider />
-      <KeyboardScrollView
-        keyboardShouldPersistTaps="handled"
+      <KeyboardList
+        data={found}
+        // Re-renders the rows when another choice is selected.
+        extraData={renderChoice}
+        keyExtractor={({ value }) => value}
+        renderItem={({ item }) => renderChoice(item)}
+        ListEmptyComponent={query ? <NoSearchResults /> : undefined}
         style={styles.list}
         contentContainerStyle={styles.listContent}
-      >
-        {found.map(renderChoice)}
-        {isNothingFound && query ? <NoSearchResults /> : null}
-      </KeyboardScrollView>
+      />
     </>
   );
 }

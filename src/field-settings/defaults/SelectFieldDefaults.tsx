@@ -5,7 +5,7 @@ import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { singleSelectNoChoice } from '@/model/fields/newChoice';
+import { hasLabel, singleSelectNoChoice } from '@/model/fields/newChoice';
 import { DefaultValueItem } from '@/ui/choices/DefaultValueItem';
 import { SingleSelectField } from '@/ui/choices/SingleSelectField';
 import { Dropdown } from '@/ui/inputs/Dropdown';
@@ -126,7 +126,7 @@ const ChoiceList = observer(function ChoiceList({ hasNoChoice = false, selected,
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { choices = noChoices } = useCurrentSettings();
   const offered = useMemo(
-    () => [...(hasNoChoice ? [singleSelectNoChoice] : []), ...choices.filter(({ label }) => label)],
+    () => [...(hasNoChoice ? [singleSelectNoChoice] : []), ...choices.filter(hasLabel)],
     [hasNoChoice, choices],
   );
   return (
@@ -134,7 +134,6 @@ const ChoiceList = observer(function ChoiceList({ hasNoChoice = false, selected,
       choices={offered}
       renderChoice={(choice) => (
         <DefaultValueItem
-          key={choice.value}
           choice={choice}
           selectedChoices={selected}
           onPress={onPress}

@@ -67,7 +67,6 @@ export const TagsFieldDefaults = observer(function TagsFieldDefaults() {
           choices={tags}
           renderChoice={(tag) => (
             <CheckListItem
-              key={tag.value}
               tag={tag}
               isChecked={chosen.includes(tag.value)}
               handleCheckPress={() => setValue(toggleValue(chosen, tag.value))}

@@ -3,12 +3,12 @@ import type { RefObject } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
-import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { DefaultValueItem } from '@/ui/choices/DefaultValueItem';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
+import { KeyboardList } from '@/ui/lists/KeyboardList';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useSearch } from '@/utils/useSearch';
 import { AddNewSelect } from '../controls/parts/AddNewSelect';
@@ -47,30 +47,32 @@ export const ChoiceList = observer(function ChoiceList({ choices, selectedChoice
         />
       </View>
       <HeaderDivider />
-      <KeyboardScrollView
-        style={styles.list}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.listContent}
-      >
-        {found.map((choice) => (
+      <KeyboardList
+        data={found}
+        extraData={selectedChoices}
+        keyExtractor={({ value }) => value}
+        renderItem={({ item: choice }) => (
           <DefaultValueItem
-            key={choice.value}
             choice={choice}
             selectedChoices={selectedChoices}
             onPress={onPress}
             primaryColor={adaptiveSolutionColor}
           />
-        ))}
-        {isEmpty && search ? <NoSearchResults /> : null}
-        {canAdd && !isEmpty ? (
-          <AddNewSelect
-            field={field}
-            currentApplication={currentApplication}
-            displayFormat={displayFormat}
-            choices={field.params.choices ?? []}
-          />
-        ) : null}
-      </KeyboardScrollView>
+        )}
+        ListEmptyComponent={search ? <NoSearchResults /> : undefined}
+        ListFooterComponent={
+          canAdd && !isEmpty ? (
+            <AddNewSelect
+              field={field}
+              currentApplication={currentApplication}
+              displayFormat={displayFormat}
+              choices={field.params.choices ?? []}
+            />
+          ) : undefined
+        }
+        style={styles.list}
+        contentContainerStyle={styles.listContent}
+      />
     </>
   );
 });

@@ -5,7 +5,6 @@ import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import type { TagModel } from '@/model/records/TagModel';
-import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { randomUUID } from '@/platform/randomUUID';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
@@ -14,6 +13,7 @@ import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { CheckListItem } from '@/ui/lists/CheckListItem';
 import { HeaderDivider } from '@/ui/lists/dividers';
+import { KeyboardList } from '@/ui/lists/KeyboardList';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { toggleValue } from '@/utils/lists';
 import { useSearch } from '@/utils/useSearch';
@@ -82,29 +82,31 @@ const TagChoice = observer(function TagChoice() {
         />
       </View>
       <HeaderDivider />
-      <KeyboardScrollView
-        keyboardShouldPersistTaps="handled"
-        style={styles.list}
-        contentContainerStyle={styles.listContent}
-      >
-        {found.map((tag) => (
+      <KeyboardList
+        data={found}
+        extraData={chosen}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item: tag }) => (
           <CheckListItem
-            key={tag.id}
             tag={tag}
             isChecked={chosen.includes(tag.id)}
             handleCheckPress={() => setChosen(toggleValue(chosen, tag.id))}
             primaryColor={adaptiveSolutionColor}
           />
-        ))}
-        {isNothingFound && search ? <NoSearchResults /> : null}
-        {isNothingFound || !recordId || !canEditSolution ? null : (
-          <EditModalAddTagInput
-            tagsList={tags}
-            search={search}
-            handleAddTag={(label) => addTag(label, recordId)}
-          />
         )}
-      </KeyboardScrollView>
+        ListEmptyComponent={search ? <NoSearchResults /> : undefined}
+        ListFooterComponent={
+          isNothingFound || !recordId || !canEditSolution ? undefined : (
+            <EditModalAddTagInput
+              tagsList={tags}
+              search={search}
+              handleAddTag={(label) => addTag(label, recordId)}
+            />
+          )
+        }
+        style={styles.list}
+        contentContainerStyle={styles.listContent}
+      />
     </>
   );
 });
