@@ -17,7 +17,9 @@ const computations: { [type: string]: Compute } = {
   countfield: (context) => linkedRecords(context).length,
   lookupfield: (context) => linkedValues(context).map((value) => (isMissing(value) ? [] : [value])),
   rollupfield: (context) => {
+    // A lookup has a list of values for each linked record.
     const numbers = linkedValues(context)
+      .flat(Infinity)
       .filter((value) => !isMissing(value))
       .map(Number)
       .filter(Number.isFinite);

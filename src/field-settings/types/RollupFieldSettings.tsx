@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { defineTargetFieldType } from '@/model/fields/nestedFields';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
@@ -24,10 +25,14 @@ const useStyles = makeStyles(({ accents }) => ({
   error: { color: accents.error },
 }));
 
-/** The fields of a table that can be rolled up; formulas count as the type of their result. */
+/** Formulas count as the type of their result. Lookups have a list of values, which no function can sum up. */
+const getNumberType = (field: FieldModel) =>
+  field.field_type === FieldType.formulafield ? defineTargetFieldType(field) : field.field_type;
+
+/** The fields of a table that can be rolled up. */
 export function linkedApplicationFields(application: ApplicationModel | undefined): FieldModel[] {
   return (application?.structure ?? []).filter(
-    (field) => !field.params?.hidden && traitsOf(defineTargetFieldType(field)).canBeRolledUp,
+    (field) => !field.params?.hidden && traitsOf(getNumberType(field)).canBeRolledUp,
   );
 }
 
