@@ -15,6 +15,7 @@ import { GradientNames } from '@/model/colors/Gradient';
 import { HorizontalColorPicker } from '@/ui/choices/HorizontalColorPicker';
 import { SegmentedController } from '@/ui/inputs/SegmentedController';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { OptionPicker } from '../controls/OptionPicker';
 import { OptionSetting } from '../controls/OptionSetting';
 import { SettingsWrapper } from '../controls/SettingsWrapper';
 import { Label } from '../controls/SettingTexts';
@@ -92,10 +93,9 @@ export const PercentCompleteSettings = observer(function PercentCompleteSettings
           style={{ marginBottom: 32 }}
         />
       ) : gradient ? (
-        <OptionSetting
+        <OptionPicker
           testID="gradient-color"
-          name="gradient_color"
-          standard={GradientNames.red}
+          value={gradient}
           title={t('field-types.percent-complete.settings.choose-gradient')}
           listTitle={t('field-types.percent-complete.settings.choose-gradient')}
           options={Object.values(GradientNames).map((name) => ({
@@ -103,7 +103,10 @@ export const PercentCompleteSettings = observer(function PercentCompleteSettings
             label: titleCase(name),
             sample: <Bar color={getProgressIndicatorColor(null, name)} />,
           }))}
-          onChange={(name) => setLastGradient(name ?? GradientNames.red)}
+          onChange={(name) => {
+            setLastGradient(name);
+            setGradient(name);
+          }}
         />
       ) : null}
       <Label>{t('field-types.percent-complete.settings.options')}</Label>
