@@ -10,7 +10,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
-import { useFavorite } from '@/ui/favorites/useFavorite';
+import { addOrRemoveFavorite } from '@/ui/favorites/addOrRemoveFavorite';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
@@ -39,7 +39,6 @@ export const SolutionContainer = observer(function SolutionContainer({ list, lin
   const { solutionListStore } = useStores();
   const { canAddSolution } = useWorkspacePermissions().permissions;
   const openSolution = useOpenSolution(link);
-  const { addOrRemoveFavorite } = useFavorite();
   // Read inside this observer, so that a change re-renders the list's items.
   const favorites = new Set(solutionListStore.favoritesSolutions);
 
@@ -49,7 +48,6 @@ export const SolutionContainer = observer(function SolutionContainer({ list, lin
     addOrRemoveFavorite(solutionId, StarredModel.solution, isStarred ? remove : add).catch((error: unknown) =>
       ErrorReportingService.captureException(error, { solutionId }),
     );
-    solutionListStore.updateFavoritesSolutions(solutionId, !isStarred);
   };
 
   return (

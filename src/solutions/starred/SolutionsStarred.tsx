@@ -8,6 +8,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useStores } from '@/stores/useStores';
+import { addOrRemoveFavorite } from '@/ui/favorites/addOrRemoveFavorite';
 import type { StarredItemModel } from '@/ui/favorites/starredItems';
 import { useFavorite } from '@/ui/favorites/useFavorite';
 import { EmptyListPlaceholder } from '@/ui/feedback/EmptyListPlaceholder';
@@ -56,7 +57,7 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
   const isTablet = useIsTablet();
   const navigation = useNavigation();
   const { solutionListStore } = useStores();
-  const { getFavorites, addOrRemoveFavorite, removeFavoriteFromStore, pin } = useFavorite();
+  const { getFavorites, pin } = useFavorite();
   const openItem = useOpenStarredItem();
   const [query, setQuery] = useState('');
   const [isPinnedOpen, setIsPinnedOpen] = useState(true);
@@ -81,7 +82,6 @@ export const SolutionsStarred = observer(function SolutionsStarred() {
   const unstar = (id: string) => {
     const item = takeFromMenu(id);
     if (!item) return;
-    removeFavoriteFromStore(id);
     addOrRemoveFavorite(id, item.model, FavoriteService.Action.remove).catch(
       ErrorReportingService.captureException,
     );

@@ -2,6 +2,7 @@ import { FavoriteService } from '@/api/FavoriteService';
 import { StarredModel } from '@/model/solutions/StarredModel';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { addOrRemoveFavorite } from './addOrRemoveFavorite';
 
 /** The star of the record whose form is open. */
 export function useFavoriteRecord() {
@@ -17,12 +18,10 @@ export function useFavoriteRecord() {
   return {
     isRecordFavorite,
 
-    /** The store, and with it the star, changes when the platform's push message arrives. */
     async addOrRemoveRecordFavorite() {
       if (!recordId) return;
       const { add, remove } = FavoriteService.Action;
-      const change = { model: StarredModel.record, object_id: recordId };
-      await FavoriteService.addOrRemoveFavorite(change, isRecordFavorite ? remove : add);
+      await addOrRemoveFavorite(recordId, StarredModel.record, isRecordFavorite ? remove : add);
       if (isRecordFavorite) {
         solutionListStore.removeEntity(recordId);
         return;

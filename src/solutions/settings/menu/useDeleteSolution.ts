@@ -10,7 +10,7 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useActionSheet } from '@/platform/useActionSheet';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { useFavorite } from '@/ui/favorites/useFavorite';
+import { addOrRemoveFavorite } from '@/ui/favorites/addOrRemoveFavorite';
 import { useRecycleBin } from './useRecycleBin';
 
 /** Moves the solution to the recycle bin, once the member has confirmed it. */
@@ -20,7 +20,6 @@ export function useDeleteSolution() {
   const { solutionCurrentModalStore, solutionListStore } = useStores();
   const { currentSolution, solutionId } = useCurrentSolution();
   const { showActionSheetWithOptions } = useActionSheet();
-  const { addOrRemoveFavorite } = useFavorite();
   const { deleteSolutionToRecycleBin } = useRecycleBin();
   const [isDeleting, setIsDeleting] = useState(false);
 
@@ -29,7 +28,6 @@ export function useDeleteSolution() {
     try {
       if (solutionListStore.isFavorite(solutionId)) {
         await addOrRemoveFavorite(solutionId, StarredModel.solution, FavoriteService.Action.remove);
-        solutionListStore.updateFavoritesSolutions(solutionId, false);
       }
       await deleteSolutionToRecycleBin(solutionId);
       navigation.goBack();
