@@ -13,6 +13,12 @@ const STORED_IMAGE_PREFIX = 'about:///api/v1/';
 
 const CommentList = v.looseObject({ results: v.unknown() });
 
+export interface CommentChanges {
+  /** A member id. */
+  assigned_to?: string | null;
+  message?: Partial<KavroDocValue>;
+}
+
 /** The comments of a record. */
 export class CommentService {
   /** Resolves to the top-level comments, each with its replies. */
@@ -37,14 +43,15 @@ export class CommentService {
       message,
       ...(parentCommentId && { parent_comment: parentCommentId }),
     };
-    return required(commentRepairs.item((await api.post(Endpoint.COMMENTS, body)).data));
+    // The comment that it replies to may be deleted.
+    const options = { mayBeDeleted: Boolean(parentCommentId) };
+    return required(commentRepairs.item((await api.post(Endpoint.COMMENTS, body, options)).data));
   }
 
-  static async editComment(commentId: string, assignee: string | null, message: Partial<KavroDocValue>) {
-    const body = { assigned_to: assignee, message };
-    return required(
-      commentRepairs.changes((await api.patch(Endpoint.COMMENTS + path`${commentId}/`, body)).data),
-    );
+  /** Only takes what the member has changed: others may have changed the rest. */
+  static async editComment(commentId: string, changes: CommentChanges) {
+    const url = Endpoint.COMMENTS + path`${commentId}/`;
+    return required(commentRepairs.changes((await api.patch(url, changes, { mayBeDeleted: true })).data));
   }
 
   /** Marks a comment as resolved or unresolved. */

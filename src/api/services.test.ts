@@ -197,7 +197,7 @@ describe('records', () => {
     const reply = await CommentService.sendComment(id, table.id, null, message, comment.id);
     expect(await CommentService.getAll(id)).toMatchObject([{ id: comment.id, replies: [{ id: reply.id }] }]);
 
-    expect(await CommentService.editComment(comment.id, memberId, message)).toMatchObject({
+    expect(await CommentService.editComment(comment.id, { assigned_to: memberId })).toMatchObject({
       assigned_to: memberId,
     });
     expect((await CommentService.updateReaction('👍', comment.id)).reactions).toEqual([

@@ -366,6 +366,8 @@ export const de: Texts = {
     'text-input-placeholder-no-comments': 'Unterhaltung beginnen …',
     'text-input-placeholder-replay': 'Antwort schreiben …',
     'create-comment': 'Kommentar hinzufügen',
+    'deleted-by-others':
+      'Jemand hat diesen Kommentar gelöscht. Ihr Text bleibt für einen neuen Kommentar erhalten.',
     'edit-comment': 'Kommentar bearbeiten',
     'create-reply': 'Antwort hinzufügen',
     'edit-reply': 'Antwort bearbeiten',

@@ -363,6 +363,7 @@ export const en = {
     'text-input-placeholder-no-comments': 'Start a conversation...',
     'text-input-placeholder-replay': 'Write a reply...',
     'create-comment': 'Add Comment',
+    'deleted-by-others': 'Someone has deleted this comment. What you have written is kept for a new one.',
     'edit-comment': 'Edit Comment',
     'create-reply': 'Add Reply',
     'edit-reply': 'Edit Reply',

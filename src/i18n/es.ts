@@ -364,6 +364,8 @@ export const es: Texts = {
     'text-input-placeholder-no-comments': 'Inicie una conversación...',
     'text-input-placeholder-replay': 'Escribe una respuesta...',
     'create-comment': 'Agregar comentario',
+    'deleted-by-others':
+      'Alguien eliminó este comentario. Lo que escribió se conserva para un comentario nuevo.',
     'edit-comment': 'Editar comentario',
     'create-reply': 'Agregar respuesta',
     'edit-reply': 'Editar respuesta',

@@ -363,6 +363,8 @@ export const fr: Texts = {
     'text-input-placeholder-no-comments': 'Lancez la conversation...',
     'text-input-placeholder-replay': 'Écrire une réponse...',
     'create-comment': 'Ajouter un commentaire',
+    'deleted-by-others':
+      'Quelqu’un a supprimé ce commentaire. Votre texte est conservé pour un nouveau commentaire.',
     'edit-comment': 'Modifier le commentaire',
     'create-reply': 'Ajouter une réponse',
     'edit-reply': 'Modifier la réponse',
@@ -2454,7 +2456,7 @@ export const fr: Texts = {
     'api-doc': 'Documentation de l’API',
     automations: 'Automatisations',
     'delete-sol': 'Supprimer {{ $i }}',
-    'deleted-by-others': '{{ $solutionName }} a été supprimée par quelqu’un d’autre.',
+    'deleted-by-others': 'Quelqu’un a supprimé « {{ $solutionName }} ».',
     'delete-solution-alert-description': 'Voulez-vous vraiment supprimer cette solution ?',
     description: 'Guide de la solution',
     'duplicate-sol': 'Dupliquer la solution',

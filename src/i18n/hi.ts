@@ -359,6 +359,7 @@ export const hi: Texts = {
     'text-input-placeholder-no-comments': 'बातचीत शुरू करें...',
     'text-input-placeholder-replay': 'जवाब लिखें...',
     'create-comment': 'टिप्पणी जोड़ें',
+    'deleted-by-others': 'किसी ने यह टिप्पणी हटा दी है। आपका लिखा हुआ नई टिप्पणी के लिए रखा गया है।',
     'edit-comment': 'टिप्पणी संपादित करें',
     'create-reply': 'जवाब जोड़ें',
     'edit-reply': 'जवाब संपादित करें',

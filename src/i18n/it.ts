@@ -364,6 +364,8 @@ export const it: Texts = {
     'text-input-placeholder-no-comments': 'Inizia una conversazione...',
     'text-input-placeholder-replay': 'Scrivi una risposta...',
     'create-comment': 'Aggiungi commento',
+    'deleted-by-others':
+      'Qualcuno ha eliminato questo commento. Il testo che hai scritto è conservato per un nuovo commento.',
     'edit-comment': 'Modifica commento',
     'create-reply': 'Aggiungi risposta',
     'edit-reply': 'Modifica risposta',

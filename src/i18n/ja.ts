@@ -363,6 +363,8 @@ export const ja: Texts = {
     'text-input-placeholder-no-comments': '会話を始める...',
     'text-input-placeholder-replay': '返事を書く...',
     'create-comment': 'コメントを追加',
+    'deleted-by-others':
+      'ほかのユーザーがこのコメントを削除しました。入力した内容は新しいコメント用に残っています。',
     'edit-comment': 'コメントを編集',
     'create-reply': '返信を追加',
     'edit-reply': '返信を編集',

@@ -362,6 +362,8 @@ export const nl: Texts = {
     'text-input-placeholder-no-comments': 'Begin een gesprek...',
     'text-input-placeholder-replay': 'Schrijf een antwoord...',
     'create-comment': 'Opmerking toevoegen',
+    'deleted-by-others':
+      'Iemand heeft deze opmerking verwijderd. Wat je hebt geschreven, blijft bewaard voor een nieuwe opmerking.',
     'edit-comment': 'Opmerking bewerken',
     'create-reply': 'Antwoord toevoegen',
     'edit-reply': 'Antwoord bewerken',

@@ -362,6 +362,8 @@ export const pl: Texts = {
     'text-input-placeholder-no-comments': 'Rozpocząć rozmowę...',
     'text-input-placeholder-replay': 'Napisz odpowiedź...',
     'create-comment': 'Dodaj komentarz',
+    'deleted-by-others':
+      'Ktoś usunął ten komentarz. Wpisany tekst pozostaje do wykorzystania w nowym komentarzu.',
     'edit-comment': 'Edytuj komentarz',
     'create-reply': 'Dodaj odpowiedź',
     'edit-reply': 'Edytuj odpowiedź',
@@ -2453,7 +2455,7 @@ export const pl: Texts = {
     'api-doc': 'Dokumentacja API',
     automations: 'Automatyzacje',
     'delete-sol': 'Usuń {{ $i }}',
-    'deleted-by-others': 'Ktoś usunął rozwiązanie {{ $solutionName }}.',
+    'deleted-by-others': 'Ktoś usunął „{{ $solutionName }}”.',
     'delete-solution-alert-description': 'Czy na pewno chcesz usunąć to rozwiązanie?',
     description: 'Przewodnik po rozwiązaniu',
     'duplicate-sol': 'Duplikuj rozwiązanie',

@@ -362,6 +362,8 @@ export const pt: Texts = {
     'text-input-placeholder-no-comments': 'Inicie uma conversa ...',
     'text-input-placeholder-replay': 'Escreva uma resposta...',
     'create-comment': 'Adicionar comentário',
+    'deleted-by-others':
+      'Alguém excluiu este comentário. O que você escreveu foi mantido para um novo comentário.',
     'edit-comment': 'Editar comentário',
     'create-reply': 'Adicionar resposta',
     'edit-reply': 'Editar resposta',
@@ -2451,7 +2453,7 @@ export const pt: Texts = {
     'api-doc': 'Documentação da API',
     automations: 'Automações',
     'delete-sol': 'Excluir {{ $i }}',
-    'deleted-by-others': 'Alguém excluiu a solução {{ $solutionName }}.',
+    'deleted-by-others': 'Alguém excluiu “{{ $solutionName }}”.',
     'delete-solution-alert-description': 'Tem certeza de que deseja excluir esta solução?',
     description: 'Guia da solução',
     'duplicate-sol': 'Duplicar solução',

@@ -363,6 +363,8 @@ export const ro: Texts = {
     'text-input-placeholder-no-comments': 'Începeți o conversație...',
     'text-input-placeholder-replay': 'Scrie un raspuns...',
     'create-comment': 'Adăugați un comentariu',
+    'deleted-by-others':
+      'Cineva a șters acest comentariu. Ce ați scris se păstrează pentru un comentariu nou.',
     'edit-comment': 'Editați comentariul',
     'create-reply': 'Adăugați un răspuns',
     'edit-reply': 'Editați răspunsul',
@@ -2458,7 +2460,7 @@ export const ro: Texts = {
     'api-doc': 'Documentația API',
     automations: 'Automatizări',
     'delete-sol': 'Ștergeți {{ $i }}',
-    'deleted-by-others': 'Cineva a șters soluția {{ $solutionName }}.',
+    'deleted-by-others': 'Cineva a șters „{{ $solutionName }}”.',
     'delete-solution-alert-description': 'Sigur doriți să ștergeți această soluție?',
     description: 'Ghidul soluției',
     'duplicate-sol': 'Duplicați soluția',

@@ -361,6 +361,8 @@ export const ru: Texts = {
     'text-input-placeholder-no-comments': 'Начните обсуждение...',
     'text-input-placeholder-replay': 'Введите ответ...',
     'create-comment': 'Добавить комментарий',
+    'deleted-by-others':
+      'Кто-то удалил этот комментарий. Написанный вами текст сохранён для нового комментария.',
     'edit-comment': 'Изменить комментарий',
     'create-reply': 'Добавить ответ',
     'edit-reply': 'Изменить ответ',
@@ -2444,7 +2446,7 @@ export const ru: Texts = {
     'api-doc': 'Документация API',
     automations: 'Автоматизации',
     'delete-sol': 'Удалить {{ $i }}',
-    'deleted-by-others': 'Кто-то удалил решение «{{ $solutionName }}».',
+    'deleted-by-others': 'Кто-то удалил «{{ $solutionName }}».',
     'delete-solution-alert-description': 'Удалить это решение?',
     description: 'Описание решения',
     'duplicate-sol': 'Дублировать решение',

@@ -361,6 +361,7 @@ export const sv: Texts = {
     'text-input-placeholder-no-comments': 'Starta en konversation...',
     'text-input-placeholder-replay': 'Skriv ett svar...',
     'create-comment': 'Lägg till kommentar',
+    'deleted-by-others': 'Någon har raderat kommentaren. Det du har skrivit finns kvar till en ny kommentar.',
     'edit-comment': 'Redigera kommentar',
     'create-reply': 'Lägg till svar',
     'edit-reply': 'Redigera svar',

@@ -357,6 +357,7 @@ export const zhHans: Texts = {
     'text-input-placeholder-no-comments': '发起对话...',
     'text-input-placeholder-replay': '写回复...',
     'create-comment': '添加评论',
+    'deleted-by-others': '此评论已被他人删除。您输入的内容已保留，可用于新评论。',
     'edit-comment': '编辑评论',
     'create-reply': '添加回复',
     'edit-reply': '编辑回复',

@@ -191,6 +191,29 @@ test('an unsent comment outlasts a failed request, the end of the session and a 
   await expect(item('A long thought')).toBeVisible();
 });
 
+test('a reply to a comment that was deleted meanwhile is kept for a new comment', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { send, comment } = await makeRecord(platform.url);
+  const { id } = await comment('Is the cover ready?');
+  await signIn(page);
+  await openComments(page);
+  const { text, done, type, item } = commentsOn(page);
+  await item('Is the cover ready?').getByTestId('reply-button').click();
+  await page.getByTestId('comment-thread').getByTestId('new-comment').click();
+  await type('Tomorrow at noon');
+  await send('DELETE', `comments/${id}/`);
+  await done.click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByTestId('navigation-back').last().click();
+  await page.getByTestId('new-comment').click();
+  await expect(text).toHaveText('Tomorrow at noon');
+  await done.click();
+  await expect(item('Tomorrow at noon')).toBeVisible();
+});
+
 test('a late response does not replace the comments of the record that was opened next', async ({
   page,
   platform,

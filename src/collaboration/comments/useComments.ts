@@ -1,15 +1,13 @@
 import { computed } from 'mobx';
 import { useMemo } from 'react';
 import { type AlertOption, quietly } from '@/api/api';
-import { CommentService } from '@/api/CommentService';
+import { type CommentChanges, CommentService } from '@/api/CommentService';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
-import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { CommentType } from '@/model/records/CommentModel';
 import { useCurrentApplication } from '@/report-engine/useCurrentApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { withBusy } from '@/stores/withBusy';
 import { getCommentSections } from './commentSections';
 
 /** The record that the comments belong to. A link to a comment does not always name a record form. */
@@ -65,14 +63,8 @@ export function useComments() {
       commentStore.updateComment(await CommentService.resolve(commentId, resolve));
     },
 
-    /** Resolves to whether the comment was saved. */
-    async editComment(commentId: string, assignedTo: string | null, message: Partial<KavroDocValue>) {
-      if (!commentId) return false;
-      const changed = await withBusy(() => CommentService.editComment(commentId, assignedTo, message), {
-        commentId,
-      });
-      if (changed) commentStore.updateComment(changed);
-      return changed !== undefined;
+    async editComment(commentId: string, changes: CommentChanges) {
+      commentStore.updateComment(await CommentService.editComment(commentId, changes));
     },
   };
 }

@@ -3,7 +3,7 @@ import { useParams } from '@/navigation/useParams';
 import { useStores } from '@/stores/useStores';
 import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
 import { EMPTY_P_TEXT, isKavroDocEmpty } from '@/ui/kavro-doc/kavroDocs';
-import { isEqual } from '@/utils/lists';
+import { getChanges } from '@/utils/getChanges';
 import { useCommentedRecordId } from '../useComments';
 
 export type OpenDraft = ReturnType<typeof useCommentDraft>;
@@ -20,18 +20,16 @@ export function useCommentDraft() {
   const edited = opened && (commentStore.find(opened.id) ?? opened);
   const key = edited?.id ?? `new in ${parent?.id ?? recordId}`;
   const draft = commentStore.drafts.get(key);
-  const data = draft?.data ?? edited?.message.data ?? EMPTY_P_TEXT;
-  const assignee = draft?.assignee === undefined ? (edited?.assigned_to ?? null) : draft.assignee;
+  const stored = { data: edited?.message.data ?? EMPTY_P_TEXT, assignee: edited?.assigned_to ?? null };
+  const { data, assignee } = { ...stored, ...draft };
+  const changes = getChanges(stored, { data, assignee });
 
   const close = () => {
     commentStore.updateDraft(key, undefined);
     commentStore.setEditModalVisible(false);
   };
-  const hasChanges = () => {
-    if (!draft) return false;
-    if (!edited) return !isKavroDocEmpty(data);
-    return !isEqual(data, edited.message.data) || assignee !== (edited.assigned_to ?? null);
-  };
+  const hasChanges = edited ? Object.keys(changes).length > 0 : draft !== undefined && !isKavroDocEmpty(data);
+
   return {
     /** The comment being edited; undefined for a new one. */
     edited,
@@ -40,11 +38,22 @@ export function useCommentDraft() {
     data,
     assignee,
     isUntouched: draft === undefined,
+    /** What differs from the edited comment. */
+    changes,
     write: (written: KavroDocValue['data']) => commentStore.updateDraft(key, { data: written }),
     assign: (memberId: string | null) => commentStore.updateDraft(key, { assignee: memberId }),
     /** Closes the editor and forgets what was written. */
     close,
-    /** The same, but asks first if something would be lost. */
-    leave: () => (hasChanges() ? confirmDrop(close) : close()),
+    /** Closes the editor when its comment or thread is gone, and offers what was written as a new comment. */
+    moveToNew() {
+      const newKey = `new in ${recordId}`;
+      const unsent = commentStore.drafts.get(newKey)?.data?.content ?? [];
+      commentStore.updateDraft(newKey, {
+        data: { type: 'doc', content: [...unsent, ...(data.content ?? [])] },
+      });
+      close();
+    },
+    /** Closes the editor, but asks first if something would be lost. */
+    leave: () => (hasChanges ? confirmDrop(close) : close()),
   };
 }
