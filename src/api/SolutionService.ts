@@ -4,7 +4,7 @@ import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { filterMap } from '@/utils/lists';
-import { AccountEntries, api, type AlertOption } from './api';
+import { AccountEntries, api, type AlertOption, getUnlessDeleted } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
@@ -61,16 +61,19 @@ export class SolutionService {
     return solutionRepairs.parts((await api.get(url)).data);
   }
 
+  /** Some keys of the solution as it is stored now; undefined when it was deleted. */
+  static async getStoredSolution(solutionId: string, keys: readonly (keyof SolutionModel)[]) {
+    const fields = ['id', 'delete_date', ...keys];
+    const stored = await getUnlessDeleted(query(Endpoint.SOLUTIONS + path`${solutionId}/`, { fields }));
+    const solution = stored === undefined ? undefined : solutionRepairs.item(stored);
+    return solution?.delete_date ? undefined : solution;
+  }
+
   static async createSolution(logoColor: string, logoIcon: string) {
     const body = { logo_color: logoColor, logo_icon: logoIcon };
     const { data } = await api.post(Endpoint.SOLUTIONS, body);
     const { applications } = readBody(WithApplications, data);
     return { ...required(solutionRepairs.item(data)), applications: applicationRepairs.list(applications) };
-  }
-
-  static async updateSolution(solution: SolutionModel) {
-    const url = Endpoint.SOLUTIONS + path`${solution.id}/`;
-    return required(solutionRepairs.changes((await api.put(url, solution)).data));
   }
 
   static async setSolutionField(solutionId: string, values: Partial<SolutionModel>) {

@@ -371,13 +371,12 @@ test('a dashboard has widgets with values, and they can be duplicated', async ()
 });
 
 test('solutions can be created, changed, duplicated, deleted and starred', async () => {
-  const { applications: _, ...held } = solution;
-  await SolutionService.updateSolution({ ...held, name: 'CRM' });
-  await SolutionService.setSolutionField(solution.id, { hidden: true });
+  await SolutionService.setSolutionField(solution.id, { hidden: true, name: 'CRM' });
   const permissions = { ...solution.permissions!, owners: [memberId] };
   await SolutionService.updatePermission(permissions, solution.id);
   expect(await SolutionService.getSolution(solution.id)).toMatchObject({ name: 'CRM', permissions });
   expect(await SolutionService.getSolution(solution.id, ['hidden'])).toEqual({ hidden: true });
+  expect(await SolutionService.getStoredSolution(solution.id, ['name'])).toMatchObject({ name: 'CRM' });
 
   const viewed = { object_id: solution.id, object_type: 'solution', solution_id: solution.id };
   await SolutionService.markAsViewed(viewed);
@@ -403,6 +402,7 @@ test('solutions can be created, changed, duplicated, deleted and starred', async
   });
   expect(copy).toMatchObject({ solution: { name: 'CRM Copy' }, applications: [{ name: 'Table 1' }] });
   await SolutionService.deleteSolutionToRecycleBinById(solution.id);
+  expect(await SolutionService.getStoredSolution(solution.id, ['name'])).toBeUndefined();
   const ids = (await SolutionService.getSolutions()).map(({ id }) => id);
   expect([ids.includes(copy.solution.id), ids.includes(solution.id)]).toEqual([true, false]);
 });

@@ -89,18 +89,24 @@ test("the menu sends only what the member changed, and keeps others' changes", a
   await expect(look).toBeHidden();
   expect(changes).toEqual([{ logo_color: '#17C4C4' }]);
 
-  // A typed name survives a look at the permissions, and a refused one is not shown as saved.
-  await name.fill('Refused');
+  // A typed name survives a look at the permissions, and a refused save.
+  await name.fill('Customer Work');
   await openPermissions(page);
   await page.getByTestId('solution-permission-modal').getByTestId('back-button').click();
-  await expect(name).toHaveValue('Refused');
   await platform.control('next', { path: '/solutions/', method: 'PATCH', status: 400 });
   await done.click();
   await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(name).toHaveValue('Customer Work');
   await expect(title(page)).toHaveText('Client Work');
+  await done.click();
+  await expect(title(page)).toHaveText('Customer Work');
 
+  // A menu that is open when the solution is deleted closes first.
+  await title(page).click();
+  await name.fill('Too late');
   await colleague.rest('POST', `solutions/${id}/mark_as_deleted/`);
-  await expect(page.getByRole('alertdialog')).toContainText('Someone has deleted Client Work');
+  await done.click();
+  await expect(page.getByRole('alertdialog')).toHaveText(/Someone has deleted Customer Work/);
   await page.getByRole('button', { name: 'Exit Solution' }).click();
   await expect(page.getByTestId('solution-itemOffice & Hiring')).toBeVisible();
 });
@@ -151,6 +157,8 @@ test('permissions that the platform refuses are not shown as saved', async ({ pa
   await choose('Private to me');
   await sheet.getByText('Done').click();
   await page.getByRole('alertdialog').getByRole('button').first().click();
+  await expect(level).toContainText('Private to me');
+  await sheet.getByTestId('back-button').click();
   await page.getByRole('button', { name: /^Permissions/ }).click();
   await expect(level).toContainText('All Members have full access');
 

@@ -18,6 +18,8 @@ export function useConfirmLeave(hasChanges: boolean) {
   useEffect(() => (hasChanges ? holdPage() : undefined), [hasChanges]);
 
   return () => {
+    // The member may have left already, while a request was running.
+    if (!navigation.isFocused()) return;
     isLeaving.current = true;
     navigation.goBack();
   };

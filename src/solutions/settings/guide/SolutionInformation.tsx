@@ -13,6 +13,7 @@ import { BusyVeil } from '@/ui/feedback/BusyVeil';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { MoreVerticalIcon } from '@/ui/icons/icons';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
@@ -35,9 +36,10 @@ export const SolutionInformation = observer(function SolutionInformation() {
   const confirmDrop = useConfirmDrop();
   const leave = () => solutionCurrentModalStore.setCurrentModal(Modal.editSolution);
 
-  const save = async () => {
-    if (await description.save()) leave();
-  };
+  const { isSaving, saveAndClose } = useSaveAndClose(() => {
+    // The member may have left the sheet in the meantime.
+    if (solutionCurrentModalStore.currentModal === Modal.solutionInfo) leave();
+  });
   const printGuide = async () => {
     await print(createPrintPage(description.html)).catch(ErrorReportingService.captureException);
     setIsMoreOpen(false);
@@ -69,7 +71,7 @@ export const SolutionInformation = observer(function SolutionInformation() {
           title={title}
           onCancel={leave}
           rightComponent="save"
-          rightComponentAction={() => void save()}
+          rightComponentAction={() => void saveAndClose(description.save, { solutionId })}
         />
       ) : (
         <ModalHeader
@@ -108,7 +110,7 @@ export const SolutionInformation = observer(function SolutionInformation() {
         }
         onPrint={() => void printGuide()}
       />
-      <BusyVeil />
+      {isSaving ? <SimpleLoader /> : null}
     </FormSheetModal>
   );
 });

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { SolutionService } from '@/api/SolutionService';
-import { withBusy } from '@/stores/withBusy';
+import { changeStored } from '@/stores/changeStored';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { hasUnsupportedContent } from '@/ui/kavro-doc/documentContent';
 import { useReachTextOps } from '@/ui/kavro-doc/useReachTextOps';
+import { sharedSolution } from '../sharedSolution';
 
 /** The solution's guide, always fetched and not cached in a store. */
 export function useSolutionDescription(solutionId: string) {
@@ -25,18 +26,14 @@ export function useSolutionDescription(solutionId: string) {
     editedHtml,
     setEditedHtml,
 
-    /** Resolves to true on success. */
-    async save(): Promise<boolean> {
-      const saved = await withBusy(
-        async () => {
-          await SolutionService.setSolutionField(solutionId, {
-            description: { data: importText(html), html },
-          });
-          return true;
-        },
-        { solutionId },
-      );
-      return saved ?? false;
+    /** Does nothing without changes. Rejects when it fails. */
+    async save(): Promise<void> {
+      if (editedHtml === undefined) return;
+      const description = { data: importText(editedHtml), html: editedHtml };
+      await changeStored(sharedSolution(solutionId, 'description'), (solution) => ({
+        ...solution,
+        description,
+      }));
     },
   };
 }

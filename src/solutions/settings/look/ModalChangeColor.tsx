@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { FAIconAnimated } from '@/ui/icons/FAIconAnimated';
 import { TabPage } from '@/ui/navigation/TabPage';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -36,7 +37,7 @@ function Content() {
   const { t } = useTranslation();
   const { currentTheme } = useTheme();
   const navigation = useNavigation();
-  const { tempSolution, onSubmit } = usePreview();
+  const { tempSolution, onSubmit, isSaving } = usePreview();
   const { adaptiveSolutionColor } = useColorDarkMode(tempSolution.logo_color);
   const [scroll] = useState(() => new Animated.Value(0));
 
@@ -61,6 +62,7 @@ function Content() {
           {() => <SolutionIcons scrollRef={scroll} />}
         </Tabs.Screen>
       </Tabs.Navigator>
+      {isSaving ? <SimpleLoader /> : null}
     </View>
   );
 }

@@ -5,13 +5,16 @@ export interface PreviewContextValue {
   /** A draft copy of the solution, so that changes are not visible elsewhere before they are saved. */
   tempSolution: SolutionModel;
   onUpdateTempSolution: (key: 'logo_color' | 'logo_icon', value: string) => void;
+  /** Saves the draft, then closes the sheet. */
   onSubmit: () => Promise<void>;
+  isSaving: boolean;
 }
 
 export const PreviewContext = createContext<PreviewContextValue>({
   tempSolution: defaultSolution,
   onUpdateTempSolution: () => undefined,
   onSubmit: async () => undefined,
+  isSaving: false,
 });
 
 export function usePreview(): PreviewContextValue {

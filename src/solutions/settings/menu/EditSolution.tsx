@@ -1,11 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
+import { useEntered } from '@/ui/hooks/useEntered';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { SolutionInformation } from '../guide/SolutionInformation';
@@ -19,29 +21,32 @@ export const EditSolution = observer(function EditSolution() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { solutionCurrentModalStore } = useStores();
-  const { currentSolution } = useCurrentSolution();
+  const { currentSolution, solutionId } = useCurrentSolution();
   const { onDone } = useEditSolutionModalHeader();
-  /** Undefined until the member types: until then, the field follows the names that others give. */
-  const [typedName, setTypedName] = useState<string>();
-
-  const save = () => {
-    if (typedName) void onDone('name', typedName);
+  const { values, changes, enter } = useEntered({ name: currentSolution.name });
+  const { isSaving, saveAndClose } = useSaveAndClose(() => {
+    // A link may have closed the menu in the meantime.
+    if (!navigation.isFocused()) return;
+    solutionCurrentModalStore.closeModal();
     navigation.goBack();
-  };
+  });
 
+  // When somebody else has deleted the solution, its screen says so once this menu is closed.
+  const name = currentSolution.delete_date ? undefined : changes.name;
   return (
     <View testID="solution-menu" style={{ flex: 1 }}>
       <ModalHeader
         title={t('modals.solution-menu')}
         leftComponent="none"
         rightComponent="done"
-        onClose={save}
+        onClose={() => void saveAndClose(() => onDone('name', name), { solutionId })}
       />
       <HeaderDivider />
-      <EditNameField newSolutionName={typedName ?? currentSolution.name} onChangeName={setTypedName} />
+      <EditNameField newSolutionName={values.name} onChangeName={(text) => enter({ name: text })} />
       <SolutionDuplicateModal />
       <SolutionPermission />
       {solutionCurrentModalStore.currentModal === Modal.solutionInfo ? <SolutionInformation /> : null}
+      {isSaving ? <SimpleLoader /> : null}
     </View>
   );
 });

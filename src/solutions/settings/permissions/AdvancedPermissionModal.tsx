@@ -44,7 +44,7 @@ export const AdvancedPermissionModal = observer(function AdvancedPermissionModal
         leftComponent="back"
         rightComponent="done"
         onCancel={editor.discardEntries}
-        rightComponentAction={editor.confirmEntries}
+        rightComponentAction={() => editor.confirmEntries('advanced')}
       />
       <ThinDivider />
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>

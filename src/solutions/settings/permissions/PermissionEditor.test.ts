@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { SolutionService } from '@/api/SolutionService';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
@@ -7,87 +7,154 @@ import { forgetWorkspace } from '@/stores/forgetWorkspace';
 import { stores } from '@/stores/stores';
 import { PermissionEditor } from './PermissionEditor';
 
+const entry = (entity: string, access = 'full_access') =>
+  ({ entity, access }) as PermissionsModel['members'][number];
 const own: PermissionsModel = {
-  level: 'teams',
-  owners: ['ada', 'gone'],
-  members: [],
-  teams: [
-    { entity: 'design', access: 'full_access' },
-    { entity: 'dissolved', access: 'full_access' },
-  ],
+  level: 'advanced',
+  owners: ['ada', 'unknown'],
+  members: [entry('cleo')],
+  teams: [entry('design'), entry('new team')],
 };
+
+/** What the platform holds. This device has not heard of changes by others. */
+let stored: PermissionsModel;
 const sent = vi.spyOn(SolutionService, 'updatePermission');
-const stored = () => stores.solutionListStore.currentSolution('s').permissions;
+const held = () => stores.solutionListStore.currentSolution('s').permissions;
 const openEditor = () => new PermissionEditor('s');
 
 beforeEach(() => {
   forgetWorkspace();
-  sent.mockReset().mockResolvedValue();
-  stores.solutionListStore.setSolutions([{ ...defaultSolution, id: 's', permissions: own }]);
+  stored = own;
+  const solution = { ...defaultSolution, id: 's' };
+  vi.spyOn(SolutionService, 'getStoredSolution').mockImplementation(async () => ({
+    ...solution,
+    permissions: stored,
+  }));
+  sent.mockReset().mockImplementation(async (permissions) => void (stored = permissions));
+  stores.solutionListStore.setSolutions([{ ...solution, permissions: own }]);
   stores.memberStore.setMembers(
-    ['ada', 'bob', 'cleo'].map((id) => ({ id, status: { value: MemberStatuses.active } })),
+    ['ada', 'bob', 'cleo', 'dan'].map((id) => ({ id, status: { value: MemberStatuses.active } })),
   );
   stores.memberStore.setTeams(['design', 'sales'].map((id) => ({ id, name: id })));
   stores.memberStore.setCurrentMemberId('bob');
 });
 
-test('unsaved changes are rolled back, unless others have changed the permissions in the meantime', () => {
-  const left = openEditor();
-  left.chooseLevel('private_to_me');
-  expect(stored()).toMatchObject({ level: 'private_to_me', owners: ['bob'], private_to: 'bob' });
-  left.leave();
-  expect(stored()).toBe(own);
+function addManager(editor: PermissionEditor, id: string) {
+  editor.openPicker('addManagers');
+  editor.togglePicked(id);
+  editor.addManagers();
+}
 
-  const overtaken = openEditor();
-  overtaken.chooseLevel('all_members');
-  const pushed: PermissionsModel = { ...own, level: 'advanced' };
-  stores.solutionListStore.updateSolution('s', 'permissions', pushed);
-  overtaken.leave();
-  expect(stored()).toBe(pushed);
-});
-
-test('a refused save restores the previous permissions and keeps the selected teams', async () => {
-  sent.mockRejectedValue(new Error('expected'));
-  const editor = openEditor();
-  editor.chooseLevel('advanced');
-  editor.openEntries('advanced');
+function addEntities(editor: PermissionEditor, ...ids: string[]) {
   editor.openPicker('addEntities');
-  ['cleo', 'sales'].forEach(editor.togglePicked);
+  ids.forEach(editor.togglePicked);
   editor.markAccess('viewer');
   editor.addEntities('addEntities');
-  editor.confirmEntries();
-  const saving = editor.save();
-  expect(stored().level).toBe('advanced');
-  await saving;
-  expect(stored()).toBe(own);
-  expect(openEditor().workingEntries).toEqual({
-    teams: [
-      { entity: 'design', access: 'full_access' },
-      { entity: 'sales', access: 'viewer' },
+}
+
+describe('a colleague changes the permissions while the sheets are open', () => {
+  test.each<
+    [string, (editor: PermissionEditor) => void, Partial<PermissionsModel>, Partial<PermissionsModel>]
+  >([
+    [
+      'who has lost access stays without it',
+      (editor) => {
+        editor.openEntries('advanced');
+        addEntities(editor, 'dan', 'sales');
+        editor.confirmEntries('advanced');
+      },
+      { members: [], teams: [entry('new team')] },
+      { members: [entry('dan', 'viewer')], teams: [entry('sales', 'viewer'), entry('new team')] },
     ],
-    members: [{ entity: 'cleo', access: 'viewer' }],
+    [
+      'who is no manager any more stays none',
+      (editor) => {
+        editor.openManagers();
+        addManager(editor, 'dan');
+        editor.confirmManagers();
+      },
+      { owners: ['cleo', 'unknown'] },
+      { owners: ['dan', 'cleo', 'unknown'] },
+    ],
+    [
+      'a level chosen here keeps their lists',
+      (editor) => editor.chooseLevel('teams'),
+      { owners: ['cleo'], members: [] },
+      { level: 'teams', owners: ['cleo'], members: [] },
+    ],
+    [
+      '"Private to me" chosen by mistake takes no manager away',
+      (editor) => {
+        editor.chooseLevel('private_to_me');
+        expect(editor.managers.map(({ id }) => id)).toEqual(['bob']);
+        editor.openManagers();
+        editor.confirmManagers();
+        editor.chooseLevel('all_members');
+      },
+      {},
+      { level: 'all_members' },
+    ],
+    [
+      '"Private to me" leaves only the member',
+      (editor) => editor.chooseLevel('private_to_me'),
+      { owners: ['cleo'] },
+      { level: 'private_to_me', owners: ['bob'], private_to: 'bob' },
+    ],
+  ])('%s', async (_, edit, theirs, expected) => {
+    const editor = openEditor();
+    edit(editor);
+    stored = { ...own, ...theirs };
+    expect(held()).toBe(own);
+    await editor.save();
+    expect(stored).toEqual({ ...own, ...theirs, ...expected });
+  });
+
+  test('sheets that were confirmed without a change send nothing', async () => {
+    const editor = openEditor();
+    editor.openManagers();
+    editor.confirmManagers();
+    editor.openEntries('advanced');
+    editor.confirmEntries('advanced');
+    editor.chooseLevel('teams');
+    editor.chooseLevel('advanced');
+    stored = { ...own, level: 'private_to_me', owners: ['cleo'], members: [] };
+    await editor.save();
+    expect(sent).not.toHaveBeenCalled();
   });
 });
 
-test('after a save, the next edit starts from the stored permissions, not from the old selection', async () => {
+test('a refused save changes nothing on this device, and can be repeated', async () => {
+  sent.mockRejectedValueOnce(new Error('expected'));
   const editor = openEditor();
+  editor.chooseLevel('teams');
   editor.openEntries('teams');
   editor.removeTeam('design');
-  editor.confirmTeams();
+  editor.confirmEntries('teams');
+  await expect(editor.save()).rejects.toThrow('expected');
+  expect(held()).toEqual(own);
   await editor.save();
-  expect(sent).toHaveBeenCalledWith({ ...own, teams: [] }, 's');
-  stores.solutionListStore.updateSolution('s', 'permissions', own);
-  expect(openEditor().workingEntries.teams).toEqual(own.teams);
+  expect(stored).toEqual({ ...own, level: 'teams', teams: [entry('new team')] });
+  expect(held()).toEqual(stored);
 });
 
-test('managers: those who left are removed, new ones are appended in the order of the members', () => {
-  const editor = openEditor();
-  editor.openManagers();
-  editor.openPicker('addManagers');
-  ['cleo', 'bob'].forEach(editor.togglePicked);
-  editor.addManagers();
-  editor.confirmManagers();
-  expect(stored().owners).toEqual(['ada', 'bob', 'cleo']);
+test('confirmed teams and members outlast the sheet until they are saved; level and managers do not', async () => {
+  const left = openEditor();
+  left.chooseLevel('teams');
+  left.openManagers();
+  addManager(left, 'dan');
+  left.confirmManagers();
+  left.openEntries('advanced');
+  addEntities(left, 'dan');
+  left.confirmEntries('advanced');
+
+  const next = openEditor();
+  const members = [entry('cleo'), entry('dan', 'viewer')];
+  expect(next.permissions).toEqual({ ...own, members });
+  await next.save();
+  expect(stored).toEqual({ ...own, members });
+  // From now on, others may change them again.
+  stores.solutionListStore.updateSolution('s', 'permissions', own);
+  expect(openEditor().permissions).toEqual(own);
 });
 
 test('the access of an entry changes, or is removed, only when its sheet is confirmed', () => {
@@ -104,5 +171,5 @@ test('the access of an entry changes, or is removed, only when its sheet is conf
   editor.removeEntity();
   expect(editor.entries.teams).toEqual([]);
   editor.discardEntries();
-  expect(editor.workingEntries.teams).toEqual(own.teams);
+  expect(editor.permissions).toEqual(own);
 });

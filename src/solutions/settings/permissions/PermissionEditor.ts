@@ -1,12 +1,12 @@
 import { makeAutoObservable, observable } from 'mobx';
-import { SolutionService } from '@/api/SolutionService';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { PermissionAccess } from '@/model/solutions/PermissionAccess';
 import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import type { PermissionEntryModel, PermissionsModel } from '@/model/solutions/PermissionsModel';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { type Change, changeStored } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
-import { filterMap } from '@/utils/lists';
+import { filterMap, isEqual, mergeLists } from '@/utils/lists';
+import { sharedSolution } from '../sharedSolution';
 
 /** The sheets above the permission sheet. */
 export type PermissionSheet =
@@ -24,11 +24,14 @@ export type PermissionSheet =
 type EntityKind = 'member' | 'team';
 type Lists = Pick<PermissionsModel, 'teams' | 'members'>;
 
+const mergeEntries = (...lists: [PermissionEntryModel[], PermissionEntryModel[], PermissionEntryModel[]]) =>
+  mergeLists(...lists, ({ entity }) => entity);
+
 /**
  * The state of a solution's permission sheet and the sheets above it, from opening to closing.
  *
- * The level and the managers are changed in the stored solution immediately (optimistic update), and rolled
- * back unless they are saved. Teams and members are collected in the permission store and stay there until
+ * What is confirmed in the sheets above is not stored before "Done" in the permission sheet. Until then the level and
+ * the managers are kept here, and dropped with the sheet; teams and members are kept in the permission store, until
  * they are saved.
  */
 export class PermissionEditor {
@@ -46,19 +49,20 @@ export class PermissionEditor {
   entityAccess: PermissionAccess = PermissionAccess.full_access;
 
   private readonly solutionId: string;
-  private former: PermissionsModel;
-  /** The last permissions that this editor wrote to the solution without saving them. */
-  private unsaved: PermissionsModel | undefined;
+  /** What the sheet with the managers, or that with the entries, would have listed without unsaved changes. */
+  private opened: PermissionsModel;
+  private chosenLevel: PermissionsLevel | undefined = undefined;
+  private confirmedManagers: { opened: string[]; edited: string[] } | undefined = undefined;
 
   constructor(solutionId: string) {
     this.solutionId = solutionId;
-    this.former = this.permissions;
-    makeAutoObservable<this, 'solutionId' | 'former' | 'unsaved'>(
+    this.opened = this.getListed(this.stored);
+    makeAutoObservable<this, 'solutionId' | 'opened' | 'confirmedManagers'>(
       this,
       {
         solutionId: false,
-        former: false,
-        unsaved: false,
+        opened: false,
+        confirmedManagers: observable.ref,
         sheets: observable.ref,
         managerIds: observable.ref,
         entries: observable.ref,
@@ -68,15 +72,9 @@ export class PermissionEditor {
     );
   }
 
+  /** The solution's permissions with what was confirmed and is not saved yet. */
   get permissions(): PermissionsModel {
-    return getStores().solutionListStore.currentSolution(this.solutionId).permissions;
-  }
-
-  /** The teams and members with access, including those that no longer exist in the workspace. */
-  get workingEntries(): Lists {
-    const { solutionPermissions } = getStores().solutionPermissionsStore;
-    const { teams = [], members = [] } = solutionPermissions.get(this.solutionId) ?? this.permissions;
-    return { teams, members };
+    return this.change(this.stored);
   }
 
   get managers(): MemberModel[] {
@@ -102,14 +100,14 @@ export class PermissionEditor {
   }
 
   chooseLevel(level: PermissionsLevel) {
-    const { currentMemberId } = getStores().memberStore;
-    const own = { owners: [currentMemberId], private_to: currentMemberId };
-    this.write({ ...this.permissions, level, ...(level === PermissionsLevel.PrivateToMe && own) });
+    const isChange = level !== this.stored.level || level === PermissionsLevel.PrivateToMe;
+    this.chosenLevel = isChange ? level : undefined;
     this.close('levels');
   }
 
   openManagers() {
-    this.managerIds = this.managers.map(({ id }) => id);
+    this.opened = this.getListed(this.stored);
+    this.managerIds = this.getListed(this.permissions).owners;
     this.open('managers');
   }
 
@@ -118,31 +116,27 @@ export class PermissionEditor {
   }
 
   confirmManagers() {
-    this.write({ ...this.permissions, owners: this.managerIds });
+    // While "Private to me" is chosen, the list only has the member, and cannot be changed.
+    if (this.chosenLevel !== PermissionsLevel.PrivateToMe) {
+      this.confirmedManagers = { opened: this.opened.owners, edited: this.managerIds };
+    }
     this.close('managers');
   }
 
   /** Opens the sheet with the teams, or that with teams and members. */
   openEntries(sheet: 'teams' | 'advanced') {
-    const { teams } = getStores().memberStore;
-    const teamIds = new Set(teams.map(({ id }) => id));
-    const memberIds = new Set(this.members.map(({ id }) => id));
-    const { workingEntries } = this;
-    this.entries = {
-      teams: workingEntries.teams.filter(({ entity }) => teamIds.has(entity)),
-      members: workingEntries.members.filter(({ entity }) => memberIds.has(entity)),
-    };
+    this.opened = this.getListed(this.stored);
+    this.entries = this.getListed(this.permissions);
     this.open(sheet);
   }
 
-  confirmTeams() {
-    this.keep({ teams: this.entries.teams });
-    this.close('teams');
-  }
-
-  confirmEntries() {
-    this.keep(this.entries);
-    this.close('advanced');
+  confirmEntries(sheet: 'teams' | 'advanced') {
+    getStores().solutionPermissionsStore.setSolutionPermissions(
+      this.solutionId,
+      { ...this.permissions, ...this.entries },
+      this.opened,
+    );
+    this.close(sheet);
   }
 
   /** Discards all unsaved changes to teams and members, including confirmed ones. */
@@ -220,33 +214,51 @@ export class PermissionEditor {
     this.entries = { ...this.entries, teams: this.entries.teams.filter(({ entity }) => entity !== id) };
   }
 
+  /** Rejects when it fails; then everything that was confirmed is kept. */
   async save(): Promise<void> {
-    const { solutionId, former } = this;
-    const { solutionListStore, solutionPermissionsStore } = getStores();
-    const kept = solutionPermissionsStore.solutionPermissions.get(solutionId);
-    const permissions = { ...this.permissions, ...this.workingEntries };
-    solutionListStore.updateSolution(solutionId, 'permissions', permissions);
-    this.former = permissions;
-    this.unsaved = undefined;
-    try {
-      await SolutionService.updatePermission(permissions, solutionId);
-      // Clear the working copy, so that the next save does not undo changes that others make from now on.
-      if (kept && solutionPermissionsStore.solutionPermissions.get(solutionId) === kept) {
-        solutionPermissionsStore.clearSolutionPermissions(solutionId);
-      }
-    } catch (error) {
-      void ErrorReportingService.captureException(error, { solutionId });
-      if (this.permissions === permissions) {
-        solutionListStore.updateSolution(solutionId, 'permissions', former);
-      }
+    const { solutionId, change } = this;
+    if (!isEqual(this.permissions, this.stored)) {
+      await changeStored(sharedSolution(solutionId, 'permissions'), (solution) => ({
+        ...solution,
+        permissions: change(solution.permissions),
+      }));
     }
+    getStores().solutionPermissionsStore.clearSolutionPermissions(solutionId);
   }
 
-  /** Rolls back unsaved changes, unless the platform has sent other permissions in the meantime. */
-  leave() {
-    if (!this.unsaved || this.permissions !== this.unsaved) return;
-    this.unsaved = undefined;
-    getStores().solutionListStore.updateSolution(this.solutionId, 'permissions', this.former);
+  private get stored(): PermissionsModel {
+    return getStores().solutionListStore.currentSolution(this.solutionId).permissions;
+  }
+
+  /** Applies what was confirmed. */
+  private get change(): Change<PermissionsModel> {
+    const { chosenLevel, confirmedManagers, solutionId } = this;
+    const { memberStore, solutionPermissionsStore } = getStores();
+    const { currentMemberId } = memberStore;
+    const edited = solutionPermissionsStore.solutionPermissions.get(solutionId);
+    const opened = solutionPermissionsStore.openedPermissions.get(solutionId);
+    return (stored) => {
+      const changed = { ...stored };
+      if (confirmedManagers) {
+        changed.owners = mergeLists(
+          confirmedManagers.opened,
+          confirmedManagers.edited,
+          stored.owners,
+          (id) => id,
+        );
+      }
+      if (edited && opened) {
+        changed.teams = mergeEntries(opened.teams, edited.teams, stored.teams);
+        changed.members = mergeEntries(opened.members, edited.members, stored.members);
+      }
+      if (chosenLevel) changed.level = chosenLevel;
+      // The other managers stay until this is saved: it may have been chosen by mistake.
+      if (chosenLevel === PermissionsLevel.PrivateToMe) {
+        changed.owners = [currentMemberId];
+        changed.private_to = currentMemberId;
+      }
+      return changed;
+    };
   }
 
   private get members(): MemberModel[] {
@@ -263,16 +275,18 @@ export class PermissionEditor {
     this.entries = { ...this.entries, [key]: change(this.entries[key]) };
   }
 
-  private keep(entries: Partial<Lists>) {
-    getStores().solutionPermissionsStore.setSolutionPermissions(this.solutionId, {
-      ...this.permissions,
-      ...this.workingEntries,
-      ...entries,
-    });
-  }
-
-  private write(permissions: PermissionsModel) {
-    this.unsaved = permissions;
-    getStores().solutionListStore.updateSolution(this.solutionId, 'permissions', permissions);
+  /**
+   * What the sheets list: members and teams that this device knows. They leave others alone, who may have joined after
+   * this device has loaded the members.
+   */
+  private getListed(permissions: PermissionsModel): PermissionsModel {
+    const teamIds = new Set(getStores().memberStore.teams.map(({ id }) => id));
+    const memberIds = new Set(this.members.map(({ id }) => id));
+    return {
+      ...permissions,
+      owners: permissions.owners.filter((id) => memberIds.has(id)),
+      teams: permissions.teams.filter(({ entity }) => teamIds.has(entity)),
+      members: permissions.members.filter(({ entity }) => memberIds.has(entity)),
+    };
   }
 }

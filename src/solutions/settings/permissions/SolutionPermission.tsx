@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
 import { linkingType } from '@/api/redirectTo';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -10,7 +10,9 @@ import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { TintedBadge } from '@/ui/feedback/TintedBadge';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
@@ -46,7 +48,6 @@ export const SolutionPermission = observer(function SolutionPermission() {
     () => (isOpen && solutionId ? new PermissionEditor(solutionId) : null),
     [isOpen, solutionId],
   );
-  useEffect(() => () => editor?.leave(), [editor]);
   const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editSolution);
 
   return (
@@ -68,16 +69,16 @@ export const SolutionPermission = observer(function SolutionPermission() {
 const Content = observer(function Content({ onClose }: { onClose: () => void }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { currentSolution, adaptiveSolutionColor: color } = useCurrentSolution();
+  const { solutionCurrentModalStore } = useStores();
+  const { currentSolution, solutionId, adaptiveSolutionColor: color } = useCurrentSolution();
   const editor = usePermissionEditor();
-  const { level } = editor.permissions;
-  const { teams, members } = editor.workingEntries;
+  const { level, teams, members } = editor.permissions;
   const levelTitle = PERMISSIONS_ITEMS.find(({ type }) => type === level)?.title;
 
-  const save = () => {
-    void editor.save();
-    onClose();
-  };
+  const { isSaving, saveAndClose } = useSaveAndClose(() => {
+    // The member may have left the sheet in the meantime.
+    if (solutionCurrentModalStore.currentModal === Modal.solutionPermission) onClose();
+  });
 
   return (
     <>
@@ -86,7 +87,7 @@ const Content = observer(function Content({ onClose }: { onClose: () => void }) 
         leftComponent="back"
         rightComponent="done"
         onCancel={onClose}
-        rightComponentAction={save}
+        rightComponentAction={() => void saveAndClose(editor.save, { solutionId })}
       />
       <ThinDivider />
       <ScrollView contentContainerStyle={styles.content}>
@@ -127,6 +128,7 @@ const Content = observer(function Content({ onClose }: { onClose: () => void }) 
           />
         ) : null}
       </ScrollView>
+      {isSaving ? <SimpleLoader /> : null}
       <PermissionModal />
       <SolutionManagerModal />
       <TeamsModal />

@@ -27,7 +27,7 @@ export const TeamsModal = observer(function TeamsModal() {
         onAdd={() => editor.openPicker('addTeams')}
         color={adaptiveSolutionColor}
         onBack={close}
-        onDone={editor.confirmTeams}
+        onDone={() => editor.confirmEntries('teams')}
       />
       <TeamListModal />
     </FormSheetModal>
