@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { MemberStatuses } from '@/model/people/MemberStatuses';
 import type { TeamModel } from '@/model/people/TeamModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { api } from './api';
+import { api, quietly } from './api';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
 import { createValidations } from './payloadValidation';
@@ -73,7 +73,8 @@ export class MemberService {
   static async deleteMember(memberId: string, membersApplicationId: string): Promise<MemberStatuses> {
     const body = { status: { value: MemberStatuses.deleted } };
     const { data } = await api.patch(recordPath(membersApplicationId, memberId), body);
-    await api.patch(Endpoint.MEMBERS + path`${memberId}/`, body);
+    // From here on the member has no access, and cannot try again. The response interceptor reports the failure.
+    await api.patch(Endpoint.MEMBERS + path`${memberId}/`, body, quietly).catch(() => undefined);
     const status = v.is(Changed, data) ? data.status.value : undefined;
     return memberValidations.memberStatuses.single(status) ?? MemberStatuses.deleted;
   }

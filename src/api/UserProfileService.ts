@@ -92,7 +92,7 @@ export class UserProfileService {
   static readonly getAddressFromUserData = getAddressFromUserData;
   static readonly sanitizeUserData = sanitizeUserData;
 
-  static async get(): Promise<UserData>;
+  static async get(raw?: false, alerts?: AlertOption): Promise<UserData>;
   /** The profile as the API returns it. */
   static async get(raw: true, alerts?: AlertOption): Promise<WireProfile>;
   static async get(raw = false, alerts?: AlertOption) {
@@ -106,8 +106,8 @@ export class UserProfileService {
     return sanitizeUserData(required(profileRepairs.item(data)));
   }
 
-  static async getAll() {
-    const options = { signal: requestSignal.current };
+  static async getAll(alerts?: AlertOption) {
+    const options = { signal: requestSignal.current, ...alerts };
     const { data } = await api.get(Endpoint.MEMBERS + Endpoint.MEMBERS_BULK, options);
     return profileRepairs.list(data).map((member) => sanitizeUserData<MemberModel>(member, true));
   }

@@ -63,6 +63,54 @@ test('changing the department keeps the phone numbers, and leaving with changes 
   await expect(preview.getByTestId('social-twitter-logo')).toBeEnabled();
 });
 
+test('what another device changes while the profile is open is kept', async ({ page, platform, signIn }) => {
+  const device = await TestMember.signedIn({ url: platform.url } as RunningPlatform);
+  const { id } = await device.get('current-member/');
+  const setStatus = (status: string, date: string) =>
+    device.rest('PATCH', `members/${id}/`, {
+      availability_status: {
+        status,
+        emoji: '🚆',
+        selected_interval: '30',
+        clear_after: { date, include_time: true },
+      },
+    });
+  const ended = '2020-01-01T00:00:00Z';
+  await setStatus('In a Meeting', ended);
+  await signIn(page);
+  await setStatus('On the train', '2090-01-01T00:00:00Z');
+  await openProfile(page);
+  await expect(page.getByTestId('own-status')).toContainText('On the train');
+  expect((await device.get('users/me/')).availability_status).toMatchObject({ status: 'On the train' });
+  await setStatus('Back soon', ended);
+  await page.reload();
+  await openProfile(page);
+  await expect(page.getByTestId('own-status')).toHaveText('What’s your status?');
+  await expect.poll(async () => (await device.get('users/me/')).availability_status).toEqual({});
+
+  await page.getByTestId('user-profile.items.personal-info').click();
+  await page.getByTestId('title-text-form-input').fill('Partner');
+  await page.getByText('Add Phone').click();
+  await page.getByTestId('number-phone-input').last().fill('(503) 555-0188');
+  const phones: object[] = await device.get('user_phones/');
+  const theirs = { phone_country: 'US', phone_number: '(503) 555-0177', phone_extension: '', phone_type: 1 };
+  await device.rest('PUT', 'user_phones/bulk_update/', [...phones, theirs]);
+  await device.rest('PATCH', 'users/me/', { last_name: 'Morgan-Lee', about_me: 'Written on the train' });
+  await save(page).click();
+  await expect(save(page)).toBeHidden();
+  expect(await device.get('user_phones/')).toMatchObject([
+    ...phones,
+    { phone_number: '503 555 0188' },
+    theirs,
+  ]);
+  await expect(page.getByTestId('last_name-text-form-input')).toHaveValue('Morgan-Lee');
+  expect(await device.get('users/me/')).toMatchObject({
+    title: 'Partner',
+    last_name: 'Morgan-Lee',
+    about_me: 'Written on the train',
+  });
+});
+
 test('a refused save keeps the preferences open; later they apply everywhere', async ({
   page,
   platform,
@@ -161,13 +209,19 @@ test('a status and a picture are set and removed', async ({ page, signIn }) => {
   await expect(page.getByRole('button', { name: 'Profile Image', exact: true })).toBeHidden();
 });
 
-test('a member without special rights deletes the profile, after a question', async ({ page, signIn }) => {
+test('a member without special rights deletes the profile, after a question', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page, 'marcus.okafor@kavroplenx.test');
   await openProfile(page);
   const entry = page.getByTestId('user-profile.items.delete-user-profile');
   await entry.click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await entry.click();
+  // After the first request the member has no access any more, so a failure of the second must not keep the app open.
+  await platform.control('next', { method: 'PATCH', path: '/members/', status: 500 });
   await page.getByRole('button', { name: 'Yes, delete my profile' }).click();
   await expect(page.getByTestId('email-input')).toBeVisible();
 });

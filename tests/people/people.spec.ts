@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { colleagueAt } from '../live/helpers';
 import { openTable, recordForm } from '../records/helpers';
 import { fling } from '../reports/helpers';
 
@@ -48,6 +49,19 @@ test('a name in a record leads to the profile, and from there to the colleagues 
   await expect(profile(page).getByTestId('profile-name')).toHaveText(shownName);
   await page.getByTestId('user-profile-close').click();
   await expect(recordForm(page).fields).toBeVisible();
+});
+
+test('the profile that opens from the directory shows what a colleague has changed since the start', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  const { send } = await colleagueAt(platform.url, 'marcus.okafor@kavroplenx.test');
+  await send('PATCH', 'users/me/', { company_name: 'Newco' });
+  const directory = await openDirectory(page);
+  await directory.getByText('Newco').click();
+  await expect(profile(page)).toContainText('Newco');
 });
 
 test('an invitation: members are named, a failure keeps the form, and the invited person gets in', async ({
@@ -127,7 +141,13 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await platform.control('next', { path: 'partial=false', status: 500, body: {} });
   await people.getByTestId('RightButton').click();
   await alerts(page).getByRole('button').click();
+  // If only the response is lost, the team exists, and a second one of its name would be refused.
+  await page.route(/partial=false/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await people.getByTestId('RightButton').click();
+  await alerts(page).getByRole('button').click();
   const team = page.getByTestId('manage-teams').getByTestId('team').filter({ hasText: 'Night Shift' });
   await expect(team).toContainText('Owners: 1 • Members: 1');
 

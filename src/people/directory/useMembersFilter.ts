@@ -2,6 +2,7 @@ import { computed } from 'mobx';
 import { useMemo, useState } from 'react';
 import { MemberService } from '@/api/MemberService';
 import { UserProfileService } from '@/api/UserProfileService';
+import { getAllMembers } from '@/live/getAllMembers';
 import { shownDepartment } from '@/model/people/departments';
 import { checkIsSystemMember } from '@/model/people/memberChecks';
 import type { MemberModel } from '@/model/people/MemberModel';
@@ -33,7 +34,11 @@ export function useMembersFilter() {
   const { isLoading, hasFailed, retry } = useLoad(
     String(memberStore.members.length),
     loadDirectory,
-    setMembers,
+    (loaded) => {
+      setMembers(loaded);
+      // A press opens a profile, which shows the members of the store.
+      void getAllMembers();
+    },
   );
   const [found, search, setSearch] = useSearch(members, '', undefined, membersFilter);
   const [selectedFilter, setSelectedFilter] = useState<MembersFilter>('all');

@@ -3,11 +3,11 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { ClearAfterInterval, type UserStatus } from '@/model/people/UserStatus';
-import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { useMarkChanged } from '@/ui/hooks/useMarkChanged';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -17,6 +17,7 @@ import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { isEqual } from '@/utils/lists';
 import { ClearAfterModal } from './ClearAfterModal';
 import { EmojiModal } from './EmojiModal';
 import { onSelectTime } from './onSelectTime';
@@ -76,7 +77,7 @@ function StatusForm({ member, onClose, isChanged }: FormProps) {
   );
   const [status, setStatus] = useState(initial);
   const [isChecked, setIsChecked] = useState(false);
-  const [isSaving, setIsSaving] = useState(false);
+  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
   const [openSheet, setOpenSheet] = useState<'emoji' | 'end'>();
   useMarkChanged(isChanged, status !== initial);
 
@@ -85,17 +86,12 @@ function StatusForm({ member, onClose, isChanged }: FormProps) {
     timeInterval.find(({ value }) => value === status.selected_interval) ??
     timeInterval.find(({ value }) => value === ClearAfterInterval.dont_clear);
 
-  const save = async () => {
+  const save = () => {
     setIsChecked(true);
     if (getErrorKey(status)) return;
-    setIsSaving(true);
-    try {
-      await saveUserStatus(member.id, status);
-      onClose();
-    } catch (error) {
-      setIsSaving(false);
-      void ErrorReportingService.captureException(error);
-    }
+    void saveAndClose(async () => {
+      if (!isEqual(status, initial)) await saveUserStatus(member.id, status);
+    });
   };
 
   return (
@@ -106,7 +102,7 @@ function StatusForm({ member, onClose, isChanged }: FormProps) {
         onCancel={onClose}
         rightComponent="save"
         isActiveRightComponent={!isSaving}
-        onClose={() => void save()}
+        onClose={save}
       />
       <HeaderDivider />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>

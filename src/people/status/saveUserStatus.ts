@@ -1,16 +1,43 @@
+import { quietly } from '@/api/api';
 import { UserProfileService } from '@/api/UserProfileService';
+import { loadMembers } from '@/live/getAllMembers';
+import type { MemberModel } from '@/model/people/MemberModel';
 import type { UserStatus } from '@/model/people/UserStatus';
+import { changeStored, type SharedThing } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
+import { isStatusExpired } from './readStatus';
+
+/** The status of a member. It is one value, which is replaced as a whole, so there is no need to load it first. */
+function sharedStatus(memberId: string, isSuppressErrorAlert = false): SharedThing<MemberModel> {
+  const { memberStore } = getStores();
+  const getHeld = () => memberStore.membersById.get(memberId);
+  return {
+    key: `status ${memberId}`,
+    name: '',
+    read: async () => getHeld(),
+    write: ({ availabilityStatus }) =>
+      UserProfileService.setUserStatus(memberId, availabilityStatus, isSuppressErrorAlert),
+    getHeld,
+    setHeld: ({ id, availabilityStatus }) => memberStore.updateMembers([{ id, availabilityStatus }]),
+  };
+}
+
+/** Saves a member's status, or clears it when none is given. */
+export async function saveUserStatus(memberId: string, status?: UserStatus): Promise<void> {
+  await changeStored(sharedStatus(memberId), (member) => ({ ...member, availabilityStatus: status }));
+}
 
 /**
- * Saves a member's status, or clears it when none is given. Only the status is taken from the response, which lacks
- * some parts of the member, such as the office location.
+ * Clears a status that has ended, unless the member has set another one since this device has loaded it. Without alerts:
+ * nobody has asked for it, and the platform may let only administrators change others.
  */
-export async function saveUserStatus(memberId: string, status?: UserStatus, isSuppressErrorAlert = false) {
-  const { availabilityStatus } = await UserProfileService.setUserStatus(
-    memberId,
-    status,
-    isSuppressErrorAlert,
+export async function clearExpiredStatus(memberId: string): Promise<void> {
+  const status = sharedStatus(memberId, true);
+  const read = async () => {
+    await loadMembers(quietly);
+    return status.getHeld();
+  };
+  await changeStored({ ...status, read }, (member) =>
+    isStatusExpired(member) ? { ...member, availabilityStatus: undefined } : member,
   );
-  getStores().memberStore.updateMembers([{ id: memberId, availabilityStatus }]);
 }

@@ -60,9 +60,9 @@ const NewTeam = observer(function NewTeam({
     if (await check()) setAreMembersVisible(true);
   };
   const finish = async () => {
+    if (await create()) onCreated();
     // The message about a name that was taken meanwhile is on this sheet.
-    if (!(await check())) setAreMembersVisible(false);
-    else if (await create()) onCreated();
+    else if (form.getFieldState('name').invalid) setAreMembersVisible(false);
   };
 
   return (

@@ -27,7 +27,7 @@ export interface TeamFormState {
   validateName: (name: string) => Promise<string | undefined>;
   /** Resolves to whether the form can be sent. */
   check: () => Promise<boolean>;
-  /** Resolves to whether the team exists now. */
+  /** Checks the form and sends it. Resolves to whether the team exists now. */
   create: () => Promise<boolean>;
 }
 
@@ -38,6 +38,7 @@ export function useTeamForm(): TeamFormState {
   const tellFailure = useTellFailure();
   /** Why the server could not be asked for the name. */
   const failure = useRef<unknown>(undefined);
+  const wasSent = useRef(false);
   const teamsApplicationId = applicationListStore.getTeamApplication?.id ?? '';
   const form = useForm<TeamForm>({
     mode: 'onChange',
@@ -58,11 +59,27 @@ export function useTeamForm(): TeamFormState {
     return isValid && failure.current === undefined;
   }
 
+  /** Loads the teams, and tells whether the new one is among them. */
+  async function isListed() {
+    memberStore.setTeams(await UserProfileService.getTeams(teamsApplicationId));
+    const wanted = form.getValues('name');
+    return memberStore.teams.some(
+      ({ name, first_created }) => name === wanted && first_created?.by === memberStore.currentMemberId,
+    );
+  }
+
   async function send() {
-    const team = await MemberService.createTeam({ ...form.getValues(), id: null }, teamsApplicationId);
-    if (team) memberStore.addTeam(team);
-    // The team exists although the response is invalid.
-    else memberStore.setTeams(await UserProfileService.getTeams(teamsApplicationId));
+    // The team may exist although creating it seemed to fail: the response may have been lost, or be invalid.
+    if (!(wasSent.current && (await isListed()))) {
+      if (!(await isNameValid())) return false;
+      wasSent.current = true;
+      const team = await MemberService.createTeam(
+        { ...form.getValues(), id: null },
+        teamsApplicationId,
+      ).catch(() => null);
+      if (team) memberStore.addTeam(team);
+      else if (!(await isListed())) return false;
+    }
     await getAllMembers();
     return true;
   }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getPersonalChanges, toPersonalValues } from './personalValues';
+import { getPersonalChanges, mergePersonalValues, toPersonalValues } from './personalValues';
 
 const profile = {
   first_name: 'Alex',
@@ -38,4 +38,35 @@ test('only what has changed is sent, as the platform stores it', () => {
     twitter: 'https://twitter.com/alex',
     facebook: 'https://www.facebook.com/alex',
   });
+});
+
+test('what another device has stored meanwhile is kept', () => {
+  const phone = (phone_number: string, id?: string, phone_type = 1) => ({
+    id,
+    phone_number,
+    phone_type,
+    phone_country: 'US',
+    phone_extension: '',
+    sys_root: '',
+  });
+  const opened = toPersonalValues({ ...profile, skills: ['SQL'] }, [phone('100', 'a'), phone('200', 'b')]);
+  const mine = {
+    ...opened,
+    title: 'Partner',
+    skills: ['SQL', 'Design'],
+    phones: [phone('101', 'a'), phone('300'), phone('400')],
+  };
+  // It has also stored one of the new numbers: the response to an earlier save was lost.
+  const stored = toPersonalValues({ ...profile, first_name: 'Sandy', skills: ['SQL', 'Law'] }, [
+    phone('100', 'a', 2),
+    phone('200', 'b'),
+    phone('300', 'c'),
+    phone('500', 'd'),
+  ]);
+  const merged = mergePersonalValues(opened, mine, stored);
+  expect(merged).toMatchObject({ first_name: 'Sandy', title: 'Partner' });
+  expect(new Set(merged.skills as string[])).toEqual(new Set(['SQL', 'Design', 'Law']));
+  const phones = merged.phones as ReturnType<typeof phone>[];
+  expect(phones.map(({ phone_number }) => phone_number).sort()).toEqual(['101', '300', '400', '500']);
+  expect(phones.find(({ id }) => id === 'a')?.phone_type).toBe(2);
 });

@@ -1,4 +1,6 @@
 import { comparer } from 'mobx';
+import { mergeEntries } from '@/fields/mergeValues';
+import { textMember } from '@/fields/readValue';
 import { getProfileUrl, shortenProfileUrl } from '@/fields/socialNetworks';
 import type { PhoneEntry } from '@/model/fields/phones';
 import { shownDepartment, storedDepartment } from '@/model/people/departments';
@@ -49,4 +51,27 @@ export function getPersonalChanges(values: PersonalValues, stored: PersonalValue
   }
   if (changes.department) changes.department = storedDepartment(String(changes.department));
   return changes;
+}
+
+/** Applies what the member has changed since `opened` to what other devices have stored meanwhile. */
+export function mergePersonalValues(
+  opened: PersonalValues,
+  mine: PersonalValues,
+  stored: PersonalValues,
+): PersonalValues {
+  const phoneIds = new Set((opened.phones as PhoneEntry[]).map(({ id }) => id));
+  // New numbers are compared by the number: a save whose response was lost may have stored them already.
+  const keyOf = (entry: unknown) => {
+    if (typeof entry === 'string') return entry;
+    const id = textMember(entry, 'id');
+    return phoneIds.has(id)
+      ? id
+      : `${textMember(entry, 'phone_number')} ${textMember(entry, 'phone_extension')}`;
+  };
+  const merge = (name: PersonalInfoField) => {
+    if (comparer.structural(opened[name], mine[name])) return stored[name];
+    if (!Array.isArray(mine[name])) return mine[name];
+    return mergeEntries(opened[name], mine[name], stored[name], keyOf);
+  };
+  return Object.fromEntries(fieldNames.map((name) => [name, merge(name)])) as PersonalValues;
 }

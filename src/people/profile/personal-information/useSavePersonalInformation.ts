@@ -4,31 +4,49 @@ import { UserProfileProviderImplementation } from '@/api/UserProfileProviderImpl
 import { UserProfileService } from '@/api/UserProfileService';
 import { getAllMembers } from '@/live/getAllMembers';
 import type { PhoneEntry } from '@/model/fields/phones';
+import { changeStored, type SharedThing } from '@/stores/changeStored';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { getPersonalChanges, type PersonalValues } from './personalValues';
+import { loadPersonalValues } from './loadPersonalValues';
+import { getPersonalChanges, mergePersonalValues, type PersonalValues } from './personalValues';
 
-/** Saves what has changed. Resolves to whether it is saved; otherwise the form keeps everything. */
+/**
+ * Saves what has changed, on top of what the member's other devices have stored. Resolves to whether it is saved;
+ * otherwise the form keeps everything.
+ */
 export function useSavePersonalInformation(form: UseFormReturn<PersonalValues>) {
   const { memberStore } = useStores();
   return async (): Promise<boolean> => {
-    const values = { ...form.getValues() };
-    const stored = form.formState.defaultValues as PersonalValues;
+    const opened = form.formState.defaultValues as PersonalValues;
+    const entered = { ...form.getValues() };
+    let saved = opened;
+    const profile: SharedThing<PersonalValues> = {
+      key: 'personal information',
+      name: '',
+      read: async () => (saved = await loadPersonalValues()),
+      async write(changed, stored) {
+        const { phones, ...changes } = getPersonalChanges(changed, stored);
+        if (Object.keys(changes).length > 0) {
+          await UserProfileProviderImplementation.save(await UserProfileService.patch(changes));
+        }
+        saved = { ...changed };
+        // New phone numbers get their ids, without which the next save would add them again.
+        if (phones) saved.phones = await PhoneService.updateUserProfilePhone(phones as PhoneEntry[]);
+      },
+      // Only the form shows these values, and starts again from what was saved.
+      getHeld: () => undefined,
+      setHeld: () => undefined,
+    };
     const isSaved = await withBusy(async () => {
-      const { phones, ...changes } = getPersonalChanges(values, stored);
-      if (Object.keys(changes).length > 0) {
-        await UserProfileProviderImplementation.save(await UserProfileService.patch(changes));
-      }
-      // New phone numbers get their ids, without which the next save would add them again.
-      if (phones) values.phones = await PhoneService.updateUserProfilePhone(phones as PhoneEntry[]);
+      await changeStored(profile, (stored) => mergePersonalValues(opened, entered, stored));
       memberStore.updateCurrentUserProfileInformation({
         ...memberStore.currentUserProfileInformation,
-        ...values,
+        ...saved,
       });
       await getAllMembers();
       return true;
     });
-    if (isSaved) form.reset(values);
+    if (isSaved) form.reset(saved);
     return isSaved === true;
   };
 }

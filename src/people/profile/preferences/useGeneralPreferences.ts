@@ -5,6 +5,7 @@ import { UserProfileService } from '@/api/UserProfileService';
 import { i18n } from '@/i18n/i18n';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { getChanges } from '@/utils/getChanges';
 import { useLeaveGuard } from '../useLeaveGuard';
 
 /**
@@ -19,7 +20,11 @@ export function useGeneralPreferences() {
 
   const save = async (): Promise<boolean> => {
     const isSaved = await withBusy(async () => {
-      const user = await UserProfileService.patch({ locale: locale.value, language: language.value });
+      // Another device may have changed the other one.
+      const before = { locale: saved.locale.value, language: saved.language.value };
+      const user = await UserProfileService.patch(
+        getChanges(before, { locale: locale.value, language: language.value }),
+      );
       await UserProfileProviderImplementation.save(user);
       const preferences = await UserPreferencesService.get(language.value);
       store.setPreferences(preferences);
