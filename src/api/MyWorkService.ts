@@ -53,7 +53,7 @@ export class MyWorkService {
 
   static async updateTask(taskId: string, changes: Partial<MyWorkTask>): Promise<MyWorkRecordModel> {
     const url = Endpoint.MY_WORK_TASK + path`${taskId}/`;
-    return myWorkValidations.upsert((await api.patch(url, changes)).data);
+    return myWorkValidations.upsert((await api.patch(url, changes, { mayBeDeleted: true })).data);
   }
 }
 

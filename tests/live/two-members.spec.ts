@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { column, fieldSheet } from '../fields/helpers';
-import { expect, test } from '../fixtures';
+import { expect, openSolution, test } from '../fixtures';
 import { findTable, openTable, recordForm, watchChanges } from '../records/helpers';
 import { openDashboard, openReportList, openSetting, workOn } from '../reports/helpers';
 import { colleagueAt } from './helpers';
@@ -52,6 +52,31 @@ async function openView(page: Page, label: string) {
 async function getList(url: string) {
   const projects = await workOn(url, 'Projects');
   return projects.getWidget('Studio Dashboard', 'Projects', 'list-view-widget');
+}
+
+async function openSolutionMenu(page: Page) {
+  if (await page.getByTestId('solution-menu').isVisible()) return;
+  await openSolution(page);
+  await page.getByTestId('header-title').last().click();
+}
+
+async function workOnSolution(url: string) {
+  const { send, solution } = await colleagueAt(url);
+  const { id } = await solution('Client Projects');
+  const get = () =>
+    send<{ name: string; logo_color: string; logo_icon: string; permissions: { owners: string[] } }>(
+      'GET',
+      `solutions/${id}/`,
+    );
+  return { ...(await get()), change: (values: object) => send('PATCH', `solutions/${id}/`, values) };
+}
+
+/** A task of the signed-in member, changed on another device. */
+async function findOwnTask(url: string) {
+  const { send } = await colleagueAt(url, 'demo@kavroplenx.test');
+  const items = await send<{ id: string; title: string; priority: string }[]>('GET', 'my-work/unresolved/');
+  const task = items.find(({ title }) => title.includes('quarterly'))!;
+  return { ...task, change: (values: object) => send('PATCH', `my-work/task/${task.id}/`, values) };
 }
 
 const closeSheet = (page: Page) => page.getByTestId('right-button-wrapper').last().click();
@@ -260,12 +285,93 @@ const editors: Editor[] = [
       { group: [{ field: 'status', direction: 'asc' }], collapsed: {} },
     ],
   },
+  {
+    name: 'the name of a solution',
+    open: openSolutionMenu,
+    done: closeSheet,
+    testId: 'solution-menu',
+    theirs: async (_colleague, url) => (await workOnSolution(url)).change({ logo_icon: 'fan' }),
+    mine: (page) => page.getByTestId('solution-menu').getByTestId('textinput').fill('Mine'),
+    path: /solutions\/\w+\/$/,
+    async stored(url) {
+      const { send } = await colleagueAt(url);
+      const solutions = await send<{ name: string; logo_icon: string }[]>('GET', 'solutions/');
+      return solutions.find(({ name }) => name === 'Mine')?.logo_icon;
+    },
+    expected: 'fan',
+  },
+  {
+    name: 'the look of a solution',
+    async open(page) {
+      await openSolutionMenu(page);
+      await page.getByRole('button', { name: 'Icon' }).click();
+    },
+    done: closeSheet,
+    testId: 'solution-look',
+    theirs: async (_colleague, url) => (await workOnSolution(url)).change({ logo_icon: 'fan' }),
+    mine: (page) => page.getByTestId('solution-look').getByRole('radio', { name: '#17C4C4' }).click(),
+    path: /solutions\/\w+\/$/,
+    async stored(url) {
+      const { logo_color, logo_icon } = await workOnSolution(url);
+      return [logo_color, logo_icon];
+    },
+    expected: ['#17C4C4', 'fan'],
+  },
+  {
+    name: 'the managers of a solution',
+    async open(page) {
+      await openSolutionMenu(page);
+      await page.getByRole('button', { name: /^Permissions/ }).click();
+    },
+    done: closeSheet,
+    testId: 'solution-permission-modal',
+    async theirs(_colleague, url) {
+      const { permissions, change } = await workOnSolution(url);
+      await change({ permissions: { ...permissions, owners: permissions.owners.slice(0, 1) } });
+    },
+    async mine(page) {
+      await page.getByTestId('chose-permission-modal').click();
+      const managers = page.getByTestId('solution-managers');
+      await managers.getByRole('button', { name: 'Add Managers' }).click();
+      await page.getByTestId('addManagers').getByText('Sofia Marchetti').click();
+      await closeSheet(page);
+      await managers.getByText('Done').click();
+      await expect(managers).toBeHidden();
+    },
+    path: /permissions\/$/,
+    async stored(url) {
+      const { send } = await colleagueAt(url);
+      const people = await send<{ id: string; title: string }[]>('GET', 'members/bulk/');
+      const { owners } = (await workOnSolution(url)).permissions;
+      return owners.map((id) => people.find((person) => person.id === id)?.title);
+    },
+    expected: ['Alex Morgan', 'Sofia Marchetti'],
+  },
+  {
+    name: 'a task',
+    async open(page) {
+      await page.getByRole('tab', { name: 'My Work' }).click();
+      await page.getByTestId('my-work-item').filter({ hasText: 'quarterly' }).click();
+    },
+    done: (page) => page.getByTestId('task-modal').getByText('Save', { exact: true }).click(),
+    testId: 'task-modal',
+    theirs: async (_colleague, url) => (await findOwnTask(url)).change({ priority: 'low' }),
+    mine: (page) => page.getByTestId('field-title-input').fill('My quarterly party'),
+    path: /my-work\/task\//,
+    async stored(url) {
+      const { title, priority } = await findOwnTask(url);
+      return [title, priority];
+    },
+    expected: ['My quarterly party', 'low'],
+  },
 ];
 
 for (const editor of editors) {
   test(`two members change ${editor.name}`, async ({ page, platform, signIn }) => {
     // Pushes may be late or missed: nothing may depend on them.
     await page.routeWebSocket(/socket/, () => {});
+    // Explanations of what is opened for the first time.
+    await page.addLocatorHandler(page.getByRole('button', { name: 'Got it' }), (button) => button.click());
     await signIn(page);
     const sheet = page.getByTestId(editor.testId);
     const saves: unknown[] = [];

@@ -1,49 +1,38 @@
 import { MyWorkService } from '@/api/MyWorkService';
 import type { MyWorkAssignment } from '@/model/inbox/MyWorkAssignment';
 import { defaultMyWorkSettings, type MyWorkSettingsModel } from '@/model/inbox/MyWorkSettingsModel';
+import { changeStored, type SharedThing } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 
-type Change = Partial<Pick<MyWorkSettingsModel, 'group_by' | 'sort'>>;
-
-function getSettings(type: MyWorkAssignment): MyWorkSettingsModel {
-  const { myWorkSettings } = getStores().myWorkSettingsStore;
-  return myWorkSettings.find((settings) => settings.type === type) ?? { ...defaultMyWorkSettings, type };
-}
-
-function storeChange(type: MyWorkAssignment, change: Change): void {
-  const { myWorkSettings, updateMyWorkSettings } = getStores().myWorkSettingsStore;
-  const others = myWorkSettings.filter((settings) => settings.type !== type);
-  updateMyWorkSettings([...others, { ...getSettings(type), ...change }]);
-}
-
-let lastChange: Promise<unknown> = Promise.resolve();
-
-/**
- * A request contains all settings of a tab. So each is built after the one before has been answered, or two quick
- * changes would undo each other.
- */
-function send(type: MyWorkAssignment, change: Change): Promise<void> {
-  const request = lastChange.then(() =>
-    MyWorkService.updateSettings(type, { ...getSettings(type), ...change }),
-  );
-  lastChange = request.catch(() => undefined);
-  return request;
+/** The settings of a tab, which the member's devices share. A request contains all of them. */
+function sharedSettings(type: MyWorkAssignment): SharedThing<MyWorkSettingsModel> {
+  const { myWorkSettingsStore } = getStores();
+  const find = (all: MyWorkSettingsModel[]) =>
+    all.find((settings) => settings.type === type) ?? { ...defaultMyWorkSettings, type };
+  return {
+    key: `my-work settings ${type}`,
+    name: '',
+    read: async () => find(await MyWorkService.getSettings()),
+    write: (changed) => MyWorkService.updateSettings(type, changed),
+    getHeld: () => find(myWorkSettingsStore.myWorkSettings),
+    setHeld(changed) {
+      const others = myWorkSettingsStore.myWorkSettings.filter((settings) => settings.type !== type);
+      myWorkSettingsStore.updateMyWorkSettings([...others, changed]);
+    },
+  };
 }
 
 /** Applies once it is saved. */
-export async function changeSort(type: MyWorkAssignment, sort: MyWorkSettingsModel['sort']) {
-  await send(type, { sort });
-  storeChange(type, { sort });
+export async function changeSort(type: MyWorkAssignment, sort: MyWorkSettingsModel['sort']): Promise<void> {
+  await changeStored(sharedSettings(type), (settings) => ({ ...settings, sort }));
 }
 
 /** Applies at once, and is taken back when it cannot be saved. */
-export async function changeGroupBy(type: MyWorkAssignment, group_by: MyWorkSettingsModel['group_by']) {
-  const { group_by: before } = getSettings(type);
-  storeChange(type, { group_by });
-  try {
-    await send(type, { group_by });
-  } catch (error) {
-    if (getSettings(type).group_by === group_by) storeChange(type, { group_by: before });
-    throw error;
-  }
+export async function changeGroupBy(
+  type: MyWorkAssignment,
+  group_by: MyWorkSettingsModel['group_by'],
+): Promise<void> {
+  await changeStored(sharedSettings(type), (settings) => ({ ...settings, group_by }), {
+    isShownAtOnce: true,
+  });
 }

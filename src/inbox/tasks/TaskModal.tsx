@@ -1,18 +1,19 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { MyWorkService, type MyWorkTask } from '@/api/MyWorkService';
+import { isDeleted } from '@/api/api';
+import { MyWorkService } from '@/api/MyWorkService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { MyWorkAssignment } from '@/model/inbox/MyWorkAssignment';
 import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { useParams } from '@/navigation/useParams';
-import { isIOS } from '@/platform/device';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
+import { DeletedError } from '@/stores/changeStored';
 import { useStores } from '@/stores/useStores';
 import { useUserField } from '@/stores/useUserField';
-import { withBusy } from '@/stores/withBusy';
-import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
+import { useEntered } from '@/ui/hooks/useEntered';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { FieldTitleInput } from '@/ui/inputs/FieldTitleInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { CreatedUpdatedStatus } from '@/ui/records/CreatedUpdatedStatus';
@@ -21,7 +22,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { getTaskFields } from './TaskFields';
-import { getNewTask, getTaskChanges, getTaskValues } from './taskValues';
+import { getNewTask, getTaskValues } from './taskValues';
 
 const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
@@ -41,37 +42,24 @@ export const TaskModal = observer(function TaskModal() {
   // The latest version: what others change while the sheet is open is shown, and not overwritten.
   const item = myWorkRecordsStore.myWorkRecords.find(({ id }) => id === record?.id) ?? record;
   const stored = item ? getTaskValues(item) : getNewTask(memberStore.currentMemberId);
-  const [entered, setEntered] = useState<Partial<MyWorkTask>>({});
-  const values = { ...stored, ...entered };
-  const changes = getTaskChanges(stored, values);
+  const { values, changes, enter } = useEntered(stored);
   const hasChanges = Object.keys(changes).length > 0;
-  const change = (entry: Partial<MyWorkTask>) => setEntered((earlier) => ({ ...earlier, ...entry }));
 
   const isEditable = isCreate || myWorkSettingsStore.assignmentSettings.type === MyWorkAssignment.open;
   const leave = useConfirmLeave(hasChanges);
-  const isSaving = useRef(false);
+  const { isSaving, saveAndClose } = useSaveAndClose(leave);
 
+  const update = ({ id, title }: MyWorkRecordModel) =>
+    MyWorkService.updateTask(id, changes).catch((error: unknown) => {
+      throw isDeleted(error) ? new DeletedError({ key: `task ${id}`, name: title }) : error;
+    });
   const save = async () => {
-    if (isSaving.current) return;
-    if (item && !hasChanges) {
-      leave();
-      return;
-    }
-    isSaving.current = true;
-    await withBusy(
-      async () => {
-        const saved = item
-          ? await MyWorkService.updateTask(item.id, changes)
-          : await MyWorkService.createTask(values);
-        myWorkRecordsStore.keepTask(saved, memberStore.currentMemberId);
-        leave();
-      },
-      { taskId: item?.id },
-    );
-    isSaving.current = false;
+    if (item && !hasChanges) return;
+    const saved = item ? await update(item) : await MyWorkService.createTask(values);
+    myWorkRecordsStore.keepTask(saved, memberStore.currentMemberId);
   };
 
-  const content = (
+  return (
     <View testID="task-modal" style={styles.screen}>
       <ModalHeader
         hasTopBar
@@ -87,13 +75,13 @@ export const TaskModal = observer(function TaskModal() {
       >
         <FieldTitleInput
           value={values.title}
-          onChangeText={(title) => change({ title })}
+          onChangeText={(title) => enter({ title })}
           placeholder={t('my-work.task-modal.task-name-placeholder')}
           editable={isEditable}
           autoFocus={isCreate}
         />
         {getTaskFields(isEditable).map((Field, index) => (
-          <Field key={index} values={values} item={item} isEditable={isEditable} onChange={change} />
+          <Field key={index} values={values} item={item} isEditable={isEditable} onChange={enter} />
         ))}
         {item ? <CreatedFooter item={item} /> : null}
       </KeyboardScrollView>
@@ -104,14 +92,13 @@ export const TaskModal = observer(function TaskModal() {
           rightButton={{
             label: t(isCreate ? 'my-work.task-modal.add-task' : 'common.save'),
             isDisabled: !values.title,
-            onPress: () => void save(),
+            onPress: () => void saveAndClose(save, { taskId: item?.id }),
           }}
         />
       ) : null}
+      {isSaving ? <SimpleLoader /> : null}
     </View>
   );
-  // On iOS, sheets are above the app's own loading overlay.
-  return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
 });
 
 /** Who last changed the task or, if nobody has, who created it. */

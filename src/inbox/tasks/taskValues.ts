@@ -2,7 +2,6 @@ import type { MyWorkTask } from '@/api/MyWorkService';
 import { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
 import type { MyWorkRecordModel } from '@/model/inbox/MyWorkRecordModel';
 import { MyWorkStatus } from '@/model/inbox/MyWorkStatus';
-import { isEqual } from '@/utils/lists';
 
 export function getNewTask(memberId: string): MyWorkTask {
   return {
@@ -27,12 +26,4 @@ export function getTaskValues(item: MyWorkRecordModel): MyWorkTask {
     solution: item.solution ?? null,
     field_str_value: item.field_str_value,
   };
-}
-
-/** What the member has changed. Others may have changed the rest since the task was opened. */
-export function getTaskChanges(opened: MyWorkTask, values: MyWorkTask): Partial<MyWorkTask> {
-  const keys = Object.keys(values) as (keyof MyWorkTask)[];
-  return Object.fromEntries(
-    keys.filter((key) => !isEqual(values[key], opened[key])).map((key) => [key, values[key]]),
-  );
 }

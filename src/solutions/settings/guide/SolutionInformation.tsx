@@ -9,7 +9,6 @@ import { print } from '@/platform/print';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { BusyVeil } from '@/ui/feedback/BusyVeil';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
