@@ -7,7 +7,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { CalendarFieldColor, CalendarFieldModel } from '@/model/reports/ReportModel';
-import type { Records } from '@/report-engine/pipeline/keepBeside';
+import { keepBeside, type Records } from '@/report-engine/pipeline/keepBeside';
 import { filterMap } from '@/utils/lists';
 import { type DayStart, getDaySpan } from './eventDays';
 
@@ -49,18 +49,15 @@ export function isDateExist(value: unknown, fieldType: FieldType): boolean {
 /** Before the first and after the last visible day, because the stored dates are in UTC. */
 const MARGIN = 2 * 24 * 60 * 60 * 1000;
 
-/**
- * Whether a value may have an event in a period, by comparing the stored texts: to parse all dates of a large table
- * would take too long.
- */
-function mayBeBetween(value: unknown, first: string, last: string): boolean {
+/** The texts of a value's first and last date; empty without a date. */
+function readPeriod(value: unknown): readonly [start: string, end: string] {
   const single = singleValue(value);
   const start =
     textMember(single, 'date') ||
     textMember(single, 'on') ||
     textMember(memberOf(single, 'from_date'), 'date');
   const end = textMember(memberOf(single, 'to_date'), 'date') || start;
-  return (start >= first || end >= first) && ((start || end) <= last || end <= last);
+  return [start || end, end];
 }
 
 /**
@@ -77,7 +74,8 @@ export function createCalendarEvents(
     const known = new WeakMap<RecordModel, CalendarEventModel | null>();
     const toEvent = createEventReader(field, color, structure);
     return {
-      slug,
+      // Compared as texts, because to parse all dates of a large table would take too long.
+      getPeriods: keepBeside((record) => readPeriod(record[slug])),
       getEvent(record: RecordModel) {
         let event = known.get(record);
         if (event === undefined) known.set(record, (event = toEvent(record) ?? null));
@@ -88,12 +86,16 @@ export function createCalendarEvents(
   return (records, days) => {
     const first = new Date(days[0]! - MARGIN).toISOString();
     const last = new Date(days.at(-1)! + MARGIN).toISOString();
-    return sources.flatMap(({ slug, getEvent }) =>
-      filterMap(records, (record) => {
-        const event = mayBeBetween(record[slug], first, last) && getEvent(record);
+    return sources.flatMap(({ getPeriods, getEvent }) => {
+      const periods = getPeriods(records);
+      return filterMap(records, (record, position) => {
+        const [start, end] = periods[position]!;
+        // The stored order of a range may be reversed.
+        const mayBeShown = (start >= first || end >= first) && (start <= last || end <= last);
+        const event = mayBeShown && getEvent(record);
         return event && getDaySpan(event, days) ? event : undefined;
-      }),
-    );
+      });
+    });
   };
 }
 
