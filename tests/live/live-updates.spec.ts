@@ -123,6 +123,12 @@ test('fields and reports follow what a colleague does', async ({ page, platform,
   await expect(entry('Sea view')).toBeVisible();
   await send('DELETE', `reports/${added}/`);
   await expect(entry('Sea view')).toHaveCount(0);
+
+  // The view that is open.
+  await send('DELETE', `reports/${report}/`);
+  await expect(page.getByRole('alertdialog')).toContainText('Someone has deleted All Projects');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(page.getByTestId('grid-report-dropdown')).not.toContainText('All Projects');
 });
 
 test('a record of a table that is not open follows what a colleague does', async ({
@@ -146,9 +152,13 @@ test('a record of a table that is not open follows what a colleague does', async
   });
   await expect(field('Colour')).toBeVisible();
   await page.getByTestId('edit-record-menu').click();
-  await page.getByText('Unfollow Record').click();
-  await page.getByText('Follow Record', { exact: true }).click();
-  await page.getByText('Unfollow Record').waitFor();
+  // The demo's records are followed by chance.
+  const follow = page.getByText(/follow record/i);
+  const before = await follow.innerText();
+  await follow.click();
+  await expect(follow).not.toHaveText(before);
+  await follow.click();
+  await expect(follow).toHaveText(before);
   await page.getByText('Cancel', { exact: true }).click();
 
   await platform.control('offline');

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { FilterGroupModel, FilterItemModel } from './filterTree';
-import { mergeFilter, mergeRules, mergeSpotlights, suggestedRule } from './mergeSettings';
+import { mergeFilter, mergeRules, mergeSpotlights } from './mergeSettings';
 import type { SortRuleModel } from './SortRuleModel';
 import type { SpotlightRuleModel } from './SpotlightRuleModel';
 
@@ -57,13 +57,6 @@ test.each([
     mine: [by('status')],
     stored: [by('owner')],
     merged: [by('status'), by('owner')],
-  },
-  {
-    name: 'are not put before them by accepting the suggested one',
-    opened: [],
-    mine: [suggestedRule],
-    stored: [by('owner')],
-    merged: [by('owner')],
   },
   {
     name: 'keep a direction that another member has changed',

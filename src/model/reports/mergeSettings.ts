@@ -6,12 +6,8 @@ import {
   type FilterGroupModel,
   type FilterItemModel,
 } from './filterTree';
-import { SortDirection } from './SortDirection';
 import type { SortRuleModel } from './SortRuleModel';
 import type { SpotlightRuleModel } from './SpotlightRuleModel';
-
-/** The rule that the editor of sort rules and group levels offers when there is none. */
-export const suggestedRule: Readonly<SortRuleModel> = { field: 'title', direction: SortDirection.asc };
 
 /** Applies what this member changed in sort rules or group levels since they were opened to the stored ones. */
 export function mergeRules(
@@ -19,8 +15,6 @@ export function mergeRules(
   mine: readonly SortRuleModel[],
   stored: readonly SortRuleModel[],
 ): SortRuleModel[] {
-  // An accepted suggestion does not precede what others have chosen in the meantime.
-  if (opened.length === 0 && stored.length > 0 && isEqual(mine, [suggestedRule])) return [...stored];
   return mergeLists(opened, mine, stored, ({ field }) => field);
 }
 

@@ -1,4 +1,5 @@
 import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef } from 'react';
 import { RecordService } from '@/api/RecordService';
@@ -11,7 +12,9 @@ import { GeneralScreen } from '@/navigation/routes';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
+import { useSwitchReport } from '@/report-engine/useSwitchReport';
 import { useTagFields } from '@/report-engine/useTagFields';
+import { tellDeleted } from '@/stores/noticeDeleted';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -35,6 +38,7 @@ export const SolutionHooksScreenContainer = observer(function SolutionHooksScree
   useClearData();
   useInitialPlenx();
   useLeaveDeletedApplication();
+  useLeaveDeletedReport();
   useLeaveDeletedSolution();
   usePlaceInAddress();
   return null;
@@ -112,6 +116,33 @@ function useLeaveDeletedApplication() {
   useEffect(() => {
     if (nextId) void leave.current(nextId);
   }, [nextId, leave]);
+}
+
+/** When someone else deletes the open view, says so and shows the first one that remains. */
+function useLeaveDeletedReport() {
+  const { reportListStore, reportStore, solutionStore } = useStores();
+  const { applicationId, reportId } = useSolutionIdContext();
+  const { switchReport } = useSwitchReport();
+  const leave = useLatest(() => {
+    const [next] = [...reportListStore.publicReports, ...reportListStore.privateReports];
+    if (!next) return;
+    tellDeleted(reportStore.getCurrentReport(reportId).label);
+    void switchReport(next, false);
+  });
+  useEffect(
+    () =>
+      reaction(
+        () =>
+          !solutionStore.isLoading &&
+          reportStore.getCurrentReport(reportId).application === applicationId &&
+          reportListStore.reports[0]?.application === applicationId &&
+          !reportListStore.reports.some(({ id }) => id === reportId),
+        (isGone) => {
+          if (isGone) leave.current();
+        },
+      ),
+    [applicationId, reportId, leave, reportListStore, reportStore, solutionStore],
+  );
 }
 
 /**

@@ -69,8 +69,8 @@ export const SortModal = observer(function SortModal() {
   };
 
   const save = () => {
-    // A report without groups opens with a suggestion. Who only looks must not group the report for everybody.
-    if (type === ViewControlType.Group && rules === opened) return undefined;
+    // A report without rules opens with a suggestion. Who only looks must not change the report for everybody.
+    if (rules === opened) return undefined;
     return params.onSubmit(clearSortIds(rules));
   };
 

@@ -6,7 +6,6 @@ import {
   removeLocationNestedFromAddressField,
 } from '@/model/fields/nestedFields';
 import { findDateRangeFields, getFieldsWithNestedFieldsDictionary } from '@/model/reports/filterFields';
-import { suggestedRule } from '@/model/reports/mergeSettings';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import { sortBy } from '@/utils/sortBy';
@@ -19,7 +18,7 @@ let lastId = 0;
 const withNewId = (rule: SortRuleModel): WorkingRule => ({ ...rule, id: String(++lastId) });
 
 /** The rule that the editor offers when there is none. */
-const defaultSortData = withNewId(suggestedRule);
+const defaultSortData = withNewId({ field: 'title', direction: SortDirection.asc });
 
 export function addUniqueIdsToSortFields(rules: readonly SortRuleModel[]): WorkingRule[] {
   return rules.length > 0 ? rules.map(withNewId) : [defaultSortData];
