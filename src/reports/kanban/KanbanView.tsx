@@ -13,7 +13,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { NoRecordsFound } from '../grid/NoRecordsFound';
 import { AddColumnModal } from './AddColumnModal';
 import { Board } from './Board';
-import { getKanbanData } from './kanbanData';
+import { createKanbanData } from './kanbanData';
 import { KanbanLoader } from './KanbanLoader';
 import { NoFieldKanban } from './NoFieldKanban';
 import { TabletShadowBar } from './TabletShadowBar';
@@ -58,13 +58,14 @@ const KanbanBoard = observer(function KanbanBoard({ kanbanField }: { kanbanField
     () => filterSolutionMembers(solutionId, activeAndInvitedMembers),
     [solutionId, activeAndInvitedMembers],
   );
-  const data = useMemo(() => {
+  const getData = useMemo(() => {
     const titles = {
       noCategory: t('solutions.kanban-columns.noCategory'),
       emptyGroup: t('record-grouping.empty-group'),
     };
-    return getKanbanData(shownRecords, { kanbanField, swimlaneField, members, titles }, found);
-  }, [shownRecords, found, kanbanField, swimlaneField, members, t]);
+    return createKanbanData({ kanbanField, swimlaneField, members, titles });
+  }, [kanbanField, swimlaneField, members, t]);
+  const data = useMemo(() => getData(shownRecords, found), [getData, shownRecords, found]);
 
   const isFindOpened = findRecordStore.getIsFindOpened(reportId);
   if (isFindOpened && found.length === 0 && !isLoading) return <NoRecordsFound />;

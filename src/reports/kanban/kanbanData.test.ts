@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { MemberModel } from '@/model/people/MemberModel';
 import type { RecordModel } from '@/model/records/RecordModel';
-import { getKanbanData } from './kanbanData';
+import { createKanbanData } from './kanbanData';
 import { applyMoves, findCard, getMove } from './kanbanMoves';
 
 const field = (field_type: string, params: object = {}) =>
@@ -24,7 +24,7 @@ function createBoard(kanbanField: FieldModel, values: unknown[], swimlaneField?:
     id: String(index),
     ...(swimlaneField ? (value as object) : { [kanbanField.slug]: value }),
   })) as RecordModel[];
-  return { records, data: getKanbanData(records, { kanbanField, swimlaneField, members, titles }) };
+  return { records, data: createKanbanData({ kanbanField, swimlaneField, members, titles })(records) };
 }
 
 test.each([
@@ -87,12 +87,12 @@ test('a move changes only the fields whose group changes, and names its neighbou
   const emptied = getMove(data, '1', place(0, 1, 1))!;
   expect(emptied.values).toEqual({ singleselectfield: '' });
 
-  const moved = getKanbanData(applyMoves(records, [emptied]), {
+  const moved = createKanbanData({
     kanbanField: status,
     swimlaneField: select,
     members,
     titles,
-  });
+  })(applyMoves(records, [emptied]));
   expect(findCard(moved, '1')).toEqual(place(0, 1, 1));
 });
 
