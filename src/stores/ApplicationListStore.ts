@@ -4,11 +4,23 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { getFieldsWithNestedFieldsDictionary, hiddenFields } from '@/model/reports/filterFields';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { filterMap } from '@/utils/lists';
+import { filterMap, isEqual } from '@/utils/lists';
 import { getStores } from './getStores';
 
 /** Most changes of a report do not affect its fields: comparing them prevents re-rendering. */
 const sameFields = { equals: comparer.shallow };
+
+/** Applications are often loaded again, for example after each reconnect: only what has changed is to re-render. */
+function keepEqualParts(held: ApplicationModel | undefined, loaded: ApplicationModel): ApplicationModel {
+  if (!held) return loaded;
+  const heldFields = new Map(held.structure.map((field) => [field.slug, field]));
+  const keep = <Part>(part: Part | undefined, next: Part) => (part && isEqual(part, next) ? part : next);
+  return {
+    ...loaded,
+    structure: loaded.structure.map((field) => keep(heldFields.get(field.slug), field)),
+    structure_layout: keep(held.structure_layout, loaded.structure_layout),
+  };
+}
 
 /** The loaded applications of all solutions. They are immutable: replace them instead of changing them. */
 export class ApplicationListStore {
@@ -97,11 +109,12 @@ export class ApplicationListStore {
   }
 
   upsertApplication(application: ApplicationModel) {
-    this.applications.set(application.id, application);
+    const held = this.applications.get(application.id);
+    this.applications.set(application.id, keepEqualParts(held, application));
   }
 
   upsertApplications(applications: Record<string, ApplicationModel>) {
-    for (const [id, application] of Object.entries(applications)) this.applications.set(id, application);
+    Object.values(applications).forEach(this.upsertApplication);
   }
 
   /** Stores the workspace's system applications, such as "Teams" and "Members". */

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx';
+import { computedFn } from 'mobx-utils';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type {
   FavoriteModel,
@@ -34,6 +35,11 @@ export class SolutionListStore {
   showAllSolutionsSearch = false;
   showStarredSearch = false;
 
+  /** Changes only with this solution, not with others in the list. */
+  currentSolution = computedFn(
+    (solutionId: string): SolutionModel => this.solutionsById.get(solutionId) ?? defaultSolution,
+  );
+
   constructor() {
     makeAutoObservable(
       this,
@@ -44,6 +50,7 @@ export class SolutionListStore {
         favoritesSolutionResponse: observable.shallow,
         favoriteRecords: observable.shallow,
         entities: observable.shallow,
+        currentSolution: false,
       },
       { autoBind: true },
     );
@@ -60,10 +67,6 @@ export class SolutionListStore {
 
   get favoritesReportResponse(): FavoritesResponseModel {
     return this.getFavorites(StarredModel.report) ?? DEFAULT_FAVORITES_REPORT_RESPONSE;
-  }
-
-  currentSolution(solutionId: string): SolutionModel {
-    return this.solutionsById.get(solutionId) ?? defaultSolution;
   }
 
   isFavorite(solutionId: string): boolean {

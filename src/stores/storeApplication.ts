@@ -5,5 +5,5 @@ import { getStores } from './getStores';
 export function storeApplication(application: ApplicationModel): void {
   const { applicationListStore, recordStore } = getStores();
   applicationListStore.upsertApplication(application);
-  recordStore.setRecordModalCurrentApplication(application);
+  recordStore.setRecordModalCurrentApplication(applicationListStore.getCurrentApplication(application.id));
 }

@@ -41,10 +41,13 @@ function getParams(route: { params?: object } | undefined): RecordRouteParams {
   return route?.params ?? {};
 }
 
-/** The state of the record screen that the current route belongs to. */
+/**
+ * The state of the record screen that the current route belongs to. As in `useCurrentSolution`, a component re-renders
+ * only when a value that it reads changes.
+ */
 export function useRecordModalData(): RecordScreenData {
   const { recordStore } = useStores();
-  const { currentSolution, currentApplication } = useCurrentSolution();
+  const current = useCurrentSolution();
   const route = useContext(NavigationRouteContext);
   const navigation = useContext(NavigationContext);
 
@@ -53,12 +56,20 @@ export function useRecordModalData(): RecordScreenData {
   const entry = recordStore.recordModals.get(modalKey);
 
   if (!entry) {
-    const { logo_color: solutionColor } = currentSolution;
     return {
-      primaryColor: solutionColor === Colors.custom2 ? Colors.bBlue : solutionColor,
-      solutionColor,
-      currentSolution,
-      currentApplication,
+      get primaryColor() {
+        const { logo_color: color } = current.currentSolution;
+        return color === Colors.custom2 ? Colors.bBlue : color;
+      },
+      get solutionColor() {
+        return current.currentSolution.logo_color;
+      },
+      get currentSolution() {
+        return current.currentSolution;
+      },
+      get currentApplication() {
+        return current.currentApplication;
+      },
       isCreateRecord: false,
       isLoading: false,
       bulkRecords: noRecords,
@@ -71,22 +82,34 @@ export function useRecordModalData(): RecordScreenData {
     };
   }
 
-  const routes = navigation?.getState()?.routes ?? [];
-  const position = routes.findIndex(({ key }) => key === route?.key);
-  const application = entry.currentApplication.id ? entry.currentApplication : currentApplication;
-  const solution = params.solution ?? currentSolution;
   return {
-    primaryColor: solution.logo_color,
-    currentSolution: solution,
-    currentApplication: application,
+    get primaryColor() {
+      return this.currentSolution.logo_color;
+    },
+    get currentSolution() {
+      return params.solution ?? current.currentSolution;
+    },
+    get currentApplication() {
+      return entry.currentApplication.id ? entry.currentApplication : current.currentApplication;
+    },
     isCreateRecord: !params.currentRecord,
-    isLoading: entry.isLoading,
-    bulkRecords: recordStore.recordModalBulkRecord.get(application.id) ?? noRecords,
+    get isLoading() {
+      return entry.isLoading;
+    },
+    get bulkRecords() {
+      return recordStore.recordModalBulkRecord.get(this.currentApplication.id) ?? noRecords;
+    },
     modalKey,
     applicationId: params.applicationId ?? '',
     linkedApplicationId: params.linkedApplicationId ?? '',
-    previousApplicationId: getParams(routes[Math.max(0, position - 1)]).applicationId ?? '',
+    get previousApplicationId() {
+      const routes = navigation?.getState()?.routes ?? [];
+      const position = routes.findIndex(({ key }) => key === route?.key);
+      return getParams(routes[Math.max(0, position - 1)]).applicationId ?? '';
+    },
     currentRecord: params.currentRecord,
-    editModal: entry.editModal,
+    get editModal() {
+      return entry.editModal;
+    },
   };
 }

@@ -1,4 +1,6 @@
 import { expect, test } from '../fixtures';
+import { colleagueAt } from '../live/helpers';
+import { watchRenders } from '../reports/helpers';
 import { findTable, openTable, recordForm, watchChanges } from './helpers';
 
 const COLLEAGUE = 'priya.raman@kavroplenx.test';
@@ -145,4 +147,36 @@ test('a refused save says which field is wrong', async ({ page, platform, signIn
   await expect(page.getByRole('alertdialog')).toContainText(
     'Email: A record with this value already exists.',
   );
+});
+
+test('a form re-renders only what changes while somebody types in it', async ({ page, platform, signIn }) => {
+  const table = await findTable(platform.url, 'Projects');
+  const priya = await colleagueAt(platform.url);
+  const [own, other] = [await priya.solution('Client Projects'), await priya.solution('Marketing & Events')];
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await recordForm(page).openRecord(PROJECT);
+  const countRenders = await watchRenders(page, '[data-testid=edit-record-modal] *');
+  const settle = async () => {
+    await page.waitForTimeout(500);
+    return countRenders();
+  };
+  await expect.poll(settle).toBe(0);
+  const fieldCount = await page.locator('[data-testid=edit-record-modal] *').count();
+
+  await priya.send('PATCH', `solutions/${other.id}/`, { name: 'Renamed' });
+  expect(await settle()).toBe(0);
+  await priya.send('PATCH', `solutions/${own.id}/`, { name: 'Renamed too' });
+  expect(await settle()).toBeLessThan(fieldCount / 4);
+  await priya.send('PATCH', `applications/${table.id}/`, { name: 'Renamed' });
+  await expect(page.getByText('Renamed', { exact: true }).first()).toBeAttached();
+  expect(await settle()).toBeLessThan(fieldCount / 4);
+
+  // After a reconnect, the record and its table are loaded again.
+  const loads = [`/records/`, `/applications/${table.id}/`].map((path) =>
+    page.waitForResponse((response) => response.url().includes(path)),
+  );
+  await platform.control('cut-sockets');
+  await Promise.all(loads);
+  expect(await settle()).toBeLessThan(fieldCount / 2);
 });

@@ -173,6 +173,8 @@ export class RecordForm {
     runInAction(() => {
       for (const [slug, value] of Object.entries(values)) {
         const before = this.stored.get(slug);
+        // Push messages and reloads bring the whole record, mostly with equal values in new objects.
+        if (isEqual(before, value)) continue;
         this.stored.set(slug, value);
         if (!this.changes.has(slug)) continue;
         this.setValue(slug, this.mergeValue(slug, before, this.changes.get(slug), value));
