@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DateDisplayFormatWithPill } from '@/fields/dates/dateDisplayFormats';
-import { getRangeTexts } from '@/fields/dates/dateRanges';
+import { getRangeTexts, readDateRange } from '@/fields/dates/dateRanges';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { SmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from './FieldCellProps';
 import { CellFrame } from './parts/CellFrame';
 import { PillDateFormatView } from './parts/PillDateFormatView';
 import { useDateLocale } from './parts/useDateLocale';
-import { readDateRange } from './parts/useDueDate';
 import { useIsOnGrid } from './parts/useIsOnBoard';
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import { readDateRange } from '@/fields/dates/dateRanges';
 import { readDateValue } from '@/fields/dates/dateValues';
 import { generateLookupOldStructure } from '@/fields/lookupValue';
 import { asList, memberOf, singleValue, textMember } from '@/fields/readValue';
@@ -5,7 +6,6 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { isEmptyValue } from './isEmptyValue';
-import { readDateRange } from './useDueDate';
 import { getVoteCount } from './useVote';
 
 const MAX_RECORDS = 4;

@@ -1,7 +1,5 @@
 import { CalendarDate } from '@/fields/dates/CalendarDate';
-import { getFormattedDateRange } from '@/fields/dates/dateRanges';
-import type { DateValue } from '@/fields/dates/DateValue';
-import { readDateValue } from '@/fields/dates/dateValues';
+import { getFormattedDateRange, readDateRange } from '@/fields/dates/dateRanges';
 import { UserTimezone } from '@/fields/dates/UserTimezone';
 import { memberOf, textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -12,16 +10,6 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { getReducedField } from './formulaReduceStructure';
 import { useDateLocale } from './useDateLocale';
-
-/** The two ends of a due date or date range, each undefined when it is not set. */
-export function readDateRange(value: unknown) {
-  const readEnd = (key: string): (DateValue & { date: string }) | undefined => {
-    const end = readDateValue(memberOf(value, key));
-    // The platform uses dates before the year 0 for "not set".
-    return end?.date.startsWith('-') ? undefined : end;
-  };
-  return { from_date: readEnd('from_date'), to_date: readEnd('to_date') };
-}
 
 /**
  * The number of days until or since a due date, and its texts. The reference day is today or, for a completed
@@ -37,13 +25,13 @@ export function useDueDate(
   const { t } = useTranslation();
   const locale = useDateLocale();
   const { solutionRecordsStore } = useStores();
-  const { applicationId, currentApplication } = useCurrentSolution();
+  const current = useCurrentSolution();
   const isComplete = memberOf(value, 'status_is_completed') === true;
 
   function getCompletionTime(): string {
-    const { structure } = application ?? currentApplication;
+    const { structure } = application ?? current.currentApplication;
     const statusField = getReducedField(structure, params?.linked_field ?? '');
-    const record = solutionRecordsStore.getRecord(applicationId, recordId);
+    const record = solutionRecordsStore.getRecord(current.applicationId, recordId);
     const status = statusField && record && !isRecordDeleted(record) ? record[statusField.slug] : undefined;
     // Dates in lookups come without their record, so use the value's own timestamp.
     return (

@@ -1,5 +1,7 @@
 import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
+import { memberOf } from '../readValue';
 import type { DateValue } from './DateValue';
+import { readDateValue } from './dateValues';
 import { getFormattedDate } from './getDateFormat';
 import { serverToLocalDate, utcStringIntoZonedDate } from './timeZone';
 import type { Moment } from './WallClock';
@@ -7,6 +9,16 @@ import type { Moment } from './WallClock';
 type Locale = SelectedLocaleModel | undefined;
 type PartialDateValue = Partial<DateValue> | null | undefined;
 type PartialRange = { from_date?: PartialDateValue; to_date?: PartialDateValue } | null | undefined;
+
+/** The two ends of a due date or date range, each undefined when it is not set. */
+export function readDateRange(value: unknown) {
+  const readEnd = (key: string): (DateValue & { date: string }) | undefined => {
+    const end = readDateValue(memberOf(value, key));
+    // The platform uses dates before the year 0 for "not set".
+    return end?.date.startsWith('-') ? undefined : end;
+  };
+  return { from_date: readEnd('from_date'), to_date: readEnd('to_date') };
+}
 
 /** The year of a moment in the member's time zone. */
 export function getFullYear(moment?: Moment | null) {

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { PillDateFormatViewWithTooltip } from '@/cells/parts/PillDateFormatViewWithTooltip';
-import { readDateRange } from '@/cells/parts/useDueDate';
 import { DateDisplayFormatWithPill } from '@/fields/dates/dateDisplayFormats';
-import { getRangeTexts } from '@/fields/dates/dateRanges';
+import { getRangeTexts, readDateRange } from '@/fields/dates/dateRanges';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';

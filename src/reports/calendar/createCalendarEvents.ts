@@ -1,6 +1,6 @@
-import { readDateRange } from '@/cells/parts/useDueDate';
 import type { CalendarEventModel, CalendarEventSource } from '@/fields/dates/CalendarEventModel';
 import { getEvents } from '@/fields/dates/calendarEvents';
+import { readDateRange } from '@/fields/dates/dateRanges';
 import { readDateValue } from '@/fields/dates/dateValues';
 import { memberOf, plainText, singleValue, textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';

@@ -1,8 +1,7 @@
 import { getDisplayFieldValue } from '@/cells/parts/addresses';
 import { useCurrencies } from '@/cells/parts/useCurrencies';
 import { useDateLocale } from '@/cells/parts/useDateLocale';
-import { readDateRange } from '@/cells/parts/useDueDate';
-import { getFormattedDateRange, isIncludeYear } from '@/fields/dates/dateRanges';
+import { getFormattedDateRange, isIncludeYear, readDateRange } from '@/fields/dates/dateRanges';
 import { readDateValue } from '@/fields/dates/dateValues';
 import { formatDuration } from '@/fields/dates/durations';
 import { getFormattedDate, isTwelveHours } from '@/fields/dates/getDateFormat';
