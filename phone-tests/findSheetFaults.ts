@@ -3,7 +3,9 @@ import type { Phone } from './Phone.ts';
 
 /** Names what a member cannot press or read on the open screen or sheet: the system's bars or the keyboard cover it. */
 export async function findSheetFaults(phone: Phone): Promise<string[]> {
-  return [...findUnderBars(phone), ...findDeafGestures(phone), ...(await findCoveredFields(phone))];
+  // Afterwards the keyboard is closed: while it is open, it covers the navigation bar.
+  const coveredFields = await findCoveredFields(phone);
+  return [...coveredFields, ...findUnderBars(phone), ...findDeafGestures(phone)];
 }
 
 function findUnderBars(phone: Phone): string[] {

@@ -8,7 +8,8 @@ test('stays signed in, and shows a table, a board, a calendar and a dashboard', 
 
   await phone.press('All Projects');
   await phone.press('Project Board');
-  await phone.see('Add a Column');
+  await phone.press('Add a Column');
+  await phone.press('Cancel');
 
   await phone.press('Project Board');
   await phone.press('Planning');

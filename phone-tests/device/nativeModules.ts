@@ -5,7 +5,6 @@ import type { Views } from './views.ts';
 
 type Callback = (...values: unknown[]) => void;
 const answer = (value: unknown) => (callback: Callback) => callback(value);
-export const asked = new Set<string>();
 
 /** The modules of React Native, and of packages that are not Expo's. */
 export function installNativeModules(device: Device, views: Views) {
@@ -132,7 +131,7 @@ export function installNativeModules(device: Device, views: Views) {
   const opened = new Map<string, Answers>();
   for (const [name, answers] of Object.entries(modules)) opened.set(name, device.module(name, answers));
   for (const [name, answers] of Object.entries(silent)) opened.set(name, device.module(name, answers, true));
-  const openModule = (name: string) => (opened.has(name) || asked.add(name), opened.get(name) ?? null);
+  const openModule = (name: string) => opened.get(name) ?? null;
   app.__turboModuleProxy = openModule;
   app.nativeModuleProxy = new Proxy({}, { get: (_target, name) => openModule(String(name)) });
   return opened;
