@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { linkingType } from '@/api/redirectTo';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
@@ -41,6 +41,8 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
     borderRadius: 3,
     backgroundColor: colors.dividers.headerDivider,
   },
+  // On small phones this part scrolls, so that the buttons stay in sight.
+  explanation: { flexGrow: 0 },
   texts: { alignItems: 'center', paddingHorizontal: 16 },
   title: {
     marginTop: 16,
@@ -95,11 +97,11 @@ export const OnboardingModal = observer(function OnboardingModal({
       isSafeTopInset
     >
       <View style={styles.handle} />
-      <View style={styles.texts}>
+      <ScrollView style={styles.explanation} contentContainerStyle={styles.texts}>
         {isLowWindow ? null : <Illustration sign={pictures[modalType]} size={180} />}
         <LargeFont style={styles.title}>{title}</LargeFont>
         <SmallFont style={styles.subtitle}>{subtitle}</SmallFont>
-      </View>
+      </ScrollView>
       <Touchable onPress={dismiss} style={[styles.button, learnMoreLink && styles.buttonAboveLink]}>
         <NormalFont style={styles.buttonText}>{t('common.got-it')}</NormalFont>
       </Touchable>
