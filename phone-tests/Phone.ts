@@ -97,9 +97,10 @@ export class Phone {
   /** Adds to the faults what a member cannot reach on the open screen or sheet. */
   async inspect() {
     await this.settle();
-    const opened = this.views().findLast(({ isDialog, isScreen }) => isDialog || isScreen);
-    if (!opened || this.#inspected.has(opened)) return;
-    this.#inspected.add(opened);
+    const isNew = (view: NativeView) => !this.#inspected.has(view);
+    const opened = this.views().filter(({ isDialog, isField, isScreen }) => isDialog || isField || isScreen);
+    if (!opened.some(isNew)) return;
+    for (const view of opened) this.#inspected.add(view);
     for (const fault of await findSheetFaults(this)) this.faults.add(fault);
   }
 
@@ -135,6 +136,10 @@ export class Phone {
     const field = this.views().find((view) => view.isField && [view, ...view.ancestors].some(isWanted));
     if (!field) throw new Error(`Not a field: ${wanted}`);
     this.#app.keyboard.type(field, text);
+  }
+
+  hasFocus(field: NativeView) {
+    return this.#app.keyboard.field === field;
   }
 
   async focus(field: NativeView) {

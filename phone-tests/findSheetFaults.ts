@@ -38,6 +38,8 @@ function findDeafGestures(phone: Phone): string[] {
 async function findCoveredFields(phone: Phone): Promise<string[]> {
   const { height, keyboard } = phone.options;
   const fields = phone.views().filter(({ isField, props }) => isField && props.editable !== false);
+  // Some fields are there only while they have the focus.
+  fields.sort((one, two) => Number(phone.hasFocus(two)) - Number(phone.hasFocus(one)));
   const faults: string[] = [];
   for (const field of fields) {
     await phone.focus(field);

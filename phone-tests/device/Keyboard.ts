@@ -4,9 +4,9 @@ import type { Views } from './views.ts';
 
 /** The keyboard, and the field that has the focus. */
 export class Keyboard {
+  field: NativeView | undefined;
   readonly #device: Device;
   readonly #views: Views;
-  #field: NativeView | undefined;
   #eventCount = 0;
 
   constructor(device: Device, views: Views) {
@@ -14,14 +14,14 @@ export class Keyboard {
     this.#views = views;
     views.onFocus = (view, hasFocus) => {
       if (hasFocus) this.focus(view);
-      else if (this.#field === view) this.hide();
+      else if (this.field === view) this.hide();
     };
   }
 
   focus(field: NativeView) {
-    if (this.#field === field) return;
+    if (this.field === field) return;
     this.hide();
-    this.#field = field;
+    this.field = field;
     this.#views.send(field, 'topFocus');
     this.#tell('Show');
   }
@@ -33,9 +33,9 @@ export class Keyboard {
   }
 
   hide() {
-    const field = this.#field;
+    const field = this.field;
     if (!field) return;
-    this.#field = undefined;
+    this.field = undefined;
     this.#views.send(field, 'topEndEditing', { text: field.props.text ?? '' });
     this.#views.send(field, 'topBlur');
     this.#tell('Hide');
@@ -43,7 +43,7 @@ export class Keyboard {
 
   #tell(change: 'Show' | 'Hide') {
     const { width, height, keyboard, insets } = this.#device.options;
-    const covered = this.#field ? keyboard : 0;
+    const covered = this.field ? keyboard : 0;
     // Android tells the height without the navigation bar, which the keyboard covers too.
     const told = this.#device.isAndroid ? Math.max(0, covered - insets.bottom) : covered;
     const place = { screenX: 0, screenY: height - covered, width, height: told };
@@ -55,7 +55,7 @@ export class Keyboard {
 
   /** What react-native-keyboard-controller hears from its own native part. */
   #tellController(change: 'Show' | 'Hide', height: number) {
-    const field = this.#field;
+    const field = this.field;
     const target = field?.tag ?? -1;
     const move = { target, height, progress: height ? 1 : 0, duration: 250 };
     const controller = this.#views.find('KeyboardControllerView');
