@@ -13,7 +13,7 @@ function hashSources() {
     'app.json',
     'app.config.ts',
     'package-lock.json',
-    'metro.config.js',
+    'metro.config.cjs',
   ];
   for (const file of globSync(patterns, { cwd: root }).sort()) {
     const full = path.join(root, file);
