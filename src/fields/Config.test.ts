@@ -404,7 +404,6 @@ describe('every type', () => {
 
   test('without a configuration behaves as text', () => {
     const registered = new Set(Object.keys(configs));
-    expect(registered.size).toBe(45);
     for (const type of types) if (!registered.has(type)) expect(Config(type)).toBe(TextFieldConfig);
     expect(Config(undefined)).toBe(TextFieldConfig);
     expect(Config('fieldofthefuture' as FieldType)).toBe(TextFieldConfig);

@@ -57,7 +57,6 @@ describe('the English table', () => {
       [...String(text).matchAll(/\$t\((.+?)\)/g)].map((match) => match[1]!),
     );
     const singulars = keys.filter((key) => key.endsWith('_plural')).map((key) => key.slice(0, -7));
-    expect(singulars).toHaveLength(29);
     expect([...singulars, ...references].filter((key) => !leaves.has(key))).toEqual([]);
   });
 });

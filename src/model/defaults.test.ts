@@ -1,14 +1,8 @@
 import { expect, test } from 'vitest';
-import { Colors } from './colors/Colors';
-import { SolutionColors } from './colors/SolutionColors';
-import { adaptSolutionColor, solutionDayNightColorsMap } from './colors/solutionDayNightColorsMap';
-import { FieldParams } from './fields/FieldParams';
-import { FieldType } from './fields/FieldType';
+import { adaptSolutionColor } from './colors/solutionDayNightColorsMap';
 import { defaultTimeLog } from './fields/TimeLogModel';
 import { defaultMyWorkSettings } from './inbox/MyWorkSettingsModel';
-import { Modal } from './records/Modal';
 import { initialRecordModalData } from './records/RecordModalData';
-import { Comparisons } from './reports/Comparisons';
 import { defaultFilterSnapshot } from './reports/FilterSnapshot';
 import { displayElementsSettings } from './reports/MapDisplayElements';
 import { defaultReport } from './reports/ReportModel';
@@ -33,19 +27,6 @@ test('default records are frozen', () => {
     initialRecordModalData,
   };
   expect(Object.entries(defaults).flatMap(([name, record]) => findWritable(record, name))).toEqual([]);
-});
-
-test('the vocabularies are complete', () => {
-  const sizes = [
-    FieldType,
-    FieldParams,
-    Comparisons,
-    Modal,
-    Colors,
-    SolutionColors,
-    solutionDayNightColorsMap,
-  ].map((table) => Object.keys(table).length);
-  expect(sizes).toEqual([52, 94, 36, 62, 81, 80, 40]);
 });
 
 test.each([

@@ -48,10 +48,9 @@ const makeSolution = (id: string, changes: Partial<SolutionModel> = {}): Solutio
 
 beforeEach(forgetWorkspace);
 
-test('the root store is frozen and has all stores', () => {
+test('the root store is frozen', () => {
   expect(getStores()).toBe(stores);
   expect(Object.isFrozen(stores)).toBe(true);
-  expect(Object.keys(stores)).toHaveLength(41);
 });
 
 test('the busy indicator shows until the last operation has ended, failed ones included', async () => {

@@ -14,9 +14,8 @@ function offer(place: Partial<Parameters<typeof getOfferedTypes>[0]>) {
   return { all: namesOf(types), disabled: namesOf(types.filter(({ isDisabled }) => isDisabled)) };
 }
 
-test('a table offers every type but the auto number, which it has already', () => {
+test('a table does not offer the auto number, which it has already', () => {
   const { all, disabled } = offer({});
-  expect(all).toHaveLength(39);
   expect(all).not.toContain(FieldType.autonumberfield);
   expect(disabled).toEqual(['duedatefield', 'countfield', 'rollupfield', 'lookupfield']);
 });

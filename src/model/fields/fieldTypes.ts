@@ -70,8 +70,6 @@ export interface FieldTraits {
   isGroupedByValue?: true;
   /** Group titles are texts instead of cells: translation keys by group key. Other keys are shown unchanged. */
   groupTitles?: Readonly<Record<string, string>>;
-  /** Can be the column field of a board. */
-  canDivideBoard?: true;
   /** How the sort directions are named in the sort editor; by default as in the platform's field registry. */
   sortLabels?: 'select' | 'signed' | 'symbol';
   /** How sort keys are compared; `compareSortKeys` by default. */
@@ -171,7 +169,6 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     showsFirstRecordOnly: true,
     fitsTitle: true,
     isGroupedByValue: true,
-    canDivideBoard: true,
     sortLabels: 'select',
   },
   statusfield: {
@@ -179,7 +176,6 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     isFilterOfSubItems: true,
     fitsTitle: true,
     guestsMayEdit: true,
-    canDivideBoard: true,
     sortLabels: 'select',
   },
   tagsfield: { isModifiable: true, isList: true, order: 'text', extraColumnWidth: 50, sortLabels: 'select' },
@@ -201,7 +197,6 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     notInSubItems: true,
     isList: true,
     fitsTitle: true,
-    canDivideBoard: true,
     sortLabels: 'symbol',
   },
   subitemsfield: {
@@ -284,7 +279,6 @@ const fieldTypes: Readonly<Record<FieldType, FieldTraits>> = {
     isModifiable: true,
     canBeRolledUp: true,
     fitsTitle: true,
-    canDivideBoard: true,
   },
   votefield: {
     isComparedWithNumber: true,

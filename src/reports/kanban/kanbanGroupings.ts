@@ -25,6 +25,7 @@ interface KanbanGrouping {
 const getFieldChoices = ({ params }: FieldModel): KanbanChoice[] =>
   (params.choices ?? []).map(({ label, value }) => ({ title: label, value }));
 
+/** Fields of other types cannot be the columns or swimlanes of a board. */
 const kanbanGroupings: Partial<Record<FieldType, KanbanGrouping>> = {
   singleselectfield: {
     getChoices: getFieldChoices,

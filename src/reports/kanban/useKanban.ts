@@ -3,17 +3,18 @@ import { RecordService } from '@/api/RecordService';
 import { CardSizeEnum, kanbanRowWidth } from '@/fields/layoutSizes';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { traitsOf } from '@/model/fields/fieldTypes';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { updateRecordSpotlight } from '@/report-engine/useSpotlight';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
+import { getKanbanGrouping } from './kanbanGroupings';
 import type { KanbanMove } from './kanbanMoves';
 
 /** Whether the field's values can be the columns of a board. */
-function isKanbanField({ field_type: type, params }: FieldModel): boolean {
-  if (params.hidden || !traitsOf(type).canDivideBoard) return false;
+function isKanbanField(field: FieldModel): boolean {
+  const { field_type: type, params } = field;
+  if (params.hidden || !getKanbanGrouping(field)) return false;
   return type !== FieldType.userfield || params.entries_allowed === UserFieldEntriesAllowed.single;
 }
 
