@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import type { NestedRouteName, NestedRouteParams, RouteName, RouteParams } from './RouteParams';
 
 /** A nested screen may have the name of the route that its navigator belongs to. */
-type ParamsOf<Name> = Name extends NestedRouteName
+export type ParamsOf<Name> = Name extends NestedRouteName
   ? NestedRouteParams[Name]
   : Name extends RouteName
     ? RouteParams[Name]

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { RecordService } from '@/api/RecordService';
 import { useParams } from '@/navigation/useParams';
+import { useSetParams } from '@/navigation/useSetParams';
 import { isIOS } from '@/platform/device';
 import { useStores } from '@/stores/useStores';
 import { useIsSlow } from '@/ui/hooks/useIsSlow';
@@ -15,6 +16,7 @@ export function useLoadedRecord() {
   const { recordStore } = useStores();
   const navigation = useNavigation();
   const { applicationId, currentRecord } = useParams('editRecord');
+  const setParams = useSetParams('editRecord');
   const recordId = currentRecord?.id ?? '';
   const isSlow = useIsSlow(SPINNER_DELAY);
 
@@ -32,7 +34,7 @@ export function useLoadedRecord() {
     },
     (loaded) => {
       if (isIOS) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-      navigation.setParams({ currentRecord: loaded } as never);
+      setParams({ currentRecord: loaded });
     },
   );
   useEffect(() => {

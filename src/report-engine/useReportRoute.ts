@@ -24,7 +24,11 @@ export function useReportRoute() {
     noteChoice(choice: Partial<Pick<SolutionIdContextValue, 'applicationId' | 'reportId'>>) {
       const context = params?.plenxContext && { plenxContext: { ...plenxContext, ...choice } };
       if (!context && !params?.reportId && !params?.routeID) return;
-      navigation?.setParams({ reportId: undefined, routeID: undefined, ...context });
+      navigation?.setParams({
+        reportId: undefined,
+        routeID: undefined,
+        ...context,
+      } satisfies ReportRouteParams);
     },
   };
 }

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { BottomMenu, GeneralScreen, SolutionScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
+import { useSetParams } from '@/navigation/useSetParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
 import { getStores } from '@/stores/getStores';
@@ -37,7 +38,7 @@ export function ProgressCircle() {
   const { t } = useTranslation();
   const styles = useStyles();
   const { colors, isLightTheme } = useTheme().currentTheme;
-  const navigation = useNavigation();
+  const setParams = useSetParams('ProgressCircle');
   const link = useParams('ProgressCircle');
   const [stepCount, setStepCount] = useState(0);
   const isSlow = useIsSlow(SHOWN_AFTER);
@@ -92,7 +93,7 @@ export function ProgressCircle() {
       return () => {
         isLeft = true;
         // Clear the parameters, so that coming back to this screen does not follow the link again.
-        if (Object.keys(link).length > 0) navigation.setParams(resetValues(link) as never);
+        if (Object.keys(link).length > 0) setParams(resetValues(link));
       };
       // The link's parameters change only when this screen clears them.
       // oxlint-disable-next-line react/exhaustive-deps

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
+import { useSetParams } from '@/navigation/useSetParams';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
@@ -34,7 +34,7 @@ interface Props {
 export function OptionalAuth({ description = 'auth.optional-title', showSSOLogin = false, callback }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const navigation = useNavigation();
+  const setParams = useSetParams('Auth');
   const { loginResponse } = useParams('Auth');
 
   const tellFailure = useTellProviderFailure();
@@ -52,7 +52,7 @@ export function OptionalAuth({ description = 'auth.optional-title', showSSOLogin
 
   useEffect(() => {
     if (!loginResponse) return;
-    navigation.setParams({ loginResponse: undefined } as never);
+    setParams({ loginResponse: undefined });
     void signIn(loginResponse);
     // Handle each result only once, even when other dependencies change.
     // oxlint-disable-next-line react/exhaustive-deps

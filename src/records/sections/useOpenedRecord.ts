@@ -1,9 +1,10 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { asList } from '@/fields/readValue';
 import { FieldType } from '@/model/fields/FieldType';
 import { RecordScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
+import { useSetParams } from '@/navigation/useSetParams';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
@@ -16,7 +17,7 @@ export function useOpenedRecord() {
   const { applicationListStore, recordStore } = useStores();
   const { modalKey, currentRecord, currentApplication, linkedApplicationId, isLoading } =
     useRecordModalData();
-  const navigation = useNavigation();
+  const setParams = useSetParams('editRecord');
   const params = useParams('editRecord');
   const { commentId } = params;
   const openSheet = useOpenSheet('push');
@@ -48,7 +49,7 @@ export function useOpenedRecord() {
   useEffect(() => {
     // Read the store, because loading may have started after this render.
     if (!commentId || !recordId || recordStore.recordModals.get(modalKey)?.isLoading) return;
-    navigation.setParams({ commentId: undefined } as never);
+    setParams({ commentId: undefined });
     openSheet(RecordScreens.comments, params);
-  }, [navigation, recordStore, modalKey, params, commentId, recordId, isLoading, openSheet]);
+  }, [setParams, recordStore, modalKey, params, commentId, recordId, isLoading, openSheet]);
 }

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { AddressService } from '@/api/AddressService';
 import { useParams } from '@/navigation/useParams';
+import { useSetParams } from '@/navigation/useSetParams';
 import type { MapPoint } from '@/platform/PlacesMap.types';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { getPoint } from './locateRecords';
@@ -44,7 +44,7 @@ export function useMapSelection(moveTo: (point: MapPoint) => void) {
     setSelection(result && { poi: { title: name, address: formatted_address, location } });
   }, []);
 
-  const navigation = useNavigation();
+  const setParams = useSetParams('SolutionView');
   const { isScreenMode } = useCurrentSolution();
   const { location } = useParams('SolutionView');
   useEffect(() => {
@@ -53,8 +53,8 @@ export function useMapSelection(moveTo: (point: MapPoint) => void) {
     // The request comes from another screen.
     // oxlint-disable-next-line react/set-state-in-effect
     selectRecord(location.record_id, point);
-    navigation.setParams({ location: undefined } as never);
-  }, [navigation, isScreenMode, location, selectRecord]);
+    setParams({ location: undefined });
+  }, [setParams, isScreenMode, location, selectRecord]);
 
   return useMemo(
     () => ({ ...selection, selectRecord, selectPlace, clear }),

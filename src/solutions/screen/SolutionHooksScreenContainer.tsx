@@ -1,4 +1,4 @@
-import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef } from 'react';
@@ -9,6 +9,7 @@ import { Modal } from '@/model/records/Modal';
 import { ReportView } from '@/model/reports/ReportView';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
+import { useSetParams } from '@/navigation/useSetParams';
 import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { statusBar } from '@/platform/statusBar';
@@ -46,14 +47,14 @@ export const SolutionHooksScreenContainer = observer(function SolutionHooksScree
 
 /** Opens the menu of a newly created solution, so that the member can name it. */
 function useOpenEditSolutionModal() {
-  const navigation = useNavigation();
+  const setParams = useSetParams('SolutionView');
   const { openEditModal } = useSolutionRoute().params;
   const { currentSolution, reportId } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const isGrid = useStores().reportStore.getReportView(reportId) === ReportView.grid;
   const open = useLatest(() => {
     // Clear the parameter, so that the menu opens only once per navigation.
-    navigation.setParams({ openEditModal: undefined } as never);
+    setParams({ openEditModal: undefined });
     openSheet(Modal.editSolution, { solution: currentSolution });
   });
   useEffect(() => {

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SolutionScreens } from '@/navigation/routes';
+import { useSetParams } from '@/navigation/useSetParams';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
@@ -92,13 +92,13 @@ const LeftButton = observer(function LeftButton() {
 
 /** Expands the strip again when the view kind changes, because a view may have collapsed it. */
 function useUnfoldWithView() {
-  const navigation = useNavigation();
+  const setParams = useSetParams('SolutionView');
   const { reportId } = useCurrentSolution();
   const view = useStores().reportStore.getReportView(reportId);
   const shownView = useRef(view);
   useEffect(() => {
     if (shownView.current === view) return;
     shownView.current = view;
-    navigation.setParams({ hideApplications: false } as never);
-  }, [navigation, view]);
+    setParams({ hideApplications: false });
+  }, [setParams, view]);
 }

@@ -1,16 +1,16 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { useSetParams } from '@/navigation/useSetParams';
 import { useApplications } from '@/report-engine/useApplications';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 
 /** Makes a table the current one, on the solution screen and in the list above it. */
 export function useShowApplication() {
-  const navigation = useNavigation();
+  const setParams = useSetParams('editSolution', 'applicationsList');
   const plenxContext = useSolutionIdContext();
   const { initApp } = useApplications();
   return async (application: ApplicationModel) => {
     plenxContext.setApplicationId(application.id);
-    navigation.setParams({ plenxContext: { ...plenxContext, applicationId: application.id } } as never);
+    setParams({ plenxContext: { ...plenxContext, applicationId: application.id } });
     await initApp(application);
   };
 }
