@@ -2,7 +2,14 @@ import type { FieldParams } from '@/model/fields/FieldParams';
 import { OptionPicker, type OptionPickerProps } from './OptionPicker';
 import { type SettingValue, useSetting } from './useSetting';
 
-type Props<Key extends FieldParams> = Omit<
+type Option = string | number | null;
+
+/** The settings whose values can be options. */
+type OptionKey = {
+  [Key in FieldParams]: SettingValue<Key> extends Option ? Key : never;
+}[FieldParams];
+
+type Props<Key extends OptionKey> = Omit<
   OptionPickerProps<SettingValue<Key>>,
   'value' | 'onChange' | 'testID'
 > & {
@@ -14,7 +21,7 @@ type Props<Key extends FieldParams> = Omit<
 };
 
 /** A setting with a list of options. */
-export function OptionSetting<Key extends FieldParams>({
+export function OptionSetting<Key extends OptionKey>({
   name,
   standard,
   onChange,
@@ -23,12 +30,11 @@ export function OptionSetting<Key extends FieldParams>({
 }: Props<Key>) {
   const [value, setValue] = useSetting(name, standard);
   return (
-    <OptionPicker
+    <OptionPicker<SettingValue<Key>>
       {...props}
       testID={testID}
-      value={value as never}
-      options={props.options as never}
-      onChange={(chosen: SettingValue<Key>) => {
+      value={value}
+      onChange={(chosen) => {
         setValue(chosen);
         onChange?.(chosen);
       }}

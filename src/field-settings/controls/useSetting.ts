@@ -5,8 +5,8 @@ import type { FieldParams } from '@/model/fields/FieldParams';
 import { FieldSheetContext } from '../sheet/FieldSheetContext';
 
 type SettingsForm = Record<string, unknown>;
-/** Numbers may be texts while they are typed. */
-export type SettingValue<Key extends FieldParams> = Key extends 'max_length'
+/** Numbers may be texts while they are typed. Among the display formats, the sizes of bars are numbers. */
+export type SettingValue<Key extends FieldParams> = Key extends 'max_length' | 'display_format'
   ? number | string | null
   : Exclude<FieldParamsModel[Key], undefined>;
 

@@ -26,8 +26,8 @@ const formats = [
 ];
 
 /** Older fields have other words for the same formats; cells look for the two parts too. */
-function readFormat(stored: string | null | undefined): string | undefined {
-  if (!stored) return undefined;
+function readFormat(format: string | number | null): string | undefined {
+  const stored = String(format);
   const hasDate = stored.includes(date);
   return stored.includes(avatar) ? (hasDate ? avatarDate : avatar) : hasDate ? date : undefined;
 }
@@ -37,7 +37,7 @@ export const AuditFieldSettings = observer(function AuditFieldSettings() {
   const { t, i18n } = useTranslation();
   const { memberStore, userPreferencesStore } = useStores();
   const settings = useSettings();
-  const [format, setFormat] = useSetting('display_format', null as unknown as string);
+  const [format, setFormat] = useSetting('display_format', null);
   const [monthAgo] = useState(() => new Date(Date.now() - MONTH).toISOString());
   const isStandard = settings.date_format === 'standard';
   const value = { by: memberStore.currentMemberId, on: isStandard ? new Date().toISOString() : monthAgo };

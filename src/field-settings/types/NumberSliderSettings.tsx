@@ -64,11 +64,10 @@ export function NumberSliderSettings() {
   const number = getSampleNumber(settings.min_value ?? 0, settings.max_value ?? DEFAULT_MAX);
   return (
     <SettingsWrapper>
-      <OptionSetting<'display_format'>
+      <OptionSetting
         testID="choose-format-dropdown"
         name="display_format"
-        // Sizes are stored as numbers.
-        standard={2 as unknown as string}
+        standard={2}
         listTitle={t(`${FORMATS}.choose-format`)}
         preview={
           <SampleSlider
@@ -78,7 +77,7 @@ export function NumberSliderSettings() {
           />
         }
         options={Object.values(ProgressVariant).map((size, index) => ({
-          value: (index + 1) as unknown as string,
+          value: index + 1,
           label: titleCase(t(`${FORMATS}.display-formats.${size}`)),
           sample: <SampleSlider size={size} color={color} text={String(SAMPLE_PERCENT)} />,
         }))}

@@ -59,15 +59,14 @@ export const PercentCompleteSettings = observer(function PercentCompleteSettings
   };
   return (
     <SettingsWrapper>
-      <OptionSetting<'display_format'>
+      <OptionSetting
         testID="percent-complete-format"
         name="display_format"
-        // Sizes are stored as numbers.
-        standard={2 as unknown as string}
+        standard={2}
         listTitle={t(`${FORMATS}.choose-format`)}
         preview={<Bar color={barColor} size={size} />}
         options={Object.values(ProgressVariant).map((variant, index) => ({
-          value: (index + 1) as unknown as string,
+          value: index + 1,
           label: titleCase(t(`${FORMATS}.display-formats.${variant}`)),
           sample: <Bar color={barColor} size={variant} />,
         }))}

@@ -52,7 +52,7 @@ export const MultipleSelectFieldSettings = () => <SelectSettings variant="multip
 const SelectSettings = observer(function SelectSettings({ variant }: { variant: SelectVariant }) {
   const { t } = useTranslation();
   const { texts, standardFormat, formats, controls } = variants[variant];
-  const [displayFormat] = useSetting('display_format', standardFormat);
+  const displayFormat = String(useSetting('display_format', standardFormat)[0] ?? '');
   const [firstChoices] = useState(() => [generateChoice([])]);
   const [choices, setChoices, error] = useSetting(
     'choices',
@@ -79,7 +79,7 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
           name="display_format"
           standard={standardFormat}
           // Other clients may have stored a format that this type does not offer.
-          preview={<Sample format={displayFormat as SelectDisplayFormat} label={t(`${texts}.title`)} />}
+          preview={<Sample format={displayFormat} label={t(`${texts}.title`)} />}
           options={formats.map((format) => ({
             value: format,
             label: t(formatLabels[format]),
@@ -110,14 +110,14 @@ const SelectSettings = observer(function SelectSettings({ variant }: { variant: 
   );
 });
 
-const sampleColors: Partial<Record<SelectDisplayFormat, string>> = {
+const sampleColors: Readonly<Record<string, string>> = {
   [pillWithColoredDot]: '#FCB32A',
   [coloredPill]: '#A062D9',
   [textIcon]: '#A062D9',
 };
 
 /** A choice as the format shows it. */
-function Sample({ format, label }: { format: SelectDisplayFormat; label: string }) {
+function Sample({ format, label }: { format: string; label: string }) {
   const look = { value_color: sampleColors[format], value_icon: 'arc-7-10', icon_type: 'icon' };
   const choices = [{ label, value: format, ...look }];
   return <SingleSelectField size="medium" fieldValue={format} params={{ choices, display_format: format }} />;

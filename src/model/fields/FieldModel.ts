@@ -43,6 +43,7 @@ export interface FieldParamsModel {
   placeholder?: string | null;
   help_doc?: KavroDocValue | null;
   default_value?: unknown;
+  /** Bars and sliders store the number of their size instead. */
   display_format?: string | null;
 
   choices?: ChoiceModel[];
