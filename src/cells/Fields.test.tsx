@@ -7,9 +7,9 @@ import { StoresProvider } from '@/stores/storesContext';
 import type { FieldCellProps } from './FieldCellProps';
 import { fields } from './fieldCells';
 import { Fields } from './Fields';
-import { samples, strangeValues } from './gallery/samples';
 import { applicationId, makeSampleStores } from './gallery/sampleStores';
 import { EmptyTitle } from './parts/EmptyTitle';
+import { samples, strangeValues } from './parts/samples';
 
 let sampleStores: Stores;
 beforeAll(() => {

@@ -5,8 +5,8 @@ import { ExtraSmallFont } from '@/ui/theme/typography';
 import type { FieldCellProps } from '../FieldCellProps';
 import { Fields } from '../Fields';
 import { EmptyTitle } from '../parts/EmptyTitle';
+import { type CellSample, samples } from '../parts/samples';
 import { PiecesGallery } from './PiecesGallery';
-import { type CellSample, samples } from './samples';
 import { SampleWorkspace } from './SampleWorkspace';
 
 const useStyles = makeStyles(({ colors }) => ({

@@ -21,7 +21,7 @@ const sampleChoice = { value: 'label', label: 'label' };
 const { statusfield, singleselectfield, multipleselectfield } = FieldType;
 const typesWithChoices: readonly FieldType[] = [statusfield, singleselectfield, multipleselectfield];
 
-/** Values that depend on the member, or that need more parts than those of the gallery. */
+/** Values that depend on the member, or that need more parts than the sample has. */
 const ownValues: Partial<
   Record<FieldType, (memberId: string, params: FieldParamsModel | undefined) => unknown>
 > = {
@@ -44,7 +44,7 @@ const ownValues: Partial<
 const SampleCell = lazy(async () => {
   const [{ Fields }, { samples }] = await Promise.all([
     import('@/cells/Fields'),
-    import('@/cells/gallery/samples'),
+    import('@/cells/parts/samples'),
   ]);
   return {
     default: observer(function SampleCell({ field }: { field: FieldModel }) {

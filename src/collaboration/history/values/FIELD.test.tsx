@@ -1,7 +1,7 @@
 import { renderToString } from 'react-dom/server';
 import { beforeAll, describe, expect, test } from 'vitest';
-import { samples, strangeValues } from '@/cells/gallery/samples';
 import { applicationId, makeSampleStores } from '@/cells/gallery/sampleStores';
+import { samples, strangeValues } from '@/cells/parts/samples';
 import type { FieldParamsModel } from '@/model/fields/FieldModel';
 import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import type { Stores } from '@/stores/stores';

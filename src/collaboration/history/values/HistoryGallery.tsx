@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { samples } from '@/cells/gallery/samples';
 import { SampleWorkspace } from '@/cells/gallery/SampleWorkspace';
+import { samples } from '@/cells/parts/samples';
 import { FieldAction } from '@/model/records/ActivityHistoryItemModel';
 import { Section } from '@/ui/gallery/Section';
 import { HistoryFieldsValues } from '../HistoryFieldsValues';

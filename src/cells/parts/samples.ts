@@ -54,7 +54,8 @@ const drawn =
   'data:image/svg+xml,%3Csvg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 30"%3E%3Cpath d="M5 25C20-10 25 40 40 10s15 20 45 0" stroke="%233A86FF" stroke-width="2" fill="none"/%3E%3C/svg%3E';
 
 /**
- * A sample value of every type: also a long one where possible, and several display formats for some types.
+ * A sample value of every type: also a long one where possible, and several display formats for some types. Members
+ * see the first one of a type in the preview of a lookup, developers see all in the gallery.
  */
 export const samples: readonly CellSample[] = [
   { type: FieldType.recordtitlefield, value: 'Trail finder website', long: sentence },
