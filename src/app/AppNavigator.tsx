@@ -12,7 +12,7 @@ import {
 import { SheetScreenLayout } from '@/ui/navigation/SheetScreenLayout';
 import { useTheme } from '@/ui/theme/useTheme';
 import { account, preloadLaterScreens, workspace } from './laterScreens';
-import { fullScreens, sheetScreens, transparentScreens } from './screens';
+import { fullScreens, type Screen, sheetScreens, transparentScreens } from './screens';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
@@ -62,7 +62,7 @@ export function AppNavigator() {
   );
 }
 
-function renderScreen({ name, component, options, androidWithoutAnimation }: (typeof fullScreens)[number]) {
+function renderScreen({ name, component, options, androidWithoutAnimation }: Screen) {
   return (
     <Stack.Screen
       key={name}

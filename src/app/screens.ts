@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { Auth } from '@/auth/sign-in/Auth';
 import { Root } from '@/auth/start/Root';
 import { Modal } from '@/model/records/Modal';
+import type { RouteName } from '@/navigation/RouteParams';
 import {
   CalendarScreen,
   CreateFieldScreens,
@@ -14,7 +15,7 @@ import {
 } from '@/navigation/routes';
 import { account, fields, home, workspace } from './laterScreens';
 
-interface Screen {
+export interface Screen {
   name: string;
   component: ComponentType;
   options?: NativeStackNavigationOptions;
@@ -25,7 +26,7 @@ interface Screen {
 const withoutSwipeBack = { gestureEnabled: false };
 
 /** Full-screen routes; the app starts with the first one. */
-export const fullScreens: Screen[] = [
+export const fullScreens = [
   { name: GeneralScreen.root, component: Root },
   { name: GeneralScreen.signUp, component: account.pick('SignUpNavigation') },
   {
@@ -61,17 +62,17 @@ export const fullScreens: Screen[] = [
   { name: GeneralScreen.userProfile, component: workspace.pick('UserStackNavigator') },
   { name: GeneralScreen.MoreNavigation, component: workspace.pick('MoreNavigation') },
   { name: GeneralScreen.inviteFlow, component: account.pick('InviteNavigation') },
-];
+] as const satisfies readonly Screen[];
 
 /** Screens with a transparent background, through which the screen below is visible. */
-export const transparentScreens: Screen[] = [
+export const transparentScreens = [
   { name: ModalScreens.solutionAdd, component: workspace.pick('SolutionAdd') },
   { name: ModalScreens.filePreview, component: workspace.pick('FilePreviewScreen') },
   { name: ModalScreens.modalAvatarView, component: workspace.pick('ModalAvatarView') },
-];
+] as const satisfies readonly Screen[];
 
 /** Sheets. */
-export const sheetScreens: Screen[] = [
+export const sheetScreens = [
   { name: CreateFieldScreens.main, component: fields.pick('CreateFieldModal') },
   { name: Modal.editSolution, component: workspace.pick('EditSolution'), androidWithoutAnimation: true },
   {
@@ -154,4 +155,15 @@ export const sheetScreens: Screen[] = [
   { name: MyWorkTaskScreens.dueDate, component: workspace.pick('DueDateModal') },
   { name: MyWorkTaskScreens.description, component: workspace.pick('DescriptionModal') },
   { name: ModalScreens.voteRecordModal, component: workspace.pick('VoteSummary') },
-];
+] as const satisfies readonly Screen[];
+
+type ListedRoute = (
+  | (typeof fullScreens)[number]
+  | (typeof transparentScreens)[number]
+  | (typeof sheetScreens)[number]
+)['name'];
+/** Their options depend on the theme and the language, so they are in `AppNavigator`. */
+type TitledRoute = typeof GeneralScreen.checkMFA | typeof SolutionScreens.solutionTemplate;
+type None<Missing extends never> = Missing;
+/** An error here names a route that is declared in `RouteParams`, but has no screen. */
+export type RouteWithoutScreen = None<Exclude<RouteName, ListedRoute | TitledRoute>>;

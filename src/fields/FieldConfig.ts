@@ -12,7 +12,7 @@ type Stores = ReturnType<typeof getStores>;
 export type FieldStores = Partial<Stores>;
 
 /** The theme's colours of field icons, by field type. */
-export type FieldColors = { readonly [fieldType: string]: { readonly iconColor: string } | undefined };
+export type FieldColors = { readonly [fieldType: string]: { readonly iconColor: string } | null };
 
 /** The value that records are sorted by. All keys of one field type have the same type. */
 export type SortKey = string | number | boolean | Date | null | undefined;

@@ -1,5 +1,7 @@
-/** The icon colours of the field types, identical in the light and dark theme. */
-const fields = {
+import type { FieldType } from '@/model/fields/FieldType';
+
+/** The icon colours of the field types that members can choose, identical in the light and dark theme. */
+const fields: Readonly<Record<keyof typeof FieldType, { readonly iconColor: string } | null>> = {
   fullnamefield: { iconColor: '#6A849B' },
   datefield: { iconColor: '#6A849B' },
   textareafield: { iconColor: '#FF920F' },
@@ -41,6 +43,17 @@ const fields = {
   rollupfield: { iconColor: '#0055DB' },
   colorpickerfield: { iconColor: '#883CD0' },
   formulafield: { iconColor: '#3EAC0B' },
+  recordtitlefield: null,
+  textnested: null,
+  firstcreatedfield: null,
+  lastupdatedfield: null,
+  dependencyfield: null,
+  buttonfield: null,
+  unknownfield: null,
+  commentscountfield: null,
+  lastvisitedfield: null,
+  sectiondivider: null,
+  view_divider: null,
 };
 
 export const lightColorPalette = {
