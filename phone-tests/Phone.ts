@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { DeviceOptions } from './device/Device.ts';
+import { DeviceStorage, type DeviceOptions } from './device/Device.ts';
 import type { Box, NativeView, ShadowNode } from './device/NativeView.ts';
 import { startApp } from './device/startApp.ts';
 import { findSheetFaults } from './findSheetFaults.ts';
@@ -17,8 +17,12 @@ export class Phone {
   readonly #inspected = new WeakSet<NativeView>();
   #app: ReturnType<typeof startApp>;
 
-  constructor(bundle: string, options: Omit<DeviceOptions, 'report'>) {
-    this.options = { ...options, report: (fault) => this.faults.add(fault) };
+  constructor(bundle: string, options: Omit<DeviceOptions, 'report' | 'storage'>) {
+    this.options = {
+      ...options,
+      storage: new DeviceStorage(),
+      report: (fault) => this.faults.add(fault),
+    };
     this.#bundle = bundle;
     this.#app = startApp(bundle, this.options);
   }
@@ -150,13 +154,6 @@ export class Phone {
   async hideKeyboard() {
     this.#app.keyboard.hide();
     await this.settle();
-  }
-
-  /** Android's back button, which an open dialog gets first. */
-  back() {
-    const [outer] = this.views();
-    if (outer?.isDialog) this.#app.views.send(outer, 'topRequestClose');
-    else this.#app.device.emit('hardwareBackPress');
   }
 
   #viewAt(x: number, y: number): NativeView | undefined {

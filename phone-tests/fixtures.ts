@@ -1,7 +1,7 @@
 import { globSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { expect, PASSWORD, test as base } from '../tests/fixtures.ts';
-import { DeviceStorage, type DeviceOptions } from './device/Device.ts';
+import type { DeviceOptions } from './device/Device.ts';
 import { Phone } from './Phone.ts';
 
 const bundles = fileURLToPath(new URL('../build/bundles/_expo/static/js/', import.meta.url));
@@ -25,7 +25,6 @@ export const test = base.extend<Fixtures>({
       os,
       ...phones[os],
       platform: platform.url,
-      storage: new DeviceStorage(),
     });
     await phone.type('Email', 'demo@kavroplenx.test');
     await phone.type('Password', PASSWORD);

@@ -36,7 +36,6 @@ export class Device {
   readonly app = vm.runInContext('globalThis', this.engine) as Record<string, unknown>;
   /** Sends an event to the listeners of React Native's `DeviceEventEmitter`. */
   emit: (event: string, ...values: unknown[]) => void = () => {};
-  readonly #timers = new Set<NodeJS.Timeout>();
   #isOff = false;
 
   constructor(options: DeviceOptions) {
@@ -61,14 +60,11 @@ export class Device {
 
   /** Calls the app's code later, unless it was closed by then. */
   later(callback: () => void, delay = 0, repeats = false): NodeJS.Timeout {
-    const timer = (repeats ? setInterval : setTimeout)(() => this.run(callback), delay);
-    this.#timers.add(timer);
-    return timer;
+    return (repeats ? setInterval : setTimeout)(() => this.run(callback), delay);
   }
 
   close() {
     this.#isOff = true;
-    for (const timer of this.#timers) clearTimeout(timer);
   }
 
   /** A native module. Calls without an answer are reported, unless they change nothing that a test can see. */

@@ -52,7 +52,6 @@ function serializers(runtime: Runtime, ui: Runtime): Answers {
     createSerializableNull: () => refToValue(null),
     createSerializableObject: (refs: Refs, isKept: boolean) =>
       refTo((target) => openObject(refs, target), isKept),
-    createSerializableLEGACY: (refs: Refs) => refTo((target) => openObject(refs, target)),
     createSerializableArray: (refs: object[]) => refTo((target) => openList(refs, target)),
     createSerializableMap: (keys: object[], values: object[]) =>
       refTo((target) => {
@@ -108,7 +107,6 @@ export function installWorklets(device: Device, views: Views, modules: Map<strin
       return isFixed ? value : open(value as object, runtime);
     };
     const write = (ref: object, value: unknown) => void (synchronizables.get(ref)!.value = value);
-    const runOnUI = (worklet: object) => open(open<() => object>(worklet, ui)(), runtime);
     return device.module('Worklets', {
       ...serializers(runtime, ui),
       synchronizableGetDirty: read,
@@ -123,9 +121,7 @@ export function installWorklets(device: Device, views: Views, modules: Map<strin
           const calls = open<Callback[]>(worklets, ui);
           calls.forEach((worklet, index) => device.run(() => worklet(...lists[index]!)));
         }),
-      scheduleOnRuntimeWithId: (_id: number, worklet: object) => device.later(open<() => void>(worklet, ui)),
-      runOnUISync: runOnUI,
-      runOnRuntimeSyncWithId: (_id: number, worklet: object) => runOnUI(worklet),
+      runOnUISync: (worklet: object) => open(open<() => object>(worklet, ui)(), runtime),
       reportFatalErrorOnJS: (message: string, stack: string) => device.report(`${message}\n${stack}`),
       getStaticFeatureFlag: () => false,
       setDynamicFeatureFlag() {},
@@ -147,22 +143,15 @@ export function installWorklets(device: Device, views: Views, modules: Map<strin
     __workletsModuleProxy: proxy,
     _WORKLET: true,
     HermesInternal: { enqueueJob: (job: () => void) => queueMicrotask(() => device.run(job)) },
-    performance: { now: () => performance.now() },
     __drainMicrotasks() {},
     __nativeRequestAnimationFrame: (callback: (time: number) => void) =>
       device.later(() => callback(performance.now()), 16),
-    _getAnimationTimestamp: () => performance.now(),
     _maybeFlushUIUpdatesQueue() {},
     _updateProps(changes: { shadowNodeWrapper: ShadowNode; updates: Props }[]) {
       for (const { shadowNodeWrapper, updates } of changes) views.animate(shadowNodeWrapper.view, updates);
     },
-    _measure({ view }: ShadowNode) {
-      const { left, top, width, height } = views.place(view);
-      return { x: view.box.left, y: view.box.top, width, height, pageX: left, pageY: top };
-    },
     _dispatchCommand: ({ view }: ShadowNode, name: string, values: unknown[]) =>
       device.later(() => views.command(view, name, values)),
-    _createSerializableSynchronizable: (value: unknown) => value,
   });
   for (const kind of ['String', 'Number', 'Boolean', 'Undefined', 'Null', 'HostObject', 'Array'])
     ui[`_createSerializable${kind}`] = proxy[`createSerializable${kind}`];
