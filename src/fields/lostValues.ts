@@ -23,8 +23,8 @@ const choiceTypes: readonly FieldType[] = [...typesWithOneChoice, multipleselect
 const valuesOf = (choices: Choices) => choices.map(({ value }) => value);
 const labelsOf = (choices: Choices) => choices.map(({ label }) => label).join(', ');
 
-/** A status and a full name, which has a chosen title, are objects. Select fields have texts. */
-const chosenIn = (value: unknown) =>
+/** The choices in a value. A status is an object, and so is a full name with its title; select fields have texts. */
+export const chosenIn = (value: unknown) =>
   asList(value)
     .map((entry) => textMember(entry, 'value') || textMember(entry, 'title') || plainText(entry))
     .filter(Boolean);

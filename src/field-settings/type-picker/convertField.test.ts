@@ -6,6 +6,7 @@ import { convertField } from './convertField';
 
 const { numberfield, percentfield, yesnofield, singleselectfield, multipleselectfield, statusfield } =
   FieldType;
+const help_doc = { html: '<p>Pick one</p>' };
 const choices = [{ label: 'Red', value: 'red' }];
 
 test.each([
@@ -19,9 +20,9 @@ test.each([
   {
     from: singleselectfield,
     to: multipleselectfield,
-    form: { choices, display_format: 'text_icon' },
-    standard: { choices: [], display_format: 'colored_pill' },
-    params: { choices, display_format: 'colored_pill' },
+    form: { choices, display_format: 'text_icon', default_value: 'red', help_doc },
+    standard: { choices: [], display_format: 'colored_pill', help_doc: null },
+    params: { choices, display_format: 'colored_pill', default_value: ['red'], help_doc },
   },
   {
     from: yesnofield,

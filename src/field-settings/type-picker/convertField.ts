@@ -2,6 +2,7 @@ import type { FieldConfig } from '@/fields/FieldConfig';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { type FieldFormValues, generateField } from '../generateField';
+import { convertDefault } from './convertDefault';
 
 /**
  * The settings of a field that gets another type: the new type's defaults, and from the form what the new type can keep.
@@ -14,7 +15,7 @@ export function convertField(
   linkedApplication?: string,
 ): FieldModel {
   const candidate = generateField(values, config, registryParams);
-  const kept = config.migratedParams ?? [];
+  const kept = ['help_doc', ...(config.migratedParams ?? [])];
   const params: FieldParamsModel = Object.fromEntries(
     Object.entries(registryParams).map(([key, standard]) => [
       key,
@@ -24,6 +25,8 @@ export function convertField(
   if (config.migrateChoices) {
     params.choices = config.migrateChoices(fromType, candidate.params.choices) as typeof params.choices;
   }
+  const defaultValue = convertDefault(fromType, config.name, values.default_value);
+  if (defaultValue !== undefined) params.default_value = defaultValue;
   if (config.name === FieldType.linkedrecordfield) params.linked_application = linkedApplication;
   return { ...candidate, params };
 }

@@ -1,0 +1,29 @@
+import { chosenIn } from '@/fields/lostValues';
+import { FieldType } from '@/model/fields/FieldType';
+
+const { statusfield, singleselectfield, multipleselectfield } = FieldType;
+
+/** Types whose default values mean the same. */
+const families: readonly (readonly FieldType[])[] = [
+  [FieldType.textfield, FieldType.textareafield],
+  [
+    FieldType.numberfield,
+    FieldType.currencyfield,
+    FieldType.percentfield,
+    FieldType.percentcompletefield,
+    FieldType.numbersliderfield,
+    FieldType.ratingfield,
+    FieldType.durationfield,
+  ],
+  [statusfield, singleselectfield, multipleselectfield],
+];
+
+/** The default value of a field that gets another type; undefined when that type cannot have it. */
+export function convertDefault(from: FieldType, to: FieldType, value: unknown): unknown {
+  const family = families.find((types) => types.includes(from));
+  if (!family?.includes(to)) return undefined;
+  if (!family.includes(statusfield)) return value;
+  const chosen = chosenIn(value);
+  if (to === multipleselectfield) return chosen;
+  return to === statusfield ? chosen[0] && { value: chosen[0] } : chosen[0];
+}
