@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import { chooseTable, expect, test } from '../fixtures';
+import { findTable } from '../records/helpers';
+import { column, fieldSheet } from './helpers';
 
 async function startField(page: Page, type: string) {
   await page.getByTestId('grid-new-record-icon').click();
@@ -37,4 +39,22 @@ test('a sub-items field is saved with the columns that were added to it', async 
   const { params } = (await saved).postDataJSON().field;
   expect(params.structure.map(({ label }: { label: string }) => label)).toEqual(['Name', 'Number']);
   expect(params.visible_fields).toHaveLength(2);
+});
+
+test('the fields on the cards of linked records can be chosen', async ({ page, platform }) => {
+  await column(page, 'Client').click();
+  await page.getByTestId('column-modify').click();
+  const { sheet, save } = fieldSheet(page);
+  await sheet.getByTestId('edit-linked-record-fields').click();
+  await page.getByTestId('settings-button-linked-record').click();
+  await page.getByText('Fields to Display', { exact: true }).last().click();
+  await page.getByRole('checkbox', { name: 'Website', exact: true }).click();
+  await page.getByRole('checkbox', { name: 'Industry' }).click();
+  await page.getByText('Done', { exact: true }).last().click();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByText('Save', { exact: true }).last().click();
+  await save.click();
+  await expect(sheet).toBeHidden();
+  const { params } = (await findTable(platform.url, 'Projects')).getField('client');
+  expect(params.visible_fields).toEqual(['title', 'contact', 'email', 'phone', 'industry']);
 });

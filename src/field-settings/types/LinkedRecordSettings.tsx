@@ -1,20 +1,27 @@
 import { observer } from 'mobx-react-lite';
+import { useFormContext } from 'react-hook-form';
 import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
 import { useTranslation } from '@/i18n/useTranslation';
 import { LinkedRecordDisplayFormat } from '@/model/fields/LinkedRecordDisplayFormat';
+import { CreateFieldScreens } from '@/navigation/routes';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Badge } from '@/ui/feedback/Badge';
+import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { readableColor } from '@/ui/theme/readableColor';
+import { SmallFont } from '@/ui/theme/typography';
+import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { AllowedEntriesSwitcher } from '../controls/AllowedEntriesSwitcher';
 import { DisplayedFields } from '../controls/DisplayedFields';
 import { TextFormat } from '../controls/DisplayFormatBox';
 import { OptionSetting } from '../controls/OptionSetting';
 import { RequiredSetting } from '../controls/RequiredSetting';
 import { Hint, Label } from '../controls/SettingTexts';
-import { useSetting } from '../controls/useSetting';
+import { useSetSetting, useSetting } from '../controls/useSetting';
 import { useFieldHook } from '../useFieldHook';
 import { LinkedRecordPicture } from './pictures';
 
@@ -31,6 +38,31 @@ function useTables() {
     .map((application) => ({ application, solutionName: names.get(application.solution) ?? '' }))
     .sort((a, b) => a.solutionName.localeCompare(b.solutionName));
 }
+
+/** Opens the fields and the order of linked records, with a preview of their cards. */
+const EditButton = observer(function EditButton() {
+  const { t } = useTranslation();
+  const { adaptiveSolutionColor, theme } = useAdaptiveSolutionColor();
+  const openSheet = useOpenSheet();
+  const { getValues } = useFormContext();
+  const setSetting = useSetSetting();
+  return (
+    <Touchable
+      testID="edit-linked-record-fields"
+      hitSlop={12}
+      style={{ marginLeft: 'auto' }}
+      onPress={() =>
+        openSheet(CreateFieldScreens.linkedRecordSettings, {
+          formContext: { getValues, setValue: setSetting as (name: string, value: unknown) => void },
+        })
+      }
+    >
+      <SmallFont style={{ color: readableColor(adaptiveSolutionColor, theme) }}>
+        {t('linked-record.edit')}
+      </SmallFont>
+    </Touchable>
+  );
+});
 
 export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
   const { t } = useTranslation();
@@ -99,6 +131,7 @@ export const LinkedRecordSettings = observer(function LinkedRecordSettings() {
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12 }}>
         <Label mb={0}>{t('modals.fields-to-display')}</Label>
         <Badge value={visible.length} />
+        <EditButton />
       </View>
       <DisplayedFields
         slugs={visible}

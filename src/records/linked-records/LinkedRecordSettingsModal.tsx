@@ -56,10 +56,12 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
-  const [view, setView] = useState<LinkedRecordView>(() => ({
+  const [opened] = useState<LinkedRecordView>(() => ({
     visibleFields: (form.getValues('visible_fields') as string[] | undefined) ?? [],
     rules: (form.getValues('sort_data') as SortRuleModel[] | null | undefined) || [],
   }));
+  const [changes, setChanges] = useState<Partial<LinkedRecordView>>({});
+  const view = { ...opened, ...changes };
   const [areSettingsShown, setAreSettingsShown] = useState(false);
   const filter = form.getValues('filter_data') as LinkedRecordFilter | null | undefined;
   const { records, structure, isLoading, hasFailed, retry } = useRecordsOf(
@@ -79,8 +81,8 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   );
 
   const save = () => {
-    form.setValue('visible_fields', view.visibleFields);
-    form.setValue('sort_data', view.rules);
+    if (changes.visibleFields) form.setValue('visible_fields', changes.visibleFields);
+    if (changes.rules) form.setValue('sort_data', changes.rules);
     form.setValue('filter_data', filter?.fields?.length ? filter : null);
     navigation.goBack();
   };
@@ -144,7 +146,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
         onClose={() => setAreSettingsShown(false)}
         structure={structure}
         view={view}
-        onChange={(changes) => setView((current) => ({ ...current, ...changes }))}
+        onChange={(changed) => setChanges((earlier) => ({ ...earlier, ...changed }))}
         filter={filter}
       />
     </View>
