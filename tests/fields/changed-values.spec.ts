@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../fixtures';
+import { chooseTable, expect, test } from '../fixtures';
 import { findTable, openTable } from '../records/helpers';
 import { column, fieldSheet, openRequests } from './helpers';
 
@@ -64,4 +64,24 @@ test('a status is not removed from its records without a question', async ({ pag
   await expect(sheet).toBeHidden();
   const saved = (await findTable(platform.url, 'Tasks')).getField('status').params;
   expect(saved.choices).toHaveLength(3);
+});
+
+test('a limit below the default text is refused: it would block all new records', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const table = await findTable(platform.url, 'Equipment');
+  await table.changeField('serial', { default_value: 'Hello wonderful world', max_length: null });
+  await signIn(page);
+  await page.getByText('Office & Hiring').first().click();
+  await chooseTable(page, 'Equipment');
+  const { sheet, save } = await openSettings(page, 'Serial Number');
+  await sheet.getByRole('switch', { name: 'Limit character entry' }).click();
+  await sheet.getByTestId('limit-characters-input').fill('5');
+  await expect(save).toBeDisabled();
+  await sheet.getByRole('tab', { name: 'Defaults' }).click();
+  await expect(sheet.getByText('Value must be between 1 and 5')).toBeVisible();
+  await sheet.getByLabel('Default text').fill('Hello');
+  await expect(save).toBeEnabled();
 });
