@@ -265,7 +265,9 @@ test('tables are sorted by keyboard, renamed and deleted', async ({ page, signIn
 
   await page.getByTestId('edit-application-Tasks').click();
   const menu = page.getByTestId('edit-application-modal');
-  await menu.getByTestId('edit-application-name').fill('Clients');
+  await menu.getByTestId('edit-application-name').fill('  ');
+  await expect(menu.getByText('Name is a required field')).toBeVisible();
+  await menu.getByTestId('edit-application-name').fill(' Clients ');
   await expect(menu.getByText('Please enter a unique table name')).toBeVisible();
   await menu.getByTestId('edit-application-name').fill('To Do');
   await menu.getByText('Done').click();

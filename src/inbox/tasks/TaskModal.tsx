@@ -44,18 +44,19 @@ export const TaskModal = observer(function TaskModal() {
   const stored = item ? getTaskValues(item) : getNewTask(memberStore.currentMemberId);
   const { values, changes, enter } = useEntered(stored);
   const hasChanges = Object.keys(changes).length > 0;
+  const title = values.title.trim();
 
   const isEditable = isCreate || myWorkSettingsStore.assignmentSettings.type === MyWorkAssignment.open;
   const leave = useConfirmLeave(hasChanges);
   const { isSaving, saveAndClose } = useSaveAndClose(leave);
 
-  const update = ({ id, title }: MyWorkRecordModel) =>
-    MyWorkService.updateTask(id, changes).catch((error: unknown) => {
-      throw isDeleted(error) ? new DeletedError({ key: `task ${id}`, name: title }) : error;
+  const update = ({ id, title: name }: MyWorkRecordModel) =>
+    MyWorkService.updateTask(id, { ...changes, ...(changes.title && { title }) }).catch((error: unknown) => {
+      throw isDeleted(error) ? new DeletedError({ key: `task ${id}`, name }) : error;
     });
   const save = async () => {
     if (item && !hasChanges) return;
-    const saved = item ? await update(item) : await MyWorkService.createTask(values);
+    const saved = item ? await update(item) : await MyWorkService.createTask({ ...values, title });
     myWorkRecordsStore.keepTask(saved, memberStore.currentMemberId);
   };
 
@@ -91,7 +92,7 @@ export const TaskModal = observer(function TaskModal() {
           leftButton={{ label: t('common.cancel'), onPress: leave }}
           rightButton={{
             label: t(isCreate ? 'my-work.task-modal.add-task' : 'common.save'),
-            isDisabled: !values.title,
+            isDisabled: !title,
             onPress: () => void saveAndClose(save, { taskId: item?.id }),
           }}
         />

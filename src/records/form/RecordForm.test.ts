@@ -171,6 +171,7 @@ test('a new record cannot have the same unique value as another record', () => {
 const noDate = { date: '', include_time: false };
 
 test.each([
+  [FieldType.recordtitlefield, '  ', true],
   [FieldType.ratingfield, 0, true],
   [FieldType.numberfield, '0', false],
   [FieldType.numberfield, 0, false],

@@ -15,15 +15,18 @@ const hasNoDate = (value: unknown) =>
 const hasNoPart = (value: unknown) =>
   isEmpty(value) || Object.values(value as object).every((part) => isEmpty(part));
 
+/** A text of blanks cannot be seen. */
+const isBlank = (value: unknown) => isEmpty(typeof value === 'string' ? value.trim() : value);
+
 const isZeroOrEmpty = (value: unknown) => !value;
 
 /** Amounts are strings or, from old clients, numbers. */
 const hasNoAmount = (value: unknown) => typeof value !== 'number' && isEmpty(value);
 
 const tests: Readonly<Record<FieldType, EmptinessTest | null>> = {
-  recordtitlefield: isEmpty,
+  recordtitlefield: isBlank,
   userfield: isEmpty,
-  textfield: isEmpty,
+  textfield: isBlank,
   singleselectfield: isEmpty,
   multipleselectfield: isEmpty,
   colorpickerfield: isEmpty,
@@ -36,7 +39,7 @@ const tests: Readonly<Record<FieldType, EmptinessTest | null>> = {
   numberfield: hasNoAmount,
   phonefield: isEmpty,
   tagsfield: isEmpty,
-  textareafield: isEmpty,
+  textareafield: isBlank,
   timefield: isEmpty,
   timetrackingfield: lacks('time_track_logs'),
   duedatefield: hasNoDate,

@@ -28,10 +28,12 @@ const TextEditor = observer(function TextEditor() {
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const [text, setText] = useState(plainText(value));
   const maxLength = field.params.max_length || fieldsRegistry.textfield?.default_max_length || undefined;
+  // Blanks around a stored text are no edit.
+  const save = () => done(text === plainText(value) ? text : text.trim());
   const isFull = maxLength !== undefined && text.length >= maxLength;
   return (
     <>
-      <EditSheetHeader title={field.label} onDone={() => done(text)} />
+      <EditSheetHeader title={field.label} onDone={save} />
       <View style={styles.body}>
         <HighlightedInput
           testID={`${field.field_type}-modal-input`}
@@ -41,7 +43,7 @@ const TextEditor = observer(function TextEditor() {
           placeholder={t('record.placeholders.none')}
           maxLength={maxLength}
           returnKeyType="done"
-          onSubmitEditing={() => done(text)}
+          onSubmitEditing={save}
         />
         <EditMessage>
           {isFull ? t('validation-errors.max-length-text-area', { $maxLength: maxLength }) : ''}

@@ -14,13 +14,14 @@ interface NameRules {
   takenText: string;
 }
 
-/** State and validation of a name that is required, limited in length and unique. */
+/** State and validation of a name that is required, limited in length and unique. Blanks around it do not count. */
 export function useName({ initialName, isTaken, takenText }: NameRules) {
   const { t } = useTranslation();
-  const [typedName, setName] = useState<string>();
-  const name = typedName ?? initialName;
+  const [typed, setName] = useState<string>();
+  const text = typed ?? initialName;
+  const name = text.trim();
   const error = getError();
-  return { name, typedName, setName, error, isValid: !error };
+  return { text, name, typedName: typed?.trim(), setName, error, isValid: !error };
 
   function getError(): string | undefined {
     if (!name) return t('validation-errors.name');
@@ -31,15 +32,15 @@ export function useName({ initialName, isTaken, takenText }: NameRules) {
 
 /** The text field for `useName`. */
 export function NameField({
-  name,
+  text,
   setName,
   error,
   testID = 'change-name-input',
-}: Pick<ReturnType<typeof useName>, 'name' | 'setName' | 'error'> & { testID?: string }) {
+}: Pick<ReturnType<typeof useName>, 'text' | 'setName' | 'error'> & { testID?: string }) {
   return (
     <EditNameTextInput
       testID={testID}
-      value={name}
+      value={text}
       onChangeText={setName}
       maxLength={MAX_LENGTH}
       isError={Boolean(error)}

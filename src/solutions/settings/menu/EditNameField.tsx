@@ -56,14 +56,15 @@ export const EditNameField = observer(function EditNameField({ newSolutionName, 
   const openSheet = useOpenSheet();
   const { logoColor, logoIcon } = useEditSolutionModalHeader();
   const { title: deleteTitle, isDeleting, confirmDelete } = useDeleteSolution();
+  const hasName = newSolutionName.trim() !== '';
   const open = (modal: Modal) => () => solutionCurrentModalStore.setCurrentModal(modal);
   const openColors = () => {
-    if (newSolutionName) openSheet(Modal.changeColorSolution);
+    if (hasName) openSheet(Modal.changeColorSolution);
   };
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      <View style={[styles.box, !newSolutionName && styles.emptyBox]}>
+      <View style={[styles.box, !hasName && styles.emptyBox]}>
         <FAIcon
           iconName={logoIcon}
           iconColor={logoColor}
@@ -78,7 +79,7 @@ export const EditNameField = observer(function EditNameField({ newSolutionName, 
           <SolutionDescriptionIcon fill={colors.icon.lightGrey} />
         </View>
       </View>
-      {newSolutionName ? null : (
+      {hasName ? null : (
         <SmallFont role="alert" style={styles.error}>
           {t('validation-errors.name')}
         </SmallFont>

@@ -32,7 +32,7 @@ export const EditSolution = observer(function EditSolution() {
   });
 
   // When somebody else has deleted the solution, its screen says so once this menu is closed.
-  const name = currentSolution.delete_date ? undefined : changes.name;
+  const name = currentSolution.delete_date ? undefined : changes.name?.trim();
   return (
     <View testID="solution-menu" style={{ flex: 1 }}>
       <ModalHeader

@@ -47,7 +47,7 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
       return;
     }
     solutionCurrentModalStore.closeModal();
-    void duplicate({ name, duplicate_records: withRecords, duplicate_comments: withComments });
+    void duplicate({ name: name.trim(), duplicate_records: withRecords, duplicate_comments: withComments });
   };
 
   if (isDuplicating) return <Loader />;
@@ -63,6 +63,7 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
         title={t('solutions-duplicate.title')}
         onCancel={close}
         rightComponent="done"
+        isActiveRightComponent={name.trim() !== ''}
         rightComponentAction={submit}
       />
       <ThinDivider />
