@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackIcon } from '@/ui/icons/icons';
+import { useDialogTitleId } from '@/ui/sheets/dialogTitle';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumBoldFont } from '@/ui/theme/typography';
@@ -38,6 +39,7 @@ export const TopBar = observer(function TopBar({
 }) {
   const styles = useStyles();
   const { t } = useTranslation();
+  const titleId = useDialogTitleId();
   const navigation = useNavigation();
   const { solutionColor, color, theme } = useTopBarColors();
   const ground = theme.isLightTheme ? { backgroundColor: solutionColor } : styles.dark;
@@ -53,7 +55,7 @@ export const TopBar = observer(function TopBar({
       </Touchable>
       <View style={styles.center}>
         {children ?? (
-          <MediumBoldFont accessibilityRole="header" numberOfLines={1} style={{ color }}>
+          <MediumBoldFont id={titleId} accessibilityRole="header" numberOfLines={1} style={{ color }}>
             {title}
           </MediumBoldFont>
         )}

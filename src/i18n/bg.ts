@@ -16,6 +16,7 @@ export const bg: Texts = {
     minus: 'Минус',
     more: 'Още опции',
     'more-widgets': 'Още уиджети',
+    move: 'Преместване: {{ name }}',
     next: 'Напред',
     'next-month': 'Следващ месец',
     'open-link': 'Отваряне на {{ address }}',

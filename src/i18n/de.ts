@@ -16,6 +16,7 @@ export const de: Texts = {
     minus: 'Minuszeichen',
     more: 'Weitere Optionen',
     'more-widgets': 'Weitere Widgets',
+    move: '{{ name }} verschieben',
     next: 'Weiter',
     'next-month': 'Nächster Monat',
     'open-link': '{{ address }} öffnen',

@@ -15,6 +15,7 @@ export const en = {
     minus: 'Minus',
     more: 'More options',
     'more-widgets': 'More widgets',
+    move: 'Move {{ name }}',
     next: 'Next',
     'next-month': 'Next month',
     'open-link': 'Open {{ address }}',

@@ -16,6 +16,7 @@ export const es: Texts = {
     minus: 'Menos',
     more: 'Más opciones',
     'more-widgets': 'Más widgets',
+    move: 'Mover {{ name }}',
     next: 'Siguiente',
     'next-month': 'Mes siguiente',
     'open-link': 'Abrir {{ address }}',

@@ -16,6 +16,7 @@ export const fr: Texts = {
     minus: 'Moins',
     more: 'Plus d’options',
     'more-widgets': 'Plus de widgets',
+    move: 'Déplacer {{ name }}',
     next: 'Suivant',
     'next-month': 'Mois suivant',
     'open-link': 'Ouvrir {{ address }}',

@@ -16,6 +16,7 @@ export const hi: Texts = {
     minus: 'ऋण चिह्न',
     more: 'और विकल्प',
     'more-widgets': 'और विजेट',
+    move: '{{ name }} को खिसकाएँ',
     next: 'अगला',
     'next-month': 'अगला महीना',
     'open-link': '{{ address }} खोलें',

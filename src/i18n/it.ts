@@ -16,6 +16,7 @@ export const it: Texts = {
     minus: 'Meno',
     more: 'Altre opzioni',
     'more-widgets': 'Altri widget',
+    move: 'Sposta {{ name }}',
     next: 'Avanti',
     'next-month': 'Mese successivo',
     'open-link': 'Apri {{ address }}',

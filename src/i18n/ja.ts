@@ -16,6 +16,7 @@ export const ja: Texts = {
     minus: 'マイナス',
     more: 'その他のオプション',
     'more-widgets': 'その他のウィジェット',
+    move: '{{ name }}を移動',
     next: '次へ',
     'next-month': '翌月',
     'open-link': '{{ address }}を開く',

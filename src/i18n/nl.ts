@@ -16,6 +16,7 @@ export const nl: Texts = {
     minus: 'Min',
     more: 'Meer opties',
     'more-widgets': 'Meer widgets',
+    move: '{{ name }} verplaatsen',
     next: 'Volgende',
     'next-month': 'Volgende maand',
     'open-link': '{{ address }} openen',

@@ -16,6 +16,7 @@ export const pl: Texts = {
     minus: 'Minus',
     more: 'Więcej opcji',
     'more-widgets': 'Więcej widżetów',
+    move: 'Przenieś: {{ name }}',
     next: 'Następne',
     'next-month': 'Następny miesiąc',
     'open-link': 'Otwórz {{ address }}',

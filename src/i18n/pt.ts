@@ -16,6 +16,7 @@ export const pt: Texts = {
     minus: 'Menos',
     more: 'Mais opções',
     'more-widgets': 'Mais widgets',
+    move: 'Mover {{ name }}',
     next: 'Próximo',
     'next-month': 'Próximo mês',
     'open-link': 'Abrir {{ address }}',

@@ -16,6 +16,7 @@ export const ro: Texts = {
     minus: 'Minus',
     more: 'Mai multe opțiuni',
     'more-widgets': 'Mai multe widgeturi',
+    move: 'Mută {{ name }}',
     next: 'Următor',
     'next-month': 'Luna următoare',
     'open-link': 'Deschideți {{ address }}',

@@ -16,6 +16,7 @@ export const ru: Texts = {
     minus: 'Минус',
     more: 'Ещё',
     'more-widgets': 'Ещё виджеты',
+    move: 'Переместить: {{ name }}',
     next: 'Далее',
     'next-month': 'Следующий месяц',
     'open-link': 'Открыть {{ address }}',

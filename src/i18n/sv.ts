@@ -16,6 +16,7 @@ export const sv: Texts = {
     minus: 'Minus',
     more: 'Fler alternativ',
     'more-widgets': 'Fler widgetar',
+    move: 'Flytta {{ name }}',
     next: 'Nästa',
     'next-month': 'Nästa månad',
     'open-link': 'Öppna {{ address }}',

@@ -16,6 +16,7 @@ export const uk: Texts = {
     minus: 'Мінус',
     more: 'Інші параметри',
     'more-widgets': 'Більше віджетів',
+    move: 'Перемістити: {{ name }}',
     next: 'Далі',
     'next-month': 'Наступний місяць',
     'open-link': 'Відкрити {{ address }}',

@@ -16,6 +16,7 @@ export const zhHans: Texts = {
     minus: '减号',
     more: '更多选项',
     'more-widgets': '更多小组件',
+    move: '移动 {{ name }}',
     next: '下一个',
     'next-month': '下个月',
     'open-link': '打开 {{ address }}',

@@ -6,7 +6,7 @@ import { gridRows, openReportList, workOn } from './helpers.ts';
 test.use({ viewport: { width: 390, height: 3000 } });
 
 const VALUES = 'get-widget-value';
-const OPEN_PROJECTS = /^\d+$/;
+const OPEN_PROJECTS = /^Open Projects: \d+$/;
 
 async function openDashboard(page: Page) {
   await openSolution(page);
@@ -42,6 +42,17 @@ test('a figure opens the records that it counts, and only it is calculated again
   await page.goBack();
   await expect(card(page)).toHaveText(String(open.length - 1));
   expect(asked).toEqual(['summary-card-widget']);
+});
+
+test('by keyboard, Escape leads from the records back to their figure', async ({ page, signIn }) => {
+  await signIn(page);
+  await openDashboard(page);
+  await card(page).press('Enter');
+  const records = page.getByRole('dialog', { name: 'Open Projects' });
+  await expect(records).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(records).toHaveCount(0);
+  await expect(card(page)).toBeFocused();
 });
 
 test('a figure is empty until it is known, and one that fails leaves the others alone', async ({

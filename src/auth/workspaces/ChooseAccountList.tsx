@@ -34,7 +34,7 @@ export function ChooseAccountList({ accounts, isSelected, selectAccount, spaceBe
             style={styles.row}
           >
             {imageURL ? (
-              <Image source={imageURL} alt="" style={styles.picture} />
+              <Image source={imageURL} accessibilityLabel="" style={styles.picture} />
             ) : (
               <View style={[styles.picture, styles.letter]}>
                 <MediumFont style={styles.letterText}>{name.charAt(0)}</MediumFont>

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { textMember } from '@/fields/readValue';
+import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
@@ -43,6 +44,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
 /** A typed or drawn signature; if there are both, the typed one. */
 export function Signature({ signature, shortWidth = false, bigSize = false }: Props) {
   const styles = useStyles();
+  const { t } = useTranslation();
   const text = textMember(signature, 'text');
   const image = textMember(signature, 'image_base64');
   // Never load a remote image: its server would learn who views the record.
@@ -61,7 +63,13 @@ export function Signature({ signature, shortWidth = false, bigSize = false }: Pr
           </SmallFont>
         </View>
       ) : (
-        <Image testID="signature-image" source={image} contentFit="contain" style={styles.image} />
+        <Image
+          testID="signature-image"
+          accessibilityLabel={t('field-types.signature.title')}
+          source={image}
+          contentFit="contain"
+          style={styles.image}
+        />
       )}
     </View>
   );

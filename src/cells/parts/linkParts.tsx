@@ -32,6 +32,7 @@ export function FaviconImage({
   return (
     <Image
       testID="favicon-image"
+      accessibilityLabel=""
       source={`${Urls.GOOGLE_FAVICONS}${encodeURIComponent(url)}`}
       recyclingKey={url}
       contentFit="contain"

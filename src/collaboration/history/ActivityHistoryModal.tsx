@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { linkingType } from '@/api/redirectTo';
 import { useTranslation } from '@/i18n/useTranslation';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
@@ -8,6 +8,7 @@ import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { EmptyListPlaceholder } from '@/ui/feedback/EmptyListPlaceholder';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
+import { LoadingSpinner } from '@/ui/feedback/LoadingSpinner';
 import { Illustration } from '@/ui/icons/illustrations';
 import { OnboardingModal } from '@/ui/sheets/OnboardingModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -58,7 +59,7 @@ const RecordHistory = observer(function RecordHistory() {
       </>
     );
   }
-  if (isLoading) return <ActivityIndicator color={adaptiveSolutionColor} style={styles.loader} />;
+  if (isLoading) return <LoadingSpinner color={adaptiveSolutionColor} style={styles.loader} />;
   if (hasFailed) return <LoadFailure onRetry={retry} />;
   return (
     <EmptyListPlaceholder

@@ -21,6 +21,7 @@ import { AvatarSize } from '@/ui/members/AvatarSize';
 import { OnlineBadge } from '@/ui/members/OnlineBadge';
 import { UserAvatar } from '@/ui/members/UserAvatar';
 import { UnderlinedTabs } from '@/ui/navigation/UnderlinedTabs';
+import { useDialogTitleId } from '@/ui/sheets/dialogTitle';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraLargeFont, ExtraSmallBold, SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -101,6 +102,7 @@ const Profile = observer(function Profile({ member }: { member?: MemberModel }) 
   const styles = useStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
+  const titleId = useDialogTitleId();
   const [tab, setTab] = useState<TabKey>('public-user-profile.contact');
   const { first_name: firstName, last_name: lastName } = member?.fullName ?? {};
   const name = [firstName, lastName].filter(Boolean).join(' ');
@@ -115,7 +117,7 @@ const Profile = observer(function Profile({ member }: { member?: MemberModel }) 
       <View style={styles.person}>
         <Picture member={member} name={name} />
         {name ? (
-          <ExtraLargeFont testID="profile-name" accessibilityRole="header" style={styles.name}>
+          <ExtraLargeFont id={titleId} testID="profile-name" accessibilityRole="header" style={styles.name}>
             {name}
           </ExtraLargeFont>
         ) : null}
@@ -146,7 +148,13 @@ function Cover({ template }: { template: MemberModel['coverTemplate'] }) {
   return (
     <View style={styles.cover}>
       {address ? (
-        <Image testID="profile-cover" source={address} contentFit="cover" style={styles.picture} />
+        <Image
+          testID="profile-cover"
+          accessibilityLabel=""
+          source={address}
+          contentFit="cover"
+          style={styles.picture}
+        />
       ) : null}
     </View>
   );

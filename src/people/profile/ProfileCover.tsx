@@ -30,7 +30,7 @@ export function ProfileCover({ coverTemplate, offset, opacity }: Props) {
     <Animated.View style={[styles.cover, { transform: [{ translateY: offset }] }]}>
       {address ? (
         <Animated.View testID="profile-cover" style={[styles.picture, { opacity }]}>
-          <Image source={address} contentFit="cover" style={styles.picture} />
+          <Image source={address} accessibilityLabel="" contentFit="cover" style={styles.picture} />
         </Animated.View>
       ) : null}
     </Animated.View>

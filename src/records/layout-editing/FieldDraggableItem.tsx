@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import Sortable from 'react-native-sortables';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { MenuIcon } from '@/ui/icons/icons';
+import { DragHandle } from '@/ui/lists/DragHandle';
 import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -61,12 +61,10 @@ export function FieldDraggableItem({ field, color, onPress, onMove }: Props) {
         </MediumFont>
         <ArrowRight fill={onPress ? color : colors.dividers.headerDivider} />
       </Touchable>
-      <Sortable.Handle>
-        <View testID={`drag-${field.label}`} tabIndex={0} aria-label={field.label} style={styles.handle}>
-          <View style={styles.line} />
-          <MenuIcon size={20} fill={colors.icon.lightGrey} />
-        </View>
-      </Sortable.Handle>
+      <DragHandle name={field.label} style={styles.handle}>
+        <View style={styles.line} />
+        <MenuIcon size={20} fill={colors.icon.lightGrey} />
+      </DragHandle>
     </View>
   );
 }

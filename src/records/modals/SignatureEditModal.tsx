@@ -97,7 +97,12 @@ const SignatureEditor = observer(function SignatureEditor() {
             <Typography style={styles.placeholder}>{t('field-types.signature.draw-placeholder')}</Typography>
           ) : null}
           {image ? (
-            <Image source={image} contentFit="contain" style={styles.image} />
+            <Image
+              source={image}
+              accessibilityLabel={t('field-types.signature.title')}
+              contentFit="contain"
+              style={styles.image}
+            />
           ) : (
             <SignaturePad
               ref={pad}

@@ -6,6 +6,8 @@ import type { RecordModel } from '@/model/records/RecordModel';
 
 export interface GridColumn {
   field: FieldModel;
+  /** Its place among all columns; the first one has the record titles. */
+  position: number;
   /** The distance from the left edge of the first column. */
   left: number;
   width: number;
@@ -19,6 +21,8 @@ export interface GridContextValue {
   structure: FieldModel[];
   /** The visible columns and some around them. The title is not a column; it is drawn above the values. */
   columns: readonly GridColumn[];
+  /** With the titles, and with those out of sight. */
+  columnCount: number;
   /** Updates the visible columns for a horizontal scroll position; without one, for rows yet to be shown. */
   showColumnsAt: (offset?: number) => void;
   rowSize: RowSizeEnum;

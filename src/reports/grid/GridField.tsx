@@ -7,6 +7,8 @@ import type { FieldType } from '@/model/fields/FieldType';
 import { HighlightWrapper } from '@/report-engine/HighlightWrapper';
 
 interface Props {
+  /** Its place among the columns. */
+  column: number;
   /** Empty string when the record has no value. */
   value: unknown;
   slug: string;
@@ -19,9 +21,23 @@ interface Props {
 const styles = StyleSheet.create({ cell: { position: 'absolute', justifyContent: 'center' } });
 
 /** One cell of a row. */
-export const GridField = memo(function GridField({ value, slug, fieldType, recordId, params, style }: Props) {
+export const GridField = memo(function GridField({
+  column,
+  value,
+  slug,
+  fieldType,
+  recordId,
+  params,
+  style,
+}: Props) {
+  const place = { 'aria-colindex': column };
   return (
-    <View role="cell" testID={`grid-record-field ${plainText(value)}`} style={[styles.cell, style]}>
+    <View
+      role="cell"
+      testID={`grid-record-field ${plainText(value)}`}
+      style={[styles.cell, style]}
+      {...place}
+    >
       <HighlightWrapper slug={slug} recordId={recordId}>
         <Fields
           type={fieldType}

@@ -12,6 +12,8 @@ import { COLUMN_GAP, getColumnWidth } from './gridGeometry';
 
 interface Props {
   field: FieldModel;
+  /** Its place among the columns. */
+  column: number;
   isFirstColumn?: boolean;
   /** Undefined where the field has no menu. */
   onPress?: (slug: string) => void;
@@ -33,13 +35,14 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
 }));
 
 /** The header of one column; a press opens the field's menu. */
-export const GridHeader = memo(function GridHeader({ field, isFirstColumn = false, onPress }: Props) {
+export const GridHeader = memo(function GridHeader({ field, column, isFirstColumn = false, onPress }: Props) {
   const styles = useStyles();
   const { colors, isTablet } = useTheme().currentTheme;
   const { slug, label, field_type: fieldType, params } = field;
+  const place = { 'aria-colindex': column };
   const isIconOnly = Config(fieldType).shouldShowIconTitle?.(fieldType, params) ?? false;
   return (
-    <View role="columnheader" style={[styles.header, { width: getColumnWidth(field) }]}>
+    <View role="columnheader" style={[styles.header, { width: getColumnWidth(field) }]} {...place}>
       {isFirstColumn ? null : <View style={styles.divider} />}
       <Touchable
         accessibilityLabel={label}

@@ -74,10 +74,12 @@ export const GridRow = memo(function GridRow({ record, position, groupColor }: P
     >
       <RecordSpotlight recordId={record.id} hasGroupBar={Boolean(groupColor)} />
       {groupColor ? <View style={[styles.groupBar, { backgroundColor: groupColor }]} /> : null}
+      <GridTitle record={record} />
       <View style={styles.cells}>
-        {columns.map(({ field, style }) => (
+        {columns.map(({ field, position: column, style }) => (
           <GridField
             key={field.slug}
+            column={column}
             slug={field.slug}
             fieldType={field.field_type}
             params={field.params}
@@ -87,7 +89,6 @@ export const GridRow = memo(function GridRow({ record, position, groupColor }: P
           />
         ))}
       </View>
-      <GridTitle record={record} />
     </Pressable>
   );
 });

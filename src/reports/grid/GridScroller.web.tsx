@@ -29,7 +29,7 @@ export const GridScroller = observer(function GridScroller({
 }: GridScrollerProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const rows = useRef<ComponentRef<typeof View>>(null);
-  const { fontScale, showColumnsAt } = useGrid();
+  const { columnCount, fontScale, showColumnsAt } = useGrid();
   const { label: reportName } = useCurrentSolution().currentReport;
   const titlesHeight = TITLES_HEIGHT * fontScale;
   const getElement = () => scroller.current?.getScrollableNode() as unknown as HTMLElement | undefined;
@@ -45,7 +45,7 @@ export const GridScroller = observer(function GridScroller({
       getElement()?.scroll({ top, behavior: isAnimated ? 'smooth' : 'instant' });
     },
   }));
-  const size = { 'aria-rowcount': rowCount + 1 };
+  const size = { 'aria-rowcount': rowCount + 1, 'aria-colcount': columnCount };
   return (
     <ScrollView
       ref={scroller}

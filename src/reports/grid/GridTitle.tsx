@@ -9,10 +9,13 @@ import { StaysInView } from './StaysInView';
 const LINE_HEIGHT = 20;
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 0, right: 0 },
+  // Above the cells, which are as high as the row and come later for screen readers.
+  layer: { position: 'absolute', left: 0, right: 0, zIndex: 1 },
   text: { flexShrink: 1, minWidth: 0 },
   title: { flexDirection: 'row', paddingHorizontal: CARD_PADDING },
 });
+
+const firstColumn = { 'aria-colindex': 1 };
 
 /** The record's title, above its values; it stays visible during horizontal scrolling. */
 export function GridTitle({ record }: { record: RecordModel }) {
@@ -27,7 +30,7 @@ export function GridTitle({ record }: { record: RecordModel }) {
         start={CARD_MARGIN}
         style={[styles.title, { width: viewWidth - 2 * CARD_MARGIN }]}
       >
-        <View role="rowheader" testID="grid-row-title" style={styles.text}>
+        <View role="rowheader" testID="grid-row-title" style={styles.text} {...firstColumn}>
           <HighlightWrapper slug={TITLE_SLUG} recordId={record.id}>
             <RecordTitleField record={record} />
           </HighlightWrapper>

@@ -78,16 +78,19 @@ export const GridTitles = observer(function GridTitles({ isScrollableTitles = fa
         <GridHeader
           key={field.slug}
           field={field}
+          column={index + 2}
           isFirstColumn={index === 0}
           onPress={isScreenMode ? openFieldActions : undefined}
         />
       ))}
       {permissions.canEditSolution && isScreenMode ? (
-        <NewFieldButton
-          isFirstElement={visibleFields.length === 1}
-          isFullWidth={slugCount < fewFields}
-          onPress={addField}
-        />
+        <View role="cell">
+          <NewFieldButton
+            isFirstElement={visibleFields.length === 1}
+            isFullWidth={slugCount < fewFields}
+            onPress={addField}
+          />
+        </View>
       ) : null}
     </View>
   );

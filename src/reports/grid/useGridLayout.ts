@@ -27,6 +27,7 @@ export function useGridLayout(measuredWidth: number | undefined): GridContextVal
   const allColumns = useColumns(rowSize, rowHeight, fontScale);
   const { columns, showColumnsAt } = useColumnsInSight(allColumns, viewWidth);
   const openRecord = useOpenRecord();
+  const columnCount = allColumns.length + 1;
   const last = allColumns.at(-1);
   const columnsWidth = last ? last.left + last.width : 0;
   const newColumnRoom = isModuleMode ? 0 : NEW_COLUMN_ROOM;
@@ -37,6 +38,7 @@ export function useGridLayout(measuredWidth: number | undefined): GridContextVal
       reportId,
       structure,
       columns,
+      columnCount,
       showColumnsAt,
       rowSize,
       rowHeight,
@@ -50,6 +52,7 @@ export function useGridLayout(measuredWidth: number | undefined): GridContextVal
       reportId,
       structure,
       columns,
+      columnCount,
       showColumnsAt,
       rowSize,
       rowHeight,
@@ -71,11 +74,11 @@ function useColumns(rowSize: RowSizeEnum, height: number, fontScale: number): re
     let left = 0;
     return fields
       .filter((field) => field.slug !== TITLE_SLUG)
-      .map((field) => {
+      .map((field, index) => {
         const width = getColumnWidth(field);
         // `StyleSheet.create` turns these into CSS classes, so that cells need no inline styles.
         const styles = StyleSheet.create({ style: { left, width, height, paddingTop } });
-        const column = { field, left, width, ...styles };
+        const column = { field, position: index + 2, left, width, ...styles };
         left += width + COLUMN_GAP;
         return column;
       });

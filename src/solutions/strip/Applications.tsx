@@ -58,11 +58,13 @@ export const Applications = observer(function Applications() {
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
-      {canEditSolution && isLoaded ? (
-        <SortableNames applications={applications} row={row} renderName={renderName} />
-      ) : (
-        applications.map(renderName)
-      )}
+      <View role="tablist" style={styles.names}>
+        {canEditSolution && isLoaded ? (
+          <SortableNames applications={applications} row={row} renderName={renderName} />
+        ) : (
+          applications.map(renderName)
+        )}
+      </View>
       {canEditSolution ? (
         <Touchable
           testID="add-application-icon"
@@ -149,5 +151,6 @@ function useScrollToCurrent(
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingRight: 8 },
+  names: { flexDirection: 'row' },
   add: { width: 44, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,6 +1,5 @@
-import { View } from 'react-native';
-import Sortable from 'react-native-sortables';
 import { MenuIcon } from '../icons/icons';
+import { DragHandle } from '../lists/DragHandle';
 import { makeStyles } from '../theme/makeStyles';
 import { useTheme } from '../theme/useTheme';
 
@@ -13,10 +12,8 @@ export function ChoiceHandle({ label }: { label: string }) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   return (
-    <Sortable.Handle>
-      <View testID={`drag-${label}`} tabIndex={0} aria-label={label} style={styles.handle}>
-        <MenuIcon size={16} fill={colors.icon.lightGrey} />
-      </View>
-    </Sortable.Handle>
+    <DragHandle name={label} style={styles.handle}>
+      <MenuIcon size={16} fill={colors.icon.lightGrey} />
+    </DragHandle>
   );
 }

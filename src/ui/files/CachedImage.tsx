@@ -12,6 +12,7 @@ type Props = {
   useFullWidth?: boolean;
   useFullHeight?: boolean;
   style?: StyleProp<ImageStyle>;
+  /** Without it, screen readers pass over the image. */
   accessibilityLabel?: string;
 };
 
@@ -28,7 +29,7 @@ export const CachedImage = observer(function CachedImage({
   useFullWidth = false,
   useFullHeight = false,
   style,
-  accessibilityLabel,
+  accessibilityLabel = '',
 }: Props) {
   const { policy, signature } = useStores().memberStore.user?.fileSecurity ?? {};
   const source = getFileUrl(handle, size, policy, signature);

@@ -30,6 +30,7 @@ export function SelectIcon({ isEmoji = false, icon, fill, fontSize = 'small' }: 
   return (
     <Image
       testID="single-select-svg-icon"
+      accessibilityLabel=""
       source={`${Urls.SINGLE_SELECT_ICONS}${encodeURIComponent(icon)}.svg`}
       tintColor={fill}
       contentFit="contain"

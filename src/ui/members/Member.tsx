@@ -73,12 +73,13 @@ export function Member({
   const chipColor =
     onGrid || onFormatPickerModal ? backgroundColor || cellColor : colors.container.fieldBackground;
   const name = `${firstName} ${lastName}`.trim();
+  const isAlone = Boolean(name) && !shouldShowName && !onPress;
   const nameColor = { color: color || colors.texts.inputText };
 
   return (
     <View
       testID="member-avatar"
-      accessibilityLabel={shouldShowName ? undefined : name || undefined}
+      {...(isAlone && { role: 'img', accessibilityLabel: name })}
       style={[styles.chip, { backgroundColor: chipColor }, hasContainerBorder && styles.border]}
     >
       <UserAvatar

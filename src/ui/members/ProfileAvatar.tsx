@@ -80,6 +80,7 @@ export function ProfileAvatar(props: ProfileAvatarProps) {
       <Touchable accessibilityLabel={accessibilityLabel} onPress={onPress} style={[styles.circle, box]}>
         <Image
           testID="ProfileImage"
+          accessibilityLabel=""
           source={photo}
           recyclingKey={photo}
           contentFit="cover"

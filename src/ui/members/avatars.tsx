@@ -100,6 +100,7 @@ export function AvatarPhoto({ src, ...props }: Omit<AvatarProps, 'children'> & {
     <Avatar {...props} backgroundColor={ColorsMaterialPalette.grey[125]}>
       <Image
         testID="photo"
+        accessibilityLabel=""
         source={src}
         recyclingKey={src}
         contentFit="cover"

@@ -22,6 +22,7 @@ export function HelpPicture({ address, width = STANDARD_SIZE, height = STANDARD_
   return (
     <Image
       testID="help-picture"
+      accessibilityLabel=""
       source={source}
       contentFit="contain"
       contentPosition="left"

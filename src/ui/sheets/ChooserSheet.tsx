@@ -1,9 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import type { ReactElement, ReactNode } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useSearch } from '@/utils/useSearch';
+import { LoadingSpinner } from '../feedback/LoadingSpinner';
 import { NoSearchResults } from '../feedback/NoSearchResults';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
@@ -113,5 +114,5 @@ function Chooser<Item>({
 export const ChooserLoader = observer(function ChooserLoader() {
   const styles = useStyles();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  return <ActivityIndicator color={adaptiveSolutionColor} style={styles.loader} />;
+  return <LoadingSpinner color={adaptiveSolutionColor} style={styles.loader} />;
 });

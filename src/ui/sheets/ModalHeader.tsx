@@ -112,7 +112,13 @@ export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps
 const Title = observer(function Title({ title = '', customTitle, titleTextTransform }: ModalHeaderProps) {
   const { isLightTheme, theme } = useAdaptiveSolutionColor();
   const titleId = useDialogTitleId();
-  if (customTitle) return customTitle;
+  if (customTitle) {
+    return (
+      <View id={titleId} style={{ maxWidth: '100%' }}>
+        {customTitle}
+      </View>
+    );
+  }
   return (
     <Typography
       maxFontSizeMultiplier={COMPACT_FONT_SCALE}

@@ -99,6 +99,7 @@ function Cropper({ picture, onClose, onCropped }: Props & { picture: PickedPictu
       <View testID="crop-frame" {...panHandlers} style={styles.frame}>
         <View pointerEvents="none" style={styles.circle}>
           <Image
+            accessibilityLabel=""
             source={picture.uri}
             contentFit="fill"
             style={[

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '@/platform/device';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { NavigationBack } from '@/ui/navigation/NavigationBack';
+import { useDialogTitleId } from '@/ui/sheets/dialogTitle';
 import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -48,6 +49,7 @@ interface Props {
 
 export const DrillInHeader = observer(function DrillInHeader({ widgetName, onBackPress }: Props) {
   const styles = useStyles();
+  const titleId = useDialogTitleId();
   const insets = useSafeAreaInsets();
   const { colors } = useTheme().currentTheme;
   const { mainSolutionColor } = useCurrentSolution();
@@ -61,6 +63,7 @@ export const DrillInHeader = observer(function DrillInHeader({ widgetName, onBac
       <View style={styles.row}>
         <View style={styles.titleBox}>
           <MediumFont
+            id={titleId}
             accessibilityRole="header"
             maxFontSizeMultiplier={COMPACT_FONT_SCALE}
             numberOfLines={1}

@@ -19,6 +19,7 @@ export const DashboardLogo = observer(function DashboardLogo({ handle, imageCont
     <View style={imageContainerStyle}>
       <Image
         testID="dashboard-logo"
+        accessibilityLabel=""
         source={getFilePath({ policy, signature, handle })}
         contentFit="contain"
         style={styles.image}

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import Sortable from 'react-native-sortables';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import type { FieldModel } from '@/model/fields/FieldModel';
@@ -11,6 +10,7 @@ import { getSortParamLabel } from '@/report-engine/getSortParamLabel';
 import { useStores } from '@/stores/useStores';
 import { MenuIcon } from '@/ui/icons/icons';
 import { StyledSegmentControl } from '@/ui/inputs/StyledSegmentControl';
+import { DragHandle } from '@/ui/lists/DragHandle';
 import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -62,11 +62,9 @@ export function SortCard({ title, rule, field, onFieldPress, onChange, onRemove,
         title={title}
         color={ColorsMaterialPalette.grey[isLightTheme ? 175 : 650]}
         handle={
-          <Sortable.Handle>
-            <View tabIndex={0} aria-label={title}>
-              <MenuIcon size={16} fill={colors.icon.lightGrey} />
-            </View>
-          </Sortable.Handle>
+          <DragHandle name={field?.label ?? title}>
+            <MenuIcon size={16} fill={colors.icon.lightGrey} />
+          </DragHandle>
         }
         onRemove={onRemove}
       >

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { WidgetFilter } from '@/model/reports/widgetFilter';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { WebView } from '@/platform/WebView';
 import type { WebViewHandle, WebViewMessageEvent } from '@/platform/WebView.types';
 import { useStores } from '@/stores/useStores';
+import { LoadingSpinner } from '@/ui/feedback/LoadingSpinner';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { WidgetFailure } from '../../WidgetFailure';
 import {
@@ -84,7 +85,7 @@ export function ChartLoader() {
   const styles = useStyles();
   return (
     <View style={styles.center}>
-      <ActivityIndicator size="large" />
+      <LoadingSpinner size="large" />
     </View>
   );
 }

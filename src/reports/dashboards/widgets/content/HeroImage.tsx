@@ -33,6 +33,7 @@ export const HeroImage = observer(function HeroImage({ image, hasOwnWidth }: Pro
   return (
     <Image
       testID="hero-picture"
+      accessibilityLabel=""
       source={address}
       contentFit={IMAGE_FIT_TO_RESIZE_MODE[fit]}
       draggable={false}

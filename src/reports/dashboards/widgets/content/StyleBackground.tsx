@@ -37,6 +37,7 @@ export const StyleBackground = observer(function StyleBackground({
       {address && !hasFailed ? (
         <Image
           testID="background-picture"
+          accessibilityLabel=""
           source={address}
           contentFit={IMAGE_FIT_TO_RESIZE_MODE[background.fit]}
           draggable={false}

@@ -54,6 +54,7 @@ export const ComparisonWidget = observer(function ComparisonWidget({
           <FormattedNumberDisplay
             value={current}
             fieldStructure={measuredField}
+            name={widget.name}
             onPress={openRecords}
             renderText={(text) => <FigureText style={styles.figure}>{text}</FigureText>}
           />

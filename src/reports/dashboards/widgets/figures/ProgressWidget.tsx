@@ -48,6 +48,7 @@ export const ProgressWidget = observer(function ProgressWidget({
             <FormattedNumberDisplay
               value={value}
               fieldStructure={measuredField}
+              name={widget.name}
               onPress={openRecords}
               renderText={(text) => <FigureText>{text}</FigureText>}
               style={styles.current}
@@ -56,12 +57,14 @@ export const ProgressWidget = observer(function ProgressWidget({
               value={goal}
               fieldStructure={measuredField}
               avoidDateConversion
+              name={widget.name}
               onPress={openRecords}
               renderText={(text) => <FigureText style={styles.goalText}>{text}</FigureText>}
               style={styles.goal}
             />
           </View>
           <ProgressBar
+            name={widget.name}
             percentage={getPercentageValue(Number(value), Number(goal), measuredField?.field_type)}
             color={bar_color}
           />
@@ -71,7 +74,7 @@ export const ProgressWidget = observer(function ProgressWidget({
   );
 });
 
-function ProgressBar({ percentage, color }: { percentage: number; color: string }) {
+function ProgressBar({ name, percentage, color }: { name: string; percentage: number; color: string }) {
   const styles = useStyles();
   const [fill] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -89,6 +92,7 @@ function ProgressBar({ percentage, color }: { percentage: number; color: string 
     <View
       style={styles.track}
       role="progressbar"
+      aria-label={name}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(percentage)}

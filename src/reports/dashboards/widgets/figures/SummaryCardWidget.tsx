@@ -70,6 +70,7 @@ export const SummaryCardWidget = observer(function SummaryCardWidget({
             <FormattedNumberDisplay
               value={value}
               fieldStructure={figure.measuredField}
+              name={name}
               onPress={figure.openRecords}
               renderText={renderText}
             />

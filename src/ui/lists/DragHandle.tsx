@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import Sortable from 'react-native-sortables';
+import { useTranslation } from '@/i18n/useTranslation';
+
+interface Props {
+  /** What it moves. */
+  name: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Drags an item of a sortable list. While it has the focus, Alt with an arrow key moves the item. */
+export function DragHandle({ name, style, children }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Sortable.Handle>
+      <View
+        testID={`drag-${name}`}
+        role="button"
+        tabIndex={0}
+        aria-label={t('accessibility.move', { name })}
+        style={style}
+      >
+        {children}
+      </View>
+    </Sortable.Handle>
+  );
+}
