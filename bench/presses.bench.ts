@@ -1,41 +1,17 @@
 import path from 'node:path';
 import { startPlatform } from '../local-platform/startPlatform.ts';
 import { printFigure } from './figures';
-import { visitPage } from './visitPage';
+import { type Conditions, startPhone, type Tools } from './startPhone';
 
-// How long a member waits from the press to the content, on a middling phone: a processor at a quarter of its speed.
+// How long a member waits for the content, from the press or the start of the app.
 
-const SLOWDOWN = 4;
 const ROUNDS = 7;
 
-/** Signs in, opens a table, a record and another table; returns the milliseconds that each took. */
-async function visit() {
-  const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-  // A member reads before the next press; meanwhile the later screens load.
-  const read = () => wait(3000);
-  const find = (selector: string) => document.querySelector<HTMLElement>(selector)!;
-  const testId = (id: string) => `[data-testid="${id}"]`;
+const middlingPhone: Conditions = { slowdown: 4 };
+const slowPhone: Conditions = { slowdown: 4, network: { megabits: 1.6, latency: 150 } };
 
-  /** The time at which the element was painted. */
-  const painted = (selector: string) =>
-    new Promise<number>((resolve) => {
-      const look = () => {
-        if (!find(selector)?.checkVisibility()) requestAnimationFrame(look);
-        // A timer after the next frame runs once that frame has been painted.
-        else requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
-      };
-      look();
-    });
-  const press = async (element: HTMLElement, content: string) => {
-    const start = performance.now();
-    element.click();
-    return (await painted(content)) - start;
-  };
-  const type = (selector: string, text: string) => {
-    find(selector).focus();
-    document.execCommand('insertText', false, text);
-  };
-
+/** Signs in, and opens a table, a record and another table. */
+async function firstVisit({ find, testId, painted, press, type, read }: Tools) {
   const signIn = await painted(testId('email-input'));
   await read();
   type(testId('email-input'), 'demo@kavroplenx.test');
@@ -58,19 +34,66 @@ async function visit() {
   return { 'sign-in': signIn, table, record, 'other-table': otherTable };
 }
 
+/** The member is still signed in: opens a table of 10,000 records, and returns to the one before. */
+async function laterVisit({ find, testId, painted, press, read }: Tools) {
+  const solution = testId('solution-itemClient Projects');
+  const launch = await painted(solution);
+  await read();
+  await press(find(solution), testId('grid-row'));
+  await read();
+  const openTable = (name: string, firstRecord: string) => {
+    const tabs = [...document.querySelectorAll<HTMLElement>('[role=tab]')];
+    const tab = tabs.find(({ textContent }) => textContent === name)!;
+    return press(tab, `${testId('grid-row')}[aria-label^="${firstRecord}"]`);
+  };
+  const largeTable = await openTable('Large table', 'Contract 0');
+  await read();
+  const sameTable = await openTable('Clients', 'Atlas Language School');
+  return { launch, 'large-table': largeTable, 'same-table': sameTable };
+}
+
+/** Nothing is cached: opens a table as soon as there is something to press. */
+async function visitAfterUpdate({ find, testId, painted, press }: Tools) {
+  const solution = testId('solution-itemClient Projects');
+  const launch = await painted(solution);
+  const table = await press(find(solution), testId('grid-row'));
+  return { 'updated-launch': launch, 'updated-table': table };
+}
+
 const platform = await startPlatform({
   port: 0,
   pageFolder: process.env.PAGE_FOLDER || path.resolve('dist'),
+  seedRecords: 10_000,
 });
-const rounds: Awaited<ReturnType<typeof visit>>[] = [];
-for (let round = 0; round < ROUNDS; round++) rounds.push(await visitPage(platform.url, SLOWDOWN, visit));
 
-for (const name of ['sign-in', 'table', 'record', 'other-table'] as const) {
-  const times = rounds.map((waits) => waits[name]).sort((one, other) => one - other);
-  printFigure(
-    `presses/${name}`,
-    Math.round(times[Math.floor(ROUNDS / 2)]!),
-    'ms from the press to the content, at a quarter of the speed',
-  );
+async function runRound() {
+  const phone = await startPhone();
+  try {
+    const first = await phone.visit(platform.url, middlingPhone, firstVisit);
+    const later = await phone.visit(platform.url, slowPhone, laterVisit);
+    await phone.forgetFiles();
+    const updated = await phone.visit(platform.url, slowPhone, visitAfterUpdate);
+    return { first, slow: { ...later, ...updated } };
+  } finally {
+    await phone.close();
+  }
 }
+
+const rounds: Awaited<ReturnType<typeof runRound>>[] = [];
+for (let round = 0; round < ROUNDS; round++) rounds.push(await runRound());
+
+function printMedians(waits: Record<string, number>[], unit: string) {
+  for (const name of Object.keys(waits[0]!)) {
+    const times = waits.map((wait) => wait[name]!).sort((one, other) => one - other);
+    printFigure(`presses/${name}`, Math.round(times[Math.floor(ROUNDS / 2)]!), unit);
+  }
+}
+printMedians(
+  rounds.map(({ first }) => first),
+  'ms to the content, at a quarter of the speed',
+);
+printMedians(
+  rounds.map(({ slow }) => slow),
+  'ms to the content, also with 1.6 Mbit/s and 150 ms for each answer',
+);
 await platform.close();
