@@ -1,3 +1,4 @@
+import type { DeepLinkParams } from '@/api/deepLinks';
 import { loadAccountEntry } from '@/auth/entry/loadAccountEntry';
 import { navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
@@ -13,18 +14,33 @@ export const workspace = lazyScreens(() => import('./workspaceScreens'));
 /** The sheet with a field's settings. It is large, and most members never open it, so it is not preloaded. */
 export const fields = lazyScreens(() => import('./fieldScreens'));
 
+/** Preloads what a signed-in member sees first. Screens that have failed to load try again when they open. */
+export const preloadHome = () => Promise.allSettled([loadAccountEntry(), home.load()]);
+
+const preloadWorkspace = () => Promise.allSettled([workspace.load()]);
+/** The sign-in page of a provider opens in a window of its own, which a browser only allows shortly after the press. */
+const preloadSignIn = () => Promise.allSettled([account.load(), import('@/platform/signInPage')]);
+
+/** Whether the screens shown so far only lead to the first real one. */
+function isStarting(): boolean {
+  const route = navigationRef.getCurrentRoute();
+  if (route?.name !== GeneralScreen.progressCircle) return route?.name === GeneralScreen.root;
+  // A link leads past the tabs, to screens that have to be loaded first.
+  return !(route.params as DeepLinkParams | undefined)?.solutionId;
+}
+
 /**
- * Preloads these screens once the start screen has made way for the first real one, so that opening them is instant.
- * Earlier they would delay that screen. A screen opened before they have loaded loads them itself.
+ * Preloads the other screens once the first real one has opened, so that opening them is instant. Earlier they would
+ * delay that screen. A screen opened before they have loaded loads them itself.
  */
 export function preloadLaterScreens(): () => void {
   const stopWaiting = navigationRef.addListener('state', () => {
-    if (navigationRef.getCurrentRoute()?.name === GeneralScreen.root) return;
+    if (isStarting()) return;
     stopWaiting();
+    const preloads = [preloadWorkspace, preloadSignIn];
+    if (navigationRef.getCurrentRoute()?.name === GeneralScreen.auth) preloads.reverse();
     whenIdle(async () => {
-      await Promise.allSettled([home.load(), loadAccountEntry()]);
-      // The sign-in page opens in a window of its own, which a browser only allows shortly after the press.
-      await Promise.allSettled([account.load(), import('@/platform/signInPage'), workspace.load()]);
+      for (const preload of [preloadHome, ...preloads]) await preload();
     });
   });
   return stopWaiting;

@@ -1,7 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { Auth } from '@/auth/sign-in/Auth';
-import { Root } from '@/auth/start/Root';
 import { Modal } from '@/model/records/Modal';
 import type { RouteName } from '@/navigation/RouteParams';
 import {
@@ -14,6 +13,7 @@ import {
   SolutionScreens,
 } from '@/navigation/routes';
 import { account, fields, home, workspace } from './laterScreens';
+import { StartScreen } from './StartScreen';
 
 export interface Screen {
   name: string;
@@ -27,7 +27,7 @@ const withoutSwipeBack = { gestureEnabled: false };
 
 /** Full-screen routes; the app starts with the first one. */
 export const fullScreens = [
-  { name: GeneralScreen.root, component: Root },
+  { name: GeneralScreen.root, component: StartScreen },
   { name: GeneralScreen.signUp, component: account.pick('SignUpNavigation') },
   {
     name: GeneralScreen.auth,

@@ -1,3 +1,4 @@
+import type { AxiosAdapter } from 'axios';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
 import { api } from '@/api/api';
@@ -7,7 +8,7 @@ import { database } from '@/platform/database/database';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { stores } from '@/stores/stores';
 import { passwordApi } from '../services/passwordApi';
-import { authToWorkspace, handleUserProfile } from './accountEntry';
+import { authToWorkspace, handleUserProfile, resumeSession } from './accountEntry';
 
 const { accountStore, memberStore, solutionListStore } = stores;
 const ann = { id: 'ann', slug: 'ann', email: 'ann@example.com', default_account: 'studio' };
@@ -85,4 +86,21 @@ test('a profile that cannot be stored on the device does not block the sign-in',
   await authToWorkspace({ workspaceId: 'school' });
   write.mockRestore();
   expect(accountStore.accountId).toBe('school');
+});
+
+test('a launch asks at once for all that the workspace of the last one takes', async () => {
+  let countAsked = 0;
+  let answerAll = () => {};
+  const allAsked = new Promise<void>((resolve) => (answerAll = resolve));
+  for (const client of [api, passwordApi]) {
+    const adapter = client.defaults.adapter as AxiosAdapter;
+    client.defaults.adapter = async (config) => {
+      countAsked += 1;
+      if (countAsked === 3) answerAll();
+      await allAsked;
+      return adapter(config);
+    };
+  }
+  expect(await resumeSession()).toMatchObject({ slug: 'studio', known: { user: { id: 'ann' } } });
+  expect(await resumeSession('school')).toEqual({ slug: 'school', known: undefined });
 });

@@ -12,7 +12,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 import { getStores } from '@/stores/getStores';
 import { forgetMember } from '../services/forgetMember';
-import { defaultExpiryInfo, PasswordService } from '../services/PasswordService';
+import { defaultExpiryInfo, type ExpiryInfo, PasswordService } from '../services/PasswordService';
 import { AuthService, type UserRecord } from './AuthService';
 import { handleUserProfileFlow, setDefaultLanguage } from './userProfile';
 
@@ -20,6 +20,12 @@ export async function getAccounts(): Promise<AccountModel[]> {
   const accounts = await AccountService.getAccounts();
   getStores().accountStore.setAccountsList(accounts);
   return accounts;
+}
+
+/** What the platform has said about the member in a workspace. */
+interface WorkspaceAnswers {
+  expiry: Partial<ExpiryInfo>;
+  user: UserRecord;
 }
 
 /** Starts loading the workspace's field type settings, without waiting for them. */
@@ -30,10 +36,15 @@ function fetchFieldsRegistry(): void {
   );
 }
 
-/** Stores the signed-in user and the list of workspaces; returns the workspace to enter, if there is one. */
+/**
+ * Stores the signed-in user and the list of workspaces; returns the workspace to enter, if there is one.
+ *
+ * @param accounts the list, if it has been loaded already
+ */
 export async function handleUserProfile(
   user: UserRecord | null | undefined,
   workspaceId: string | null = null,
+  accounts?: AccountModel[],
 ): Promise<string | null> {
   if (!user) return null;
   const held = getStores().memberStore.user;
@@ -41,7 +52,8 @@ export async function handleUserProfile(
   if (held && held.id !== user.id) await forgetMember();
   else if (!webSocketClient.client) void webSocketClient.initWebSockets();
   await handleUserProfileFlow(user);
-  await getAccounts();
+  if (accounts) getStores().accountStore.setAccountsList(accounts);
+  else await getAccounts();
   fetchFieldsRegistry();
   return workspaceId || (await findWorkspaceOfTab()) || user.default_account || null;
 }
@@ -54,10 +66,18 @@ async function findWorkspaceOfTab(): Promise<string | undefined> {
 }
 
 /**
- * The last step of every way into a workspace. `urlParams`: the link to follow once the workspace has loaded.
+ * The last step of every way into a workspace.
+ *
+ * @param urlParams the link to follow once the workspace has loaded
+ * @param known what has been asked about this workspace already
  */
-export async function handleAccountNavigation(slug: string, urlParams?: DeepLinkParams): Promise<void> {
-  const expiry = { ...defaultExpiryInfo, ...(await PasswordService.shouldResetPassword(slug)) };
+export async function handleAccountNavigation(
+  slug: string,
+  urlParams?: DeepLinkParams,
+  known?: WorkspaceAnswers,
+): Promise<void> {
+  const answer = known?.expiry ?? (await PasswordService.shouldResetPassword(slug));
+  const expiry = { ...defaultExpiryInfo, ...answer };
   if (expiry.should_change_password) {
     const params = { account_slug: slug, urlParams, ...expiry };
     navigate(GeneralScreen.resetPassword, { screen: PasswordResetScreens.resetPassword, params });
@@ -67,11 +87,28 @@ export async function handleAccountNavigation(slug: string, urlParams?: DeepLink
   // needs it.
   await endTemplatePreview();
   await keyValueStore.setItem(AccountEntries.account, slug);
-  const { user } = await AuthService.checkUserAuth();
+  const user = known?.user ?? (await AuthService.checkUserAuth()).user;
   // This clears the stores, so call it only right before the loading screen covers the screens that use them.
   await getStores().accountStore.setAccountId(slug);
   await handleUserProfileFlow(user);
   openAboveStart(GeneralScreen.progressCircle, urlParams);
+}
+
+/**
+ * For a launch with a session: a member usually continues in the workspace that was open last, so this asks at once
+ * for all that entering it takes.
+ */
+export async function resumeSession(
+  workspaceId?: string,
+): Promise<{ slug: string | null; known?: WorkspaceAnswers }> {
+  const last = await keyValueStore.getItem(AccountEntries.account);
+  const [{ user }, accounts, expiry] = await Promise.all([
+    AuthService.checkUserAuth(),
+    AccountService.getAccounts(),
+    last ? PasswordService.shouldResetPassword(last) : undefined,
+  ]);
+  const slug = await handleUserProfile(user, workspaceId, accounts);
+  return { slug, known: user && expiry && slug === last ? { expiry, user } : undefined };
 }
 
 interface WorkspaceOptions {

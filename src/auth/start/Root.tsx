@@ -13,11 +13,11 @@ import { useLinkFlow } from './useLinkFlow';
  * The first screen: shows the logo until it is clear which screen to open. If that cannot be found out, it offers to
  * try again, or to sign in anew.
  */
-export function Root() {
+export function Root({ onSession }: { onSession: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();
   useStatusBar();
-  const { hasFailed, retry } = useLinkFlow(useParams('Root').link);
+  const { hasFailed, retry } = useLinkFlow(useParams('Root').link, onSession);
   return (
     <View style={styles.page}>
       <Logo />

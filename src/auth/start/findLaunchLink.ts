@@ -10,8 +10,8 @@ import { getDeepLinkFromPush } from '@/api/getDeepLinkFromPush';
 import { PushNotificationsService } from '@/api/PushNotificationsService';
 import { endTemplatePreview } from '@/stores/endTemplatePreview';
 
-/** Loads the stored tokens into memory. */
-export async function restoreSession(): Promise<void> {
+/** Loads the stored tokens into memory; returns whether there are any. */
+export async function restoreSession(): Promise<boolean> {
   const [accessToken, refreshToken, platform] = await Promise.all([
     AccessTokenProviderImplementation.rehydrateAccessToken(),
     AccessTokenProviderImplementation.rehydrateRefreshToken(),
@@ -20,9 +20,11 @@ export async function restoreSession(): Promise<void> {
   ]);
   // Sessions without a stored platform are older than that setting, and belong to the previous identity
   // service.
-  if (accessToken && refreshToken && !platform) {
+  const hasSession = Boolean(accessToken && refreshToken);
+  if (hasSession && !platform) {
     await AccessTokenProviderImplementation.setIdentityPlatform(IdentityPlatform.Auth0);
   }
+  return hasSession;
 }
 
 let isFirstLaunchLink = true;

@@ -11,7 +11,6 @@ import {
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { useLoad } from '@/ui/hooks/useLoad';
-import { AuthService } from '../entry/AuthService';
 import { loadAccountEntry } from '../entry/loadAccountEntry';
 import { isServiceFailure } from '../services/isServiceFailure';
 import { PasswordService } from '../services/PasswordService';
@@ -36,8 +35,10 @@ const toSignUpCode = (email: string) => () => {
 /**
  * Decides, once, which screen a launch opens. Does nothing if the start screen has unmounted, because a newer
  * one takes over. When the service fails or cannot be reached, the start screen offers a retry.
+ *
+ * @param onSession called as soon as a stored session is found
  */
-export function useLinkFlow(newLink: string | undefined) {
+export function useLinkFlow(newLink: string | undefined, onSession: () => void) {
   /** The system tells the link that started the app only once, so a retry must not ask for it again. */
   const link = useRef<Promise<DeepLinkParams | undefined>>(undefined);
   return useLoad(
@@ -46,7 +47,7 @@ export function useLinkFlow(newLink: string | undefined) {
       try {
         // The logo stays until the texts of the device's language are there.
         await i18n.ready;
-        await restoreSession();
+        if (await restoreSession()) onSession();
         link.current ??= findLaunchLink(newLink);
         return await findDestination(await link.current);
       } catch (error) {
@@ -79,14 +80,11 @@ async function findDestination(launchLink: DeepLinkParams | undefined): Promise<
 /** Enters the workspace of the link, else the member's own. */
 async function enterWorkspace(params?: DeepLinkParams): Promise<Destination> {
   try {
-    const [{ user }, { handleAccountNavigation, handleUserProfile }] = await Promise.all([
-      AuthService.checkUserAuth(),
-      loadAccountEntry(),
-    ]);
-    const slug = await handleUserProfile(user, params?.accountId);
+    const { handleAccountNavigation, resumeSession } = await loadAccountEntry();
+    const { slug, known } = await resumeSession(params?.accountId);
     if (!slug || !getStores().accountStore.hasAccount(slug)) return toAccountList;
     return () => {
-      handleAccountNavigation(slug, params).catch((error) => {
+      handleAccountNavigation(slug, params, known).catch((error) => {
         void ErrorReportingService.captureException(error);
         toAccountList();
       });
