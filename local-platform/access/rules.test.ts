@@ -46,6 +46,11 @@ data.solutions.update(projects.solution, {
     owners: [idAs('manager')],
   },
 });
+/** An application that only the administrator sees. */
+const campaigns = data.applications.find(({ name }) => name === 'Campaigns')!;
+data.solutions.update(campaigns.solution, {
+  permissions: { level: 'private_to_me', members: [], teams: [], owners: [] },
+});
 const [held] = data.records.group(projects.id);
 const by = { by: idAs('administrator'), on: '' };
 const record = data.records.update(held!.id, { first_created: by, project_lead: [], assigned_to: [] });
@@ -251,6 +256,17 @@ test.each<{ what: string; route?: string; mark?: (id: string) => object; body?: 
     route: 'POST reports/',
     body: { application: projects.id, private_member: 'x' },
     allowed: roles.slice(0, roles.indexOf('stranger')),
+  },
+  {
+    what: 'links a record that only the administrator sees',
+    body: { client: [data.records.group(campaigns.id)[0]!.id] },
+    allowed: ['administrator'],
+  },
+  {
+    what: 'links an application that only the administrator sees',
+    route: 'POST applications/:application/add_field_at/',
+    body: { field: { params: { linked_application: campaigns.id } } },
+    allowed: ['administrator'],
   },
 ])('who $what: $allowed', ({ route = change, mark, body = { title: '' }, allowed }) => {
   const found = roles.slice(0, -1).filter((role) => {
