@@ -30,6 +30,25 @@ test.describe('a phone on its side', () => {
   });
 });
 
+test.describe('a touchscreen', () => {
+  test.use({ hasTouch: true });
+
+  test('a tap beside a sheet closes it, and presses nothing below it', async ({ page, signIn }) => {
+    await signIn(page);
+    await openTable(page, 'Projects');
+    await page.getByTestId('header-settings-button').last().tap();
+    const sheet = page.getByTestId('Settings list');
+    await sheet.waitFor();
+    // Just after it has opened, a sheet ignores taps beside it.
+    await page.waitForTimeout(600);
+    // The back arrow is here.
+    await page.touchscreen.tap(20, 20);
+    await expect(sheet).toHaveCount(0);
+    await expect(page).toHaveURL(/\/solution\//);
+    await expect(gridRows(page).first()).toBeVisible();
+  });
+});
+
 test('a reload comes back to the open table and record, and to Home from there', async ({ page, signIn }) => {
   await signIn(page);
   await openTable(page, 'Tasks');

@@ -19,6 +19,7 @@ import { useReturnFocus } from '../hooks/useReturnFocus';
 import { makeStyles } from '../theme/makeStyles';
 import { movementTime } from '../theme/movementTime';
 import { useNativeDriver } from '../theme/nativeDriver';
+import { Backdrop } from './Backdrop';
 import { ClearOfBars, useRoomForBars, useWindowInsets } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
 
@@ -51,7 +52,6 @@ const CLOSING_DISTANCE = 90;
 const CLOSING_SPEED = 0.5;
 
 const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
-  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   frame: { flex: 1, justifyContent: isTablet ? 'center' : 'flex-end' },
   sheet: {
@@ -122,15 +122,7 @@ export function ModalWrapper({
       onRequestClose={onClose}
       statusBarTranslucent={barTranslucent || (isSafeTopInset && !isIOS)}
     >
-      {isVisible ? (
-        <View
-          // A plain view, so that it is not a tab stop.
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={onClose}
-          testID="modal-backdrop"
-          style={[styles.fill, styles.backdrop]}
-        />
-      ) : null}
+      {isVisible ? <Backdrop testID="modal-backdrop" onPress={onClose} style={styles.backdrop} /> : null}
       <View
         pointerEvents="box-none"
         style={[styles.frame, { paddingTop: topGap, paddingBottom: bottomGap }, style]}

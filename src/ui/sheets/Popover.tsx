@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { makeStyles } from '../theme/makeStyles';
+import { Backdrop } from './Backdrop';
 
 type Props = {
   /** The anchor; a press on it opens the popover. */
@@ -30,7 +31,6 @@ const GAP = 4;
 const MARGIN = 16;
 
 const useStyles = makeStyles(() => ({
-  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   box: { position: 'absolute', maxWidth: '92%', borderRadius: 8 },
   pressed: { opacity: 0.6 },
   measuring: { opacity: 0 },
@@ -106,7 +106,7 @@ export function Popover({
       </Pressable>
       {isOpen && anchor ? (
         <Modal transparent visible animationType="none" onRequestClose={close} statusBarTranslucent>
-          <View style={styles.fill} onStartShouldSetResponder={() => true} onResponderRelease={close} />
+          <Backdrop onPress={close} />
           <View
             role="tooltip"
             tabIndex={0}

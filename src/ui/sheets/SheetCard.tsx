@@ -1,15 +1,15 @@
 import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, useWindowDimensions, View } from 'react-native';
+import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '../theme/makeStyles';
 import { movementTime } from '../theme/movementTime';
 import { useNativeDriver } from '../theme/nativeDriver';
+import { Backdrop } from './Backdrop';
 
 const TABLET_WIDTH = 768;
 /** In milliseconds. The second click of a double click must not close the sheet that the first one opened. */
 const DOUBLE_CLICK_TIME = 500;
 
 const useStyles = makeStyles(({ colors }) => ({
-  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   frame: { flex: 1, justifyContent: 'flex-end' },
   tabletFrame: { alignItems: 'center', justifyContent: 'center' },
@@ -53,15 +53,15 @@ export function SheetCard({ children, onClose, ...props }: Props) {
 
   return (
     <View style={[styles.frame, isWide && styles.tabletFrame]}>
-      <Animated.View
-        // A plain view, so that it is not a tab stop.
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={() => {
-          if (Date.now() - openedAt.current > DOUBLE_CLICK_TIME) onClose?.();
-        }}
-        testID="sheet-backdrop"
-        style={[styles.fill, styles.backdrop, { opacity: progress }]}
-      />
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>
+        <Backdrop
+          testID="sheet-backdrop"
+          onPress={() => {
+            if (Date.now() - openedAt.current > DOUBLE_CLICK_TIME) onClose?.();
+          }}
+          style={styles.backdrop}
+        />
+      </Animated.View>
       <Animated.View
         style={[
           styles.card,
