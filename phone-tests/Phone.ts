@@ -105,6 +105,10 @@ export class Phone {
     const opened = this.views().filter(({ isDialog, isField, isScreen }) => isDialog || isField || isScreen);
     if (!opened.some(isNew)) return;
     for (const view of opened) this.#inspected.add(view);
+    const found = await findSheetFaults(this);
+    if (found.length === 0) return;
+    // What is still moving may lie under a bar for a moment.
+    await wait(1000);
     for (const fault of await findSheetFaults(this)) this.faults.add(fault);
   }
 

@@ -2,6 +2,8 @@ import { defineConfig } from '@playwright/test';
 
 export default defineConfig({
   testDir: '.',
+  // Each run empties its folder, also while the browser tests are running.
+  outputDir: '../test-results/phones',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   workers: 2,
