@@ -87,11 +87,12 @@ export function findLosses(before: FieldModel, after: FieldModel): Loss[] {
   if (!choiceTypes.includes(after.field_type)) return [];
 
   const removed = getRemovedChoices(before, after);
+  const isReplaced = after.field_type === statusfield && removed.some((choice) => choice.is_complete);
   const isLimited =
     before.field_type === multipleselectfield && typesWithOneChoice.includes(after.field_type);
   return [
     ...(removed.length > 0 ? [loseChoices(removed)] : []),
-    ...(removed.some((choice) => choice.is_complete) ? [becomeComplete(before, after)] : []),
+    ...(isReplaced ? [becomeComplete(before, after)] : []),
     ...(isLimited ? [keepFirstEntry(removed)] : []),
   ];
 }

@@ -148,4 +148,12 @@ test('a new column is stored, and a cancelled one is not', async ({ page, signIn
   await expect(column(page, 'On Hold')).toHaveCount(0);
   await page.reload();
   await expect(column(page, 'Cancelled')).toBeVisible();
+
+  await page.getByTestId('kanban-add-column').click();
+  await sheet.getByRole('button', { name: 'Remove Complete' }).click();
+  await done.click();
+  await expect(page.getByText('removed from the records that have them: Complete')).toBeVisible();
+  await page.getByText('Continue', { exact: true }).click();
+  await expect(sheet).toHaveCount(0);
+  await expect(column(page, 'Complete')).toHaveCount(0);
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Config } from '@/fields/Config';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -30,13 +31,15 @@ export function useAddColumnModal({ field }: { field: FieldModel }) {
       onClose: hide,
       /** Stores what changed since `opened`; the sheet stays open when that fails. */
       async onSubmit(opened: readonly ChoiceModel[], choices: readonly ChoiceModel[]) {
-        const change = (stored: FieldModel): FieldModel => ({
-          ...stored,
-          params: {
-            ...stored.params,
-            choices: mergeChoices(opened, choices, stored.params.choices ?? []),
-          },
-        });
+        const change = (stored: FieldModel): FieldModel => {
+          const { choices: held = [] } = stored.params;
+          const merged = mergeChoices(opened, choices, held);
+          // When the column of completed work was removed, another one takes its place.
+          const changed = held.some((choice) => choice.is_complete)
+            ? Config(stored.field_type).migrateChoices?.(stored.field_type, merged)
+            : merged;
+          return { ...stored, params: { ...stored.params, choices: [...(changed ?? merged)] } };
+        };
         if (!(await confirmLosses(currentApplication, field, change(field)))) return;
         await withBusy(() =>
           saveAndClose(() => changeStored(sharedChoices(currentApplication.id, field), change), {
