@@ -1,7 +1,7 @@
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { oncePerList } from './oncePerList';
-import { flatList } from './readValue';
+import { asList, flatList, plainText, textMember } from './readValue';
 
 /** If several choices have the same value, the first one wins. */
 export const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
@@ -9,6 +9,12 @@ export const choicesByValue = oncePerList((choices: readonly ChoiceModel[]) => {
   for (const choice of choices) if (choice && !index.has(choice.value)) index.set(choice.value, choice);
   return index;
 });
+
+/** The choices in a value. A status is an object, and so is a full name with its title; select fields have texts. */
+export const getChosen = (value: unknown): string[] =>
+  asList(value)
+    .map((entry) => textMember(entry, 'value') || textMember(entry, 'title') || plainText(entry))
+    .filter(Boolean);
 
 export function getChoice(
   field: Partial<Pick<FieldModel, 'params'>> | undefined,

@@ -1,4 +1,4 @@
-import { chosenIn } from '@/fields/lostValues';
+import { getChosen } from '@/fields/choices';
 import { FieldType } from '@/model/fields/FieldType';
 
 const { statusfield, singleselectfield, multipleselectfield } = FieldType;
@@ -23,7 +23,7 @@ export function convertDefault(from: FieldType, to: FieldType, value: unknown): 
   const family = families.find((types) => types.includes(from));
   if (!family?.includes(to)) return undefined;
   if (!family.includes(statusfield)) return value;
-  const chosen = chosenIn(value);
+  const chosen = getChosen(value);
   if (to === multipleselectfield) return chosen;
   return to === statusfield ? chosen[0] && { value: chosen[0] } : chosen[0];
 }

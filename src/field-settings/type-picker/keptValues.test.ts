@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Config } from '@/fields/Config';
-import { findLosses } from '@/fields/lostValues';
+import { findLosses } from '@/fields/findLosses';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import type { FieldType } from '@/model/fields/FieldType';

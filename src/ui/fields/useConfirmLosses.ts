@@ -1,5 +1,5 @@
 import { RecordService } from '@/api/RecordService';
-import { findLosses } from '@/fields/lostValues';
+import { findLosses } from '@/fields/findLosses';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';

@@ -4,7 +4,8 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
 import { hasAnyOf } from '@/utils/lists';
-import { asList, plainText, textMember } from './readValue';
+import { getChosen } from './choices';
+import { asList, plainText } from './readValue';
 import { DEFAULT_YES_NO_LIST, getAnswerFromBoolean } from './yesNoChoices';
 
 /** Something that happens to the values of records when their field is saved with other settings or another type. */
@@ -23,12 +24,6 @@ const choiceTypes: readonly FieldType[] = [...typesWithOneChoice, multipleselect
 const valuesOf = (choices: Choices) => choices.map(({ value }) => value);
 const labelsOf = (choices: Choices) => choices.map(({ label }) => label).join(', ');
 
-/** The choices in a value. A status is an object, and so is a full name with its title; select fields have texts. */
-export const chosenIn = (value: unknown) =>
-  asList(value)
-    .map((entry) => textMember(entry, 'value') || textMember(entry, 'title') || plainText(entry))
-    .filter(Boolean);
-
 /** Choices that the changed field lacks. In another type they may have the same name only. */
 function getRemovedChoices(before: FieldModel, after: FieldModel): Choices {
   const { choices = [] } = after.params;
@@ -40,10 +35,11 @@ function getRemovedChoices(before: FieldModel, after: FieldModel): Choices {
 }
 
 function loseChoices(removed: Choices): Loss {
+  const lost = valuesOf(removed);
   return {
-    isIn: (value) => hasAnyOf(chosenIn(value), valuesOf(removed)),
+    isIn: (value) => hasAnyOf(getChosen(value), lost),
     describe(affected) {
-      const used = new Set(affected.flatMap(chosenIn));
+      const used = new Set(affected.flatMap(getChosen));
       const $choices = labelsOf(removed.filter(({ value }) => used.has(value)));
       return i18n.t('alert.lost-values.choices', { $choices });
     },
@@ -56,19 +52,23 @@ function becomeComplete(before: FieldModel, after: FieldModel): Loss {
   const completed = (after.params.choices ?? []).filter(
     (choice) => choice.is_complete && open.includes(choice.value),
   );
+  const values = valuesOf(completed);
   return {
-    isIn: (value) => hasAnyOf(chosenIn(value), valuesOf(completed)),
+    isIn: (value) => hasAnyOf(getChosen(value), values),
     describe: () => i18n.t('alert.lost-values.completed', { $choices: labelsOf(completed) }),
   };
 }
 
-const keepFirstEntry = (removed: Choices = []): Loss => ({
-  isIn: (value) => asList(value).filter((entry) => !valuesOf(removed).includes(plainText(entry))).length > 1,
-  describe: () => i18n.t('alert.modify-allowed-entries.description'),
-});
+function keepFirstEntry(removed: Choices = []): Loss {
+  const lost = valuesOf(removed);
+  return {
+    isIn: (value) => asList(value).filter((entry) => !lost.includes(plainText(entry))).length > 1,
+    describe: () => i18n.t('alert.modify-allowed-entries.description'),
+  };
+}
 
 const keepYesOrNo: Loss = {
-  isIn: (value) => chosenIn(value).some((chosen) => !valuesOf(DEFAULT_YES_NO_LIST).includes(chosen)),
+  isIn: (value) => getChosen(value).some((chosen) => !valuesOf(DEFAULT_YES_NO_LIST).includes(chosen)),
   describe: () =>
     i18n.t('alert.lost-values.yes-no', {
       $yes: getAnswerFromBoolean(true),

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
-import { findLosses } from './lostValues';
+import { findLosses } from './findLosses';
 
 const {
   emailfield,
