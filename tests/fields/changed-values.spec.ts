@@ -26,7 +26,8 @@ test('a select field becomes a status after a wrong turn, with its choices and v
     sheet
       .getByTestId('choice-label')
       .evaluateAll((inputs) => inputs.map((input) => input.getAttribute('value')));
-  const choices = await labels();
+  const choices = ['Low', 'Normal', 'High'];
+  await expect.poll(labels).toEqual(choices);
 
   await chooseType(page, 'Text');
   await expect(sheet.getByTestId('choice-label')).toHaveCount(0);
