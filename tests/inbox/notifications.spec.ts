@@ -46,18 +46,37 @@ test('a new notification shows names as they were typed, and does not move the l
   await expect(rows(page, 'assigned you a record Budget <Draft> & plan in Client Projects')).toBeVisible();
 });
 
-test('refused deletions come back', async ({ page, platform, signIn }) => {
+test('the menu of a section leaves others alone, and what the platform refuses is undone', async ({
+  page,
+  platform,
+  signIn,
+}) => {
   await signIn(page);
   await openNotifications(page);
-  const more = page.getByTestId('notifications-more').first();
+  const badge = page.getByRole('tab', { name: /Notifications/ });
+  const sections = page.getByTestId('notification-list').getByRole('heading');
+  const [, second] = await sections.allTextContents();
+  const more = page.getByTestId('notifications-more');
+  await more.nth(1).click();
+  await page.getByText('Delete notifications').click();
+  await expect(sections.first()).toHaveText(second!);
+  const unread = (await badge.textContent())!;
+
+  await platform.control('next', { path: 'bulk_read', status: 500, delay: 500 });
+  await more.first().click();
+  await page.getByText('Mark all as read').click();
+  await expect(badge).not.toHaveText(unread);
+  await page.getByRole('alertdialog').getByText('Cancel').click();
+  await expect(badge).toHaveText(unread);
+
   await platform.control('next', { path: 'bulk_delete', status: 500, delay: 500 });
-  await more.click();
+  await more.first().click();
   await page.getByText('Delete all notifications').click();
   await expect(page.getByText("Relax! You're up-to-date")).toBeVisible();
   await page.getByRole('alertdialog').getByText('Cancel').click();
-  await expect(rows(page, 'Autumn menu campaign')).toBeVisible();
+  await expect(sections.first()).toHaveText(second!);
 
-  await more.click();
+  await more.first().click();
   await page.getByText('Delete all notifications').click();
   await expect(page.getByTestId('notification')).toHaveCount(0);
 });

@@ -50,7 +50,7 @@ test('a dragged card arrives for everybody; Escape puts it back', async ({ brows
   await colleague.setViewportSize({ width: 1500, height: 900 });
   await Promise.all([signIn(page), signIn(colleague, 'priya.raman@kavroplenx.test')]);
   await Promise.all([openBoard(page), openBoard(colleague)]);
-  const [first] = await getCards(page, 'Ready for Review');
+  const [first, second] = await getCards(page, 'Ready for Review');
 
   await dragBefore(page, CARD, first!);
   await page.keyboard.press('Escape');
@@ -58,12 +58,13 @@ test('a dragged card arrives for everybody; Escape puts it back', async ({ brows
   await page.mouse.up();
   expect((await getCards(page, 'Backlog'))[0]).toBe(CARD);
 
-  await dragBefore(page, CARD, first!);
+  // Its old place among all records would put it first.
+  await dragBefore(page, CARD, second!);
   await page.mouse.up();
   for (const member of [colleague, page]) {
     await expect(column(member, 'Ready for Review')).toContainText('7 records');
     await expect(column(member, 'Backlog')).toContainText('6 records');
-    expect((await getCards(member, 'Ready for Review')).slice(0, 2)).toEqual([CARD, first]);
+    expect((await getCards(member, 'Ready for Review')).slice(0, 3)).toEqual([first, CARD, second]);
   }
   // Neither the drag nor the one that was given up has opened the record.
   await expect(page.getByTestId('card').first()).toBeInViewport();

@@ -123,7 +123,7 @@ test.describe('the map of clients', () => {
   }) => {
     const colleague = await workOn(platform.url, 'Clients');
     const saves: string[] = [];
-    page.on('request', (request) => {
+    page.on('requestfinished', (request) => {
       if (request.method() === 'PATCH' && request.url().includes('/reports/'))
         saves.push(request.postData()!);
     });
