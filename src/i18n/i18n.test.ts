@@ -36,6 +36,11 @@ test('a language without a table shows English and keeps its code', async () => 
   expect(i18n.t('common.save')).toBe('Save');
 });
 
+test('of two languages chosen in quick succession the last one applies, however long each takes to load', async () => {
+  await Promise.all([i18n.changeLanguage('de'), i18n.changeLanguage('en')]);
+  expect([i18n.language, i18n.t('common.save')]).toEqual(['en', 'Save']);
+});
+
 test('a list of texts is returned as a list', () => {
   expect(i18n.t('field-types.percent-complete.settings.color-types', { returnObjects: true })).toHaveLength(
     2,
