@@ -46,6 +46,12 @@ test('merges lists: two members changed different sides of one entry', () => {
   ]);
 });
 
+test('merges lists: entries that are no objects are replaced as a whole, by whoever changed them', () => {
+  const pairs = (theirs: string, mine: string) => Object.entries({ theirs, mine });
+  const merged = mergeLists(pairs('old', 'old'), pairs('old', 'new'), pairs('new', 'old'), ([key]) => key);
+  expect(merged).toEqual(pairs('new', 'new'));
+});
+
 test('search results are reordered among their own positions', () => {
   expect(placeReordered(['a', 'b', 'c', 'd'], ['d', 'a'], String)).toEqual(['d', 'b', 'c', 'a']);
 });
