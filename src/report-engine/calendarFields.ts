@@ -1,17 +1,10 @@
 import { pickerColors } from '@/model/colors/pickerColors';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { hiddenFields } from '@/model/reports/filterFields';
 import type { CalendarFieldColor, CalendarFieldModel } from '@/model/reports/ReportModel';
 import { getTextColorOn } from '@/ui/theme/colors';
 import { sortBy } from '@/utils/sortBy';
-
-const visibleDateField: readonly FieldType[] = [
-  FieldType.datefield,
-  FieldType.duedatefield,
-  FieldType.daterangefield,
-];
-const visibleLastDateField: readonly FieldType[] = [FieldType.firstcreatedfield, FieldType.lastupdatedfield];
 
 const MOST_FIELDS = 10;
 
@@ -29,9 +22,9 @@ export function createPlaceholder(): CalendarFieldModel {
 
 /** The fields that a calendar can show, with those of creation and last update at the end. */
 export function getDateFields(structure: readonly FieldModel[]): FieldModel[] {
-  return [visibleDateField, visibleLastDateField].flatMap((types) =>
+  return (['isDate', 'isAudit'] as const).flatMap((trait) =>
     sortBy(
-      structure.filter(({ field_type: type, slug }) => types.includes(type) && !hiddenFields.includes(slug)),
+      structure.filter(({ field_type: type, slug }) => traitsOf(type)[trait] && !hiddenFields.includes(slug)),
       ({ label }) => label,
     ),
   );

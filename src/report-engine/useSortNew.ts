@@ -6,7 +6,10 @@ import type { Records } from './pipeline/keepBeside';
 import { getSortOrder } from './pipeline/orderRecords';
 import { useRecordContext } from './useRecordContext';
 
-/** The typed sorter: numbers are compared as numbers, texts by the rules of the language. */
+/**
+ * The typed sorter: numbers are compared as numbers, texts by the rules of the language. Views use `useReportRecords`
+ * instead; this is kept for other clients of this code.
+ */
 export function useSortNew(rules: readonly SortRuleModel[], structure: readonly FieldModel[]) {
   const context = useRecordContext(structure);
   const getSortedRecords = useMemo<(records: Records) => Records>(

@@ -7,7 +7,7 @@ import { centredContent } from '@/ui/theme/Space';
 import { PageTitle } from '../forms/PageTitle';
 import type { SSOConfig } from '../services/RegistrationService';
 import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
-import { SearchableList } from '../workspaces/SearchableList';
+import { SearchableWorkspaces } from '../workspaces/SearchableWorkspaces';
 import { loginWithWorkspace } from './loginWithWorkspace';
 
 /** For members whose e-mail address belongs to several workspaces with single sign-on. */
@@ -31,7 +31,11 @@ export function WorkspaceList() {
       <PageTitle title={t('auth.sso-login.workspaces-title')}>
         {t('auth.sso-login.workspaces-desc')}
       </PageTitle>
-      <SearchableList items={workspaces} keyOf={({ organizationId }) => organizationId} onSelect={select} />
+      <SearchableWorkspaces
+        items={workspaces}
+        keyOf={({ organizationId }) => organizationId}
+        onSelect={select}
+      />
     </View>
   );
 }

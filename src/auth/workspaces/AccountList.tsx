@@ -18,7 +18,7 @@ import { PageTitle } from '../forms/PageTitle';
 import { useStatusBar } from '../forms/useStatusBar';
 import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 import { AccountNotFound } from './AccountNotFound';
-import { SearchableList } from './SearchableList';
+import { SearchableWorkspaces } from './SearchableWorkspaces';
 
 type Loading = 'loading' | 'loaded' | 'failed';
 
@@ -60,7 +60,7 @@ export const AccountList = observer(function AccountList() {
       {loading === 'loading' ? <RectangleSkeleton width="75%" /> : null}
       {loading === 'failed' ? <LoadFailure onRetry={() => void load()} /> : null}
       {loading === 'loaded' ? (
-        <SearchableList
+        <SearchableWorkspaces
           items={accountList}
           keyOf={({ slug }) => slug}
           onSelect={({ slug }) => void withBusy(() => handleAccountNavigation(slug), { slug })}

@@ -9,7 +9,10 @@ import {
 import { useStores } from '@/stores/useStores';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** The colour palette of fields, and the selected colour, which all colour pickers share. */
+/**
+ * The colour palette of fields, and the selected colour, which all colour pickers share.
+ * Nothing in this app uses it: it is kept for other clients of this code.
+ */
 export function useColors() {
   const { fieldStore } = useStores();
   const { main } = useTheme().currentTheme.colors;

@@ -24,7 +24,7 @@ import { Footer } from './Footer';
 import { Header } from './Header';
 import { LabelControl } from './LabelControl';
 import { TabsCreateField } from './TabsCreateField';
-import { useLeaveGuard } from './useLeaveGuard';
+import { useConfirmDiscard } from './useConfirmDiscard';
 
 const useStyles = makeStyles(({ colors }) => ({
   sheet: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
@@ -51,7 +51,7 @@ export const CreateFieldBody = observer(function CreateFieldBody() {
   });
   const [isChangingType, setIsChangingType] = useState(false);
   const [hasActions, setHasActions] = useState(false);
-  const leave = useLeaveGuard(form.control);
+  const leave = useConfirmDiscard(form.control);
   useDeletedNotice(
     applicationListStore.applications.has(currentApplication.id) &&
       (!openedField || structure.some(({ slug }) => slug === openedField.slug)),

@@ -1,6 +1,9 @@
 import { FieldType } from '@/model/fields/FieldType';
 
-/** Calls `producer` only for a valid date or time. In histories and previews "-" means an empty value. */
+/**
+ * Calls `producer` only for a valid date or time. In histories and previews "-" means an empty value.
+ * Nothing in this app uses it: it is kept for other clients of this code.
+ */
 export function sanitizeDateTimeValue<T>(
   fieldType: FieldType,
   value: unknown,

@@ -1,3 +1,4 @@
+/** Nothing in this app uses it: it is kept for other clients of this code. */
 export const ReportViewControls = {
   Group: 'group',
   Sort: 'sort',

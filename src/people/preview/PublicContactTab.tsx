@@ -12,8 +12,8 @@ import { useUserProfilePreview } from '@/ui/members/useUserProfilePreview';
 import { openGoogleMaps } from '@/ui/navigation/openGoogleMaps';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
-import { getAddressText } from './memberTexts';
 import { PreviewPage, PreviewSection } from './PreviewSection';
+import { getAddressText } from './profileTexts';
 import { VisitCard } from './VisitCard';
 
 const useStyles = makeStyles(({ colors }) => ({

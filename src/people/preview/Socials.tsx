@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { socialNetworkIcons } from '@/ui/socials/SocialNetworkIcon';
 import { useSocials } from '@/ui/socials/useSocials';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { getFirstLink } from './memberTexts';
+import { getFirstLink } from './profileTexts';
 
 const networks: SocialNetwork[] = ['facebook', 'instagram', 'linkedin', 'twitter'];
 

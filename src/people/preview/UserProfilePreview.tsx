@@ -28,7 +28,7 @@ import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { getProfileImageURL } from '@/utils/fileAddresses';
 import { getInitials } from '@/utils/text';
 import { StatusPreview } from '../status/StatusPreview';
-import { getFullTitle } from './memberTexts';
+import { getFullTitle } from './profileTexts';
 import { PublicContactTab } from './PublicContactTab';
 import { PublicProfileTab } from './PublicProfileTab';
 import { Socials } from './Socials';

@@ -5,7 +5,7 @@ import { shownDepartment } from '@/model/people/departments';
 import type { MemberModel } from '@/model/people/MemberModel';
 import type { ContactCard } from '@/platform/contacts.types';
 import { getProfileImageURL } from '@/utils/fileAddresses';
-import { getFirstLink } from './memberTexts';
+import { getFirstLink } from './profileTexts';
 
 const SCHEME = String.raw`^(?:https?:\/\/)?`;
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { writeVisitCard } from '@/platform/contacts.web';
 import { getVisitCardInfo } from './getVisitCardInfo';
-import { getAddressText, getFullTitle } from './memberTexts';
+import { getAddressText, getFullTitle } from './profileTexts';
 import { getLabels } from './usePublicProfile';
 
 const accountOf = (network: 'linkedin' | 'facebook' | 'instagram' | 'twitter', link: string) =>

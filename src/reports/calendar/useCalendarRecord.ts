@@ -1,13 +1,11 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import { CalendarScreen } from '@/navigation/routes';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
 import { filterMap } from '@/utils/lists';
 import { getNewEventValue, type NewEventTime } from './getNewEventValue';
-
-const stamps: readonly FieldType[] = [FieldType.firstcreatedfield, FieldType.lastupdatedfield];
 
 /** Creates records at a time of the calendar. */
 export function useCalendarRecord() {
@@ -16,7 +14,7 @@ export function useCalendarRecord() {
   const { applicationId, currentApplication, currentReport, currentSolution } = useCurrentSolution();
   /** The calendar's date fields that members can fill in. */
   const dateFields = filterMap(currentReport.state?.calendarFieldsWindow?.fields ?? [], ({ slug }) =>
-    currentApplication.structure.find((field) => field.slug === slug && !stamps.includes(field.field_type)),
+    currentApplication.structure.find((field) => field.slug === slug && !traitsOf(field.field_type).isAudit),
   );
 
   /** Opens the form of a new record, with that field filled in. */

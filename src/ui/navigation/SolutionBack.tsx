@@ -8,7 +8,10 @@ interface Props {
   leftMargin?: number;
 }
 
-/** The back arrow in the current solution's colour; renders nothing when there is nothing to go back to. */
+/**
+ * The back arrow in the current solution's colour; renders nothing when there is nothing to go back to.
+ * Nothing in this app uses it: it is kept for other clients of this code.
+ */
 export const SolutionBack = observer(function SolutionBack({ onPress, leftMargin }: Props) {
   const navigation = useNavigation();
   const { adaptiveSolutionColor, isLightTheme, theme } = useAdaptiveSolutionColor();

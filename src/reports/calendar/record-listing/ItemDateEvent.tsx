@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Fields } from '@/cells/Fields';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
-import { FieldType } from '@/model/fields/FieldType';
+import { traitsOf } from '@/model/fields/fieldTypes';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useSpotlight } from '@/report-engine/useSpotlight';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -21,8 +21,6 @@ interface Props {
   onPress?: () => void;
   onArrowPress: () => void;
 }
-
-const stamps: readonly FieldType[] = [FieldType.firstcreatedfield, FieldType.lastupdatedfield];
 
 const useStyles = makeStyles(({ colors }) => ({
   line: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
@@ -60,7 +58,7 @@ export const ItemDateEvent = observer(function ItemDateEvent({
         </ExtraSmallFont>
         {hasDate ? (
           <FindHighlightWrapper slug={slug} recordId={record.id}>
-            {stamps.includes(type) ? (
+            {traitsOf(type).isAudit ? (
               <UpdatedStatus value={value} />
             ) : (
               <Fields

@@ -4,8 +4,8 @@ import type { Comparisons } from '@/model/reports/Comparisons';
 import type { FilterWidgetChoice } from '@/model/reports/filterWidgets';
 import { useStores } from '@/stores/useStores';
 import { useFieldStructure } from '../../useFieldStructure';
+import { FieldMap } from './FieldMap';
 import type { FilterPreset } from './FilterFieldProps';
-import { FieldMap } from './filterFields';
 
 interface Props {
   widgetId: string;

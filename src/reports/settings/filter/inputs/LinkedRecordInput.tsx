@@ -13,14 +13,14 @@ import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { ChooserLoader } from '@/ui/sheets/ChooserSheet';
 import { LinkedRecordsModal } from '../../choosers/LinkedRecordsModal';
-import { listComparisons } from './listComparisons';
+import { idListComparisons } from './idListComparisons';
 import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
 import { ValueRow } from './ValueRow';
 
 /** Linked records, or a text to compare their titles with. */
 export function LinkedRecordInput(props: ValueInputProps) {
-  return listComparisons.includes(props.comparison) ? <ModalInput {...props} /> : <TextInput {...props} />;
+  return idListComparisons.includes(props.comparison) ? <ModalInput {...props} /> : <TextInput {...props} />;
 }
 
 async function loadRecords(applicationId: string) {

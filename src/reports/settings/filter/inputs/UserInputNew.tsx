@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { filterMap, toggleValue } from '@/utils/lists';
 import { UserInputItem } from '../../choosers/UserInputItem';
 import { UserInputModal } from '../../choosers/UserInputModal';
-import { listComparisons } from './listComparisons';
+import { idListComparisons } from './idListComparisons';
 import { TextInput } from './TextInput';
 import { useSelection } from './useSelection';
 import type { ValueInputProps } from './ValueInputProps';
@@ -16,7 +16,7 @@ import { ValueRow } from './ValueRow';
 
 /** Members, or a text to compare their names with. */
 export function UserInputNew(props: ValueInputProps) {
-  return listComparisons.includes(props.comparison) ? (
+  return idListComparisons.includes(props.comparison) ? (
     <UserInputSelectInput {...props} />
   ) : (
     <TextInput {...props} />

@@ -21,7 +21,7 @@ interface Props<Item> {
 }
 
 /** A list of workspaces, with a search field if there are many. */
-export function SearchableList<Item extends { name: string }>({ items, keyOf, onSelect }: Props<Item>) {
+export function SearchableWorkspaces<Item extends { name: string }>({ items, keyOf, onSelect }: Props<Item>) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();

@@ -4,7 +4,7 @@ import type { FieldFormValues } from '../generateField';
 import { useFieldHook } from '../useFieldHook';
 
 /** Asks before a swipe or the back key discards changes. Returns how to leave without a question. */
-export function useLeaveGuard(control: Control<FieldFormValues>) {
+export function useConfirmDiscard(control: Control<FieldFormValues>) {
   const { dirtyFields } = useFormState({ control });
   const { fieldType, openedField } = useFieldHook();
   // Another type starts with a fresh form, which has no changes of its own yet.
