@@ -100,7 +100,7 @@ export function ColorPicker({
               {shouldShowClearButton ? (
                 <Touchable
                   testID="color-picker-remove-button"
-                  accessibilityLabel={`${t('accessibility.remove')} ${name}`}
+                  accessibilityLabel={t('accessibility.remove-item', { name })}
                   hitSlop={14}
                   onPress={() => onClear?.(entry.value, index)}
                   style={styles.clear}

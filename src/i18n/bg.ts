@@ -24,6 +24,7 @@ export const bg: Texts = {
     'previous-month': 'Предишен месец',
     'record-list': 'Списък със записи',
     remove: 'Премахване',
+    'remove-item': 'Премахване на {{ name }}',
     'send-message': 'Изпращане на съобщение до {{ number }}',
     'show-details': 'Показване на подробности',
     'show-in-calendar': 'Показване в календара',

@@ -24,6 +24,7 @@ export const de: Texts = {
     'previous-month': 'Voriger Monat',
     'record-list': 'Liste der Datensätze',
     remove: 'Entfernen',
+    'remove-item': '{{ name }} entfernen',
     'send-message': 'Nachricht an {{ number }} senden',
     'show-details': 'Details anzeigen',
     'show-in-calendar': 'Im Kalender anzeigen',

@@ -23,6 +23,7 @@ export const en = {
     'previous-month': 'Previous month',
     'record-list': 'List of records',
     remove: 'Remove',
+    'remove-item': 'Remove {{ name }}',
     'send-message': 'Send a message to {{ number }}',
     'show-details': 'Show details',
     'show-in-calendar': 'Show in the calendar',

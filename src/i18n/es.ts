@@ -24,6 +24,7 @@ export const es: Texts = {
     'previous-month': 'Mes anterior',
     'record-list': 'Lista de registros',
     remove: 'Quitar',
+    'remove-item': 'Quitar {{ name }}',
     'send-message': 'Enviar un mensaje al {{ number }}',
     'show-details': 'Mostrar detalles',
     'show-in-calendar': 'Mostrar en el calendario',

@@ -24,6 +24,7 @@ export const fr: Texts = {
     'previous-month': 'Mois précédent',
     'record-list': 'Liste des enregistrements',
     remove: 'Retirer',
+    'remove-item': 'Retirer {{ name }}',
     'send-message': 'Envoyer un message à {{ number }}',
     'show-details': 'Afficher les détails',
     'show-in-calendar': 'Afficher dans le calendrier',

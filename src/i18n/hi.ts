@@ -24,6 +24,7 @@ export const hi: Texts = {
     'previous-month': 'पिछला महीना',
     'record-list': 'रिकॉर्ड की सूची',
     remove: 'हटाएँ',
+    'remove-item': '{{ name }} हटाएँ',
     'send-message': '{{ number }} पर संदेश भेजें',
     'show-details': 'विवरण दिखाएँ',
     'show-in-calendar': 'कैलेंडर में दिखाएँ',

@@ -24,6 +24,7 @@ export const it: Texts = {
     'previous-month': 'Mese precedente',
     'record-list': 'Elenco dei record',
     remove: 'Rimuovi',
+    'remove-item': 'Rimuovi {{ name }}',
     'send-message': 'Invia un messaggio a {{ number }}',
     'show-details': 'Mostra dettagli',
     'show-in-calendar': 'Mostra nel calendario',

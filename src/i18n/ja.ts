@@ -24,6 +24,7 @@ export const ja: Texts = {
     'previous-month': '前月',
     'record-list': 'レコードの一覧',
     remove: '削除',
+    'remove-item': '{{ name }}を削除',
     'send-message': '{{ number }}にメッセージを送信',
     'show-details': '詳細を表示',
     'show-in-calendar': 'カレンダーに表示',

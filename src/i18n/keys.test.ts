@@ -60,7 +60,7 @@ test('every key in the code has a text, or texts below it', () => {
 });
 
 /** Layers below the screens, samples for developers, and the names of countries in their own languages. */
-const unseen = /^src\/(platform|model|navigation|api)\/|\/gallery\/|Gallery|allCountries/;
+const unseen = /^src\/(platform|model|navigation|api)\/|\/gallery\/|\/samples\.ts$|Gallery|allCountries/;
 
 const notTranslated = [
   // Names and patterns

@@ -24,6 +24,7 @@ export const nl: Texts = {
     'previous-month': 'Vorige maand',
     'record-list': 'Lijst met records',
     remove: 'Verwijderen',
+    'remove-item': '{{ name }} verwijderen',
     'send-message': 'Bericht sturen naar {{ number }}',
     'show-details': 'Details tonen',
     'show-in-calendar': 'In de agenda tonen',

@@ -24,6 +24,7 @@ export const pl: Texts = {
     'previous-month': 'Poprzedni miesiąc',
     'record-list': 'Lista rekordów',
     remove: 'Usuń',
+    'remove-item': 'Usuń: {{ name }}',
     'send-message': 'Wyślij wiadomość: {{ number }}',
     'show-details': 'Pokaż szczegóły',
     'show-in-calendar': 'Pokaż w kalendarzu',

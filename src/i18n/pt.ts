@@ -24,6 +24,7 @@ export const pt: Texts = {
     'previous-month': 'Mês anterior',
     'record-list': 'Lista de registros',
     remove: 'Remover',
+    'remove-item': 'Remover {{ name }}',
     'send-message': 'Enviar uma mensagem para {{ number }}',
     'show-details': 'Mostrar detalhes',
     'show-in-calendar': 'Mostrar no calendário',

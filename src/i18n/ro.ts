@@ -24,6 +24,7 @@ export const ro: Texts = {
     'previous-month': 'Luna anterioară',
     'record-list': 'Lista înregistrărilor',
     remove: 'Eliminați',
+    'remove-item': 'Eliminați {{ name }}',
     'send-message': 'Trimiteți un mesaj la {{ number }}',
     'show-details': 'Afișați detaliile',
     'show-in-calendar': 'Afișați în calendar',

@@ -24,6 +24,7 @@ export const ru: Texts = {
     'previous-month': 'Предыдущий месяц',
     'record-list': 'Список записей',
     remove: 'Убрать',
+    'remove-item': 'Убрать: {{ name }}',
     'send-message': 'Написать сообщение: {{ number }}',
     'show-details': 'Показать подробности',
     'show-in-calendar': 'Показать в календаре',

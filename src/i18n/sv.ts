@@ -24,6 +24,7 @@ export const sv: Texts = {
     'previous-month': 'Föregående månad',
     'record-list': 'Lista med poster',
     remove: 'Ta bort',
+    'remove-item': 'Ta bort {{ name }}',
     'send-message': 'Skicka ett meddelande till {{ number }}',
     'show-details': 'Visa detaljer',
     'show-in-calendar': 'Visa i kalendern',

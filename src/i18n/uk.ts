@@ -24,6 +24,7 @@ export const uk: Texts = {
     'previous-month': 'Попередній місяць',
     'record-list': 'Список записів',
     remove: 'Вилучити',
+    'remove-item': 'Вилучити: {{ name }}',
     'send-message': 'Надіслати повідомлення на {{ number }}',
     'show-details': 'Показати подробиці',
     'show-in-calendar': 'Показати в календарі',

@@ -24,6 +24,7 @@ export const zhHans: Texts = {
     'previous-month': '上个月',
     'record-list': '记录列表',
     remove: '移除',
+    'remove-item': '移除 {{ name }}',
     'send-message': '向 {{ number }} 发送短信',
     'show-details': '显示详情',
     'show-in-calendar': '在日历中显示',

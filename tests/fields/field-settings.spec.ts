@@ -146,7 +146,8 @@ const chosen =
 
 const nameChoice = (_page: Page, sheet: Locator) => sheet.getByTestId('choice-label').first().fill('First');
 
-const today = new Intl.DateTimeFormat('sv', { timeZone: 'Europe/Berlin' }).format();
+/** In the time zone of the member's profile, not of the browser. */
+const today = new Date().toISOString().slice(0, 10);
 
 const defaultCases: DefaultCase[] = [
   { type: 'Text', choose: typed('Default text', 'Hello'), value: 'Hello' },

@@ -55,7 +55,7 @@ const drawn =
 
 /**
  * A sample value of every type: also a long one where possible, and several display formats for some types. Members
- * see the first one of a type in the preview of a lookup, developers see all in the gallery.
+ * see the first one of a type in the preview of a lookup, unless it is a text; developers see all in the gallery.
  */
 export const samples: readonly CellSample[] = [
   { type: FieldType.recordtitlefield, value: 'Trail finder website', long: sentence },

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LinkedStandardDisplay } from '@/cells/parts/LinkedStandardDisplay';
+import type { Translate } from '@/i18n/i18n';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
@@ -12,6 +13,7 @@ import { SampleTable } from '../sub-items/SampleTable';
 import { LinkedRecordPicture } from './pictures';
 import { SampleTags } from './SampleTags';
 
+const FULL_NAME = 'field-types.full-name.settings';
 const MONTH = 30 * 24 * 60 * 60 * 1000;
 const styles = StyleSheet.create({
   sample: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: 8, pointerEvents: 'none' },
@@ -23,7 +25,7 @@ const typesWithChoices: readonly FieldType[] = [statusfield, singleselectfield, 
 
 /** Values that depend on the member, or that need more parts than the sample has. */
 const ownValues: Partial<
-  Record<FieldType, (memberId: string, params: FieldParamsModel | undefined) => unknown>
+  Record<FieldType, (memberId: string, params: FieldParamsModel | undefined, t: Translate) => unknown>
 > = {
   userfield: (id) => [id],
   firstcreatedfield: (by) => ({ by, on: new Date(Date.now() - MONTH).toISOString() }),
@@ -33,11 +35,11 @@ const ownValues: Partial<
     status_is_completed: true,
   }),
   votefield: (id) => ({ total_votes: 4, votes: [{ user_id: id }] }),
-  fullnamefield: (_id, params) => ({
+  fullnamefield: (_id, params, t) => ({
     title: params?.choices?.[0]?.value,
-    first_name: 'John',
-    middle_name: 'Patrick',
-    last_name: 'Doe',
+    first_name: t(`${FULL_NAME}.display-format-first-name`),
+    middle_name: t(`${FULL_NAME}.display-format-middle-name`),
+    last_name: t(`${FULL_NAME}.display-format-last-name`),
   }),
 };
 
@@ -48,6 +50,7 @@ const SampleCell = lazy(async () => {
   ]);
   return {
     default: observer(function SampleCell({ field }: { field: FieldModel }) {
+      const { t } = useTranslation();
       const { currentMemberId } = useStores().memberStore;
       const { field_type: type, slug } = field;
       const sample = samples.find((candidate) => candidate.type === type);
@@ -56,7 +59,7 @@ const SampleCell = lazy(async () => {
       const choices = field.params?.choices?.length ? field.params.choices : [sampleChoice];
       const value = hasChoices
         ? sampleOfChoice(sample?.value, choices[0]!.value)
-        : (ownValues[type]?.(currentMemberId, field.params) ?? sample?.value);
+        : (ownValues[type]?.(currentMemberId, field.params, t) ?? sample?.value);
       const params = hasChoices ? { ...field.params, choices } : field.params;
       return <Fields type={type} slug={slug} fieldValue={value} params={params} />;
     }),
@@ -78,13 +81,19 @@ function SampleLinkedRecord({ field }: { field: FieldModel }) {
   );
 }
 
-function NoSample() {
-  const { t } = useTranslation();
-  return <TextFormat>{t('field-types.lookup.settings.display-format-default-text')}</TextFormat>;
-}
+const textOf = (key: string) =>
+  function SampleText() {
+    const { t } = useTranslation();
+    return <TextFormat>{t(key)}</TextFormat>;
+  };
+const SingleLine = textOf('field-types.text.settings.display-format');
+const NoSample = textOf('field-types.lookup.settings.display-format-default-text');
 
-/** Instead of a cell, for values that refer to records or tags, or are calculated from others. */
+/** Instead of a cell, for texts, and for values that refer to records or tags, or are calculated from others. */
 const pictures: Partial<Record<FieldType, ComponentType<{ field: FieldModel }>>> = {
+  recordtitlefield: SingleLine,
+  textfield: SingleLine,
+  textareafield: textOf('field-types.textArea.settings.display-format'),
   linkedrecordfield: SampleLinkedRecord,
   tagsfield: SampleTags,
   subitemsfield: SampleTable,

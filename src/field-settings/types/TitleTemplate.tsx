@@ -137,7 +137,7 @@ const TemplateField = observer(function TemplateField({ field, onRemove }: Templ
       </SmallFont>
       <Touchable
         testID="remove-button"
-        accessibilityLabel={`${t('accessibility.remove')} ${name}`}
+        accessibilityLabel={t('accessibility.remove-item', { name })}
         hitSlop={10}
         onPress={onRemove}
       >

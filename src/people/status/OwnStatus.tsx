@@ -69,7 +69,7 @@ export const OwnStatus = observer(function OwnStatus({ member }: { member: Membe
       {status.status ? (
         <Touchable
           testID="clear-status"
-          accessibilityLabel={`${t('accessibility.remove')} ${status.status}`}
+          accessibilityLabel={t('accessibility.remove-item', { name: status.status })}
           hitSlop={12}
           onPress={() => void saveUserStatus(member.id).catch(ErrorReportingService.captureException)}
           style={styles.clear}

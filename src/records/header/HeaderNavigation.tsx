@@ -79,7 +79,7 @@ export const HeaderNavigation = observer(function HeaderNavigation(props: Props)
         {autoNumber ? (
           <Touchable
             testID="auto-number-share-link"
-            accessibilityLabel={`${t('solutions.edit.share')} ${autoNumber}`}
+            accessibilityLabel={`${t('solutions.edit.share')}: ${autoNumber}`}
             hitSlop={8}
             onPress={shareRecord}
             style={[styles.chip, { borderColor: color }]}

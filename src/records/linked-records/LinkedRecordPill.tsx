@@ -43,7 +43,7 @@ export function LinkedRecordPill({ record, onPress, onRemove }: Props) {
       {onRemove ? (
         <Touchable
           testID="linked-record-delete-button"
-          accessibilityLabel={`${t('accessibility.remove')} ${title}`}
+          accessibilityLabel={t('accessibility.remove-item', { name: title })}
           hitSlop={{ top: 4, bottom: 4 }}
           onPress={onRemove}
           style={styles.remove}

@@ -81,7 +81,7 @@ export const SelectChoice = memo(function SelectChoice({
           <Touchable
             testID="status-radio-button"
             accessibilityRole="checkbox"
-            accessibilityLabel={`${t('field-types.status.settings.manage-list.help-title')} ${choice.label}`}
+            accessibilityLabel={`${t('field-types.status.settings.manage-list.help-title')}: ${choice.label}`}
             aria-checked={Boolean(choice.is_complete)}
             hitSlop={10}
             onPress={() => actions.current.toggleComplete?.(choice)}
@@ -97,7 +97,7 @@ export const SelectChoice = memo(function SelectChoice({
             <SelectChoicePicker
               displayFormat={displayFormat}
               choice={choice}
-              accessibilityLabel={`${t('appearance.title')} ${choice.label}`}
+              accessibilityLabel={`${t('appearance.title')}: ${choice.label}`}
               handlePickerPress={() => actions.current.changeLook?.(choice)}
             />
           </View>
@@ -125,7 +125,7 @@ export const SelectChoice = memo(function SelectChoice({
           <View {...keepFocus} style={styles.remove}>
             <Touchable
               testID="remove-choice"
-              accessibilityLabel={`${t('accessibility.remove')} ${choice.label}`}
+              accessibilityLabel={t('accessibility.remove-item', { name: choice.label })}
               hitSlop={12}
               onPress={() => actions.current.remove(choice)}
             >

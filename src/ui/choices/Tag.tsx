@@ -49,7 +49,7 @@ export function Tag({ label, size = 's', shouldWrap, hasDeleteButton, handleDele
       {hasDeleteButton ? (
         <Touchable
           testID="clear-tag-button"
-          accessibilityLabel={`${t('accessibility.remove')} ${label}`}
+          accessibilityLabel={t('accessibility.remove-item', { name: label })}
           hitSlop={10}
           onPress={handleDelete}
           style={styles.clear}

@@ -59,7 +59,7 @@ export const DateFormControl = observer(function DateFormControl({ item }: FormC
         </Touchable>
         {value ? (
           <Touchable
-            accessibilityLabel={`${t('accessibility.remove')} ${label ?? ''}`}
+            accessibilityLabel={t('accessibility.remove-item', { name: label ?? '' })}
             hitSlop={12}
             onPress={() => field.onChange(params.shortDate ? '' : null)}
             style={styles.clear}

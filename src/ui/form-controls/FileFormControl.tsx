@@ -58,7 +58,7 @@ export function FileFormControl({ item }: FormControlProps) {
         {isEditInformation ? (
           <Touchable
             testID="file-add-modal-button"
-            accessibilityLabel={`${t('common.add')} ${label}`}
+            accessibilityLabel={`${t('common.add')}: ${label}`}
             hitSlop={20}
             onPress={() => void addFile()}
             style={styles.add}
@@ -111,7 +111,7 @@ function DisplayFile({ file: { metadata }, isEditInformation, onDeleteFile }: Di
       {isEditInformation ? (
         <Touchable
           testID="clear-tag-button"
-          accessibilityLabel={`${t('accessibility.remove')} ${metadata.filename}`}
+          accessibilityLabel={t('accessibility.remove-item', { name: metadata.filename })}
           hitSlop={20}
           onPress={onDeleteFile}
           style={styles.remove}

@@ -63,7 +63,7 @@ export function AccessList(props: Props) {
             {onRemove ? (
               <Touchable
                 testID={person.id}
-                accessibilityLabel={`${t('accessibility.remove')}: ${getShownName(person)}`}
+                accessibilityLabel={t('accessibility.remove-item', { name: getShownName(person) })}
                 hitSlop={15}
                 onPress={() => onRemove(person.id)}
                 style={styles.cross}
