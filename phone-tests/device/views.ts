@@ -109,6 +109,11 @@ export class Views {
       const { left, top, width, height } = this.place(view);
       callback(left, top, width, height);
     },
+    measureLayout: ({ view }: ShadowNode, outer: ShadowNode, _onFail: () => void, callback: Numbers) => {
+      const { left, top, width, height } = this.place(view);
+      const origin = this.place(outer.view);
+      callback(left - origin.left, top - origin.top, width, height);
+    },
     setNativeProps: ({ view }: ShadowNode, props: Props) => this.change(view, props),
   };
 
