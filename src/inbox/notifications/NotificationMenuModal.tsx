@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { NotificationSection } from '@/model/inbox/NotificationSection';
@@ -27,7 +26,6 @@ export const NotificationMenuModal = observer(function NotificationMenuModal({ s
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { bottom } = useSafeAreaInsets();
   const { notificationStore } = useStores();
   const { isItAllNotifications: isForAll = false, section = NotificationSection.today } =
     notificationStore.notificationMenu ?? {};
@@ -53,7 +51,7 @@ export const NotificationMenuModal = observer(function NotificationMenuModal({ s
         rightComponent="none"
       />
       <ThinDivider />
-      <View style={[styles.actions, { paddingBottom: 16 + bottom }]}>
+      <View style={styles.actions}>
         <ActionListItem
           testID="notifications-mark-read"
           item={{

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
@@ -33,7 +34,6 @@ const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
   search: { paddingHorizontal: 16, paddingBottom: 12 },
   list: { flex: 1 },
-  rows: { paddingVertical: 8 },
   face: { flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 12 },
 }));
 
@@ -50,6 +50,7 @@ export function ValuePicker<Value extends string | null>({
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { colors, isLightTheme } = useTheme().currentTheme;
+  const { bottom } = useSafeAreaInsets();
   return (
     <View testID="value-picker" style={styles.screen}>
       <ModalHeader
@@ -80,7 +81,7 @@ export function ValuePicker<Value extends string | null>({
         keyExtractor={({ value }) => String(value)}
         keyboardShouldPersistTaps="handled"
         style={styles.list}
-        contentContainerStyle={styles.rows}
+        contentContainerStyle={{ paddingTop: 8, paddingBottom: 8 + bottom }}
         ListEmptyComponent={search?.query ? <NoSearchResults isMarginTop /> : undefined}
         renderItem={({ item: { value, title: name, face } }) => {
           const isSelected = value === current;

@@ -1,6 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SearchInput } from '../inputs/SearchInput';
 import { ThinDivider } from '../lists/dividers';
 import { makeStyles } from '../theme/makeStyles';
@@ -44,7 +43,6 @@ export function ChoiceSheet({
   const styles = useStyles();
   const { isLightTheme, isTablet } = useTheme().currentTheme;
   const window = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
   const heightOnTablet = tabletHeight === 'fit' ? undefined : tabletHeight;
   return (
     <ModalWrapper
@@ -73,7 +71,7 @@ export function ChoiceSheet({
         </View>
       ) : null}
       <ThinDivider />
-      <View style={[styles.list, { paddingBottom: isTablet ? 0 : bottom }]}>{children}</View>
+      <View style={styles.list}>{children}</View>
     </ModalWrapper>
   );
 }

@@ -12,8 +12,8 @@ export function useWindowInsets(): EdgeInsets {
 }
 
 /**
- * The room that a sheet's frame leaves for the system's bars. On Android a sheet reaches to the edges of the window,
- * and a press on a bar goes to the system. On iOS the content itself keeps clear of the home indicator.
+ * The room that the frame of a native sheet leaves for the system's bars. On Android a sheet reaches to the edges of the
+ * window, and a press on a bar goes to the system. On iOS the content itself keeps clear of the home indicator.
  */
 export function useRoomForBars(keyboardHeight: number): { top: number; bottom: number } {
   const { top, bottom } = useWindowInsets();
@@ -22,10 +22,15 @@ export function useRoomForBars(keyboardHeight: number): { top: number; bottom: n
   return { top, bottom: keyboardHeight > 0 ? 0 : bottom };
 }
 
+type Props = { children: ReactNode; hasRoomBelow?: boolean };
+
 /** The content of a frame that has left that room: for `useSafeAreaInsets`, there are no bars inside of it. */
-export function ClearOfBars({ children }: { children: ReactNode }) {
+export function ClearOfBars({ children, hasRoomBelow = isAndroid }: Props) {
   const insets = useWindowInsets();
-  const inside = useMemo(() => (isAndroid ? { ...insets, top: 0, bottom: 0 } : insets), [insets]);
+  const inside = useMemo(
+    () => ({ ...insets, top: isAndroid ? 0 : insets.top, bottom: hasRoomBelow ? 0 : insets.bottom }),
+    [insets, hasRoomBelow],
+  );
   return (
     <WindowInsets value={insets}>
       <SafeAreaInsetsContext value={inside}>{children}</SafeAreaInsetsContext>

@@ -20,7 +20,7 @@ import { makeStyles } from '../theme/makeStyles';
 import { movementTime } from '../theme/movementTime';
 import { useNativeDriver } from '../theme/nativeDriver';
 import { Backdrop } from './Backdrop';
-import { ClearOfBars, useRoomForBars, useWindowInsets } from './ClearOfBars';
+import { ClearOfBars, useWindowInsets } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
 
 type SwipeDirection = 'up' | 'down' | 'left' | 'right';
@@ -94,7 +94,6 @@ export function ModalWrapper({
   const insets = useWindowInsets();
   const window = useWindowDimensions();
   const keyboardHeight = useKeyboardHeight();
-  const bars = useRoomForBars(keyboardHeight);
   const { isMounted, offset, onLayout, hiddenHeight } = useSheetMovement(
     isVisible,
     window.height,
@@ -110,8 +109,8 @@ export function ModalWrapper({
   const safeTopGap = isIOS ? insets.top : ANDROID_TOP_GAP;
   const topGap = isSafeTopInset ? safeTopGap : insets.top;
   const bottomGap = movesWithKeyboard ? keyboardHeight : 0;
-  // On tablets the sheet ends above the bar.
-  const barBelow = isTablet ? 0 : bars.bottom;
+  // On tablets the sheet ends above the bar, and the keyboard covers it.
+  const barBelow = isTablet || keyboardHeight > 0 ? 0 : insets.bottom;
 
   return (
     <Modal
@@ -152,7 +151,7 @@ export function ModalWrapper({
                 !movesWithKeyboard && keyboardHeight > 0 && { paddingBottom: keyboardHeight },
               ]}
             >
-              <ClearOfBars>
+              <ClearOfBars hasRoomBelow>
                 <DialogTitleId value={titleId}>{children}</DialogTitleId>
               </ClearOfBars>
             </View>
@@ -161,7 +160,7 @@ export function ModalWrapper({
         {isTablet && bottomGap === 0 ? (
           <View
             pointerEvents="none"
-            style={[styles.roomBelow, { flexBasis: topGap, minHeight: LEAST_ROOM_BELOW + bars.bottom }]}
+            style={[styles.roomBelow, { flexBasis: topGap, minHeight: LEAST_ROOM_BELOW + insets.bottom }]}
           />
         ) : null}
       </View>
