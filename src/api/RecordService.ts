@@ -176,7 +176,7 @@ export class RecordService {
       limit,
       all: allRecords ? true : null,
     });
-    return readBody(RecordPage, (await api.post(url, recordListBody(options))).data);
+    return readBody(RecordPage, (await api.post(url, recordListBody(options), { isLoad: true })).data);
   }
 
   /** Without a limit the server need not sort: the app sorts the records itself. */
@@ -197,7 +197,10 @@ export class RecordService {
       limit,
     };
     const url = `${applicationPath(applicationId)}records-for-report/`;
-    return readBody(RecordsForReport, (await api.post(url, body, { isSuppressErrorAlert })).data);
+    return readBody(
+      RecordsForReport,
+      (await api.post(url, body, { isLoad: true, isSuppressErrorAlert })).data,
+    );
   }
 
   static async fetchRecordsOnFilterSwitch(
@@ -205,12 +208,12 @@ export class RecordService {
     request: ReportSwitchRequest,
   ): Promise<ReportSwitchAnswer> {
     const url = `${applicationPath(applicationId)}records-for-report-switch/`;
-    return readBody(ReportSwitchAnswer, (await api.post(url, request)).data);
+    return readBody(ReportSwitchAnswer, (await api.post(url, request, { isLoad: true })).data);
   }
 
   static async fetchDeletedRecordsByApplication(solutionId: string, applicationId: string) {
     const body = { solution_id: solutionId, application_id: applicationId };
-    return readRecords((await api.post(Endpoint.RECYCLE_BIN_DELETED_RECORDS, body)).data);
+    return readRecords((await api.post(Endpoint.RECYCLE_BIN_DELETED_RECORDS, body, { isLoad: true })).data);
   }
 
   static async fetchRecordsWithRelated({

@@ -25,6 +25,7 @@ const goToSignIn = vi.fn();
 const goToWorkspaceList = vi.fn();
 const signOut = vi.fn();
 let removeStep = () => {};
+let reconnect = () => {};
 
 /** Mocks the responses in order; 0 is a network error. The last one repeats. */
 function answer(...answers: Answer[]) {
@@ -43,7 +44,16 @@ function answer(...answers: Answer[]) {
 
 function install(isRetrying = false) {
   removeStep();
-  removeStep = installResponseStep({ isRetrying, goToSignIn, goToWorkspaceList, signOut });
+  removeStep = installResponseStep({
+    isRetrying,
+    goToSignIn,
+    goToWorkspaceList,
+    signOut,
+    onReconnect(listener) {
+      reconnect = listener;
+      return () => {};
+    },
+  });
 }
 
 const titles = () => openAlerts.items.map(({ title }) => title);
@@ -116,6 +126,18 @@ test.each<{ answers: Answer; title: string; message?: string }>([
   expect(titles()).toEqual([title]);
   if (message) expect(openAlerts.items[0]!.message).toBe(message);
   expect(keptReports).toHaveLength(2);
+});
+
+test('the alert about the network closes with the outage, unless something could not be saved', async () => {
+  answer(0);
+  await Promise.allSettled([api.get('a/'), api.post('list/', {}, { isLoad: true })]);
+  expect(titles()).toEqual(['No Internet Connection']);
+  reconnect();
+  expect(titles()).toEqual([]);
+
+  await Promise.allSettled([api.get('a/'), api.patch('a/', {})]);
+  reconnect();
+  expect(titles()).toEqual(['No Internet Connection']);
 });
 
 test('a refused save names the fields and what is wrong with them', async () => {

@@ -15,6 +15,8 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Errors of this request are reported, but no alert is shown. */
     isSuppressErrorAlert?: boolean;
+    /** Whether the request only loads something, although it is a POST. */
+    isLoad?: boolean;
     /** A response with the status 404 is not an error to report: the caller handles it. */
     mayBeDeleted?: boolean;
     /** The label of a field whose value the platform may refuse, for the alert. */

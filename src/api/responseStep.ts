@@ -27,6 +27,8 @@ export interface ResponseStepOptions {
   goToWorkspaceList(): void;
   /** Signs the member out and leaves only the sign-in screen. */
   signOut(): void;
+  /** Calls the listener whenever the connection is back after an outage; returns a function that ends this. */
+  onReconnect(listener: () => void): () => void;
 }
 
 interface FailureAlert {
@@ -43,10 +45,13 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
   /** Show only one alert per status at a time: many requests may fail at once. */
   const openAlerts = new Set<number>();
 
-  function showAlert(key: number, { title, message, buttons }: FailureAlert = {}): void {
-    if (openAlerts.has(key)) return;
+  /** Undefined when nothing but the member may close it. */
+  let closeNetworkAlert: (() => void) | undefined;
+
+  function showAlert(key: number, { title, message, buttons }: FailureAlert = {}): (() => void) | void {
+    if (openAlerts.has(key)) return undefined;
     openAlerts.add(key);
-    Alert.alert(
+    return Alert.alert(
       title ?? i18n.t('progress.error-dialog-title'),
       message ?? i18n.t('progress.error-dialog-message'),
       buttons ?? [
@@ -58,6 +63,21 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
       ],
       { cancelable: false },
     );
+  }
+
+  function tellNetworkFailure({ config }: AxiosError): void {
+    const close = showAlert(NO_INTERNET_CONNECTION_STATUS_CODE, {
+      title: i18n.t('common.no-network'),
+      message: i18n.t('common.no-network-description'),
+    });
+    if (close) {
+      closeNetworkAlert = () => {
+        close();
+        openAlerts.delete(NO_INTERNET_CONNECTION_STATUS_CODE);
+      };
+    }
+    // What could not be loaded is loaded again. What could not be saved is not: the member has to read that.
+    if (!config?.isLoad && config?.method?.toUpperCase() !== 'GET') closeNetworkAlert = undefined;
   }
 
   function forgetWorkspace(key: number): void {
@@ -124,10 +144,7 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
       throw failure;
     }
     if (typeof status !== 'number') {
-      showAlert(NO_INTERNET_CONNECTION_STATUS_CODE, {
-        title: i18n.t('common.no-network'),
-        message: i18n.t('common.no-network-description'),
-      });
+      tellNetworkFailure(failure);
     } else if (status === 401) {
       signInAgain(failure);
     } else if (status >= 400 && status < 500) {
@@ -144,7 +161,11 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
   }
 
   const step = api.interceptors.response.use(undefined, onFailure);
-  return () => api.interceptors.response.eject(step);
+  const stopListening = options.onReconnect(() => closeNetworkAlert?.());
+  return () => {
+    api.interceptors.response.eject(step);
+    stopListening();
+  };
 }
 
 /** Whether the request was sent to the REST API with a session; invitations and the push service are not. */

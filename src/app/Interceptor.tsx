@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { installPasswordStep, installResponseStep } from '@/api/responseStep';
 import { LoginServiceImplementation } from '@/auth/services/LoginServiceImplementation';
@@ -9,6 +10,7 @@ import { provideSignOut, signOut } from '@/navigation/signOut';
 import { Alert } from '@/platform/Alert';
 import { FeatureFlag } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
+import { getStores } from '@/stores/getStores';
 import { withBusy } from '@/stores/withBusy';
 
 provideSignOut(async () => {
@@ -40,6 +42,7 @@ export function Interceptor({ children }: { children: ReactNode }) {
         goToSignIn: askToSignInAgain,
         goToWorkspaceList: () => navigate(GeneralScreen.accountList),
         signOut: () => void signOut(),
+        onReconnect: (listener) => reaction(() => getStores().userPreferencesStore.reUDID, listener),
       }),
     [isRetrying],
   );

@@ -41,6 +41,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     marginRight: 8,
     backgroundColor: isLightTheme ? colors.border.mercury : ColorsMaterialPalette.grey[525],
   },
+  // Shortens its name where the column ends.
+  lastEntry: { flexShrink: 1, marginRight: 0 },
   entryInCell: { borderRadius: 4, marginRight: 16 },
   swatch: { flexShrink: 0, width: 32, height: 32, borderRadius: 7 },
   swatchInCell: { width: 22, height: 22, borderRadius: 3 },
@@ -85,7 +87,11 @@ export function ColorPicker({
               key={`${entry.value}${index}`}
               testID="color-picker-item"
               onPress={onPress && (() => onPress(entry, index))}
-              style={[styles.entry, hasBorderRadius && styles.entryInCell]}
+              style={[
+                styles.entry,
+                hasBorderRadius && styles.entryInCell,
+                index === entries.length - 1 && styles.lastEntry,
+              ]}
             >
               <View
                 style={[

@@ -1953,7 +1953,7 @@ export const bg: Texts = {
       resolved: 'Приключена',
     },
     'task-modal': {
-      'add-task': 'Добавяне на задача',
+      'add-task': 'Добавяне',
       create: 'Нова задача',
       edit: 'Задача',
       'task-name-placeholder': 'Име на задачата',

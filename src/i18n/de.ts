@@ -415,7 +415,7 @@ export const de: Texts = {
     and: 'und',
     attention: 'Achtung!',
     cancel: 'Abbrechen',
-    clear: 'Löschen',
+    clear: 'Entfernen',
     'coming-soon': 'Demnächst',
     continue: 'Weiter',
     'crash-message': 'Die App wurde leider beendet',
@@ -1961,7 +1961,7 @@ export const de: Texts = {
       resolved: 'Erledigt',
     },
     'task-modal': {
-      'add-task': 'Aufgabe hinzufügen',
+      'add-task': 'Hinzufügen',
       create: 'Neue Aufgabe',
       edit: 'Aufgabe',
       'task-name-placeholder': 'Aufgabenname',

@@ -412,7 +412,7 @@ export const ro: Texts = {
     and: 'și',
     attention: 'Atenție!',
     cancel: 'Anulare',
-    clear: 'șterge',
+    clear: 'Elimină',
     'coming-soon': 'În curând',
     continue: 'Continua',
     'crash-message': 'Din păcate, aplicația s-a oprit',
@@ -1956,7 +1956,7 @@ export const ro: Texts = {
       resolved: 'Închisă',
     },
     'task-modal': {
-      'add-task': 'Adăugați o sarcină',
+      'add-task': 'Adăugați',
       create: 'Sarcină nouă',
       edit: 'Sarcină',
       'task-name-placeholder': 'Numele sarcinii',

@@ -3,8 +3,16 @@ import { Alert as NativeAlert, type AlertButton, type AlertOptions } from 'react
 export type { AlertButton, AlertOptions };
 
 export interface AlertFacility {
-  /** Without buttons the alert gets an "OK" button. It can be dismissed without a press only when `cancelable`. */
-  alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
+  /**
+   * Without buttons the alert gets an "OK" button. It can be dismissed without a press only when `cancelable`.
+   * Browsers return a function that closes the alert; devices cannot.
+   */
+  alert(
+    title: string,
+    message?: string,
+    buttons?: AlertButton[],
+    options?: AlertOptions,
+  ): (() => void) | void;
 }
 
 export const Alert: AlertFacility = {

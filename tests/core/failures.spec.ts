@@ -72,13 +72,14 @@ test('the app reconnects when the platform has restarted', async ({ page, logIn 
 
   await first.close();
   await chooseTable(page, 'Clients');
-  await expectAlert(page, { title: 'No Internet Connection' });
+  await expect(alert(page)).toContainText('No Internet Connection');
 
   const second = await startPlatform({
     ...options,
     port: Number(new URL(url).port),
     pagesPort: Number(new URL(pagesUrl).port),
   });
+  await expect(alert(page)).toHaveCount(0);
   const colleague = await colleagueAt(url);
   const { id } = await colleague.table('Clients');
   await colleague.send('POST', `applications/${id}/records/`, { title: 'Aaa while away' });

@@ -74,6 +74,7 @@ async function loadProfile(): Promise<void> {
     UserProfileService.get(),
     UserPreferencesService.get(userPreferencesStore.selectedLanguage.value),
   ]);
+  userPreferencesStore.setPreferences(preferences);
   userPreferencesStore.setSelectedInitialLanguage(profile.language, preferences.languages);
   userPreferencesStore.setSelectedInitialLocale(profile.locale, preferences.locales);
   const { email = '', slug = '', firstName = '' } = profile;

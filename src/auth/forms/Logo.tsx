@@ -31,6 +31,8 @@ export function Logo() {
       <Typography
         aria-hidden
         numberOfLines={1}
+        // Part of a picture of a fixed size.
+        allowFontScaling={false}
         fontSize={fontSize}
         lineHeight={height}
         fontWeight="700"

@@ -11,6 +11,8 @@ type Props = {
   signature: unknown;
   shortWidth?: boolean;
   bigSize?: boolean;
+  /** For a frame with a colour of its own. */
+  hasGround?: boolean;
 };
 
 /** Scales down the handwriting font, which is larger than the others. */
@@ -22,8 +24,8 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
     maxWidth: '100%',
     justifyContent: 'center',
     borderRadius: 4,
-    backgroundColor: isLightTheme ? colors.container.background : ColorsMaterialPalette.grey[525],
   },
+  ground: { backgroundColor: isLightTheme ? colors.container.background : ColorsMaterialPalette.grey[525] },
   short: { width: 172, marginTop: 4 },
   big: { height: 64, marginTop: 8 },
   typed: { width: '100%', alignItems: 'center' },
@@ -42,7 +44,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
 }));
 
 /** A typed or drawn signature; if there are both, the typed one. */
-export function Signature({ signature, shortWidth = false, bigSize = false }: Props) {
+export function Signature({ signature, shortWidth = false, bigSize = false, hasGround = true }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const text = textMember(signature, 'text');
@@ -51,7 +53,7 @@ export function Signature({ signature, shortWidth = false, bigSize = false }: Pr
   const isDrawn = image.startsWith('data:image/');
   if (!text && !isDrawn) return null;
   return (
-    <View style={[styles.box, shortWidth && styles.short, bigSize && styles.big]}>
+    <View style={[styles.box, hasGround && styles.ground, shortWidth && styles.short, bigSize && styles.big]}>
       {text ? (
         <View testID={`signature-grid-text${text}`} style={styles.typed}>
           <SmallFont

@@ -6,6 +6,7 @@ import { useFormState } from 'react-hook-form';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import { getCreateFieldTabOptions } from '@/ui/navigation/getCreateFieldTabOptions';
+import { useInitialLayout } from '@/ui/navigation/useInitialLayout';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEmpty } from '@/utils/isEmpty';
 import { fieldDefaults } from '../defaults/fieldDefaults';
@@ -23,6 +24,7 @@ export const TabsCreateField = observer(function TabsCreateField() {
   const { fieldType } = useFieldHook();
   const route = useContext(NavigationRouteContext);
   const navigation = useContext(NavigationContext);
+  const initialLayout = useInitialLayout(true);
   const Defaults = fieldDefaults[fieldType.name];
 
   // "Save" is disabled while there is an error, which may be on another page than the one shown.
@@ -43,6 +45,7 @@ export const TabsCreateField = observer(function TabsCreateField() {
   );
   return (
     <Tabs.Navigator
+      initialLayout={initialLayout}
       screenOptions={{
         ...options,
         sceneStyle: {

@@ -13,6 +13,7 @@ import { useDebounce } from '@/ui/hooks/useDebounce';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { RoundBox } from '@/ui/lists/RoundBox';
+import { FontSize } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -40,7 +41,7 @@ const useStyles = makeStyles(({ colors, accents }) => ({
     borderRadius: 8,
   },
   disabledIcon: { backgroundColor: colors.container.pillBackground },
-  label: { textAlign: 'center', color: colors.texts.regular },
+  label: { maxWidth: '100%', textAlign: 'center', color: colors.texts.regular },
   disabledLabel: { color: colors.texts.disabledText },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: 16 },
   rowLabel: { flex: 1 },
@@ -130,6 +131,13 @@ function WithReason({ type, children }: { type: OfferedType; children: ReactElem
   );
 }
 
+/** German and others have words that would reach into the next tile, such as "Mehrfachauswahl". */
+function getFontSize(label: string): FontSize {
+  const longestWord = Math.max(...label.split(' ').map((word) => word.length));
+  if (longestWord > 12) return FontSize.XS;
+  return longestWord > 11 ? FontSize.S : FontSize.M;
+}
+
 function TypeTile({ type, onChoose }: ItemProps) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -146,7 +154,11 @@ function TypeTile({ type, onChoose }: ItemProps) {
       >
         <FieldIcon fieldType={config.name} width={40} height={40} primaryColor={colors.main.light} />
       </View>
-      <MediumFont style={[styles.label, isDisabled && styles.disabledLabel]}>{label}</MediumFont>
+      <MediumFont
+        style={[styles.label, isDisabled && styles.disabledLabel, { fontSize: getFontSize(label) }]}
+      >
+        {label}
+      </MediumFont>
     </>
   );
   if (isDisabled) {

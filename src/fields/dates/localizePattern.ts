@@ -23,7 +23,7 @@ const customs: { readonly [language: string]: Customs | undefined } = {
 const known = new Map<string, string>();
 
 function localize(pattern: string, language: string): string {
-  const [month] = /^[\s,'EceiLMdy]+$/.test(pattern) ? (/[LM]{3,}/.exec(pattern) ?? []) : [];
+  const [month] = /^[\s,'EceiLMdoy]+$/.test(pattern) ? (/[LM]{3,}/.exec(pattern) ?? []) : [];
   if (!month || language.startsWith('en') || !getDateLocale(language)) return pattern;
   const [weekday] = /[Ecei]+/.exec(pattern) ?? [];
   const [hasDay, hasYear] = [pattern.includes('d'), pattern.includes('y')];

@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import { MyWorkHeaderTypes } from '@/model/inbox/MyWorkHeaderTypes';
 import { MyWorkItemKey } from '@/model/inbox/MyWorkItemKey';
+import { MyWorkStatus } from '@/model/inbox/MyWorkStatus';
 import { PriorityGroup } from '@/model/inbox/PriorityGroup';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -42,6 +43,13 @@ function getGroupColor(groupBy: MyWorkHeaderTypes | null, group: string): string
   return undefined;
 }
 
+/** The statuses of tasks, comments and checklist items; those of records have the names of their choices. */
+const statusKeys: { readonly [group: string]: string | undefined } = {
+  [NO_STATUS]: 'my-work.groupByStatus.no-status',
+  [MyWorkStatus.open]: 'my-work.status.open',
+  [MyWorkStatus.resolved]: 'my-work.status.resolved',
+};
+
 /** The translation key of groups that are not named by a value of the items. */
 function getTitleKey(groupBy: MyWorkHeaderTypes | null, group: string): string | undefined {
   switch (groupBy) {
@@ -52,7 +60,7 @@ function getTitleKey(groupBy: MyWorkHeaderTypes | null, group: string): string |
     case MyWorkHeaderTypes.resolvedDate:
       return `my-work.groupByResolvedDate.${group}`;
     case MyWorkHeaderTypes.status:
-      return group === NO_STATUS ? 'my-work.groupByStatus.no-status' : undefined;
+      return statusKeys[group];
     default:
       return group === NO_SOLUTION ? 'my-work.groupByRelatesTo.no-relates' : undefined;
   }
@@ -96,7 +104,7 @@ export const SectionHeader = observer(function SectionHeader({
         />
       ) : null}
       <MediumBoldFont numberOfLines={1} style={styles.title}>
-        {titleKey ? titleCase(t(titleKey)) : (solution?.name ?? group)}
+        {solution?.name ?? titleCase(titleKey ? t(titleKey) : group)}
       </MediumBoldFont>
       <Badge
         value={count}

@@ -1,8 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { formatInProfileTimeZone } from '@/fields/dates/formatInProfileTimeZone';
-import { getDateWithoutTime, getTime, todayAtTimeZone } from '@/fields/dates/timeZone';
+import { dateFormat, getTimePattern, isTwelveHours } from '@/fields/dates/getDateFormat';
+import {
+  getDateWithoutTime,
+  getTime,
+  todayAtTimeZone,
+  utcStringIntoZonedDate,
+} from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { ClearAfterInterval, type UserStatus } from '@/model/people/UserStatus';
 import { useStores } from '@/stores/useStores';
@@ -48,12 +53,15 @@ const offeredIntervals = timeInterval.filter(
 const Chooser = observer(function Chooser({ userStatus, onSelectedTime, timeZone }: ChooserProps) {
   const { t } = useTranslation();
   const { link } = useTheme().currentTheme.accents;
-  const { selectedLanguage } = useStores().userPreferencesStore;
+  const { selectedLocale } = useStores().userPreferencesStore;
   const { custom } = ClearAfterInterval;
   const [isCustom, setIsCustom] = useState(userStatus.selected_interval === custom);
   const [firstDay] = useState(() => getDateWithoutTime(todayAtTimeZone()));
   const [openedAt] = useState(() => Date.now());
   const end = new Date(getStatusEnd(userStatus, timeZone) ?? openedAt).toISOString();
+  const endText = [customTimeFormat, getTimePattern(isTwelveHours(selectedLocale))]
+    .map((pattern) => dateFormat(utcStringIntoZonedDate(end), pattern))
+    .join(', ');
 
   const select = (selected_interval: ClearAfterInterval, date: string) =>
     onSelectedTime({ ...userStatus, selected_interval, clear_after: { date, include_time: true } });
@@ -75,9 +83,7 @@ const Chooser = observer(function Chooser({ userStatus, onSelectedTime, timeZone
       <HeaderDivider />
       <ChoiceRow
         title={t('user-profile.account-info.status.time-interval.custom')}
-        subtitle={
-          isCustom ? formatInProfileTimeZone(end, customTimeFormat, selectedLanguage.value) : undefined
-        }
+        subtitle={isCustom ? endText : undefined}
         isSelected={isCustom}
         color={link}
         onPress={() => setIsCustom(true)}

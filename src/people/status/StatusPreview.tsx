@@ -15,7 +15,7 @@ const useStyles = makeStyles(({ colors, isTablet }) => ({
     alignSelf: 'center',
     gap: 8,
     width: isTablet ? 450 : '100%',
-    height: 40,
+    minHeight: 40,
     marginTop: 12,
     paddingHorizontal: 16,
     borderWidth: 1,

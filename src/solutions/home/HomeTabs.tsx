@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { backButton } from '@/platform/backButton';
 import { useBackPress } from '@/ui/hooks/useBackPress';
 import { TabPage } from '@/ui/navigation/TabPage';
+import { useInitialLayout } from '@/ui/navigation/useInitialLayout';
 import { groundColor } from '@/ui/theme/groundColor';
 import { useTheme } from '@/ui/theme/useTheme';
 import { SolutionFavorites } from '../lists/SolutionFavorites';
@@ -24,10 +25,12 @@ export function HomeTabs() {
   const { t } = useTranslation();
   const { currentTheme } = useTheme();
   const link = useRoute().params;
+  const initialLayout = useInitialLayout(false);
   useBackPress(backButton.exitApp);
 
   return (
     <Tabs.Navigator
+      initialLayout={initialLayout}
       initialRouteName={HomeTab.all}
       screenOptions={{
         swipeEnabled: false,

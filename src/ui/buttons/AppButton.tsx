@@ -5,9 +5,10 @@ import { Touchable } from './Touchable';
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   button: {
     width: '100%',
-    height: 48,
+    minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingVertical: 6,
     paddingHorizontal: 16,
     borderRadius: 12,
     backgroundColor: '#3A86FF',

@@ -10,6 +10,7 @@ import { useDebounce } from '../hooks/useDebounce';
 import { SelectIcon } from '../icons/SelectIcon';
 import { SearchInput } from '../inputs/SearchInput';
 import { HeaderDivider } from '../lists/dividers';
+import { useInitialLayout } from '../navigation/useInitialLayout';
 import { FormSheetModal } from '../sheets/FormSheetModal';
 import { ModalHeader } from '../sheets/ModalHeader';
 import { withAlpha } from '../theme/colors';
@@ -80,6 +81,7 @@ export function SelectAppearance({ isVisible, handleClose, ...props }: Props) {
 const Content = observer(function Content({ choice, handleClose, handleSubmit }: Omit<Props, 'isVisible'>) {
   const styles = useStyles();
   const { t } = useTranslation();
+  const initialLayout = useInitialLayout(true);
   const { adaptiveSolutionColor: primaryColor, theme } = useAdaptiveSolutionColor();
   const [appearance, setAppearance] = useState<ChoiceAppearance>(() => ({
     icon_type: choice.icon_type,
@@ -114,7 +116,10 @@ const Content = observer(function Content({ choice, handleClose, handleSubmit }:
         </View>
       </View>
       <View style={styles.tabs}>
-        <Tabs.Navigator screenOptions={{ ...accountTopBarStyle(primaryColor, theme), lazy: true }}>
+        <Tabs.Navigator
+          initialLayout={initialLayout}
+          screenOptions={{ ...accountTopBarStyle(primaryColor, theme), lazy: true }}
+        >
           <Tabs.Screen name="icon" options={{ title: t('appearance.icon-tab-title') }}>
             {() => <IconAppearance appearance={appearance} onChange={change} />}
           </Tabs.Screen>

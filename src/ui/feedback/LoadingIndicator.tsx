@@ -1,5 +1,6 @@
+import { NavigationContext, useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
 import { useStores } from '@/stores/useStores';
 import { makeStyles } from '../theme/makeStyles';
@@ -36,7 +37,16 @@ const BusyOverlay = observer(function BusyOverlay({
   if (hideLoader || !(appStore.isLoading || isLoading)) return null;
   return (
     <LoaderWrapper testID="loading-indicator" style={styles.overlay}>
-      {hideActivityIndicator ? null : <LogoSpinner />}
+      {hideActivityIndicator ? null : <FrontSpinner />}
     </LoaderWrapper>
   );
 });
+
+/** The screen behind a sheet is covered as well, but a second logo would turn over the first one. */
+function FrontSpinner() {
+  return useContext(NavigationContext) ? <SpinnerOfScreen /> : <LogoSpinner />;
+}
+
+function SpinnerOfScreen() {
+  return useIsFocused() ? <LogoSpinner /> : null;
+}

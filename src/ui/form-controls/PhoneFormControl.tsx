@@ -31,8 +31,10 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
   const { getEmptyPhoneNumber, getTransformPhone, onValidatePhoneList } = usePhoneHook();
   const [activeIndex, setActiveIndex] = useState(0);
   const [errors, setErrors] = useState<PhoneError[]>([]);
+  /** The row that was just added: empty as it is, it is no error before it was left or should be saved. */
+  const [newRow, setNewRow] = useState<{ index: number; submitCount: number }>();
 
-  const { field } = useController({
+  const { field, formState } = useController({
     name,
     defaultValue,
     rules: {
@@ -52,6 +54,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
     setActiveIndex(position);
     fieldStore.handleFieldEditModal(sheet);
   };
+  const isNew = (index: number) => newRow?.index === index && newRow.submitCount === formState.submitCount;
   const activePhone = phones[activeIndex];
   const isFull = phones.length >= MOST_PHONES;
 
@@ -69,7 +72,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
               removeButton
               isEmptyWrapperMargin
               primaryColor={colors.texts.link}
-              error={errors.find((error) => error.index === index)?.message}
+              error={isNew(index) ? undefined : errors.find((error) => error.index === index)?.message}
               onNumberChange={(changes) => changePhone(index, changes)}
               onSelectedFlag={() => openSheet(index, Modal.defaultPhoneEditor)}
               onSelectedType={() => openSheet(index, Modal.phoneTypeEditor)}
@@ -77,7 +80,10 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
                 setErrors([]);
                 field.onChange(phones.filter((_, position) => position !== index));
               }}
-              onBlur={field.onBlur}
+              onBlur={() => {
+                if (isNew(index)) setNewRow(undefined);
+                field.onBlur();
+              }}
             />
           ) : (
             <FormatView
@@ -101,6 +107,7 @@ export const PhoneFormControl = observer(function PhoneFormControl({ item }: For
             color={isFull ? colors.texts.gray : colors.texts.link}
             onPress={() => {
               setActiveIndex(phones.length);
+              setNewRow({ index: phones.length, submitCount: formState.submitCount });
               field.onChange([...phones, getEmptyPhoneNumber(undefined, true)]);
             }}
           />

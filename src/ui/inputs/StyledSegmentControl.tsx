@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { withAlpha } from '../theme/colors';
+import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont } from '../theme/typography';
 
@@ -101,6 +102,7 @@ export function StyledSegmentControl({
           >
             <SmallFont
               numberOfLines={1}
+              maxFontSizeMultiplier={COMPACT_FONT_SCALE}
               style={[styles.label, fontStyle, isChosen && styles.chosenLabel, isChosen && activeFontStyle]}
             >
               {value}

@@ -81,6 +81,7 @@ const Editor = observer(function Editor({
     <>
       <ModalHeader
         title={modalTitle}
+        titleTextTransform="none"
         rightComponent="done"
         headerColor={primaryColor}
         onCancel={handleCancel}

@@ -5,8 +5,8 @@ import { ClearAfterInterval } from '@/model/people/UserStatus';
 export const controlName = 'userStatus';
 
 export const fullStatusTimeFormat = "yyyy-MM-dd'T'HH:mm:ss.SSS";
-/** The format of a custom end time. */
-export const customTimeFormat = 'E, LLL do, hh:mm';
+/** The format of the day on which a status ends. */
+export const customTimeFormat = 'E, LLL do';
 
 const intervalTexts: [value: ClearAfterInterval, key: string, count?: number][] = [
   [ClearAfterInterval.dont_clear, 'dont-clear'],

@@ -58,10 +58,13 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingVertical: 13 },
   rowUnderBar: { minHeight: 0, paddingTop: 12 },
+  left: { alignItems: 'flex-start' },
   // The title shrinks when a button's text needs more room.
-  left: { flexGrow: 1, minWidth: '16%', alignItems: 'flex-start' },
-  center: { flexShrink: 1, width: '68%', alignItems: 'center' },
-  right: { minWidth: '16%', alignItems: 'flex-end' },
+  center: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
+  right: { alignItems: 'flex-end' },
+  button: { minWidth: '16%' },
+  // Keeps the title in the middle, but gives its room to a long one.
+  noButton: { width: '16%', flexShrink: 1000 },
   rightText: { fontWeight: '600' },
   inactive: { opacity: 0.5 },
   close: {
@@ -93,15 +96,15 @@ export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps
     >
       {props.hasTopBar ? <View style={styles.topBar} /> : null}
       <View style={[styles.row, props.hasTopBar && styles.rowUnderBar]}>
-        <View style={[styles.left, leftComponent === 'title' && { flexShrink: 1 }]}>
-          <LeftPart {...props} leftComponent={leftComponent} color={color} />
-        </View>
         {leftComponent === 'title' ? null : (
-          <View style={styles.center}>
-            <Title {...props} />
+          <View style={[styles.left, leftComponent === 'none' ? styles.noButton : styles.button]}>
+            <LeftPart {...props} leftComponent={leftComponent} color={color} />
           </View>
         )}
-        <View style={styles.right}>
+        <View style={[styles.center, leftComponent === 'title' && styles.left]}>
+          <Title {...props} />
+        </View>
+        <View style={[styles.right, props.rightComponent === 'none' ? styles.noButton : styles.button]}>
           <RightPart {...props} color={color} />
         </View>
       </View>
@@ -159,7 +162,6 @@ const LeftPart = observer(function LeftPart(
   const { t } = useTranslation();
   const { solutionCurrentModalStore } = useStores();
   const cancel = onCancel ?? (() => solutionCurrentModalStore.setCurrentModal(Modal.noModal));
-  if (leftComponent === 'title') return <Title {...props} />;
   if (leftComponent === 'none') return null;
   if (leftComponent === 'back') {
     return (

@@ -13,8 +13,8 @@ export function SignatureField(props: HistoryValueProps) {
         const [image, text] = [textMember(value, 'image_base64'), textMember(value, 'text')];
         return image || text ? (
           <ValueContainer isPrevious={isPrevious}>
-            {image ? <Signature signature={{ image_base64: image }} /> : null}
-            {text ? <Signature signature={{ text }} /> : null}
+            {image ? <Signature hasGround={false} signature={{ image_base64: image }} /> : null}
+            {text ? <Signature hasGround={false} signature={{ text }} /> : null}
           </ValueContainer>
         ) : null;
       }}

@@ -124,7 +124,13 @@ export function CalendarHeader({ lane, days, mode, isNarrow, focused, ...props }
                   onPress={() => onShowAllDayEvents(days[index]!)}
                   style={[styles.bar, styles.narrowBar, styles.more]}
                 >
-                  <ExtraSmallFont numberOfLines={1} style={styles.moreText}>{`+ ${count}`}</ExtraSmallFont>
+                  <ExtraSmallFont
+                    numberOfLines={1}
+                    maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+                    style={styles.moreText}
+                  >
+                    {`+ ${count}`}
+                  </ExtraSmallFont>
                 </Touchable>
               </View>
             ) : null,
@@ -175,8 +181,8 @@ const EventBar = observer(function EventBar({ event, isNarrow, focusedSince, onP
       style={[styles.bar, isNarrow && styles.narrowBar, { backgroundColor: ground }]}
     >
       {focusedSince ? <HighLightBox curve="sharp" focusedSince={focusedSince} /> : null}
-      {isNarrow ? null : <DueDateMark event={event} />}
-      <EventTitle event={event} Font={ExtraSmallFont} style={{ color: text }} />
+      {isNarrow ? null : <DueDateMark isOnColor event={event} />}
+      <EventTitle isNarrow={isNarrow} event={event} Font={ExtraSmallFont} style={{ color: text }} />
     </Touchable>
   );
 });

@@ -54,6 +54,7 @@ export const CalendarEvent = observer(function CalendarEvent({
 }: Props) {
   const styles = useStyles();
   const { ground, text } = useEventColors(event);
+  const isNarrow = width < NARROW;
   return (
     <Touchable
       testID="calendar-event"
@@ -64,13 +65,13 @@ export const CalendarEvent = observer(function CalendarEvent({
       ]}
     >
       {focusedSince ? <HighLightBox curve="sharp" focusedSince={focusedSince} /> : null}
-      {width < NARROW ? null : <DueDateMark event={event} />}
+      {isNarrow ? null : <DueDateMark isOnColor event={event} />}
       {width < TIME_WIDTH ? null : (
         <ExtraSmallFont numberOfLines={1} style={[styles.time, { color: text }]}>
           {formatStartEnd(event)}
         </ExtraSmallFont>
       )}
-      <EventTitle event={event} Font={ExtraSmallFont} style={{ color: text }} />
+      <EventTitle isNarrow={isNarrow} event={event} Font={ExtraSmallFont} style={{ color: text }} />
     </Touchable>
   );
 });

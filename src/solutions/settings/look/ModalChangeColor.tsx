@@ -7,6 +7,7 @@ import { titleCase } from '@/i18n/writing';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { FAIconAnimated } from '@/ui/icons/FAIconAnimated';
 import { TabPage } from '@/ui/navigation/TabPage';
+import { useInitialLayout } from '@/ui/navigation/useInitialLayout';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -37,6 +38,7 @@ function Content() {
   const { t } = useTranslation();
   const { currentTheme } = useTheme();
   const navigation = useNavigation();
+  const initialLayout = useInitialLayout(true);
   const { tempSolution, onSubmit, isSaving } = usePreview();
   const { adaptiveSolutionColor } = useColorDarkMode(tempSolution.logo_color);
   const [scroll] = useState(() => new Animated.Value(0));
@@ -52,6 +54,7 @@ function Content() {
       />
       <Preview scroll={scroll} color={adaptiveSolutionColor} icon={tempSolution.logo_icon} />
       <Tabs.Navigator
+        initialLayout={initialLayout}
         screenLayout={({ children }) => <TabPage>{children}</TabPage>}
         screenOptions={getTabNavigationOptions({ primaryColor: adaptiveSolutionColor, currentTheme })}
       >

@@ -10,9 +10,11 @@ import { SimpleBannerContainer } from './SimpleBannerContainer';
 import { StyleBackground } from './StyleBackground';
 
 const styles = StyleSheet.create({
-  image_left: { flexDirection: 'row', alignItems: 'center' },
-  image_right: { flexDirection: 'row-reverse', alignItems: 'center' },
+  image_left: { flexDirection: 'row' },
+  image_right: { flexDirection: 'row-reverse' },
   image_above: { flexDirection: 'column' },
+  onPhone: { gap: 30 },
+  onTablet: { gap: 50, alignItems: 'center' },
   picture: { alignItems: 'center' },
   content: { gap: 16 },
 });
@@ -38,7 +40,7 @@ export function HeroWidget({ widget }: WidgetProps<WidgetOf<'hero-widget'>>) {
         colorOverlay={style.color_overlay}
         backgroundBlur={style.background_blur}
       />
-      <View style={[styles[layout], { gap: isTablet ? 50 : 30 }]}>
+      <View style={[styles[layout], isTablet ? styles.onTablet : styles.onPhone]}>
         <View style={[styles.picture, !isAbove && { flex: pictureShare }]}>
           <HeroImage image={general.image} hasOwnWidth={isTablet && isAbove} />
         </View>
