@@ -156,6 +156,7 @@ test('sections and fields are arranged for everybody', async ({ page, signIn }) 
   await page.getByTestId('drag-Services').focus();
   await page.keyboard.press('Alt+ArrowUp');
   await form.done();
+  await expect(page.getByTestId('modify-fields')).toHaveCount(0);
   await page.reload(); // Comes back to the record.
   await expect(sections.first()).toContainText(/Cooperation\s*Services/);
 });
