@@ -375,11 +375,14 @@ for (const editor of editors) {
     await signIn(page);
     const sheet = page.getByTestId(editor.testId);
     const saves: unknown[] = [];
-    let isRefused = false;
-    await page.route(editor.path, (route, request) => {
+    let failure: 'refused' | 'response lost' | undefined;
+    await page.route(editor.path, async (route, request) => {
       if (request.method() === 'GET') return route.fallback();
       saves.push(request.postDataJSON());
-      return isRefused ? route.fulfill({ status: 500 }) : route.fallback();
+      if (failure === 'refused') return route.fulfill({ status: 500 });
+      if (!failure) return route.fallback();
+      await route.fetch();
+      return route.abort();
     });
 
     await editor.open(page);
@@ -390,11 +393,12 @@ for (const editor of editors) {
     await editor.open(page);
     await editor.theirs(await colleagueAt(platform.url), platform.url);
     await editor.mine(page);
-    isRefused = true;
-    await editor.done(page);
-    await page.getByRole('alertdialog').getByRole('button').click();
-    await expect(sheet).toBeVisible();
-    isRefused = false;
+    for (failure of ['refused', 'response lost'] as const) {
+      await editor.done(page);
+      await page.getByRole('alertdialog').getByRole('button').click();
+      await expect(sheet).toBeVisible();
+    }
+    failure = undefined;
     await editor.done(page);
     await expect(sheet).toBeHidden();
     expect(await editor.stored(platform.url)).toEqual(editor.expected);

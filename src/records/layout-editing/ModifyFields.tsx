@@ -31,8 +31,9 @@ import { FieldDraggableItem } from './FieldDraggableItem';
 import {
   generateReportVisibleFields,
   getUpdatedStructureLayout,
-  type Move,
   moveEntry,
+  type Place,
+  placeEntries,
   VIEW_DIVIDER_SLUG,
 } from './layoutEntries';
 
@@ -61,7 +62,7 @@ export const ModifyFields = observer(function ModifyFields() {
   const modifyField = useModifyField();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [search, setSearch] = useState('');
-  const [moves, setMoves] = useState<readonly Move[]>([]);
+  const [places, setPlaces] = useState<readonly Place[]>([]);
   const [rejectedMoves, setRejectedMoves] = useState(0);
   const { isSaving, saveAndClose } = useSaveAndClose(() => {
     if (navigation.isFocused()) navigation.goBack();
@@ -69,12 +70,9 @@ export const ModifyFields = observer(function ModifyFields() {
   const stored = generateReportVisibleFields(application);
 
   const query = search.trim().toLowerCase();
-  const shown = moves
-    .reduce(moveEntry, stored)
-    .filter(
-      (entry) =>
-        isShown(entry) && (!query || isDivider(entry) || entry.label.toLowerCase().startsWith(query)),
-    );
+  const shown = placeEntries(stored, places).filter(
+    (entry) => isShown(entry) && (!query || isDivider(entry) || entry.label.toLowerCase().startsWith(query)),
+  );
 
   const move = (from: number, to: number) => {
     const [entry, past] = [shown[from], shown[to]];
@@ -83,20 +81,20 @@ export const ModifyFields = observer(function ModifyFields() {
     if (shown.slice(Math.min(from, to), Math.max(from, to) + 1).some(isDivider)) {
       setRejectedMoves(rejectedMoves + 1);
     } else {
-      setMoves([...moves, { slug: entry.slug, pastSlug: past.slug, isDown: to > from }]);
+      setPlaces(moveEntry(stored, places, { slug: entry.slug, pastSlug: past.slug, isDown: to > from }));
     }
   };
   const reorder = (current: ApplicationModel): ApplicationModel => ({
     ...current,
     structure_layout: getUpdatedStructureLayout(
-      moves.reduce(moveEntry, generateReportVisibleFields(current)),
+      placeEntries(generateReportVisibleFields(current), places),
       current,
     ),
   });
   const save = () =>
     saveAndClose(
       async () => {
-        if (moves.length > 0) await changeStored(sharedApplication(application), reorder);
+        if (places.length > 0) await changeStored(sharedApplication(application), reorder);
       },
       { applicationId: application.id },
     );

@@ -21,13 +21,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEmpty } from '@/utils/isEmpty';
 import { normalizeSections } from '../layout/normalizeStructureLayout';
-import {
-  deleteSection,
-  Direction,
-  getSectionMoveOptions,
-  moveSection,
-  updateSection,
-} from '../layout/sectionEditing';
+import { deleteSection, getSectionNeighbours, moveSection, updateSection } from '../layout/sectionEditing';
 
 type Props = { section: LayoutSection; isVisible: boolean; onClose: () => void };
 
@@ -57,7 +51,8 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
   const [first] = useState({ title: section.title, collapsed: Boolean(section.collapsed) });
   const [title, setTitle] = useState(first.title);
   const [isCollapsed, setIsCollapsed] = useState(first.collapsed);
-  const { canMoveUp, canMoveDown } = getSectionMoveOptions(slug, currentApplication.structure_layout);
+  // Those of the latest layout would move the section further when a save is repeated whose response was lost.
+  const [neighbours] = useState(() => getSectionNeighbours(slug, currentApplication.structure_layout));
   const changes = {
     ...(title !== first.title && { title: title.trim() }),
     ...(isCollapsed !== first.collapsed && { collapsed: isCollapsed }),
@@ -89,6 +84,22 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
       },
     );
 
+  const renderMove = (
+    name: string,
+    Icon: typeof ArrowUpIcon,
+    neighbour: string | undefined,
+    isDown: boolean,
+  ) => (
+    <ActionListItem
+      isDisabled={!neighbour}
+      item={{
+        title: name,
+        icon: <Icon fill={color} />,
+        onPress: () => neighbour && change((layout) => moveSection(slug, neighbour, isDown, layout)),
+      }}
+    />
+  );
+
   const { error } = theme.colors.main;
   return (
     <>
@@ -109,22 +120,8 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
           value={isCollapsed}
           onChange={setIsCollapsed}
         />
-        <ActionListItem
-          isDisabled={!canMoveUp}
-          item={{
-            title: t('record.section-modal-move-up'),
-            icon: <ArrowUpIcon fill={color} />,
-            onPress: () => change((layout) => moveSection(Direction.UP, slug, layout)),
-          }}
-        />
-        <ActionListItem
-          isDisabled={!canMoveDown}
-          item={{
-            title: t('record.section-modal-move-down'),
-            icon: <ArrowDownIcon fill={color} />,
-            onPress: () => change((layout) => moveSection(Direction.DOWN, slug, layout)),
-          }}
-        />
+        {renderMove(t('record.section-modal-move-up'), ArrowUpIcon, neighbours.above, false)}
+        {renderMove(t('record.section-modal-move-down'), ArrowDownIcon, neighbours.below, true)}
         <ThinDivider style={styles.divider} />
         <ActionListItem
           item={{

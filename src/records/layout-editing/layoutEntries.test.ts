@@ -6,8 +6,8 @@ import type { StructureLayout } from '@/model/solutions/StructureLayout';
 import {
   generateReportVisibleFields,
   getUpdatedStructureLayout,
-  type Move,
   moveEntry,
+  placeEntries,
 } from './layoutEntries';
 
 const field = (slug: string, type: FieldType = FieldType.textfield): FieldModel => ({
@@ -80,22 +80,14 @@ test('fields stay in their column', () => {
   });
 });
 
-test('moves are repeated in a list that others have changed', () => {
-  const move = { slug: 'd', pastSlug: 'b', isDown: false };
-  const slugsAfter = (entries: FieldModel[], step: Move) => moveEntry(entries, step).map(({ slug }) => slug);
-  expect(slugsAfter(structure, move)).toEqual(['a', 'd', 'b', 'wide']);
-  expect(slugsAfter(structure, { slug: 'a', pastSlug: 'wide', isDown: true })).toEqual([
-    'b',
-    'wide',
-    'a',
-    'd',
-  ]);
-  expect(slugsAfter([field('b'), field('new'), field('a'), field('d')], move)).toEqual([
-    'd',
-    'b',
-    'new',
-    'a',
-  ]);
-  expect(slugsAfter([field('a'), field('d')], move)).toEqual(['a', 'd']);
-  expect(slugsAfter([field('a'), field('b')], move)).toEqual(['a', 'b']);
+test('moves are repeated in a list that others have changed, and change nothing the second time', () => {
+  const [a, b, c, d] = [field('a'), field('b'), field('c'), field('d')];
+  const list = [a, b, c, d];
+  const first = moveEntry(list, [], { slug: 'a', pastSlug: 'b', isDown: true });
+  const places = moveEntry(list, first, { slug: 'b', pastSlug: 'd', isDown: true });
+  const slugsOf = (entries: FieldModel[]) => placeEntries(entries, places).map(({ slug }) => slug);
+  expect(slugsOf(list)).toEqual(['a', 'c', 'd', 'b']);
+  expect(slugsOf([a, c, d, b])).toEqual(['a', 'c', 'd', 'b']);
+  expect(slugsOf([b, field('new'), a, d, c])).toEqual(['a', 'new', 'd', 'b', 'c']);
+  expect(slugsOf([b, c])).toEqual(['b', 'c']);
 });

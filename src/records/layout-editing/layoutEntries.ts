@@ -69,17 +69,40 @@ export function getUpdatedStructureLayout(
   };
 }
 
-/** One step of reordering: the entry was moved past another one. */
-export interface Move {
+/** Where a moved entry belongs: behind another one, or at the top. */
+export interface Place {
   slug: string;
-  pastSlug: string;
-  isDown: boolean;
+  behind: string | undefined;
 }
 
-/** Does the same in a list that others may have changed. */
-export function moveEntry(entries: readonly FieldModel[], { slug, pastSlug, isDown }: Move): FieldModel[] {
-  const moved = entries.find((entry) => entry.slug === slug);
-  const others = entries.filter((entry) => entry !== moved);
-  const index = others.findIndex((entry) => entry.slug === pastSlug);
-  return moved && index >= 0 ? others.toSpliced(index + Number(isDown), 0, moved) : [...entries];
+/**
+ * Puts moved entries in their places, in a list that others may have changed. Those that are there already stay, so it
+ * can be repeated.
+ */
+export function placeEntries(entries: readonly FieldModel[], places: readonly Place[]): FieldModel[] {
+  return places.reduce<FieldModel[]>(
+    (list, { slug, behind }) => {
+      const moved = list.find((entry) => entry.slug === slug);
+      const others = list.filter((entry) => entry !== moved);
+      const index = others.findIndex((entry) => entry.slug === behind);
+      const isKnown = index >= 0 || behind === undefined;
+      return moved && isKnown ? others.toSpliced(index + 1, 0, moved) : list;
+    },
+    [...entries],
+  );
+}
+
+/** Moves an entry past another one. Returns the places of all moved entries. */
+export function moveEntry(
+  entries: readonly FieldModel[],
+  places: readonly Place[],
+  { slug, pastSlug, isDown }: { slug: string; pastSlug: string; isDown: boolean },
+): Place[] {
+  const slugs = placeEntries(entries, places).map((entry) => entry.slug);
+  const others = slugs.filter((other) => other !== slug);
+  const order = others.toSpliced(others.indexOf(pastSlug) + Number(isDown), 0, slug);
+  const moved = new Set([slug, ...places.map((place) => place.slug)]);
+  return order.flatMap((other, index) =>
+    moved.has(other) ? [{ slug: other, behind: order[index - 1] }] : [],
+  );
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Mode } from '@/model/solutions/Mode';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
-import { deleteSection, getSectionMoveOptions, moveSection, updateSection } from './sectionEditing';
+import { deleteSection, getSectionNeighbours, moveSection, updateSection } from './sectionEditing';
 
 const section = (slug: string) => ({ slug, title: slug });
 const layout: StructureLayout = {
@@ -27,25 +27,27 @@ const layout: StructureLayout = {
 const columns: StructureLayout = { ...layout, mode: Mode.seventyThirty };
 const rowsOf = (changed: StructureLayout) => changed.fifty_fifty.rows.map((row) => row.join('')).join(' ');
 
-test('a section moves with its fields, in either direction', () => {
+test('a section moves with its fields, in either direction, and only once', () => {
   const moved = 'a section__2 d section__1 bc';
-  expect(rowsOf(moveSection('up', 'section__2', layout))).toBe(moved);
-  expect(rowsOf(moveSection('down', 'section__1', layout))).toBe(moved);
-  expect(rowsOf(moveSection('down', 'section__2', layout))).toBe(rowsOf(layout));
-  expect(moveSection('up', 'section__3', columns).seventy_thirty).toMatchObject({
+  const up = moveSection('section__2', 'section__1', false, layout);
+  expect(rowsOf(up)).toBe(moved);
+  expect(rowsOf(moveSection('section__2', 'section__1', false, up))).toBe(moved);
+  expect(rowsOf(moveSection('section__1', 'section__2', true, layout))).toBe(moved);
+  expect(rowsOf(moveSection('section__2', 'gone', true, layout))).toBe(rowsOf(layout));
+  expect(moveSection('section__3', 'section__2', false, columns).seventy_thirty).toMatchObject({
     seventy: ['a', 'section__1', 'b'],
     thirty: ['section__3', 'd', 'section__2', 'c'],
   });
 });
 
 test.each([
-  { slug: 'section__1', of: layout, canMoveUp: false, canMoveDown: true },
-  { slug: 'section__2', of: layout, canMoveUp: true, canMoveDown: false },
+  { slug: 'section__1', of: layout, below: 'section__2' },
+  { slug: 'section__2', of: layout, above: 'section__1' },
   // Sections stay within their column.
-  { slug: 'section__1', of: columns, canMoveUp: false, canMoveDown: false },
-  { slug: 'section__2', of: columns, canMoveUp: false, canMoveDown: true },
-])('where $slug can go in $of.mode', ({ slug, of, ...options }) => {
-  expect(getSectionMoveOptions(slug, of)).toEqual(options);
+  { slug: 'section__1', of: columns },
+  { slug: 'section__2', of: columns, below: 'section__3' },
+])('where $slug can go in $of.mode', ({ slug, of, ...neighbours }) => {
+  expect(getSectionNeighbours(slug, of)).toEqual(neighbours);
 });
 
 test('deleting a section keeps its fields, renaming one keeps its conditions', () => {

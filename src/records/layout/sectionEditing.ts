@@ -2,44 +2,24 @@ import { Mode } from '@/model/solutions/Mode';
 import type { LayoutSection, StructureLayout } from '@/model/solutions/StructureLayout';
 import { isSectionSlug } from './normalizeStructureLayout';
 
-export const Direction = { UP: 'up', DOWN: 'down' } as const;
-export type Direction = (typeof Direction)[keyof typeof Direction];
-
-type Block = readonly [start: number, end: number];
-
-/** Swaps two adjacent blocks, whose end indexes are inclusive. */
-function swapBulkOfElements<Item>(items: readonly Item[], a: Block, b: Block): Item[] {
-  const [first, second] = a[0] < b[0] ? [a, b] : [b, a];
-  return [
-    ...items.slice(0, first[0]),
-    ...items.slice(second[0], second[1] + 1),
-    ...items.slice(first[0], first[1] + 1),
-    ...items.slice(second[1] + 1),
-  ];
-}
-
-/** Swaps a section, including its fields, with the block above or below. */
+/** Moves a section, including its fields, past another one. */
 function moveBlock<Item>(
   items: readonly Item[],
   slugOf: (item: Item) => string,
   slug: string,
-  direction: Direction,
+  pastSlug: string,
+  isDown: boolean,
 ): Item[] {
-  const start = items.findIndex((item) => slugOf(item) === slug);
-  if (start === -1) return [...items];
-  const findEnd = (from: number) => {
-    const next = items.findIndex((item, index) => index > from && isSectionSlug(slugOf(item)));
-    return next === -1 ? items.length - 1 : next - 1;
+  const startOf = (section: string) => items.findIndex((item) => slugOf(item) === section);
+  const endOf = (start: number) => {
+    const next = items.findIndex((item, index) => index > start && isSectionSlug(slugOf(item)));
+    return next === -1 ? items.length : next;
   };
-  const end = findEnd(start);
-  if (direction === Direction.DOWN) {
-    return end === items.length - 1
-      ? [...items]
-      : swapBulkOfElements(items, [start, end], [end + 1, findEnd(end + 1)]);
-  }
-  if (start === 0) return [...items];
-  const above = items.slice(0, start).findLastIndex((item) => isSectionSlug(slugOf(item)));
-  return swapBulkOfElements(items, [Math.max(0, above), start - 1], [start, end]);
+  const [start, past] = [startOf(slug), startOf(pastSlug)];
+  if (start === -1 || past === -1 || start > past === isDown) return [...items];
+  const block = items.slice(start, endOf(start));
+  const place = isDown ? endOf(past) - block.length : past;
+  return items.toSpliced(start, block.length).toSpliced(place, 0, ...block);
 }
 
 const firstOf = (row: readonly string[]) => row[0] ?? '';
@@ -50,23 +30,34 @@ function getColumn({ seventy_thirty: columns }: StructureLayout, slug: string): 
   return columns.seventy_sections.some((section) => section.slug === slug) ? 'seventy' : 'thirty';
 }
 
-export function moveSection(direction: Direction, slug: string, layout: StructureLayout): StructureLayout {
+/** Moves a section with its fields above another one, or below it. Changes nothing where it is there already. */
+export function moveSection(
+  slug: string,
+  pastSlug: string,
+  isDown: boolean,
+  layout: StructureLayout,
+): StructureLayout {
   const { fifty_fifty: pairs, seventy_thirty: columns } = layout;
   if (layout.mode === Mode.seventyThirty) {
     const column = getColumn(layout, slug);
-    const moved = moveBlock(columns[column], itself, slug, direction);
+    const moved = moveBlock(columns[column], itself, slug, pastSlug, isDown);
     return { ...layout, seventy_thirty: { ...columns, [column]: moved } };
   }
-  return { ...layout, fifty_fifty: { ...pairs, rows: moveBlock(pairs.rows, firstOf, slug, direction) } };
+  return {
+    ...layout,
+    fifty_fifty: { ...pairs, rows: moveBlock(pairs.rows, firstOf, slug, pastSlug, isDown) },
+  };
 }
 
-export function getSectionMoveOptions(slug: string, layout: StructureLayout) {
+/** The sections past which a section can be moved; those of the other column are none. */
+export function getSectionNeighbours(slug: string, layout: StructureLayout) {
   const slugs =
     layout.mode === Mode.seventyThirty
       ? layout.seventy_thirty[getColumn(layout, slug)]
       : layout.fifty_fifty.rows.map(firstOf);
   const sections = slugs.filter(isSectionSlug);
-  return { canMoveUp: sections[0] !== slug, canMoveDown: sections.at(-1) !== slug };
+  const place = sections.indexOf(slug);
+  return { above: sections[place - 1], below: sections[place + 1] };
 }
 
 /** Deletes a section; its fields stay in place and become part of the section above. */
