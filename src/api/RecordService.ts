@@ -78,12 +78,11 @@ const ReportSwitchAnswer = v.object({
 });
 export type ReportSwitchAnswer = v.InferOutput<typeof ReportSwitchAnswer>;
 
-export interface RecordsWithRelatedOptions {
+export interface RecordsWithRelatedOptions extends AlertOption {
   applicationID: string;
   recordID?: string;
   /** Slugs of linked-record fields whose records are also loaded. */
   relatedFieldsIDs?: string[];
-  isSuppressErrorAlert?: boolean;
 }
 
 /** `record` when a record id was given, else `records`. */
@@ -220,7 +219,7 @@ export class RecordService {
     applicationID,
     recordID,
     relatedFieldsIDs = [],
-    isSuppressErrorAlert = false,
+    ...alerts
   }: RecordsWithRelatedOptions) {
     const address = recordID
       ? recordPath(applicationID, recordID) + Endpoint.RECORD_WITH_RELATED
@@ -228,7 +227,7 @@ export class RecordService {
     // The server expects "fields" for a single id and "fields[]" for several.
     const name = relatedFieldsIDs.length === 1 && relatedFieldsIDs[0] ? 'fields' : 'fields[]';
     const url = query(address, { [name]: relatedFieldsIDs, use_new_filters: true });
-    return readBody(RecordsWithRelated, (await api.get(url, { isSuppressErrorAlert })).data);
+    return readBody(RecordsWithRelated, (await api.get(url, alerts)).data);
   }
 
   static async fetchFieldsLimit() {

@@ -1,10 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { LayoutAnimation } from 'react-native';
+import { unlessDeleted } from '@/api/api';
 import { RecordService } from '@/api/RecordService';
+import { plainText } from '@/fields/readValue';
+import { i18n } from '@/i18n/i18n';
 import { useParams } from '@/navigation/useParams';
 import { useSetParams } from '@/navigation/useSetParams';
 import { isIOS } from '@/platform/device';
+import { tellDeleted } from '@/stores/noticeDeleted';
 import { useStores } from '@/stores/useStores';
 import { useIsSlow } from '@/ui/hooks/useIsSlow';
 import { useLoad } from '@/ui/hooks/useLoad';
@@ -24,10 +28,18 @@ export function useLoadedRecord() {
     recordId,
     async () => {
       if (!recordId) throw new Error('Record id is not provided');
-      const { record: loaded, related_records: related } = await RecordService.fetchRecordsWithRelated({
-        applicationID: applicationId,
-        recordID: recordId,
-      });
+      const answer = await unlessDeleted((option) =>
+        RecordService.fetchRecordsWithRelated({
+          applicationID: applicationId,
+          recordID: recordId,
+          ...option,
+        }),
+      );
+      if (!answer) {
+        tellDeleted(plainText(currentRecord?.title) || i18n.t('record.default-title'));
+        throw new Error('The record has been deleted for good');
+      }
+      const { record: loaded, related_records: related } = answer;
       if (!loaded) throw new Error('The response contains no record');
       recordStore.addRelatedRecords(related ?? [], applicationId);
       return loaded;

@@ -46,6 +46,34 @@ test('a new notification shows names as they were typed, and does not move the l
   await expect(rows(page, 'assigned you a record Budget <Draft> & plan in Client Projects')).toBeVisible();
 });
 
+test('a notification says why its record cannot be opened any more', async ({ page, platform, signIn }) => {
+  const marcus = await colleagueAt(platform.url, 'marcus.okafor@kavroplenx.test');
+  const { id } = await marcus.send('GET', 'current-member/');
+  const { send, solution, table } = await colleagueAt(platform.url);
+  const tasks = `applications/${(await table('Tasks')).id}/`;
+  await send('POST', `${tasks}records/`, { title: 'Book the hall', assigned_to: [id] });
+  await signIn(page, 'marcus.okafor@kavroplenx.test');
+  await openNotifications(page);
+  const alert = page.getByRole('alertdialog');
+  const open = async () => {
+    await rows(page, 'assigned you a record').first().click();
+    await alert.waitFor();
+    const text = await alert.textContent();
+    await alert.getByRole('button').click();
+    await expect(rows(page, 'assigned you a record').first()).toBeVisible();
+    return text;
+  };
+  const permissions = { level: 'private_to_me', owners: [], members: [], teams: [] };
+  const address = `solutions/${(await solution('Client Projects')).id}/permissions/`;
+  await send('PUT', address, permissions);
+  await expect(rows(page, 'removed your access')).toBeVisible();
+  expect(await open()).toContain('You do not have permission');
+
+  await send('PUT', address, { ...permissions, level: 'all_members' });
+  await send('DELETE', tasks);
+  expect(await open()).toContain('Someone has deleted Book the hall');
+});
+
 test('the menu of a section leaves others alone, and what the platform refuses is undone', async ({
   page,
   platform,

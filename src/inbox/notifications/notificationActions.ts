@@ -1,14 +1,18 @@
+import { ApplicationService } from '@/api/ApplicationService';
 import { NotificationService } from '@/api/NotificationService';
 import { linkingType, redirectTo } from '@/api/redirectTo';
+import { i18n } from '@/i18n/i18n';
 import { NotificationAction } from '@/model/inbox/NotificationAction';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { TargetType } from '@/model/inbox/notificationParameters';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
+import { DeletedError } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
+import { withBusy } from '@/stores/withBusy';
 import { openRecordForm } from '@/ui/navigation/openRecordForm';
-import { getApplication, getRecord, getSolution } from './notificationTargets';
+import { getRecord, getRecordId, getSolution } from './notificationTargets';
 
 const report = (error: unknown) => void ErrorReportingService.captureException(error);
 
@@ -36,21 +40,35 @@ function openTarget(notification: NotificationModel): void {
     navigate(GeneralScreen.userProfile);
     return;
   }
-  const { applicationListStore, notificationStore, solutionListStore } = getStores();
-  const { applications } = applicationListStore;
-  const application = getApplication(notification, applications);
-  const record = getRecord(notification, notificationStore.recordsById);
-  const solution = getSolution(notification, solutionListStore.solutionsById, applications);
-  if (application && record) {
-    // The loaded record has only a few fields: the form loads the others.
-    openRecordForm({ id: record.id }, application, solution ?? solutionListStore.currentSolution(''), {
-      commentId: target?.target_extra?.comment_id,
-      fromNotifications: true,
-    });
+  if (getRecordId(notification) && target?.target_extra?.application_id) {
+    void openRecord(notification);
+    return;
   }
+  const { applicationListStore, solutionListStore } = getStores();
+  const { applications } = applicationListStore;
+  const solution = getSolution(notification, solutionListStore.solutionsById, applications);
   if (action === NotificationAction.importCompleted && solution) {
     navigate(SolutionScreens.solutionView, { mainSolutionId: solution.id });
   }
+}
+
+/** Opens the record of a notification. An alert says so when it has been deleted, or the member has lost access to it. */
+async function openRecord(notification: NotificationModel): Promise<void> {
+  const { applicationListStore, notificationStore, solutionListStore } = getStores();
+  const { application_id: applicationId = '', comment_id: commentId } =
+    notification.target?.target_extra ?? {};
+  const title = getRecord(notification, notificationStore.recordsById)?.title ?? '';
+  const findApplication = async () => {
+    const found = await ApplicationService.findApplication(applicationId);
+    if (found) return found;
+    throw new DeletedError({ key: applicationId, name: title || i18n.t('record.default-title') });
+  };
+  const application =
+    applicationListStore.applications.get(applicationId) ?? (await withBusy(findApplication));
+  if (!application) return;
+  const record = { id: getRecordId(notification)!, title };
+  const solution = solutionListStore.currentSolution(application.solution);
+  openRecordForm(record, application, solution, { commentId, fromNotifications: true });
 }
 
 async function setReadStatus(id: string, read: boolean): Promise<void> {
