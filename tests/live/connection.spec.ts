@@ -68,7 +68,7 @@ test('changes that are pushed while the records load are not lost to the older r
   await expect(row(page, 'Aab deleted')).toHaveCount(0);
 });
 
-test('after an outage, fields, reports, solutions and notifications catch up, also when the first try fails', async ({
+test('after an outage, fields, reports, solutions, notifications and members catch up, also when the first try fails', async ({
   page,
   platform,
   signIn,
@@ -113,6 +113,7 @@ test('after an outage, fields, reports, solutions and notifications catch up, al
     project_lead: [demoId],
   });
   await send('POST', 'solutions/', { name: 'Harbour works' });
+  await send('PATCH', 'users/me/', { first_name: 'Renamed' });
   for (const path of ['records-for-report', 'solutions/?account', 'notifications/']) {
     await platform.control('next', { path, status: 503 });
   }
@@ -125,6 +126,8 @@ test('after an outage, fields, reports, solutions and notifications catch up, al
   await page.getByTestId('navigation-back').last().click();
   await expect(page.getByTestId('solution-itemHarbour works').first()).toBeVisible();
   await expect(badge).toContainText(String(before + 1));
+  await badge.click();
+  await expect(page.getByText('Renamed Raman assigned you a record Aaa while away')).toBeVisible();
 });
 
 test('the next member on the same device sees no data of the last one', async ({

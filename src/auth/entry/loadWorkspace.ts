@@ -8,7 +8,7 @@ import { SolutionTemplateService } from '@/api/SolutionTemplateService';
 import { UserPreferencesService } from '@/api/UserPreferencesService';
 import { UserProfileService } from '@/api/UserProfileService';
 import { catchUp } from '@/live/catchUp';
-import { getAllMembers } from '@/live/getAllMembers';
+import { getAllMembers, loadMembers } from '@/live/getAllMembers';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
@@ -105,7 +105,7 @@ async function loadFirstApplications(): Promise<void> {
 
 let stopCatchingUp = () => {};
 
-/** What is pushed while connected is loaded again after each reconnect, until the workspace is left. */
+/** Loads again after each reconnect what others may have changed, until the workspace is left. */
 function catchUpAfterReconnecting(): () => void {
   const { accountStore, myWorkRecordsStore, userPreferencesStore } = getStores();
   const { accountId } = accountStore;
@@ -114,7 +114,7 @@ function catchUpAfterReconnecting(): () => void {
     (connection) => {
       const isWanted = () =>
         accountStore.accountId === accountId && userPreferencesStore.reUDID === connection;
-      const loads = [loadSolutions, loadFavorites, loadNotifications, loadApplications];
+      const loads = [loadSolutions, loadFavorites, loadNotifications, loadApplications, loadMembers];
       for (const load of loads) void catchUp(() => load(quietly), isWanted);
       myWorkRecordsStore.setMyWorkNeedUpdate(true);
     },
