@@ -107,19 +107,22 @@ export function useReport() {
         (stored) => ({ ...stored, label }),
       ),
 
-    /** Saves a prepared copy and opens it; the widgets of a dashboard are copied too. */
-    async duplicateReport(copy: Omit<ReportModel, 'id'>, tabIdsMapping: Record<string, string> = {}) {
-      const { reportListStore, reportToEditStore } = getStores();
+    /** Saves a prepared copy and opens it; the widgets of a dashboard are copied too. Rejects when a request fails. */
+    async duplicateReport(
+      original: ReportModel,
+      copy: Omit<ReportModel, 'id'>,
+      tabIdsMapping: Record<string, string> = {},
+    ) {
       const report = await ReportService.duplicateReport(copy);
       if (report.view_mode === ReportView.dashboard) {
         await DashboardService.duplicateWidgets({
           new_report: report.id,
-          old_report: reportToEditStore.reportToEdit.id,
+          old_report: original.id,
           tabs_ids_mapping: tabIdsMapping,
         });
       }
-      reportListStore.addReport(report);
-      await switchReport(report, false);
+      getStores().reportListStore.addReport(report);
+      void switchReport(report, false);
     },
 
     /** Rejects when the request fails, or when somebody else has deleted the report. */

@@ -6,6 +6,7 @@ import {
   forgetChanges,
   reapplyChanges,
   type SharedThing,
+  withChanges,
 } from './changeStored';
 
 interface Report {
@@ -103,4 +104,13 @@ test('a change that may not be saved stays on top of what others change, until t
   forgetChanges(thing);
   push({ filter: 'new', folded: ['B'] });
   expect(device.held.folded).toEqual(['B']);
+});
+
+test('a copy has what others have stored, and what only this device shows', () => {
+  const { thing } = share({ filter: '', folded: [] });
+  changeHere(thing, fold('Mine'));
+  expect(withChanges(thing, { filter: 'theirs', folded: [] })).toEqual({
+    filter: 'theirs',
+    folded: ['Mine'],
+  });
 });

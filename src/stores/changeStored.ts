@@ -116,6 +116,15 @@ export function reapplyChanges<Value extends object>(thing: HeldThing<Value>): v
   updateHeld(thing);
 }
 
+/** What the platform holds, with this member's changes that it does not have. For copies of the thing. */
+export function withChanges<Value extends object>(
+  { key }: Pick<HeldThing<Value>, 'key'>,
+  stored: Value,
+): Value {
+  const known = shownThings.get(key) as Shown<Value> | undefined;
+  return known?.changes.reduce((value, change) => change(value), stored) ?? stored;
+}
+
 /** Call this when the thing has been loaded again, to show it as the platform holds it. */
 export function forgetChanges({ key }: Pick<HeldThing<object>, 'key'>): void {
   shownThings.delete(key);

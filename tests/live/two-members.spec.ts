@@ -450,6 +450,30 @@ test('an editor closes when a colleague deletes its field, and says so', async (
   await expect(alert(page)).toHaveCount(0);
 });
 
+test('the copy of a view has what a colleague has changed; a refused one keeps its name', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await openReportList(page);
+  const { changeReport, getSettings } = await tasks(platform.url);
+  await changeReport('Task Board', { state: { cardSizeWindow: { size: 'l' } } });
+  await page.getByRole('button', { name: 'View Menu: Task Board' }).click();
+  await page.getByTestId('duplicate-report').click();
+  const sheet = page.getByTestId('duplicate-report-modal');
+  await sheet.getByTestId('change-name-input').fill('Mine');
+  await platform.control('next', { path: 'reports/', method: 'POST', status: 500 });
+  await closeSheet(page);
+  await alert(page).getByRole('button').click();
+  await expect(sheet.getByTestId('change-name-input')).toHaveValue('Mine');
+  await closeSheet(page);
+  await expect(sheet).toBeHidden();
+  await expect(page.getByTestId('report-Mine')).toBeVisible();
+  expect((await getSettings('Mine')).cardSizeWindow).toEqual({ size: 'l' });
+});
+
 test('what was typed for a table that a colleague deletes stays', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openTable(page, 'Clients');

@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { EventName, eventEmitter } from '@/api/eventEmitter';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { onUrl } from '@/platform/openUrl';
 import { useStores } from '@/stores/useStores';
+import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { Duplicated } from '@/ui/sheets/Duplicated';
@@ -50,8 +52,14 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
   const { reportListStore, reportToEditStore } = useStores();
   const { reportToEdit: report } = reportToEditStore;
   const duplicateReport = useDuplicateReport();
-  const labels = reportListStore.reports.map(({ label }) => label);
-  const { isValid, ...nameField } = useReportName(getUniqueCopyName(report.label, labels));
+  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
+  const [copyName] = useState(() =>
+    getUniqueCopyName(
+      report.label,
+      reportListStore.reports.map(({ label }) => label),
+    ),
+  );
+  const { isValid, error, ...nameField } = useReportName(copyName);
   return (
     <View>
       <ModalHeader
@@ -59,14 +67,18 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
         title={t('reports.edit.duplicate')}
         onCancel={onClose}
         rightComponent="done"
-        isActiveRightComponent={isValid}
-        rightComponentAction={() => void duplicateReport(report, nameField.name)}
+        isActiveRightComponent={isValid && !isSaving}
+        rightComponentAction={() =>
+          void saveAndClose(() => duplicateReport(report, nameField.name), { reportId: report.id })
+        }
       />
       <ThinDivider />
       <Duplicated title={report.label} duplicatedTitle={nameField.name} />
       <View style={{ paddingHorizontal: 16, paddingBottom: 24 }}>
-        <NameField {...nameField} />
+        {/* The push message with the copy may arrive before the response. */}
+        <NameField {...nameField} error={isSaving ? undefined : error} />
       </View>
+      {isSaving ? <SimpleLoader /> : null}
     </View>
   );
 });

@@ -1,17 +1,22 @@
-import { Modal } from '@/model/records/Modal';
 import type { ReportModel } from '@/model/reports/ReportModel';
+import { sharedReport } from '@/report-engine/sharedReport';
 import { useReport } from '@/report-engine/useReport';
+import { DeletedError, withChanges } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
-import { withBusy } from '@/stores/withBusy';
 import { createReportCopy } from './createReportCopy';
 
-/** Duplicates a report and opens the copy behind the list, which stays open. */
+/**
+ * Duplicates a report as the platform holds it, and opens the copy behind the list. Rejects when a request fails, and with
+ * a `DeletedError` when somebody else has deleted the report.
+ */
 export function useDuplicateReport() {
   const { duplicateReport } = useReport();
-  return async (report: ReportModel, label: string) => {
-    const { memberStore, reportStore } = getStores();
-    const { copy, tabIds } = createReportCopy(report, label, memberStore.currentMemberId);
-    reportStore.handleModal(Modal.switchReports);
-    await withBusy(() => duplicateReport(copy, tabIds), { reportId: report.id });
+  return async (report: ReportModel, label: string): Promise<void> => {
+    const shared = sharedReport(report);
+    const stored = await shared.read();
+    if (!stored) throw new DeletedError(shared);
+    const original = withChanges(shared, stored);
+    const { copy, tabIds } = createReportCopy(original, label, getStores().memberStore.currentMemberId);
+    await duplicateReport(original, copy, tabIds);
   };
 }
