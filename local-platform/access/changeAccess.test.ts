@@ -66,3 +66,21 @@ test('who sees only assigned records gets each when it is assigned, and loses it
   ]);
   expect([await assign([]), await list()]).toEqual([['record lost_access'], 0]);
 });
+
+test('a link to a record that the member does not see stays', async () => {
+  const applications: { id: string; name: string; solution: string }[] = await admin.get('applications/');
+  const [projects, tasks] = ['Projects', 'Tasks'].map((name) =>
+    applications.find((item) => item.name === name)!,
+  );
+  const add = async ({ id: application }: { id: string }, values: object) =>
+    (await admin.rest('POST', `applications/${application}/records/`, values)).body.id as string;
+  const [hidden, shown] = [await add(projects!, {}), await add(projects!, { project_lead: [id] })];
+  const task = await add(tasks!, { project: [hidden], assigned_to: [id] });
+  const members = [{ entity: id, access: 'assignee' }];
+  await admin.rest('PUT', `solutions/${tasks!.solution}/permissions/`, { level: 'advanced', members });
+
+  const link = async (project: string[]) =>
+    (await colleague.rest('PATCH', `applications/${tasks!.id}/records/${task}/`, { project })).body.project;
+  expect(await link([])).toEqual([hidden]);
+  expect(await link([shown])).toEqual(['It already links to a record that you do not see.']);
+});

@@ -6,6 +6,7 @@ import type { Router } from '../server/Router.ts';
 import { createRecord, deleteRecord, updateRecord } from './changeRecords.ts';
 import { presentRecord } from './computedValues.ts';
 import { emptyRecord } from './emptyRecord.ts';
+import { keepHiddenLinks } from './keepHiddenLinks.ts';
 import { compileFilter } from './matchesFilter.ts';
 import { publishRecordChange } from './publishRecord.ts';
 import { newRank, type RankingParams } from './ranks.ts';
@@ -90,7 +91,7 @@ export function addRecordRoutes(router: Router) {
       const records = request.data.records.group(target.id).filter((item) => !item.deleted_date.date);
       values.ranking = { ...held.ranking, ...newRank(held, records, ranking as RankingParams) };
     }
-    return updateRecord(request.actor, target, held, values);
+    return updateRecord(request.actor, target, held, keepHiddenLinks(request, target, held, values));
   });
 
   router.delete(record, (request) => deleteRecord(request.actor, applicationOf(request), recordOf(request)));
