@@ -43,7 +43,14 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
   await vi.advanceTimersByTimeAsync(5000);
   expect(solutions()).toEqual(['Old', 'New']);
   const lists = new Set(requests.map(({ url }) => url?.split('/')[0]));
-  expect([...lists].sort()).toEqual(['applications', 'favorites', 'notifications', 'solutions']);
+  expect([...lists].sort()).toEqual([
+    'applications',
+    'favorites',
+    'members',
+    'notifications',
+    'solutions',
+    'users',
+  ]);
   expect(requests.every(({ isSuppressErrorAlert }) => isSuppressErrorAlert)).toBe(true);
 
   requests.length = 0;
