@@ -125,8 +125,8 @@ export class RecordService {
     return readRecord((await api.post(url, { ...record, id: null }, options)).data);
   }
 
-  static async getRecordById(applicationId: string, recordId: string) {
-    return readRecord((await api.get(recordPath(applicationId, recordId))).data);
+  static async getRecordById(applicationId: string, recordId: string, alerts?: AlertOption) {
+    return readRecord((await api.get(recordPath(applicationId, recordId), alerts)).data);
   }
 
   static async fetchRecordById(applicationId: string, recordId: string) {

@@ -35,7 +35,7 @@ export const AccountEntries = { account: 'accountId', template: 'template-accoun
 type Answer = Promise<AxiosResponse<unknown>>;
 
 /** Bodies are `unknown`, so that only the checks in this folder can give them a type. */
-interface RestClient extends Pick<AxiosInstance, 'defaults' | 'interceptors' | 'getUri'> {
+export interface RestClient extends Pick<AxiosInstance, 'defaults' | 'interceptors' | 'getUri'> {
   get(url: string, options?: AxiosRequestConfig): Answer;
   delete(url: string, options?: AxiosRequestConfig): Answer;
   post(url: string, body?: unknown, options?: AxiosRequestConfig): Answer;

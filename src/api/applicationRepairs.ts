@@ -4,13 +4,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { defaultApplication, type ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { Mode } from '@/model/solutions/Mode';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, MaybeText, orElse, Text, validItems } from './repairs';
-
-/** Registers are looked up by type: "constructor" must not find what every object has. */
-export const KnownType = v.pipe(
-  v.string(),
-  v.check((type) => !(type in Object.prototype), 'Not a field type'),
-);
+import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
 
 const Choice = v.looseObject({ label: Text, value_color: MaybeText });
 
@@ -22,13 +16,15 @@ function isSoundChoice(item: unknown): boolean {
 
 /** The settings of a field. */
 export const Params = v.looseObject({
+  display_format: ifValid(Name),
+  gradient_color: ifValid(Name),
   choices: ifValid(validItems(Choice, isSoundChoice)),
   nested: ifValid(
     validItems(
       v.looseObject({
         slug: v.string(),
         label: Text,
-        field_type: ifValid(KnownType),
+        field_type: ifValid(Name),
         params: ifValid(v.lazy((): v.GenericSchema => Params)),
       }),
     ),
@@ -40,7 +36,7 @@ export const Params = v.looseObject({
 const Field = v.looseObject({
   slug: Id,
   label: Text,
-  field_type: orElse(KnownType, FieldType.unknownfield),
+  field_type: orElse(Name, FieldType.unknownfield),
   params: orElse(Params, {}),
 });
 

@@ -1,14 +1,14 @@
 import * as v from 'valibot';
 import type { ActivityHistoryItemModel } from '@/model/records/ActivityHistoryItemModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { KnownType, Params } from './applicationRepairs';
-import { createRepairs, Id, ifValid, MaybeText, orElse, Text, validItems } from './repairs';
+import { Params } from './applicationRepairs';
+import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
 
 /** The history of a record. The changed values are not checked: each field type copes with any. */
 export const historyRepairs = createRepairs<ActivityHistoryItemModel>(
   v.looseObject({
     id: Id,
-    action: Text,
+    action: orElse(Name, ''),
     actor_id: Text,
     datetime: Text,
     parameters: orElse(
@@ -17,12 +17,12 @@ export const historyRepairs = createRepairs<ActivityHistoryItemModel>(
           v.looseObject({
             label: MaybeText,
             slug: MaybeText,
-            field_type: ifValid(KnownType),
+            field_type: ifValid(Name),
             params: ifValid(Params),
           }),
         ),
         preview: MaybeText,
-        type: MaybeText,
+        type: ifValid(Name),
         form_data: ifValid(v.looseObject({ formLabel: MaybeText })),
         send_from: ifValid(validItems(v.string())),
         subject: MaybeText,

@@ -4,6 +4,7 @@ import { MyWorkItemType } from '@/model/inbox/MyWorkItemType';
 import { MyWorkPriority } from '@/model/inbox/MyWorkPriority';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createValidations } from './payloadValidation';
+import { Name } from './repairs';
 
 export const myWorkItemType = v.enum(MyWorkItemType);
 export const myWorkPriority = v.enum(MyWorkPriority);
@@ -48,7 +49,7 @@ const MyWorkRecord = v.looseObject({
 });
 
 /** Accept any string: newer servers may send more columns. */
-const Column = v.string() as v.GenericSchema<MyWorkHeaderTypes>;
+const Column = Name as v.GenericSchema<MyWorkHeaderTypes>;
 
 const MyWorkSettings = v.looseObject({
   type: v.picklist(['open', 'closed']),

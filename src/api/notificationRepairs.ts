@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, MaybeText, validItems } from './repairs';
+import { createRepairs, Id, ifValid, MaybeText, Name, validItems } from './repairs';
 
 const texts = ifValid(validItems(v.string()));
 const number = ifValid(v.number());
@@ -9,13 +9,13 @@ const number = ifValid(v.number());
 export const notificationRepairs = createRepairs<NotificationModel>(
   v.looseObject({
     id: Id,
-    action: MaybeText,
+    action: ifValid(Name),
     actor_id: MaybeText,
     datetime: MaybeText,
     read: ifValid(v.boolean()),
     target: ifValid(
       v.looseObject({
-        target_type: MaybeText,
+        target_type: ifValid(Name),
         target_id: MaybeText,
         target_extra: ifValid(
           v.looseObject({ application_id: MaybeText, record_id: MaybeText, comment_id: MaybeText }),
@@ -24,8 +24,8 @@ export const notificationRepairs = createRepairs<NotificationModel>(
     ),
     parameters: ifValid(
       v.looseObject({
-        type: MaybeText,
-        access: MaybeText,
+        type: ifValid(Name),
+        access: ifValid(Name),
         team_ids: texts,
         field_index: number,
         field_name: MaybeText,

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, validItems } from './repairs';
+import { createRepairs, Id, ifValid, orElse, Text, validItems } from './repairs';
 import type { WireProfile } from './sanitizeUserData';
 
 /** Null is kept: in a change, it tells that there is no value any more. */
@@ -12,7 +12,10 @@ const namePart = ifValid(v.string());
 // A user has single values where a member has lists.
 const texts = orNull(v.union([v.string(), validItems(v.string())]));
 const day = orNull(v.union([v.string(), v.looseObject({ date: text })]));
-const File = v.looseObject({ handle: v.string(), metadata: orNull(v.looseObject({})) });
+const File = v.looseObject({
+  handle: v.string(),
+  metadata: v.optional(v.looseObject({ filename: Text, mimetype: Text, size: orElse(v.number(), 0) })),
+});
 /** An empty string for none. */
 const files = orNull(v.union([File, validItems(File), v.literal('')]));
 const numberOrText = orNull(v.union([v.number(), v.string()]));
@@ -60,6 +63,7 @@ export const profileRepairs = createRepairs<WireProfile>(
     profile_image: files,
     biography: files,
     cover_template: numberOrText,
+    cover_image: text,
     phone: orNull(validItems(v.looseObject({ phone_number: numberOrText, phone_type: numberOrText }))),
     deleted_date: orNull(v.looseObject({ date: text })),
     availability_status: orNull(

@@ -69,6 +69,11 @@ export function readBody<S extends Schema>(schema: S, body: unknown): v.InferOut
 
 /** An id: it must not be missing. */
 export const Id = v.pipe(v.string(), v.nonEmpty());
+/** A name by which tables are indexed: "constructor" must not find what every object has. */
+export const Name = v.pipe(
+  v.string(),
+  v.check((name) => !(name in Object.prototype), 'Not a name'),
+);
 /** A text that is read without a check: empty when it is missing or invalid. */
 export const Text = orElse(v.string(), '');
 /** A text that may be missing. */

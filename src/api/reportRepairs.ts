@@ -3,9 +3,9 @@ import { Colors } from '@/model/colors/Colors';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, ifValid, MaybeText, orElse, Text, validItems } from './repairs';
+import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
 
-const Rule = v.looseObject({ field: Id });
+const Rule = v.looseObject({ field: Id, comparison: ifValid(Name) });
 const rules = validItems(Rule);
 
 const FilterGroup = v.looseObject({
@@ -31,9 +31,35 @@ const State = v.looseObject({
   fieldsWindow: ifValid(v.looseObject({ visibleFields: validItems(v.string()) })),
   filterWindow: ifValid(v.looseObject({ new_filters: ifValid(FilterGroup) })),
   sortWindow: ifValid(v.looseObject({ sort: rules })),
-  groupbyWindow: ifValid(v.looseObject({ group: ifValid(rules), collapsed: ifValid(v.looseObject({})) })),
+  groupbyWindow: ifValid(
+    v.looseObject({
+      group: ifValid(rules),
+      collapsed: ifValid(v.record(v.string(), orElse(validItems(v.string()), []))),
+    }),
+  ),
   spotlightWindow: ifValid(v.looseObject({ spotlights })),
   calendarFieldsWindow: ifValid(v.looseObject({ fields: validItems(DateField) })),
+  cardSizeWindow: ifValid(v.looseObject({ size: v.picklist(['s', 'm', 'l']) })),
+  rowSizeWindow: ifValid(
+    v.looseObject({ size: v.picklist(['compact', 'medium', 'large', 'extra-large', 'auto']) }),
+  ),
+});
+
+const MapState = v.looseObject({
+  settings: ifValid(
+    v.looseObject({
+      mapTypeId: ifValid(Name),
+      locationMarker: ifValid(
+        v.looseObject({
+          iconColor: v.optional(v.string()),
+          iconSizeType: v.optional(Name),
+          iconType: v.optional(Name),
+        }),
+      ),
+      locationRadius: ifValid(v.looseObject({})),
+      displayElements: ifValid(v.looseObject({})),
+    }),
+  ),
 });
 
 const Document = ifValid(v.looseObject({}));
@@ -64,8 +90,10 @@ export const reportRepairs = createRepairs<ReportModel>(
   v.looseObject({
     id: Id,
     label: Text,
+    view_mode: orElse(Name, defaultReport.view_mode),
     state: orElse(State, defaultReport.state),
     is_locked: ifValid(v.boolean()),
+    map_state: ifValid(MapState),
     dashboard: ifValid(Dashboard),
   }),
   DataValidationScope.Report,

@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 import { defaultSolution, type SolutionModel } from '@/model/solutions/SolutionModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { createRepairs, Id, orElse, Text, validItems } from './repairs';
+import { createRepairs, Id, ifValid, Name, orElse, Text, validItems } from './repairs';
 
-const entries = orElse(validItems(v.looseObject({ entity: v.string() })), []);
+const entries = orElse(validItems(v.looseObject({ entity: v.string(), access: ifValid(Name) })), []);
 
 export const solutionEntries = {
   id: Id,

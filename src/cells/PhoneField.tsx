@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { asList, memberOf, textMember } from '@/fields/readValue';
+import { readPhones } from '@/fields/readPhones';
 import { FormatView } from '@/ui/phones/FormatView';
 import { usePhoneHook } from '@/ui/phones/usePhoneHook';
 import type { FieldCellProps } from './FieldCellProps';
@@ -10,24 +10,20 @@ const styles = StyleSheet.create({ margin: { marginRight: 10 } });
 
 export function PhoneField({ fieldValue, params, hasMargin = true, ...views }: FieldCellProps) {
   const { getTransformPhone } = usePhoneHook();
-  const phones = asList(fieldValue).filter((phone) => textMember(phone, 'phone_number'));
+  const phones = readPhones(fieldValue);
   return (
     <CellFrame {...views} isEmpty={phones.length === 0}>
       <ValueRow gap={0} style={hasMargin && styles.margin}>
         {phones.map((phone, index) => (
           <FormatView
-            key={textMember(phone, 'id') || index}
+            key={phone.id || index}
             centered={false}
             type={params?.display_format}
-            flag={textMember(phone, 'phone_country').toUpperCase()}
-            typePhone={Number(memberOf(phone, 'phone_type'))}
+            flag={phone.phone_country.toUpperCase()}
+            typePhone={phone.phone_type}
             hasMargin={hasMargin}
             shouldShowSemicolon={index < phones.length - 1}
-            value={getTransformPhone({
-              phone_country: textMember(phone, 'phone_country'),
-              phone_number: textMember(phone, 'phone_number'),
-              phone_extension: textMember(phone, 'phone_extension'),
-            })}
+            value={getTransformPhone(phone)}
           />
         ))}
       </ValueRow>

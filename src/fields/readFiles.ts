@@ -1,11 +1,21 @@
 import type { FileObject } from '@/utils/FileObject';
-import { asList, memberOf } from './readValue';
-
-function isFile(value: unknown): value is FileObject {
-  return typeof memberOf(memberOf(value, 'metadata'), 'filename') === 'string';
-}
+import { memberOf, objectsIn, textMember } from './readValue';
 
 /** The files in the value of a file field; leaves out anything else. */
 export function readFiles(value: unknown): FileObject[] {
-  return asList(value).filter(isFile);
+  return objectsIn(value)
+    .filter(({ handle }) => typeof handle === 'string')
+    .map((file) => {
+      const metadata = memberOf(file, 'metadata');
+      return {
+        ...(file as unknown as FileObject),
+        file_type: textMember(file, 'file_type'),
+        metadata: {
+          ...(metadata as FileObject['metadata']),
+          filename: textMember(metadata, 'filename'),
+          mimetype: textMember(metadata, 'mimetype'),
+          size: Number(textMember(metadata, 'size')) || 0,
+        },
+      };
+    });
 }

@@ -23,6 +23,14 @@ export function asList(value: unknown): readonly unknown[] {
   return value == null || value === '' ? [] : [value];
 }
 
+/** The objects in a list, without anything else. */
+export function objectsIn(value: unknown): Readonly<Record<string, unknown>>[] {
+  return asList(value).filter(
+    (item): item is Record<string, unknown> =>
+      typeof item === 'object' && item !== null && !Array.isArray(item),
+  );
+}
+
 /**
  * Flattens a value completely. A lookup has one list per linked record, and a lookup of a lookup has lists of
  * those.

@@ -1,8 +1,8 @@
-/** What a table holds for a language code, or for the code without its region or script: "pt" for "pt-BR". */
+import { lookUp } from '@/utils/lookUp';
+
 export function forLanguage<Value>(
   table: { readonly [language: string]: Value | undefined },
   language: string,
 ): Value | undefined {
-  const code = [language, language.split('-')[0]!].find((name) => Object.hasOwn(table, name));
-  return code === undefined ? undefined : table[code];
+  return lookUp(table, language) ?? lookUp(table, language.split('-')[0]);
 }

@@ -3,6 +3,7 @@ import { download } from '@/platform/download';
 import type { Download, PreparedDownload } from '@/platform/download.types';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import type { FileObject } from '@/utils/FileObject';
+import { lookUp } from '@/utils/lookUp';
 
 export interface DownloadItemModel {
   /** In percent. */
@@ -58,9 +59,13 @@ export class DownloadManager {
     );
   }
 
+  find(handle: string): DownloadItemModel | undefined {
+    return lookUp(this.downloadList, handle);
+  }
+
   /** When the total size is unknown, the progress stays at 0 until the end. */
   update(handle: string, received: number, total: number) {
-    const item = this.downloadList[handle];
+    const item = this.find(handle);
     if (!item) return;
     const isComplete = total > 0 && received === total;
     const progress = total > 0 ? Math.round((received / total) * 100) : 0;
@@ -76,7 +81,7 @@ export class DownloadManager {
   }
 
   async cancelById(handle: string): Promise<void> {
-    const request = this.downloadList[handle]?.request;
+    const request = this.find(handle)?.request;
     if (!request) return;
     this.cancelled.add(request);
     await request.cancel();
@@ -89,7 +94,7 @@ export class DownloadManager {
   }
 
   private isHeld(handle: string, request: Download): boolean {
-    return this.downloadList[handle]?.request === request;
+    return this.find(handle)?.request === request;
   }
 
   /** Removes an unfinished download and deletes its partial file. */

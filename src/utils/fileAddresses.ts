@@ -76,6 +76,6 @@ export function getProfileImageURL(
     width,
     height,
     format: 'jpg',
-    crop: withCrop && Array.isArray(dim) ? dim : null,
+    crop: withCrop && Array.isArray(dim) && dim.every(Number.isFinite) ? dim : null,
   });
 }

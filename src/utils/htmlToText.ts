@@ -1,7 +1,9 @@
+import { lookUp } from './lookUp';
+
 const characters: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' };
 
 function decodeEntity(entity: string, name: string): string {
-  if (!name.startsWith('#')) return characters[name.toLowerCase()] ?? entity;
+  if (!name.startsWith('#')) return lookUp(characters, name.toLowerCase()) ?? entity;
   const code = /^#x/i.test(name) ? Number.parseInt(name.slice(2), 16) : Number.parseInt(name.slice(1), 10);
   return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : entity;
 }

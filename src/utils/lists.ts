@@ -1,3 +1,5 @@
+import { createDictionary } from './lookUp';
+
 type Truthy<T> = Exclude<T, null | undefined | false | '' | 0>;
 
 /** Maps and removes falsy results in one pass. */
@@ -37,7 +39,9 @@ export function isEqual(a: unknown, b: unknown): boolean {
 }
 
 export function makeDictionary<T extends object>(list: readonly T[], key: keyof T): Record<string, T> {
-  return Object.fromEntries(list.map((item) => [String(item[key]), item]));
+  const dictionary = createDictionary<T>();
+  for (const item of list) dictionary[String(item[key])] = item;
+  return dictionary;
 }
 
 export function isArrayOfStrings(value: unknown): value is string[] {

@@ -13,8 +13,13 @@ export function watchSentFrames(page: Page) {
   page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => frames.push(String(payload))));
   return {
     frames,
-    async subscribedTo(channel: string) {
-      while (!frames.some((frame) => frame.includes(channel))) await page.waitForTimeout(50);
+    /** Waits for the subscription to a channel, of which the beginning is enough, and returns its name. */
+    async subscribedTo(channel: string): Promise<string> {
+      for (;;) {
+        const name = new RegExp(`"(${channel}[^"]*)"`).exec(frames.join())?.[1];
+        if (name) return name;
+        await page.waitForTimeout(50);
+      }
     },
   };
 }

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useStores } from '@/stores/useStores';
 import { emojiFlag } from '@/utils/emojiFlag';
+import { lookUp } from '@/utils/lookUp';
 import { Flag } from './ipAddresses';
 
 type Props = {
@@ -13,6 +14,6 @@ type Props = {
 /** The flag of an IP address's country. */
 export const CountryFlag = observer(function CountryFlag({ address, countryCode = '' }: Props) {
   const { ipAddressDictionary } = useStores().ipCountriesStore;
-  const code = ipAddressDictionary[address] ?? countryCode.toUpperCase();
+  const code = lookUp(ipAddressDictionary, address) ?? countryCode.toUpperCase();
   return address && code ? <Flag>{emojiFlag(code)}</Flag> : null;
 });

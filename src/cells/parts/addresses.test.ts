@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { parseAutocomplete } from './addresses';
+import { parseAutocomplete, readAddress } from './addresses';
 
 const part = (type: string, name: string) => ({ types: [type, 'political'], long_name: name });
-const current = { location_address: '1 Old Road', location_zip: 'EC1', location_latitude: '' };
+const current = readAddress({ location_address: '1 Old Road', location_zip: 'EC1' });
 
 test.each([
   { parts: [part('street_number', '14'), part('route', 'Green Lane')], street: '14 Green Lane' },

@@ -20,6 +20,12 @@ export function getDisplayFieldValue(value: unknown): string {
     .join(', ');
 }
 
+/** A stored address, in which a line that is no text counts as empty. */
+export function readAddress(value: unknown): AddressValue {
+  const lines = Object.keys(defaultAddress).map((key) => [key, textMember(value, key)]);
+  return { ...(typeof value === 'object' && value), ...Object.fromEntries(lines) };
+}
+
 const keysByComponent: readonly [string, AddressFieldKeys][] = [
   ['route', AddressFieldKeys.location_address],
   ['locality', AddressFieldKeys.location_city],
@@ -31,9 +37,9 @@ const keysByComponent: readonly [string, AddressFieldKeys][] = [
 /** Merges the address of a suggested place into the current one. */
 export function parseAutocomplete(
   details: PlaceDetails | null | undefined,
-  current?: Partial<AddressValue> | null,
+  current: AddressValue,
 ): AddressValue {
-  const address: AddressValue = { ...defaultAddress, ...current };
+  const address = { ...current };
   const getName = (component: string) =>
     details?.address_components?.find(({ types }) => types.includes(component))?.long_name;
   for (const [component, key] of keysByComponent) address[key] = getName(component) ?? address[key];

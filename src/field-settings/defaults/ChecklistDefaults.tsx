@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Colors } from '@/model/colors/Colors';
 import { useStores } from '@/stores/useStores';
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
-import { type ChecklistValue, emptyChecklist, withItems } from '@/ui/checklist/ChecklistValue';
+import { emptyChecklist, readChecklist, withItems } from '@/ui/checklist/ChecklistValue';
 import { DragItem } from '@/ui/checklist/DragItem';
 import { useChecklistFieldController } from '@/ui/checklist/useChecklistFieldController';
 import { SortableList } from '@/ui/lists/SortableList';
@@ -19,8 +20,8 @@ export const ChecklistDefaults = observer(function ChecklistDefaults() {
   const { fieldStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const color = useCurrentSettings().color ?? Colors.dBlue;
-  const [value, setValue] = useDefaultValue<ChecklistValue | ''>(emptyChecklist);
-  const checklist = value || emptyChecklist;
+  const [value, setValue] = useDefaultValue<unknown>(emptyChecklist);
+  const checklist = useMemo(() => readChecklist(value), [value]);
   const controller = useChecklistFieldController(checklist, setValue);
   useBeforeSave(async () => (await controller.settle()) !== undefined);
 

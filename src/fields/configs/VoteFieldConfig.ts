@@ -4,7 +4,7 @@ import { iconColor } from '../configParts';
 import type { FieldConfig } from '../FieldConfig';
 import { keyIn, mergeEntriesOf } from '../mergeValues';
 import { matchesNumber, toNumber } from '../numberComparisons';
-import { flatList, memberOf, singleValue } from '../readValue';
+import { flatList, memberOf, objectsIn, singleValue, textMember } from '../readValue';
 
 export interface VoteModel {
   user_id: string;
@@ -17,6 +17,18 @@ export interface VoteValue {
 }
 
 export const defaultVote: VoteValue = Object.freeze({ total_votes: 0, votes: [] });
+
+/** The votes in a value, without anything that is none. */
+export function readVotes(value: unknown): VoteValue {
+  return {
+    total_votes: countVotes(value),
+    votes: objectsIn(memberOf(value, 'votes')).map((vote) => ({
+      ...vote,
+      user_id: textMember(vote, 'user_id'),
+      date: textMember(vote, 'date'),
+    })),
+  };
+}
 
 function countVotes(value: unknown): number {
   return toNumber(memberOf(singleValue(value), 'total_votes')) || 0;

@@ -5,6 +5,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { DateModes } from '@/model/fields/DateModes';
 import { Comparisons } from '@/model/reports/Comparisons';
 import type { DateConditionValue } from '@/model/reports/filterTree';
+import { lookUp } from '@/utils/lookUp';
 import type { DateValue } from './DateValue';
 import { asWallClock, endOfDayUtc, serverToLocalDate, startOfDayUtc, todayAtTimeZone } from './timeZone';
 import type { WallClock } from './WallClock';
@@ -50,7 +51,7 @@ export function handleDateFilter(
 ): DateInterval | undefined {
   const today = startOfDay(todayAtTimeZone());
 
-  const singleDay = singleDays[mode];
+  const singleDay = lookUp(singleDays, mode);
   if (singleDay !== undefined) {
     const day = add(today, { days: singleDay });
     const [far, near] = singleDay < 0 ? [startOfDay, endOfDay] : [endOfDay, startOfDay];
@@ -74,7 +75,7 @@ export function handleDateFilter(
 
   const isPastDays = mode === DateModes.past_number_of_days;
   const isDays = isPastDays || mode === DateModes.next_number_of_days;
-  const period = isDays ? { days: Number(wanted) * (isPastDays ? -1 : 1) } : periods[mode];
+  const period = isDays ? { days: Number(wanted) * (isPastDays ? -1 : 1) } : lookUp(periods, mode);
   if (!period) return undefined;
   const far = add(today, period);
   const looksBack = isPastDays || far < today;

@@ -1,3 +1,4 @@
+import { memberOf, textMember } from '../readValue';
 import type { DateRangeValue, DateValue } from './DateValue';
 import { getTime, todayAtTimeZone } from './timeZone';
 
@@ -8,10 +9,14 @@ export type Range = (typeof Range)[keyof typeof Range];
 type PartialDateValue = Partial<DateValue> | null | undefined;
 type PartialRange = { from_date?: PartialDateValue; to_date?: PartialDateValue } | null | undefined;
 
-const completeEnd = (end: PartialDateValue): DateValue => ({
-  date: end?.date ?? '',
-  include_time: end?.include_time ?? false,
-});
+/** A date that cannot be read counts as missing. */
+function completeEnd(end: PartialDateValue): DateValue {
+  const date = textMember(end, 'date');
+  return {
+    date: Number.isNaN(getTime(date)) ? '' : date,
+    include_time: memberOf(end, 'include_time') === true,
+  };
+}
 
 /** Fills in the missing parts of a stored range. */
 export function initialDateRange(value: PartialRange): DateRangeValue {

@@ -1,4 +1,5 @@
 import { forLanguage } from '@/i18n/forLanguage';
+import { lookUp } from '@/utils/lookUp';
 
 const durationUnits = ['days', 'hours', 'minutes', 'seconds'] as const;
 export type DurationUnit = (typeof durationUnits)[number];
@@ -150,7 +151,8 @@ export type UnitWords = Record<DurationUnit, (count: number) => string>;
 
 /** The unit words for a language and a display format; undefined when there are none. */
 export function formatDurationTime(language: string, style: string): UnitWords | undefined {
-  const found = forLanguage(words, language)?.[style as DurationStyle];
+  const styles = forLanguage(words, language);
+  const found = styles && lookUp(styles, style);
   if (!found) return undefined;
   const wordFor = (text: string) => {
     const [one = '', other = one] = text.split('/');

@@ -1,3 +1,4 @@
+import { lookUp } from '@/utils/lookUp';
 import { formatDurationTime, getUnitOfWord, type DurationStyle, type DurationUnit } from './durationWords';
 
 const unitSeconds: Record<DurationUnit, number> = { days: 86_400, hours: 3600, minutes: 60, seconds: 1 };
@@ -86,7 +87,7 @@ const englishWords: Record<DurationStyle, Record<DurationUnit, string>> = {
 /** A duration in English, rounded to the smallest unit of its format. */
 export function formatDuration(seconds: Seconds, durationFormat: string | null | undefined, style: string) {
   const total = Number(seconds);
-  const words = englishWords[style as DurationStyle];
+  const words = lookUp(englishWords, style);
   if (!total || !durationFormat || !words) return '';
 
   const counts = withoutLeadingZeros(splitRounded(total, unitsOf(durationFormat)));

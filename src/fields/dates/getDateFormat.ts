@@ -1,5 +1,6 @@
 import { i18n } from '@/i18n/i18n';
 import { DEFAULT_LOCALE, type SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
+import { lookUp } from '@/utils/lookUp';
 import { DateDisplayFormat } from './dateDisplayFormats';
 import type { DateValue } from './DateValue';
 import { formatWallClock } from './formatWallClock';
@@ -70,7 +71,7 @@ export function getDateFormat(
   const preference = locale ?? DEFAULT_LOCALE;
   const forms = getForms(preference);
   const format = displayFormat || DateDisplayFormat.standard;
-  const form = forms[format] ?? (datePattern.test(format) ? undefined : forms.standard);
+  const form = lookUp(forms, format) ?? (datePattern.test(format) ? undefined : forms.standard);
 
   let pattern = form ? form[includeYear ? 1 : 0] : toDateFnsFormat(format);
   const hasTime = !form && /[hHp]/.test(pattern);

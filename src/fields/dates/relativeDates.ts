@@ -1,11 +1,12 @@
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { differenceInMonths } from 'date-fns/differenceInMonths';
 import { differenceInYears } from 'date-fns/differenceInYears';
-import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
+import { formatDistanceStrict, type FormatDistanceStrictUnit } from 'date-fns/formatDistanceStrict';
 import { formatRelative } from 'date-fns/formatRelative';
 import { isSameDay } from 'date-fns/isSameDay';
 import { isSameMonth } from 'date-fns/isSameMonth';
 import { isSameWeek } from 'date-fns/isSameWeek';
+import { isValid } from 'date-fns/isValid';
 import { enUS } from 'date-fns/locale/en-US';
 import { subDays } from 'date-fns/subDays';
 import { subMonths } from 'date-fns/subMonths';
@@ -22,6 +23,7 @@ export function getNotificationTime(moment: Moment) {
   // The device's clock may be behind the platform's.
   const minutes = Math.max(0, Math.trunc((Date.now() - getTime(moment)) / 60_000));
   const [reading, now] = [utcStringIntoZonedDate(moment), utcStringIntoZonedDate()];
+  if (!isValid(reading)) return '';
   if (!isEnglish()) {
     if (minutes < 60) return getAge('xMinutes', minutes);
     if (differenceInCalendarDays(now, reading) >= 7) return formatWallClock(reading, 'PPPPp', i18n.language);
@@ -34,27 +36,31 @@ export function getNotificationTime(moment: Moment) {
   return formatWallClock(reading, "EEEE, dd MMMM 'at' p");
 }
 
+/** The time since a moment; an empty string for an invalid one. */
+function getDistance(moment: Moment, language: string, unit?: FormatDistanceStrictUnit): string {
+  const time = getTime(moment);
+  if (Number.isNaN(time)) return '';
+  return formatDistanceStrict(time, new Date(), { unit, addSuffix: true, locale: getDateLocale(language) });
+}
+
 /** "Today", or the time since the moment in its largest unit. */
 export function displayDateAgoFormat(moment: Moment, t: Translate, language: { value: string }) {
   if (isSameDay(utcStringIntoZonedDate(moment), utcStringIntoZonedDate())) return t('activity-history.today');
-  return formatDistanceStrict(getTime(moment), new Date(), {
-    addSuffix: true,
-    locale: getDateLocale(language.value),
-  });
+  return getDistance(moment, language.value);
 }
 
 /** How many days ago a moment was, as text. */
 export function getDistanceInDays(moment: Moment, language = 'en') {
-  return formatDistanceStrict(getTime(moment), new Date(), {
-    unit: 'day',
-    addSuffix: true,
-    locale: getDateLocale(language),
-  });
+  return getDistance(moment, language, 'day');
 }
 
-/** The heading of a moment in a list of past events: "Today", "20 days ago", "1 month ago". */
+/**
+ * The heading of a moment in a list of past events: "Today", "20 days ago", "1 month ago". Empty for an invalid
+ * moment.
+ */
 export function dateAgoTransformer(moment: Moment): string {
   const [now, reading] = [utcStringIntoZonedDate(), utcStringIntoZonedDate(moment)];
+  if (!isValid(reading)) return '';
   const years = differenceInYears(now, reading);
   if (years > 0) return getAge('xYears', years);
   const months = differenceInMonths(now, reading);

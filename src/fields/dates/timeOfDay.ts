@@ -1,3 +1,4 @@
+import { isValid } from 'date-fns/isValid';
 import { i18n } from '@/i18n/i18n';
 import { formatWallClock } from './formatWallClock';
 import { getTimePattern } from './getDateFormat';
@@ -54,5 +55,6 @@ export function getFormattedTime(value: TimeOfDay, is12hFormat: boolean) {
 
 /** The initial value of a time picker: the stored time, or the current time in the member's time zone. */
 export function timeToUtcDate(value: TimeOfDay): WallClockText {
-  return (value ? getValidTime(value) : todayAtTimeZone()).toISOString();
+  const time = value ? getValidTime(value) : undefined;
+  return (time && isValid(time) ? time : todayAtTimeZone()).toISOString();
 }

@@ -131,6 +131,7 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
     expect(getTimeDisplay('14:05:09', false)).toBe('16:05');
     expect(timeToUtcDate('14:05')).toBe('2024-05-15T14:05:00.000Z');
     expect(timeToUtcDate('')).toBe('2024-05-15T12:00:00.000Z');
+    expect(timeToUtcDate('now')).toBe('2024-05-15T12:00:00.000Z');
   });
 
   test.each([

@@ -9,6 +9,7 @@ import { icon, type IconProps, line, UserProfileEmailIcon } from '@/ui/icons/ico
 import { ProfileAvatar } from '@/ui/members/ProfileAvatar';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { lookUp } from '@/utils/lookUp';
 import { getInitials } from '@/utils/text';
 import { checkHasReachedLimit } from './makeDescription';
 
@@ -39,8 +40,8 @@ const limitIcons: Partial<Record<string, Sign['Icon']>> = {
 };
 
 function getSign({ action, parameters, target }: NotificationModel): Sign | undefined {
-  if (action !== NotificationAction.actionLimit) return signs[action ?? ''];
-  const Icon = limitIcons[target?.target_type ?? ''];
+  if (action !== NotificationAction.actionLimit) return lookUp(signs, action);
+  const Icon = lookUp(limitIcons, target?.target_type);
   const color = checkHasReachedLimit(parameters?.limit) ? Colors.dRed : Colors.bOrange;
   return Icon && { Icon, color };
 }

@@ -10,6 +10,7 @@ import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
+import { lookUp } from '@/utils/lookUp';
 import { getApplication, getField, getRecord, getSolution } from './notificationTargets';
 
 const message = (name: string) => `notifications.message.${name}`;
@@ -48,9 +49,9 @@ const commentMessages: Partial<Record<string, string>> = {
 /** The translation key of a notification's text; undefined for an action that this version does not know. */
 export function getLocalisedMessage({ action, parameters }: NotificationModel): string | undefined {
   if (action === NotificationAction.comment) {
-    return commentMessages[parameters?.type ?? ''] ?? message('comment-assign');
+    return lookUp(commentMessages, parameters?.type) ?? message('comment-assign');
   }
-  return (messages as Partial<Record<string, string>>)[action ?? ''];
+  return lookUp(messages, action);
 }
 
 const accessNames: Partial<Record<string, string>> = {
@@ -61,7 +62,7 @@ const accessNames: Partial<Record<string, string>> = {
 };
 
 export function getAccessName(access: string | undefined): string {
-  return i18n.t(`notifications.access.${accessNames[access ?? ''] ?? 'viewer'}`);
+  return i18n.t(`notifications.access.${lookUp(accessNames, access) ?? 'viewer'}`);
 }
 
 /** The percentage of a usage limit from which on it counts as reached. */

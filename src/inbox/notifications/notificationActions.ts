@@ -12,6 +12,7 @@ import { DeletedError } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { withBusy } from '@/stores/withBusy';
 import { openRecordForm } from '@/ui/navigation/openRecordForm';
+import { lookUp } from '@/utils/lookUp';
 import { getRecord, getRecordId, getSolution } from './notificationTargets';
 
 const report = (error: unknown) => void ErrorReportingService.captureException(error);
@@ -31,7 +32,7 @@ const limitHelp: Partial<Record<string, linkingType>> = {
 function openTarget(notification: NotificationModel): void {
   const { action, target } = notification;
   if (withoutTarget.includes(action)) return;
-  const help = limitHelp[target?.target_type ?? ''];
+  const help = lookUp(limitHelp, target?.target_type);
   if (action === NotificationAction.actionLimit && help) {
     void redirectTo(help);
     return;

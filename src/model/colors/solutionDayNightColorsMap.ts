@@ -1,3 +1,4 @@
+import { lookUp } from '@/utils/lookUp';
 import { ColorsMaterialPalette } from './ColorsMaterialPalette';
 
 export interface DayNightColors {
@@ -24,7 +25,7 @@ export const solutionDayNightColorsMap: Record<string, DayNightColors | undefine
 );
 
 export function adaptSolutionColor(color: string, isLightTheme: boolean): string {
-  const pair = solutionDayNightColorsMap[color];
+  const pair = lookUp(solutionDayNightColorsMap, color);
   if (!pair) return color;
   return isLightTheme ? pair.light : pair.dark;
 }

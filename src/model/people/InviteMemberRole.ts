@@ -1,3 +1,5 @@
+import { lookUp } from '@/utils/lookUp';
+
 /** The role granted by an invitation, as named in the invitation link. */
 export const InviteMemberRole = {
   accountAdmin: 'ACCOUNT_ADMIN',
@@ -17,5 +19,5 @@ const accessKeys: Record<string, string> = {
 
 /** The translation key of an invitation's role; unknown roles are shown as general access. */
 export function accessValue(role?: string | null): string {
-  return accessKeys[role ?? ''] ?? `${roles}.general-access`;
+  return lookUp(accessKeys, role) ?? `${roles}.general-access`;
 }

@@ -1,3 +1,4 @@
+import { createDictionary } from '@/utils/lookUp';
 import {
   extractNestedSlug,
   extractParentSlug,
@@ -76,7 +77,7 @@ export function getFieldsWithNestedFieldsDictionary(
   structure: readonly FieldModel[],
   prefix = true,
 ): Record<string, FieldModel> {
-  const dictionary: Record<string, FieldModel> = {};
+  const dictionary = createDictionary<FieldModel>();
   for (const field of structure) {
     if (hiddenFields.includes(field.slug)) continue;
     dictionary[field.slug] = field;

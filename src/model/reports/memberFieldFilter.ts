@@ -1,5 +1,6 @@
 import { includeEquivalent } from '@/utils/includeEquivalent';
 import { isEqual, hasAllOf, hasAnyOf } from '@/utils/lists';
+import { lookUp } from '@/utils/lookUp';
 import type { FieldModel } from '../fields/FieldModel';
 import type { MemberModel } from '../people/MemberModel';
 import type { TeamModel } from '../people/TeamModel';
@@ -49,7 +50,7 @@ const choiceTests: Tests<string> = {
 function testOptionalText(tests: Tests<string>, text: string, comparison: string, value: unknown): boolean {
   if (comparison === Comparisons.is_empty) return !text;
   if (comparison === Comparisons.is_not_empty) return Boolean(text);
-  const test = tests[comparison];
+  const test = lookUp(tests, comparison);
   if (!test) return false;
   const isMissing = value === undefined || value === null || value === '';
   return isMissing || !text || test(text, value);
@@ -58,7 +59,7 @@ function testOptionalText(tests: Tests<string>, text: string, comparison: string
 function testLanguage(language: string, comparison: string, value: unknown): boolean {
   if (comparison === Comparisons.is_empty) return !language;
   if (comparison === Comparisons.is_not_empty) return Boolean(language);
-  return Boolean(language) && (choiceTests[comparison]?.(language, value) ?? false);
+  return Boolean(language) && (lookUp(choiceTests, comparison)?.(language, value) ?? false);
 }
 
 function testTeams(

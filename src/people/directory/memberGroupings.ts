@@ -7,6 +7,7 @@ import { MemberStatuses } from '@/model/people/MemberStatuses';
 import { MemberType } from '@/model/people/MemberType';
 import { TEAM_NAME_EVERYONE, TeamStatuses } from '@/model/people/TeamModel';
 import type { MemberStore } from '@/stores/MemberStore';
+import { lookUp } from '@/utils/lookUp';
 
 export interface MemberSection {
   /** The title, by which sections open and close; empty for members without a value. */
@@ -74,7 +75,7 @@ const getDay = (date: string | null | undefined) => (date ? getDateWithoutTime(d
 
 /** Translated when the sections are built, in the language of the moment. */
 const translated = (keys: Record<string, string | undefined>) => (key: string) => {
-  const title = keys[key];
+  const title = lookUp(keys, key);
   return title ? i18n.t(`member-directory.${title}`) : '';
 };
 

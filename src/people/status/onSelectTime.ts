@@ -7,6 +7,7 @@ import { asWallClock, utcStringIntoZonedDate, zonedStringIntoUTCDate } from '@/f
 import type { WallClock } from '@/fields/dates/WallClock';
 import { ClearAfterInterval } from '@/model/people/UserStatus';
 import { fullStatusTimeFormat } from '@/ui/members/userStatuses';
+import { lookUp } from '@/utils/lookUp';
 
 const MINUTE = 60_000;
 const HALF_HOUR = 30 * MINUTE;
@@ -27,7 +28,7 @@ export function onSelectTime(interval: ClearAfterInterval, timeZone = 'UTC', now
   const minutes = Number(interval);
   if (minutes > 0) return new Date(now + minutes * MINUTE).toISOString();
   const reading = utcStringIntoZonedDate(new Date(now), timeZone);
-  const end = dayEnds[interval]?.(reading);
+  const end = lookUp(dayEnds, interval)?.(reading);
   if (end) return formatWallClock(asWallClock(end), fullStatusTimeFormat);
   const mark = asWallClock((Math.floor(reading.getTime() / HALF_HOUR) + 1) * HALF_HOUR);
   return zonedStringIntoUTCDate(mark, timeZone).toISOString();

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { Modal } from '@/model/records/Modal';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
-import { type ChecklistValue, emptyChecklist, withItems } from '@/ui/checklist/ChecklistValue';
+import { readChecklist, withItems } from '@/ui/checklist/ChecklistValue';
 import { useRecordForm } from '../form/RecordFormContext';
 import type { FieldControlProps } from './FieldControlProps';
 import { ChecklistEdit } from './parts/ChecklistEdit';
@@ -21,7 +21,7 @@ export const ChecklistFieldControl = observer(function ChecklistFieldControl({
   const form = useRecordForm();
   const canOpen = !useIsViewOnly() && editable;
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.checklistEditModal);
-  const value = { ...emptyChecklist, ...(form.getValue(field.slug) as ChecklistValue | null) };
+  const value = readChecklist(form.getValue(field.slug));
   const { items } = value;
 
   const counted = withItems(value, items);

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { asList, textMember } from '@/fields/readValue';
+import { readPhones } from '@/fields/readPhones';
 import { useTranslation } from '@/i18n/useTranslation';
 import { PhoneDisplayFormat, type PhoneEntry } from '@/model/fields/phones';
 import { Modal } from '@/model/records/Modal';
@@ -24,8 +24,6 @@ const useStyles = makeStyles(() => ({
   disabled: { opacity: 0.5 },
 }));
 
-const isPhone = (value: unknown): value is PhoneEntry => textMember(value, 'phone_number') !== '';
-
 export const PhoneFieldControl = observer(function PhoneFieldControl({
   field,
   editable = true,
@@ -33,8 +31,7 @@ export const PhoneFieldControl = observer(function PhoneFieldControl({
   isSubItem,
 }: FieldControlProps) {
   const { phoneEditorStore } = useStores();
-  // While the type of the field changes, its value is no list of phone numbers.
-  const phones = asList(useRecordForm().getValue(field.slug)).filter(isPhone);
+  const phones = readPhones(useRecordForm().getValue(field.slug));
   const { showFieldEditor } = useFieldControl(field, recordId, Modal.phoneEditor);
   const isEmpty = phones.length === 0;
   const openEditor = () => {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 import { useVote } from '@/cells/parts/useVote';
-import { defaultVote, type VoteValue } from '@/fields/configs/VoteFieldConfig';
+import { readVotes } from '@/fields/configs/VoteFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import { Colors } from '@/model/colors/Colors';
@@ -45,7 +45,7 @@ export const VoteFieldControl = observer(function VoteFieldControl({
   const { voteSummaryStore } = useStores();
   const openSheet = useOpenSheet();
   const { solutionTextColor } = useAdaptiveSolutionColor();
-  const value = { ...defaultVote, ...(form.getValue(field.slug) as VoteValue | null) };
+  const value = readVotes(form.getValue(field.slug));
   const { hasVoted, onVote, getSummaryMember } = useVote(value, field.slug, field.params);
   const color = field.params.color || Colors.custom1;
 

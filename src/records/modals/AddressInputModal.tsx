@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { parseAutocomplete } from '@/cells/parts/addresses';
+import { parseAutocomplete, readAddress } from '@/cells/parts/addresses';
 import type { AddressValue } from '@/fields/configs/AddressFieldConfig';
 import { useTranslation } from '@/i18n/useTranslation';
 import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
@@ -45,7 +45,7 @@ const AddressEditor = observer(function AddressEditor() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { value, done, close } = useEditModal();
-  const [first] = useState(() => parseAutocomplete(null, value as Partial<AddressValue> | undefined));
+  const [first] = useState(() => readAddress(value));
   const [address, setAddress] = useState(first);
   const [areCountriesShown, setAreCountriesShown] = useState(false);
   const change = (changes: Partial<AddressValue>) => setAddress((current) => ({ ...current, ...changes }));

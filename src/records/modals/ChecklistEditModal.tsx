@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Modal } from '@/model/records/Modal';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { useStores } from '@/stores/useStores';
-import { type ChecklistValue, emptyChecklist, withoutEmptyItems } from '@/ui/checklist/ChecklistValue';
+import { type ChecklistValue, readChecklist, withoutEmptyItems } from '@/ui/checklist/ChecklistValue';
 import { useChecklistFieldController } from '@/ui/checklist/useChecklistFieldController';
 import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
@@ -40,10 +40,7 @@ const ChecklistEditor = observer(function ChecklistEditor({ isChanged }: { isCha
   const { colors } = useTheme().currentTheme;
   const { fieldStore } = useStores();
   const { field, value, done, close } = useEditModal();
-  const [first] = useState<ChecklistValue>(() => ({
-    ...emptyChecklist,
-    ...(value as ChecklistValue | null),
-  }));
+  const [first] = useState(() => readChecklist(value));
   const [draft, setDraft] = useState(first);
   const [width, setWidth] = useState(0);
   const [isFinishing, setIsFinishing] = useState(false);

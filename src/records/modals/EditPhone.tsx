@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { asList } from '@/fields/readValue';
+import { readPhones } from '@/fields/readPhones';
 import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, type PhoneEntry } from '@/model/fields/phones';
 import { Modal } from '@/model/records/Modal';
@@ -51,7 +51,7 @@ const PhonesEditor = observer(function PhonesEditor() {
     getEmptyPhoneNumber(field.params.default_country ?? undefined),
   ];
   const [first] = useState(() => {
-    const stored = asList(value) as readonly PhoneEntry[];
+    const stored = readPhones(value);
     return stored.length > 0 ? stored : addEmpty(stored);
   });
   const [phones, setPhones] = useState(first);

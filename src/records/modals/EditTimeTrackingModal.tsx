@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { getFormatTimeByDuration } from '@/fields/dates/durations';
 import { toNumber } from '@/fields/numberComparisons';
@@ -51,7 +51,8 @@ const TimeLogs = observer(function TimeLogs({ isChanged }: { isChanged: RefObjec
   const [isAdding, setIsAdding] = useState(false);
   const [edited, setEdited] = useState<TimeLogModel>();
   const [modalWidth, setModalWidth] = useState(0);
-  const logs = getTimeLogs(draft);
+  // An edited log is found again by its identity.
+  const logs = useMemo(() => getTimeLogs(draft), [draft]);
   const setLogs = (changed: readonly TimeLogModel[]) => setDraft(toTimeTrackingValue(changed));
 
   return (

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { textMember } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { LayoutSection } from '@/model/solutions/StructureLayout';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
@@ -110,16 +111,17 @@ const Section = observer(function Section({ section, fields, drawnCount, recordI
 const Status = observer(function Status() {
   const { memberStore } = useStores();
   const { first_created: created, last_updated: updated } = useRecordForm().record;
-  if (!updated) return null;
-  const { fullName } = memberStore.membersById.get(updated.by) ?? {};
+  const [by, on] = [textMember(updated, 'by'), textMember(updated, 'on')];
+  if (!on) return null;
+  const { fullName } = memberStore.membersById.get(by) ?? {};
   return (
     <View>
       <CreatedUpdatedStatus
-        type={created?.on === updated.on ? 'firstCreated' : 'lastUpdated'}
+        type={textMember(created, 'on') === on ? 'firstCreated' : 'lastUpdated'}
         firstName={fullName?.first_name}
         lastName={fullName?.last_name}
-        date={updated.on}
-        id={updated.by}
+        date={on}
+        id={by}
       />
     </View>
   );

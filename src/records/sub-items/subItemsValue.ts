@@ -1,8 +1,12 @@
 import type { SubItem, SubItemsValue } from '@/fields/configs/SubItemsFieldConfig';
-import { asList, memberOf } from '@/fields/readValue';
+import { memberOf, objectsIn, textMember } from '@/fields/readValue';
+
+const isSubItem = (item: object): item is SubItem => typeof memberOf(item, 'id') === 'string';
 
 export function getItems(value: unknown): SubItem[] {
-  return asList(memberOf(value, 'items')) as SubItem[];
+  return objectsIn(memberOf(value, 'items')).map((item) =>
+    isSubItem(item) ? item : { ...item, id: textMember(item, 'id') },
+  );
 }
 
 /** Whether a record includes its items: in lists, some contain only their number. */

@@ -1,5 +1,6 @@
+import * as v from 'valibot';
 import { getFormatTimeByDates, getFormatTimeByDuration } from '@/fields/dates/durations';
-import { asList, memberOf } from '@/fields/readValue';
+import { memberOf, objectsIn } from '@/fields/readValue';
 import { getRangeMilliseconds } from '@/fields/timeLogTotals';
 import { defaultTimeLog, type TimeLogModel, type TimeLogRangeEnd } from '@/model/fields/TimeLogModel';
 import { sortBy } from '@/utils/sortBy';
@@ -17,8 +18,19 @@ export function getFormatTime({ time_range: range, duration }: TimeLogModel): st
     : getFormatTimeByDates(range?.from_date.date ?? '', range?.to_date.date ?? '');
 }
 
+const text = v.fallback(v.nullish(v.string()), '');
+const rangeEnd = v.fallback(v.looseObject({ date: text }), { ...emptyEnd });
+/** Replaces what is invalid in a log, and nothing else. */
+const StoredLog = v.looseObject({
+  user_id: text,
+  date_time: text,
+  note: text,
+  duration: v.fallback(v.nullish(v.number()), 0),
+  time_range: v.fallback(v.nullish(v.looseObject({ from_date: rangeEnd, to_date: rangeEnd })), null),
+});
+
 export function getTimeLogs(value: unknown): readonly TimeLogModel[] {
-  return asList(memberOf(value, 'time_track_logs')) as readonly TimeLogModel[];
+  return objectsIn(memberOf(value, 'time_track_logs')).map((log) => v.parse(StoredLog, log) as TimeLogModel);
 }
 
 export function createTimeLog(memberId: string): TimeLogModel {

@@ -1,7 +1,7 @@
 import { type TextStyle, View } from 'react-native';
 import { ContentType } from '@/model/fields/ContentType';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
-import { hasContent } from '@/ui/kavro-doc/documentContent';
+import { hasContent, partsOf } from '@/ui/kavro-doc/documentContent';
 import { exportHtml } from '@/ui/kavro-doc/exportHtml';
 import { InlineHtml } from '@/ui/rich-text/InlineHtml';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -50,7 +50,7 @@ function getAlignment({ attrs }: KavroDocNode): TextStyle | undefined {
 /** Renders a document of texts and lists without the document page, which costs a web view and half a second. */
 export function PlainDocument({ document, isDarkTheme }: Props) {
   const styles = useStyles();
-  const blocks = document.content ?? [];
+  const blocks = partsOf(document.content);
   return (
     <View style={styles.blocks}>
       {blocks.map((block, index) =>
@@ -74,7 +74,7 @@ function List({ list, isDarkTheme }: { list: KavroDocNode; isDarkTheme: boolean 
   const styles = useStyles();
   return (
     <View style={styles.list}>
-      {list.content?.map((item, index) => (
+      {partsOf(list.content).map((item, index) => (
         <View key={index} style={styles.item}>
           <InlineHtml
             html={list.type === ContentType.OrderedList ? `${index + 1}.` : '•'}

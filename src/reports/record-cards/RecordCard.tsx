@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
+import { readFiles } from '@/fields/readFiles';
 import { Colors } from '@/model/colors/Colors';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { isAndroid } from '@/platform/device';
 import { isHovered } from '@/ui/buttons/Touchable';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import type { FileObject } from '@/utils/FileObject';
 import { isArray } from '@/utils/lists';
 import { ImageCarousel } from './ImageCarousel';
 import { RecordFields } from './RecordFields';
@@ -56,7 +56,7 @@ export const RecordCard = memo(function RecordCard({
   const styles = useStyles();
   const files = coverSlug ? record[coverSlug] : undefined;
   // Cards of the card view show the placeholder of an empty list; on boards, the frame stays empty.
-  const images = isArray(files) ? (files as FileObject[]) : isKanban ? undefined : [];
+  const images = isArray(files) ? readFiles(files) : isKanban ? undefined : [];
   return (
     <Pressable
       testID="card"

@@ -5,6 +5,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { getNestedFieldType } from '@/model/fields/nestedFields';
 import { isEmpty } from '@/utils/isEmpty';
+import { lookUp } from '@/utils/lookUp';
 
 interface Props {
   field: FieldModel;
@@ -29,7 +30,7 @@ export function GroupTitle({ field, title, value, recordId }: Props) {
   const { t } = useTranslation();
   const { groupTitles } = traitsOf(getNestedFieldType(field));
   if (groupTitles) {
-    const key = groupTitles[title];
+    const key = lookUp(groupTitles, title);
     return <EmptyTitle title={key ? t(key) : title} />;
   }
   return (

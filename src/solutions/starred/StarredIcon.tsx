@@ -3,6 +3,7 @@ import Svg, { Path, Rect } from 'react-native-svg';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { FAIcon } from '@/ui/icons/FAIcon';
 import { useColorDarkMode } from '@/ui/theme/useColorDarkMode';
+import { lookUp } from '@/utils/lookUp';
 
 export interface StarredIconProps {
   solution: SolutionModel;
@@ -33,7 +34,7 @@ export function StarredIcon({
   isRecord,
 }: StarredIconProps) {
   const { adaptiveSolutionColor } = useColorDarkMode(iconColor || solution.logo_color);
-  const drawing = isRecord ? RECORD : isReport ? viewDrawings[iconUri] : undefined;
+  const drawing = isRecord ? RECORD : isReport ? lookUp(viewDrawings, iconUri) : undefined;
   if (!drawing) {
     return (
       <FAIcon

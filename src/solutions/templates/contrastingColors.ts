@@ -1,6 +1,7 @@
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
 import { SolutionColors } from '@/model/colors/SolutionColors';
 import { adaptSolutionColor } from '@/model/colors/solutionDayNightColorsMap';
+import { lookUp } from '@/utils/lookUp';
 
 /** A colour with enough contrast for each solution colour. */
 const contrastingColors: Record<string, string | undefined> = {
@@ -27,6 +28,6 @@ const contrastingColors: Record<string, string | undefined> = {
 };
 
 export function getContrastingColor(solutionColor: string, isLightTheme: boolean): string {
-  const color = contrastingColors[solutionColor];
+  const color = lookUp(contrastingColors, solutionColor);
   return color ? adaptSolutionColor(color, isLightTheme) : ColorsMaterialPalette.orange[600];
 }

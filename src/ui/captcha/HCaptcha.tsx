@@ -3,6 +3,7 @@ import { HCaptchaStatus } from '@/model/people/HCaptchaStatus';
 import { CaptchaWidget } from '@/platform/CaptchaWidget';
 import type { CaptchaWidgetProps } from '@/platform/CaptchaWidget.types';
 import { settings } from '@/platform/settings';
+import { lookUp } from '@/utils/lookUp';
 
 interface CaptchaHandle {
   /** Rejects with an `HCaptchaStatus`. */
@@ -49,7 +50,7 @@ export function HCaptcha({ HCaptchaImperativeRef }: { HCaptchaImperativeRef: Ref
   const onMessage = (text: string) => {
     if (!text || text === 'open') return;
     setRequest(0);
-    const failure = failures[text];
+    const failure = lookUp(failures, text);
     if (failure) pending.current?.reject(failure);
     else pending.current?.resolve(text);
     pending.current = undefined;

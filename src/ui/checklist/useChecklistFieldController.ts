@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { ChecklistService } from '@/api/ChecklistService';
 import { withBusy } from '@/stores/withBusy';
-import { isEmpty } from '@/utils/isEmpty';
 import { type ChecklistItem, createNewItem, isEmptyOrSpaces } from '../kavro-doc/useReachTextOps';
 import { type ChecklistValue, withItems } from './ChecklistValue';
 
-type Texts = Readonly<Record<string, ChecklistItem['content']>>;
+type Texts = ReadonlyMap<string, ChecklistItem['content']>;
 
 export type ChecklistController = ReturnType<typeof useChecklistFieldController>;
 
@@ -17,7 +16,7 @@ export function useChecklistFieldController(
   value: ChecklistValue,
   onChange: (value: ChecklistValue) => void,
 ) {
-  const [texts, setTexts] = useState<Texts>({});
+  const [texts, setTexts] = useState<Texts>(new Map());
   // Responses arrive while other items change: merge each into the latest list, not into a stale one.
   const latest = useRef({ value, texts, requests: new Set<Promise<void>>() });
   useEffect(() => {
@@ -31,15 +30,17 @@ export function useChecklistFieldController(
   const changeItem = (id: string, changes: Partial<ChecklistItem>) =>
     write(latest.current.value.items.map((item) => (item.id === id ? { ...item, ...changes } : item)));
   const keepText = (id: string, content?: ChecklistItem['content']) => {
-    const { [id]: _, ...others } = latest.current.texts;
-    latest.current.texts = content ? { ...others, [id]: content } : others;
+    const texts = new Map(latest.current.texts);
+    if (content) texts.set(id, content);
+    else texts.delete(id);
+    latest.current.texts = texts;
     setTexts(latest.current.texts);
   };
   const serialize = async (id: string) => {
-    const content = latest.current.texts[id];
+    const content = latest.current.texts.get(id);
     if (!content) return;
     const html = await withBusy(() => ChecklistService.editorSerialize(content.data), { checklistItem: id });
-    const isOutdated = latest.current.texts[id] !== content;
+    const isOutdated = latest.current.texts.get(id) !== content;
     if (html === undefined || isOutdated) return;
     keepText(id);
     changeItem(id, { content: { data: content.data, html } });
@@ -56,7 +57,7 @@ export function useChecklistFieldController(
 
   return {
     /** The items with their unsaved texts. */
-    items: value.items.map((item) => ({ ...item, content: texts[item.id] ?? item.content })),
+    items: value.items.map((item) => ({ ...item, content: texts.get(item.id) ?? item.content })),
 
     onItemAdd: () => write([...latest.current.value.items, createNewItem()]),
     onItemDelete,
@@ -66,7 +67,7 @@ export function useChecklistFieldController(
       const stored = latest.current.value.items.find((item) => item.id === id);
       if (!stored) return;
       changeItem(id, { due_date, assignee });
-      if (content === (latest.current.texts[id] ?? stored.content)) return;
+      if (content === (latest.current.texts.get(id) ?? stored.content)) return;
       keepText(id, content);
       startSerializing(id);
     },
@@ -88,8 +89,8 @@ export function useChecklistFieldController(
     async settle(): Promise<ChecklistValue | undefined> {
       const { current } = latest;
       await Promise.all(current.requests);
-      await Promise.all(Object.keys(current.texts).map(serialize));
-      return isEmpty(current.texts) ? current.value : undefined;
+      await Promise.all([...current.texts.keys()].map(serialize));
+      return current.texts.size === 0 ? current.value : undefined;
     },
   };
 }

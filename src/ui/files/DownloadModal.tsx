@@ -63,7 +63,7 @@ export const DownloadModal = observer(function DownloadModal({
           onPress={() => setIsDetailsOpen(true)}
         />
         <DownloadActionButton
-          task={downloadManager.downloadList[handle]}
+          task={downloadManager.find(handle)}
           onPress={() => void startDownload(file)}
           onCancel={() => void downloadManager.cancelById(handle)}
         />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect, Text } from 'react-native-svg';
 import { isIOS } from '@/platform/device';
+import { lookUp } from '@/utils/lookUp';
 import { FileType, OtherFileType } from './FileType';
 
 type Drawing = { label: string; color: string };
@@ -40,7 +41,7 @@ const styles = StyleSheet.create({ preview: { alignSelf: 'center' } });
 
 /** The icon of a file without a thumbnail. */
 export function IconPreview({ type, fileExtension = '', width, height }: Props) {
-  const drawing = FORMATS_ICON[type === FileType.Other ? fileExtension : type];
+  const drawing = lookUp(FORMATS_ICON, type === FileType.Other ? fileExtension : type);
   return (
     <View testID="icon-preview" style={styles.preview}>
       <View testID={drawing ? undefined : 'icon-other'}>

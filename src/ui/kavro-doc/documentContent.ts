@@ -1,3 +1,4 @@
+import { objectsIn, plainText } from '@/fields/readValue';
 import { ContentType } from '@/model/fields/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 
@@ -22,12 +23,17 @@ const unsupportedContentTypes: ReadonlySet<string> = new Set([
 
 const answers = new WeakMap<object, boolean>();
 
-function isUnsupported({ type, attrs, marks = [], content = [] }: KavroDocNode): boolean {
+/** The nodes or marks in a list. Documents in records are not checked when they arrive, and may hold anything. */
+export function partsOf<Part extends object>(list: readonly Part[] | undefined): readonly Part[] {
+  return objectsIn(list) as unknown as readonly Part[];
+}
+
+function isUnsupported({ type, attrs, marks, content }: KavroDocNode): boolean {
   return (
     unsupportedContentTypes.has(type) ||
     attrs?.prefix === '#' ||
-    marks.some((mark) => unsupportedContentTypes.has(mark.type)) ||
-    content.some(isUnsupported)
+    partsOf(marks).some((mark) => unsupportedContentTypes.has(mark.type)) ||
+    partsOf(content).some(isUnsupported)
   );
 }
 
@@ -41,10 +47,10 @@ export function hasUnsupportedContent(data: KavroDocValue['data'] | null | undef
 
 /** Whether a node has visible content: text, a mention or a list. */
 export function hasContent(node: KavroDocNode): boolean {
-  const { type, text, content = [] } = node;
+  const { type, text, content } = node;
   if (type === ContentType.Text) return Boolean(text);
   if (type === ContentType.Paragraph || type === ContentType.Heading || type === ContentType.Doc) {
-    return content.some(hasContent);
+    return partsOf(content).some(hasContent);
   }
   return true;
 }
@@ -52,9 +58,9 @@ export function hasContent(node: KavroDocNode): boolean {
 /** The plain text of a document, one line per paragraph. */
 export function exportText(data: KavroDocNode): string {
   const texts = (node: KavroDocNode): string[] => {
-    if (node.type === ContentType.Text) return [node.text ?? ''];
+    if (node.type === ContentType.Text) return [plainText(node.text)];
     const isRead = node.type === ContentType.Doc || node.type === ContentType.Paragraph;
-    return isRead ? (node.content ?? []).flatMap(texts) : [];
+    return isRead ? partsOf(node.content).flatMap(texts) : [];
   };
   return texts(data).reduce((joined, text) => (joined ? `${joined}\n${text}` : text), '');
 }

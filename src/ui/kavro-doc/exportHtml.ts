@@ -1,6 +1,9 @@
+import { plainText } from '@/fields/readValue';
 import { ContentType, MarkType } from '@/model/fields/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 import { escapeHtml } from '@/utils/escapeHtml';
+import { lookUp } from '@/utils/lookUp';
+import { partsOf } from './documentContent';
 
 const tagsByType: Record<string, string | undefined> = {
   [ContentType.Paragraph]: 'p',
@@ -17,19 +20,22 @@ const tagsByMark: Record<string, string | undefined> = {
   [MarkType.Code]: 'code',
 };
 
-function exportNode({ type, attrs = {}, content = [], text = '', marks = [] }: KavroDocNode): string {
+function exportNode({ type, attrs, content, text, marks }: KavroDocNode): string {
   if (type === ContentType.Text) {
-    return marks.reduce((html, mark) => {
-      const tag = tagsByMark[mark.type];
-      return tag ? `<${tag}>${html}</${tag}>` : html;
-    }, escapeHtml(text));
+    return partsOf(marks).reduce(
+      (html, mark) => {
+        const tag = lookUp(tagsByMark, mark.type);
+        return tag ? `<${tag}>${html}</${tag}>` : html;
+      },
+      escapeHtml(plainText(text)),
+    );
   }
   if (type === ContentType.Mention) {
-    const title = escapeHtml(String(attrs.title ?? ''));
-    return `<a mention-id="${escapeHtml(String(attrs.id))}">${escapeHtml(String(attrs.prefix ?? '@'))}${title}</a>`;
+    const title = escapeHtml(String(attrs?.title ?? ''));
+    return `<a mention-id="${escapeHtml(String(attrs?.id))}">${escapeHtml(String(attrs?.prefix ?? '@'))}${title}</a>`;
   }
-  const inner = content.map(exportNode).join('');
-  const tag = type === ContentType.Heading ? `h${Number(attrs.level) || 1}` : tagsByType[type];
+  const inner = partsOf(content).map(exportNode).join('');
+  const tag = type === ContentType.Heading ? `h${Number(attrs?.level) || 1}` : lookUp(tagsByType, type);
   // An empty paragraph is a blank line.
   return tag ? `<${tag}>${inner || '<br>'}</${tag}>` : inner;
 }

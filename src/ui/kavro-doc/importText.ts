@@ -2,6 +2,7 @@ import { parseDocument } from 'htmlparser2';
 import { ContentType, MarkType } from '@/model/fields/ContentType';
 import type { KavroDocNode } from '@/model/fields/KavroDocValue';
 import { isEqual } from '@/utils/lists';
+import { lookUp } from '@/utils/lookUp';
 import { isHTML } from './mobileHtml';
 
 /** The parts of the parser's nodes that are used here. */
@@ -51,7 +52,7 @@ class BlockBuilder {
 
   addBlock(element: HtmlNode, outer: Shape, marks: readonly MarkType[]) {
     const shape = getShape(element, outer);
-    const listType = listsByTag[element.name ?? ''];
+    const listType = lookUp(listsByTag, element.name);
     // The phone's editor has no nested lists: items of an inner list continue the outer one.
     if (listType && outer.type !== ContentType.ListItem) {
       const items = new BlockBuilder();
@@ -77,7 +78,7 @@ class BlockBuilder {
         if (this.line) this.endLine(shape);
         this.addBlock(child, shape, marks);
       } else if (type === 'tag') {
-        const mark = marksByTag[name];
+        const mark = lookUp(marksByTag, name);
         this.addContent(child, shape, mark ? [...marks, mark] : marks);
       }
     }

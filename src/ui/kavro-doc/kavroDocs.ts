@@ -2,6 +2,7 @@ import { ContentType } from '@/model/fields/ContentType';
 import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
 import { escapeHtml } from '@/utils/escapeHtml';
 import { isEqual } from '@/utils/lists';
+import { partsOf } from './documentContent';
 
 const docOf = (attrs: KavroDocNode['attrs'], content?: KavroDocNode[]): KavroDocNode => ({
   type: ContentType.Doc,
@@ -43,6 +44,6 @@ export function getPlaceholderKavroDoc(text: string): KavroDocValue {
 export function updateTextAlignToCenter<Node extends KavroDocNode>(node: Node): Node {
   if (node.type === ContentType.ListItem || node.type === ContentType.BulletList) return node;
   if (node.attrs?.textAlign) node.attrs.textAlign = 'center';
-  node.content?.forEach(updateTextAlignToCenter);
+  for (const part of partsOf(node.content)) updateTextAlignToCenter(part);
   return node;
 }

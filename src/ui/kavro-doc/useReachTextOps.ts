@@ -1,7 +1,7 @@
 import { ContentType } from '@/model/fields/ContentType';
-import type { KavroDocNode, KavroDocValue } from '@/model/fields/KavroDocValue';
+import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { randomUUID } from '@/platform/randomUUID';
-import { exportText, hasContent } from './documentContent';
+import { exportText, hasContent, partsOf } from './documentContent';
 import { importText } from './importText';
 
 export interface ChecklistItem {
@@ -31,13 +31,12 @@ type ItemWithContent = { content?: { data?: KavroDocValue['data'] | null } | nul
 
 /** Whether the item's first line is empty. */
 function isItemEmpty({ content }: ItemWithContent): boolean {
-  return !content?.data?.content?.[0]?.content?.[0]?.text;
+  return !partsOf(partsOf(content?.data?.content)[0]?.content)[0]?.text;
 }
 
 /** Whether the item can be removed when it loses the focus. */
 export function isEmptyOrSpaces({ content }: ItemWithContent): boolean {
-  const blocks: KavroDocNode[] = content?.data?.content ?? [];
-  return !blocks.some(hasContent);
+  return !partsOf(content?.data?.content).some(hasContent);
 }
 
 const operations = { importText, exportText, createNewItem, isItemEmpty, isEmptyOrSpaces };

@@ -1,5 +1,6 @@
 import { parseDocument } from 'htmlparser2';
 import { Platform, type StyleProp, type TextStyle } from 'react-native';
+import { lookUp } from '@/utils/lookUp';
 import { getTextColorOn } from '../theme/colors';
 
 type HtmlNode = ReturnType<typeof parseDocument>['children'][number];
@@ -119,8 +120,10 @@ class HtmlReader {
     const isBlock = blocks.has(name);
     if (isBlock && !this.isAtLineStart) this.endLine();
     if (name === 'li') this.addListMark(list, style);
-    const ownStyles = attribs.class?.split(' ').map((className) => classStyles?.[className]);
-    const tagStyle = attribs['mention-id'] ? mentionStyle : tagStyles[name];
+    const ownStyles = attribs.class
+      ?.split(' ')
+      .map((className) => classStyles && lookUp(classStyles, className));
+    const tagStyle = attribs['mention-id'] ? mentionStyle : lookUp(tagStyles, name);
     const isList = name === 'ol' || name === 'ul';
     this.read(
       children,

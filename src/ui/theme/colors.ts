@@ -1,3 +1,4 @@
+import { lookUp } from '@/utils/lookUp';
 import { rgbOf } from './hsl';
 import { lightColorPalette } from './palettes';
 
@@ -12,7 +13,7 @@ const namedColors: Record<string, string | undefined> = {
 /** Parses hex, rgb() and hsl() colours, with or without alpha; anything else, whatever its type, is treated as opaque black. */
 export function parseColor(color: unknown): Rgba {
   const trimmed = typeof color === 'string' ? color.trim() : '';
-  const text = namedColors[trimmed.toLowerCase()] ?? trimmed;
+  const text = lookUp(namedColors, trimmed.toLowerCase()) ?? trimmed;
   if (text.startsWith('#')) {
     const digits = text.slice(1);
     const pairs = digits.length <= 4 ? [...digits].map((digit) => digit + digit) : digits.match(/../g);

@@ -16,10 +16,9 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The totals above a chart. */
-export function ChartHeader({ totals }: { totals?: ChartTotal[] | null }) {
+export function ChartHeader({ totals }: { totals: ChartTotal[] }) {
   const { t } = useTranslation();
   const styles = useStyles();
-  if (!totals) return null;
   return (
     <ScrollView
       horizontal

@@ -29,7 +29,7 @@ export const ChartWidget = observer(function ChartWidget({ widget }: WidgetProps
 
   const hasApplication = applicationListStore.applications.has(params.application);
   if (!hasFields || !hasApplication || (value?.error && !hasFailed)) return <InvalidWidget />;
-  if (hasFailed || isLoading || !value)
+  if (hasFailed || isLoading || !value || value.error)
     return (
       <View style={styles.panel}>{hasFailed ? <WidgetFailure onRetry={retry} /> : <ChartLoader />}</View>
     );
@@ -37,9 +37,9 @@ export const ChartWidget = observer(function ChartWidget({ widget }: WidgetProps
   const { data: chartData, totals, legends } = value.data;
   return (
     <View style={styles.panel}>
-      {totals?.length && chartData?.series.length ? <ChartHeader totals={totals} /> : null}
+      {totals.length && chartData?.series.length ? <ChartHeader totals={totals} /> : null}
       <Chart chartData={chartData} params={params} title={name} onChartClick={handleDrillIn} />
-      <ChartWidgetFooter legends={legends ?? []} benchmarks={params.benchmarks} />
+      <ChartWidgetFooter legends={legends} benchmarks={params.benchmarks} />
     </View>
   );
 });

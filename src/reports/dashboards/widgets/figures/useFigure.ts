@@ -14,11 +14,18 @@ const numeric = v.pipe(
 );
 /** Null when there is nothing to calculate, for example an average without records. */
 const figure = v.optional(v.nullable(v.union([v.number(), numeric])), null);
-const FigureModel = v.object({
-  current_value: figure,
-  previous_value: figure,
-  invalid: v.optional(v.boolean(), false),
-});
+const FigureModel = v.union([
+  // Whatever comes with it means nothing.
+  v.pipe(
+    v.object({ invalid: v.literal(true) }),
+    v.transform(({ invalid }) => ({ invalid, current_value: null, previous_value: null })),
+  ),
+  v.object({
+    invalid: v.fallback(v.literal(false), false),
+    current_value: figure,
+    previous_value: figure,
+  }),
+]);
 
 /** The calculated number of a widget, the field that describes it, and the records behind it. */
 export function useFigure(widget: FigureWidget, fieldStructure: FieldModel | undefined, canAsk = true) {
