@@ -16,12 +16,13 @@ function LoadedShare({ share }: { share: number }) {
   );
 }
 
-export function PdfView({ uri, title, style }: PdfViewProps) {
+export function PdfView({ uri, title, onError, style }: PdfViewProps) {
   return (
     <View accessibilityLabel={title} style={style}>
       <Pdf
         source={{ uri, cache: true }}
         trustAllCerts={false}
+        onError={onError}
         renderActivityIndicator={(share) => <LoadedShare share={share} />}
         style={styles.pdf}
       />

@@ -4,5 +4,7 @@ export interface PdfViewProps {
   uri: string;
   /** The document's name, as its accessibility label. */
   title: string;
+  /** The file could not be loaded. */
+  onError: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { PdfView } from '@/platform/PdfView';
 import type { FileObject } from '@/utils/FileObject';
@@ -7,7 +8,9 @@ import { CachedImage } from '../CachedImage';
 import { FileIcon } from '../FileIcon';
 import { getFileExtension } from '../fileNames';
 import { FileType } from '../FileType';
+import { PreviewFailure } from './PreviewFailure';
 import { SwipeListener } from './SwipeListener';
+import { TextPlayer } from './TextPlayer';
 import { useFileAddress } from './useFileAddress';
 import { getAllowedFormats, getOtherFormats } from './webFormats';
 import { WebPlayer } from './WebPlayer';
@@ -28,6 +31,8 @@ const webTypes: readonly string[] = [
   FileType.Video,
   FileType.Music,
 ];
+
+const textFormats = ['xml', 'txt', 'html', 'csv', 'ics'];
 
 const useStyles = makeStyles(({ colors }) => ({
   preview: { flex: 1, overflow: 'hidden', backgroundColor: colors.main.preview },
@@ -77,19 +82,35 @@ export function PreviewController({ data, ...swipes }: Props) {
 const PdfPreview = observer(function PdfPreview({ data }: { data: FileObject }) {
   const styles = useStyles();
   const uri = useFileAddress(data.handle);
+  const [hasFailed, setHasFailed] = useState(false);
   return (
     <View testID="web-preview" style={styles.preview}>
-      <PdfView uri={uri} title={data.metadata.filename} style={styles.preview} />
+      {hasFailed ? (
+        <PreviewFailure onRetry={() => setHasFailed(false)} />
+      ) : (
+        <PdfView
+          uri={uri}
+          title={data.metadata.filename}
+          onError={() => setHasFailed(true)}
+          style={styles.preview}
+        />
+      )}
     </View>
   );
 });
 
 const WebPreview = observer(function WebPreview({ data, testID }: { data: FileObject; testID: string }) {
   const styles = useStyles();
-  const url = useFileAddress(data.handle);
+  const { filename } = data.metadata;
+  const extension = getFileExtension(filename);
+  const player = { url: useFileAddress(data.handle), title: filename };
   return (
     <View testID={testID} style={styles.preview}>
-      <WebPlayer url={url} title={data.metadata.filename} />
+      {textFormats.includes(extension) ? (
+        <TextPlayer {...player} isPage={extension === 'html'} />
+      ) : (
+        <WebPlayer {...player} extension={extension} />
+      )}
     </View>
   );
 });
