@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   addHttpsPrefix,
+  getHost,
   isNumberOrSpecial,
   isUpperLower,
   isValidEmail,
@@ -115,4 +116,13 @@ test.each([
 test('password rules', () => {
   expect(['abc', 'éÉ', 'aB'].map(isUpperLower)).toEqual([false, false, true]);
   expect(['abc', 'a b', 'a_b', 'a1', 'a-b'].map(isNumberOrSpecial)).toEqual([false, false, true, true, true]);
+});
+
+test.each([
+  ['https://drive.example.com:8080/d/1?key=secret#x', 'drive.example.com'],
+  ['example.com', 'example.com'],
+  ['https://ann:secret@example.com/', ''],
+  ['no address', ''],
+])('the site of %j is %j', (url, host) => {
+  expect(getHost(url)).toBe(host);
 });

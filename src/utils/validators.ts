@@ -50,6 +50,11 @@ export function isValidWebAddress(value: string | null | undefined, allowEmpty =
   return isHost(host!) || (Boolean(scheme) && host!.toLowerCase() === 'localhost');
 }
 
+/** The site of a URL, or an empty text. */
+export function getHost(url: string): string {
+  return ADDRESS_PARTS.exec(url)?.[2] ?? '';
+}
+
 /** Like `isValidWebAddress`, but the scheme is required. */
 export function isValidUrl(value: string): boolean {
   return SCHEME.test(value) && isValidWebAddress(value);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDebounce } from '@/ui/hooks/useDebounce';
 import { useTheme } from '@/ui/theme/useTheme';
-import { isValidWebAddress } from '@/utils/validators';
+import { getHost, isValidWebAddress } from '@/utils/validators';
 import { EarthIcon } from './drawings';
 import { FaviconImage } from './linkParts';
 
@@ -13,9 +13,10 @@ export function Favicon({ url }: { url: string }) {
   const { colors } = useTheme().currentTheme;
   // Debounced, because otherwise every typed letter would request another site's icon.
   const settledUrl = useDebounce(url, TYPING_PAUSE);
-  const [failedUrl, setFailedUrl] = useState<string>();
-  if (failedUrl === settledUrl || !isValidWebAddress(settledUrl)) {
+  const host = getHost(settledUrl);
+  const [failedHost, setFailedHost] = useState<string>();
+  if (failedHost === host || !isValidWebAddress(settledUrl)) {
     return <EarthIcon size={SIZE} fill={colors.icon.regentGray} />;
   }
-  return <FaviconImage url={settledUrl} size={SIZE} onError={() => setFailedUrl(settledUrl)} />;
+  return <FaviconImage host={host} size={SIZE} onError={() => setFailedHost(host)} />;
 }

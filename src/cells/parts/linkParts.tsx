@@ -8,6 +8,7 @@ import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Urls } from '@/utils/Urls';
+import { getHost } from '@/utils/validators';
 import { EarthIcon } from './drawings';
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -19,13 +20,13 @@ const useStyles = makeStyles(({ colors }) => ({
 
 type SeparatorProps = { showsTextSeparator?: boolean; separator?: string };
 
-/** The favicon of a URL's site. */
+/** The favicon of a site. The path of a URL stays here, because that of a shared link may open what it leads to. */
 export function FaviconImage({
-  url,
+  host,
   size = 12,
   onError,
 }: {
-  url: string;
+  host: string;
   size?: number;
   onError?: () => void;
 }) {
@@ -33,8 +34,8 @@ export function FaviconImage({
     <Image
       testID="favicon-image"
       accessibilityLabel=""
-      source={`${Urls.GOOGLE_FAVICONS}${encodeURIComponent(url)}`}
-      recyclingKey={url}
+      source={`${Urls.GOOGLE_FAVICONS}${encodeURIComponent(host)}`}
+      recyclingKey={host}
       contentFit="contain"
       onError={onError}
       style={{ width: size, height: size }}
@@ -80,7 +81,8 @@ export function LinkFavicon({
 }: LinkFaviconProps) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
-  const [failedUrl, setFailedUrl] = useState<string>();
+  const host = getHost(url);
+  const [failedHost, setFailedHost] = useState('');
   return (
     <Touchable
       testID="link-favicon-container"
@@ -89,10 +91,10 @@ export function LinkFavicon({
       style={styles.link}
     >
       <View style={styles.favicon}>
-        {failedUrl === url ? (
+        {failedHost === host ? (
           <EarthIcon size={12} fill={colors.texts.mediumGray} />
         ) : (
-          <FaviconImage url={url} onError={() => setFailedUrl(url)} />
+          <FaviconImage host={host} onError={() => setFailedHost(host)} />
         )}
       </View>
       <MediumFont
