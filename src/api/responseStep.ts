@@ -1,4 +1,4 @@
-import axios, { type AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
+import axios, { type AxiosError, type AxiosResponse } from 'axios';
 import { i18n } from '@/i18n/i18n';
 import { Alert, type AlertButton } from '@/platform/Alert';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -6,7 +6,7 @@ import { settings } from '@/platform/settings';
 import { formatBytes } from '@/utils/formatBytes';
 import { isUnderAddress } from '@/utils/isUnderAddress';
 import { AccessTokenProviderImplementation } from './AccessTokenProviderImplementation';
-import { AccountEntries, api, isDeleted } from './api';
+import { AccountEntries, api, isDeleted, type RestClient } from './api';
 import { captureErrorRequest } from './captureErrorRequest';
 import { getErrorMessage, getStatusText } from './failureTexts';
 import { handleRejectedInterceptorResponse } from './handleRejectedInterceptorResponse';
@@ -185,7 +185,7 @@ function errorOf(body: unknown): string {
  * Shows one alert for each failed request of the password service, so that its callers show none. Returns the function
  * that removes the interceptor.
  */
-export function installPasswordStep(passwordApi: AxiosInstance): () => void {
+export function installPasswordStep(passwordApi: Pick<RestClient, 'interceptors'>): () => void {
   const step = passwordApi.interceptors.response.use(undefined, (failure: AxiosError) => {
     if (!axios.isCancel(failure) && !failure.config?.isSuppressErrorAlert) {
       const [title, message] = describePasswordFailure(failure);

@@ -1,13 +1,7 @@
-import { isAxiosError } from 'axios';
+import { isCancel } from 'axios';
+import { isServiceFailure } from '@/api/isServiceFailure';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { repeatUntilDone } from '@/utils/repeatUntilDone';
-
-/** The server was not reached, or could not answer for now. */
-function isTemporary(error: unknown): boolean {
-  if (!isAxiosError(error)) return false;
-  const status = error.response?.status ?? 0;
-  return error.code !== 'ERR_CANCELED' && (status < 400 || status >= 500 || status === 408 || status === 429);
-}
 
 /**
  * Loads what was changed while the app was disconnected, and repeats that until it works. The member has not asked for
@@ -19,7 +13,7 @@ export function catchUp(load: () => Promise<void>, isWanted: () => boolean): Pro
       await load();
       return true;
     } catch (error) {
-      if (isTemporary(error)) return false; // The response interceptor has reported it.
+      if (isServiceFailure(error) && !isCancel(error)) return false; // The response interceptor has reported it.
       void ErrorReportingService.captureException(error);
       return true;
     }

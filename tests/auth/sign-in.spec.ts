@@ -21,7 +21,8 @@ test('the form says what is missing, and why a sign-in failed', async ({ page, p
   await page.getByRole('button', { name: 'Ok' }).click();
 
   // A server or network error must not be reported as a wrong password.
-  for (const failure of [{ status: 500 }, { cut: true, times: 9 }]) {
+  const maintenancePage = { status: 200, body: '<html>We are back soon</html>' };
+  for (const failure of [{ status: 500 }, { status: 429 }, maintenancePage, { cut: true, times: 9 }]) {
     await platform.control('next', { path: '/identity/', ...failure });
     await logIn(page, 'demo@kavroplenx.test');
     await expect(page.getByRole('alertdialog')).toBeVisible();

@@ -16,6 +16,7 @@ import { cognito } from '../services/cognito';
 import type { SignInResult } from '../services/onSuccess';
 import { RegistrationService } from '../services/RegistrationService';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
+import { SignInRefusal } from '../sign-in/signInAttempt';
 import { useTellProviderFailure } from '../sign-in/useTellProviderFailure';
 import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { acceptWithProvider } from './acceptWithProvider';
@@ -43,7 +44,7 @@ export function AcceptInvite() {
     withBusy(async () => {
       try {
         const tokens = await cognito.loginWithPassword(invite.email, password);
-        if (!tokens) throw new Error('The sign-in was refused');
+        if (!tokens) throw new SignInRefusal();
         const accept = once(() => RegistrationService.AcceptInvitePassword(password, token));
         await checkMFA(tokens, enter, accept);
       } catch (error) {

@@ -1,14 +1,17 @@
 import axios, { isAxiosError } from 'axios';
+import * as v from 'valibot';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { isServiceFailure } from '@/api/isServiceFailure';
+import { readBody } from '@/api/repairs';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { settings } from '@/platform/settings';
 import type { TokenPair } from './getTokensFromResponse';
 import { identityEndpoints } from './identityEndpoints';
 
-interface InitiateAuthReply {
-  /** Undefined when the service responds with a challenge. */
-  AuthenticationResult?: { IdToken: string; RefreshToken: string };
-}
+const Tokens = v.object({
+  AuthenticationResult: v.object({ IdToken: v.string(), RefreshToken: v.string() }),
+});
+const Challenge = v.looseObject({ ChallengeName: v.string() });
 
 export const CognitoIDPService = {
   /**
@@ -28,15 +31,15 @@ export const CognitoIDPService = {
     try {
       // Stringify it here, because the HTTP client does not recognise this content type as JSON.
       const url = identityEndpoints().passwordSignIn;
-      const { data } = await axios.post<InitiateAuthReply>(url, JSON.stringify(body), { headers });
-      if (!data.AuthenticationResult) throw new Error('The sign-in was answered with a challenge');
-      const { IdToken, RefreshToken } = data.AuthenticationResult;
+      const { data } = await axios.post<unknown>(url, JSON.stringify(body), { headers });
+      if (v.is(Challenge, data)) return undefined;
+      const { IdToken, RefreshToken } = readBody(Tokens, data).AuthenticationResult;
       // The client id of an earlier single sign-on would make every token refresh of this session fail.
       AccessTokenProviderImplementation.clearCustomClientId();
       return { accessToken: IdToken, refreshToken: RefreshToken };
     } catch (error) {
       void ErrorReportingService.captureException(error, undefined, undefined, 'info');
-      if (isAxiosError(error) && (error.response?.status ?? 500) >= 500) throw error;
+      if (!isAxiosError(error) || isServiceFailure(error)) throw error;
       return undefined;
     }
   },

@@ -1,4 +1,6 @@
 import { isCancel } from 'axios';
+import * as v from 'valibot';
+import { orElse, readBody } from '@/api/repairs';
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { passwordApi } from './passwordApi';
 
@@ -29,6 +31,13 @@ export const defaultExpiryInfo: ExpiryInfo = {
   password_allowed_skips: 0,
 };
 
+const ExpiryReply = v.object({
+  password_change_days: orElse(v.number(), defaultExpiryInfo.password_change_days),
+  should_change_password: orElse(v.boolean(), defaultExpiryInfo.should_change_password),
+  can_skip_change_password: orElse(v.boolean(), defaultExpiryInfo.can_skip_change_password),
+  password_allowed_skips: orElse(v.number(), defaultExpiryInfo.password_allowed_skips),
+});
+
 export const SKIP_TIMEOUT = 5000;
 
 /** The screens show these errors themselves. */
@@ -45,7 +54,8 @@ export class PasswordService {
     const timer = setTimeout(() => controller.abort(), SKIP_TIMEOUT);
     try {
       const options = { ...quietly, signal: controller.signal };
-      return (await post(Path.shouldResetPassword, { account_slug: accountSlug }, options)).data;
+      const { data } = await post(Path.shouldResetPassword, { account_slug: accountSlug }, options);
+      return readBody(ExpiryReply, data);
     } catch (error) {
       if (isCancel(error)) captureSkipRequest(Path.shouldResetPassword);
       return { can_skip_change_password: true };

@@ -1,36 +1,42 @@
+import * as v from 'valibot';
+import { isServiceFailure } from '@/api/isServiceFailure';
+import { Id, ifValid, MaybeText, orElse, readBody, Text, validItems } from '@/api/repairs';
 import { getTokensFromResponse, type TokenPair } from './getTokensFromResponse';
-import { isServiceFailure } from './isServiceFailure';
 import { registrationApi } from './registrationApi';
 import { RegistrationEndpoint, RegistrationPath, type Social } from './registrationEndpoints';
 
 /** The state of a sign-up in progress; `token` continues it. */
-export interface SignUpState {
-  token: string;
-  email: string;
-  account_name?: string;
-}
+const SignUpState = v.looseObject({ token: Id, email: Id, account_name: MaybeText });
+export type SignUpState = v.InferOutput<typeof SignUpState>;
 
 /** The response that completes a sign-in. */
-export interface CompletionReply {
+const CompletionReply = v.looseObject({
   /** Set when the identity has no user on the platform yet: continue its sign-up with this token. */
-  signup_draft_token?: string;
-}
+  signup_draft_token: MaybeText,
+});
+export type CompletionReply = v.InferOutput<typeof CompletionReply>;
 
 /** A workspace with single sign-on. */
-export interface SSOConfig {
-  organizationId: string;
-  mobile_client_id: string;
-  name: string;
-}
+const SSOConfig = v.looseObject({ organizationId: v.string(), mobile_client_id: v.string(), name: Text });
+export type SSOConfig = v.InferOutput<typeof SSOConfig>;
+const SSOConfigs = v.looseObject({ ssoConfigs: ifValid(validItems(SSOConfig)) });
 
-export interface Invitation {
+const Invitation = v.looseObject({
   /** `AuthState.registered` when the invited address already has an account. */
-  auth_state: string;
-  email: string;
-  role?: string;
-  account: { slug: string; name: string };
-  invited_by: { full_name: string };
-}
+  auth_state: Text,
+  email: Text,
+  role: MaybeText,
+  account: v.looseObject({ slug: v.string(), name: Text }),
+  invited_by: orElse(v.looseObject({ full_name: Text }), { full_name: '' }),
+});
+export type Invitation = v.InferOutput<typeof Invitation>;
+
+const UnfinishedProfile = v.looseObject({
+  first_name: MaybeText,
+  last_name: MaybeText,
+  title: MaybeText,
+  department: MaybeText,
+});
 
 export interface InvitedProfile {
   first_name: string;
@@ -39,10 +45,13 @@ export interface InvitedProfile {
   department: string;
 }
 
-export interface AreaOfInterest {
-  id: string;
-  name: string;
-}
+const AreaOfInterest = v.looseObject({ id: v.string(), name: Text });
+export type AreaOfInterest = v.InferOutput<typeof AreaOfInterest>;
+const AreasOfInterest = v.looseObject({ items: ifValid(validItems(AreaOfInterest)) });
+
+const SignUpStart = v.looseObject({ status: v.string() });
+const AccountName = v.looseObject({ name: MaybeText });
+const NewAccount = v.looseObject({ slug: Id });
 
 const tokenHeaders = ({ accessToken, refreshToken }: TokenPair) => ({
   headers: { 'Access-Token': accessToken, 'Refresh-Token': refreshToken },
@@ -50,55 +59,55 @@ const tokenHeaders = ({ accessToken, refreshToken }: TokenPair) => ({
 
 /** Completes sign-ins, registers users, creates workspaces and accepts invitations. */
 export class RegistrationService {
-  static async post<Reply = unknown>(
+  static async post(
     operation: RegistrationPath,
     body: object,
     prefix: RegistrationEndpoint = RegistrationEndpoint.signUp,
-  ): Promise<Reply> {
-    return (await registrationApi.post<Reply>(prefix + operation, body)).data;
+  ): Promise<unknown> {
+    return (await registrationApi.post(prefix + operation, body)).data;
+  }
+
+  /** For the operations that resolve to the state of a sign-up. */
+  static async signUp(operation: RegistrationPath, body: object): Promise<SignUpState> {
+    return readBody(SignUpState, await RegistrationService.post(operation, body));
   }
 
   /** Sends a code by e-mail; any status but "check_code" means that the address already has an account. */
-  static startSignUp(email: string, captchaToken: string) {
+  static async startSignUp(email: string, captchaToken: string) {
     const body = { email, captcha_token: captchaToken };
-    return RegistrationService.post<{ status: string }>(RegistrationPath.startSignUp, body);
+    return readBody(SignUpStart, await RegistrationService.post(RegistrationPath.startSignUp, body));
   }
 
   /** Suggests a name for the signed-in person's workspace. */
-  static accountName() {
-    return RegistrationService.post<{ name?: string }>(
-      RegistrationPath.accountName,
-      {},
-      RegistrationEndpoint.account,
-    );
+  static async accountName() {
+    const { account } = RegistrationEndpoint;
+    return readBody(AccountName, await RegistrationService.post(RegistrationPath.accountName, {}, account));
   }
 
-  static getInterests() {
-    return RegistrationService.post<{ items?: AreaOfInterest[] }>(
-      RegistrationPath.areasOfInterest,
-      {},
-      RegistrationEndpoint.account,
-    );
+  static async getInterests() {
+    const { account } = RegistrationEndpoint;
+    const reply = await RegistrationService.post(RegistrationPath.areasOfInterest, {}, account);
+    return readBody(AreasOfInterest, reply);
   }
 
-  static createAccount(body: { areas_of_interest: string[]; name: string }) {
-    return RegistrationService.post<{ slug: string }>(
-      RegistrationPath.account,
-      body,
-      RegistrationEndpoint.account,
-    );
+  static async createAccount(body: { areas_of_interest: string[]; name: string }) {
+    const { account } = RegistrationEndpoint;
+    return readBody(NewAccount, await RegistrationService.post(RegistrationPath.account, body, account));
   }
 
   static async social({ authMethod, ...tokens }: TokenPair & { authMethod?: Social }) {
     const url = RegistrationEndpoint.login + RegistrationPath.completeSocial;
     const body = authMethod ? { auth_method: authMethod } : {};
-    return (await registrationApi.post<CompletionReply>(url, body, tokenHeaders(tokens))).data;
+    return readBody(CompletionReply, (await registrationApi.post(url, body, tokenHeaders(tokens))).data);
   }
 
   static async loginWithMFACode(code: string, tokens: TokenPair) {
     const url = RegistrationEndpoint.login + RegistrationPath.loginWithMFACode;
-    const response = await registrationApi.post<CompletionReply>(url, { code }, tokenHeaders(tokens));
-    return { tokens: getTokensFromResponse(response), socialComplete: response.data };
+    const response = await registrationApi.post(url, { code }, tokenHeaders(tokens));
+    return {
+      tokens: getTokensFromResponse(response),
+      socialComplete: readBody(CompletionReply, response.data),
+    };
   }
 
   /** `clientId` is the client with which the session was created. */
@@ -109,32 +118,24 @@ export class RegistrationService {
 
   static async getSsoMatching(email: string): Promise<SSOConfig[]> {
     try {
-      const { ssoConfigs } = await RegistrationService.post<{ ssoConfigs?: SSOConfig[] }>(
-        RegistrationPath.getMatchingSso,
-        { email },
-        RegistrationEndpoint.login,
-      );
-      return ssoConfigs ?? [];
+      const { login } = RegistrationEndpoint;
+      const reply = await RegistrationService.post(RegistrationPath.getMatchingSso, { email }, login);
+      return readBody(SSOConfigs, reply).ssoConfigs ?? [];
     } catch (error) {
       if (isServiceFailure(error)) throw error;
       return []; // Reported by the client; for the member, it is the same as no match.
     }
   }
 
-  static getInvite(token: string) {
-    return RegistrationService.post<Invitation>(
-      RegistrationPath.invite,
-      { token },
-      RegistrationEndpoint.invite,
-    );
+  static async getInvite(token: string) {
+    const { invite } = RegistrationEndpoint;
+    return readBody(Invitation, await RegistrationService.post(RegistrationPath.invite, { token }, invite));
   }
 
-  static GetUnfinishedSignupData(token: string) {
-    return RegistrationService.post<Partial<InvitedProfile>>(
-      RegistrationPath.unfinishedData,
-      { token },
-      RegistrationEndpoint.invite,
-    );
+  static async GetUnfinishedSignupData(token: string) {
+    const { invite } = RegistrationEndpoint;
+    const reply = await RegistrationService.post(RegistrationPath.unfinishedData, { token }, invite);
+    return readBody(UnfinishedProfile, reply);
   }
 
   static SetUnfinishedSignupData(token: string, profile: InvitedProfile, acceptsTerms: boolean) {

@@ -1,5 +1,6 @@
-import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
+import { refuseWebPage, type RestClient } from '@/api/api';
 import { captureErrorRequest } from '@/api/captureErrorRequest';
 import { userAgent } from '@/platform/device';
 import { settings } from '@/platform/settings';
@@ -16,12 +17,13 @@ function setAuthorizationHeader(request: InternalAxiosRequestConfig): InternalAx
  * A client of the registration and login service: every operation is a POST to a service's prefix followed by
  * the operation's name. Errors are reported here; the caller decides what to show to the member.
  */
-export function createLoginClient(): AxiosInstance {
-  const client = axios.create({
+export function createLoginClient(): RestClient {
+  const client: RestClient = axios.create({
     baseURL: settings.authenticationBaseURL,
     headers: { 'Content-Type': 'application/json', ...(userAgent && { 'User-Agent': userAgent }) },
   });
   client.interceptors.request.use(setAuthorizationHeader);
+  client.interceptors.response.use(refuseWebPage);
   client.interceptors.response.use(undefined, (error) => {
     void captureErrorRequest({ error });
     throw error;

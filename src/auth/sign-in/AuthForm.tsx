@@ -7,7 +7,7 @@ import { InputControl } from '../forms/InputControl';
 import { checkMFA } from '../services/checkMFA';
 import { cognito } from '../services/cognito';
 import { enterOwnWorkspace } from './enterOwnWorkspace';
-import { signInAttempt } from './signInAttempt';
+import { signInAttempt, SignInRefusal } from './signInAttempt';
 import { useTellSignInFailure } from './useTellSignInFailure';
 
 const formFields = [
@@ -28,7 +28,7 @@ export function AuthForm() {
   const submit = form.handleSubmit(({ email, password }) =>
     signInAttempt(async () => {
       const tokens = await cognito.loginWithPassword(email, password);
-      if (!tokens) throw new Error('The sign-in was refused');
+      if (!tokens) throw new SignInRefusal();
       await checkMFA(tokens, enterOwnWorkspace);
     }, tellFailure),
   );

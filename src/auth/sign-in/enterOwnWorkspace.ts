@@ -7,6 +7,7 @@ import { AuthService } from '../entry/AuthService';
 import { loadAccountEntry } from '../entry/loadAccountEntry';
 import { RegistrationService } from '../services/RegistrationService';
 import { Auth0Error } from './Auth0Error';
+import { SignInRefusal } from './signInAttempt';
 
 let typedName: { email: string; name: string } | undefined;
 
@@ -42,7 +43,7 @@ export async function enterOwnWorkspace(): Promise<void> {
     loadAccountEntry(),
   ]);
   const workspace = await handleUserProfile(user);
-  if (!authenticated) throw new Error(Auth0Error.no_associated_workspace);
+  if (!authenticated) throw new SignInRefusal(Auth0Error.no_associated_workspace);
   const { accountId, accountList } = getStores().accountStore;
   if (accountList.length === 0) return proposeWorkspace();
   // There is no open workspace after signing out, or after signing in as another user.

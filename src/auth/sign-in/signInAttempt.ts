@@ -11,6 +11,9 @@ export function isSecondFactorMissing(error: unknown): boolean {
   return isAxiosError(error) && error.response?.data === MFA_REQUIRED_ERROR;
 }
 
+/** The identity service does not accept the credentials. */
+export class SignInRefusal extends Error {}
+
 /** Runs a sign-in attempt; on failure, deletes the tokens and calls `tellFailure`. */
 export async function signInAttempt(
   attempt: () => Promise<void>,

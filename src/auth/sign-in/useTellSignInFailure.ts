@@ -1,22 +1,27 @@
 import { isAxiosError } from 'axios';
+import { isServiceFailure } from '@/api/isServiceFailure';
+import { wasTold } from '@/api/wasTold';
 import { useShowAlert } from '@/ui/hooks/useShowAlert';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
-import { isSecondFactorMissing } from './signInAttempt';
+import { isSecondFactorMissing, SignInRefusal } from './signInAttempt';
+
+/** Only an answer of the identity and login services can mean a wrong password. */
+function isRefusal(error: unknown): boolean {
+  if (error instanceof SignInRefusal) return true;
+  return isAxiosError(error) && !isServiceFailure(error) && !wasTold(error);
+}
 
 /**
- * Shows an alert when signing in with a password has failed. `tellRefusal` handles wrong credentials; when
- * the service fails or cannot be reached, the password may be correct, so there is a different alert.
+ * Shows an alert when signing in with a password has failed. `tellRefusal` handles wrong credentials; after any other
+ * failure the password may be correct, so there is a different alert.
  */
 export function useTellSignInFailure(tellRefusal?: () => void) {
   const { showAlert } = useShowAlert();
   const tellFailure = useTellFailure();
   return (error: unknown) => {
     if (isSecondFactorMissing(error)) return;
-    if (!isAxiosError(error) || (error.response?.status ?? 500) < 500) {
-      if (tellRefusal) tellRefusal();
-      else showAlert(true);
-    } else {
-      tellFailure(error);
-    }
+    if (!isRefusal(error)) tellFailure(error);
+    else if (tellRefusal) tellRefusal();
+    else showAlert(true);
   };
 }

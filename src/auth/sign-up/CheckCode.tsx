@@ -7,7 +7,7 @@ import { keyboard } from '@/platform/keyboard';
 import { secureStore } from '@/platform/secureStore';
 import { CodePage } from '../forms/CodePage';
 import { RegistrationPath } from '../services/registrationEndpoints';
-import { RegistrationService, type SignUpState } from '../services/RegistrationService';
+import { RegistrationService } from '../services/RegistrationService';
 import { tokenKey } from '../services/tokenKey';
 import { forgetUnfinishedEntry, keepUnfinishedEntry } from '../services/unfinishedEntry';
 import { Resend } from './Resend';
@@ -24,7 +24,7 @@ export function CheckCode() {
   const submit = async (code: string) => {
     keyboard.dismiss();
     const body = { code, email: email.toLowerCase() };
-    const state = await RegistrationService.post<SignUpState>(RegistrationPath.validateCode, body);
+    const state = await RegistrationService.signUp(RegistrationPath.validateCode, body);
     await secureStore.setItem(tokenKey, state.token);
     forgetUnfinishedEntry();
     navigation.navigate(SignUpNavigationScreens.setupAccount, { account: toSignUpAccount(state) });

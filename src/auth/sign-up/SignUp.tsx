@@ -23,7 +23,7 @@ import { RegistrationPath } from '../services/registrationEndpoints';
 import { RegistrationService, type SignUpState } from '../services/RegistrationService';
 import { tokenKey } from '../services/tokenKey';
 import { enterOwnWorkspace } from '../sign-in/enterOwnWorkspace';
-import { signInAttempt } from '../sign-in/signInAttempt';
+import { signInAttempt, SignInRefusal } from '../sign-in/signInAttempt';
 import { useTellSignInFailure } from '../sign-in/useTellSignInFailure';
 import { toSignUpAccount } from './signUpParams';
 import { SocialSignUp } from './SocialSignUp';
@@ -38,7 +38,7 @@ async function findUnfinishedSignUp(email: string): Promise<SignUpState | undefi
   const token = await secureStore.getItem(tokenKey);
   if (!token) return undefined;
   try {
-    const state = await RegistrationService.post<SignUpState>(RegistrationPath.getSignUpState, { token });
+    const state = await RegistrationService.signUp(RegistrationPath.getSignUpState, { token });
     return state.email.toLowerCase() === email.toLowerCase() ? state : undefined;
   } catch (error) {
     // Only a 4xx response means that the token has expired; a lost connection or a server error does not.
@@ -81,7 +81,7 @@ export function SignUp() {
     }
     void signInAttempt(async () => {
       const tokens = await cognito.loginWithPassword(email, form.getValues('password'));
-      if (!tokens) throw new Error('The response is empty');
+      if (!tokens) throw new SignInRefusal();
       await checkMFA(tokens, enterOwnWorkspace);
     }, tellSignInFailure);
   };

@@ -3,7 +3,7 @@ import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { checkMFA } from '../services/checkMFA';
 import type { SignInResult } from '../services/onSuccess';
 import { RegistrationPath } from '../services/registrationEndpoints';
-import { type CompletionReply, RegistrationService, type SignUpState } from '../services/RegistrationService';
+import { type CompletionReply, RegistrationService } from '../services/RegistrationService';
 import { enterOwnWorkspace } from '../sign-in/enterOwnWorkspace';
 import { OptionalAuth } from '../sign-in/OptionalAuth';
 import { signInAttempt } from '../sign-in/signInAttempt';
@@ -19,7 +19,7 @@ export function SocialSignUp() {
     if (!reply) throw new Error('The social complete is empty');
     const token = reply.signup_draft_token;
     if (!token) return enterOwnWorkspace();
-    const state = await RegistrationService.post<SignUpState>(RegistrationPath.getSignUpState, { token });
+    const state = await RegistrationService.signUp(RegistrationPath.getSignUpState, { token });
     const params = { account: toSignUpAccount(state), isSocialSetup: true };
     return navigation.navigate(SignUpNavigationScreens.setupAccount, params);
   }

@@ -24,7 +24,7 @@ export async function createAccount(
 ): Promise<void> {
   const names = { first_name: values[SignUpField.fistName], last_name: values[SignUpField.lastName] };
   const password = values[PasswordField.newPassword] ?? '';
-  const { email } = await RegistrationService.post<{ email: string }>(RegistrationPath.updateSignUp, {
+  const { email } = await RegistrationService.signUp(RegistrationPath.updateSignUp, {
     account_name: values[SignUpField.accountName],
     ...names,
     token,

@@ -1,5 +1,5 @@
 import { AccessTokenProviderImplementation } from '@/api/AccessTokenProviderImplementation';
-import { isServiceFailure } from '../services/isServiceFailure';
+import { isServiceFailure } from '@/api/isServiceFailure';
 import { LoginServiceImplementation } from '../services/LoginServiceImplementation';
 
 /**
