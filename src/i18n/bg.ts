@@ -2158,6 +2158,7 @@ export const bg: Texts = {
     'footer-platform': 'За всеки екип',
     'footer-title': 'Цялата ви работа на едно място.',
     'server-error-dialog-title': 'Грешка в сървъра',
+    slow: 'Това отнема повече време от обикновено.',
     title: 'Зареждане',
     'ip-restriction': {
       title: 'Неразрешен IP адрес',

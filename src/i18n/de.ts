@@ -2172,6 +2172,7 @@ export const de: Texts = {
     'footer-platform': 'Für jedes Team',
     'footer-title': 'Ihre ganze Arbeit auf einen Blick.',
     'server-error-dialog-title': 'Serverfehler',
+    slow: 'Das dauert länger als sonst.',
     title: 'Wird für Sie geladen',
     'ip-restriction': {
       title: 'Nicht zugelassene IP-Adresse',

@@ -2163,6 +2163,7 @@ export const en = {
     'footer-platform': 'For every team',
     'footer-title': 'All your work in one view.',
     'server-error-dialog-title': 'Server Error',
+    slow: 'This is taking longer than usual.',
     title: 'Loading your experience',
     'ip-restriction': {
       title: 'Unauthorised IP Address',

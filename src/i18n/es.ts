@@ -2161,6 +2161,7 @@ export const es: Texts = {
     'footer-platform': 'Para todos los equipos',
     'footer-title': 'Todo su trabajo en una sola vista.',
     'server-error-dialog-title': 'Error del servidor',
+    slow: 'Está tardando más de lo habitual.',
     title: 'Preparando su espacio de trabajo',
     'ip-restriction': {
       title: 'Dirección IP no autorizada',

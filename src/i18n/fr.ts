@@ -2164,6 +2164,7 @@ export const fr: Texts = {
     'footer-platform': 'Pour toutes les équipes',
     'footer-title': 'Tout votre travail en un coup d’œil.',
     'server-error-dialog-title': 'Erreur du serveur',
+    slow: 'Cela prend plus de temps que d’habitude.',
     title: 'Préparation de votre espace',
     'ip-restriction': {
       title: 'Adresse IP non autorisée',

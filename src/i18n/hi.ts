@@ -2146,6 +2146,7 @@ export const hi: Texts = {
     'footer-platform': 'हर टीम के लिए',
     'footer-title': 'आपका सारा काम एक ही जगह।',
     'server-error-dialog-title': 'सर्वर त्रुटि',
+    slow: 'इसमें सामान्य से अधिक समय लग रहा है।',
     title: 'आपका ऐप तैयार हो रहा है',
     'ip-restriction': {
       title: 'अनधिकृत आईपी पता',

@@ -2166,6 +2166,7 @@ export const it: Texts = {
     'footer-platform': 'Per ogni team',
     'footer-title': "Tutto il tuo lavoro in un'unica vista.",
     'server-error-dialog-title': 'Errore del server',
+    slow: 'Ci vuole più tempo del solito.',
     title: 'Preparazione del tuo spazio',
     'ip-restriction': {
       title: 'Indirizzo IP non autorizzato',

@@ -2161,6 +2161,7 @@ export const ja: Texts = {
     'footer-platform': 'すべてのチームのために',
     'footer-title': 'すべての仕事をひとつのビューに。',
     'server-error-dialog-title': 'サーバーエラー',
+    slow: '通常より時間がかかっています。',
     title: '準備しています',
     'ip-restriction': {
       title: '許可されていないIPアドレス',

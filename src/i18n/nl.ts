@@ -2165,6 +2165,7 @@ export const nl: Texts = {
     'footer-platform': 'Voor elk team',
     'footer-title': 'Al je werk in één overzicht.',
     'server-error-dialog-title': 'Serverfout',
+    slow: 'Dit duurt langer dan normaal.',
     title: 'Alles wordt voor je klaargezet',
     'ip-restriction': {
       title: 'IP-adres niet toegestaan',

@@ -2164,6 +2164,7 @@ export const pl: Texts = {
     'footer-platform': 'Dla każdego zespołu',
     'footer-title': 'Cała twoja praca w jednym widoku.',
     'server-error-dialog-title': 'Błąd serwera',
+    slow: 'Trwa to dłużej niż zwykle.',
     title: 'Przygotowujemy twój obszar',
     'ip-restriction': {
       title: 'Nieautoryzowany adres IP',

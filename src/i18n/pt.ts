@@ -2161,6 +2161,7 @@ export const pt: Texts = {
     'footer-platform': 'Para todas as equipes',
     'footer-title': 'Todo o seu trabalho em um só lugar.',
     'server-error-dialog-title': 'Erro do servidor',
+    slow: 'Está demorando mais do que o normal.',
     title: 'Preparando seu espaço de trabalho',
     'ip-restriction': {
       title: 'Endereço IP não autorizado',

@@ -2167,6 +2167,7 @@ export const ro: Texts = {
     'footer-platform': 'Pentru fiecare echipă',
     'footer-title': 'Toată munca dvs. într-un singur loc.',
     'server-error-dialog-title': 'Eroare de server',
+    slow: 'Durează mai mult decât de obicei.',
     title: 'Se pregătește totul pentru dvs.',
     'ip-restriction': {
       title: 'Adresă IP neautorizată',

@@ -2157,6 +2157,7 @@ export const ru: Texts = {
     'footer-platform': 'Для любой команды',
     'footer-title': 'Вся работа как на ладони.',
     'server-error-dialog-title': 'Ошибка сервера',
+    slow: 'Это занимает больше времени, чем обычно.',
     title: 'Готовим всё к работе',
     'ip-restriction': {
       title: 'IP-адрес не разрешён',

@@ -2155,6 +2155,7 @@ export const sv: Texts = {
     'footer-platform': 'För alla team',
     'footer-title': 'Allt ditt arbete i en vy.',
     'server-error-dialog-title': 'Serverfel',
+    slow: 'Det tar längre tid än vanligt.',
     title: 'Förbereder appen',
     'ip-restriction': {
       title: 'Otillåten IP-adress',

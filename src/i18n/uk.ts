@@ -2157,6 +2157,7 @@ export const uk: Texts = {
     'footer-platform': 'Для кожної команди',
     'footer-title': 'Уся робота в одному місці.',
     'server-error-dialog-title': 'Помилка сервера',
+    slow: 'Це триває довше, ніж зазвичай.',
     title: 'Готуємо все для вас',
     'ip-restriction': {
       title: 'Недозволена IP-адреса',

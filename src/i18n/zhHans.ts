@@ -2139,6 +2139,7 @@ export const zhHans: Texts = {
     'footer-platform': '适合每个团队',
     'footer-title': '所有工作，一目了然。',
     'server-error-dialog-title': '服务器错误',
+    slow: '加载时间比平时长。',
     title: '正在为您加载',
     'ip-restriction': {
       title: 'IP 地址未获授权',

@@ -1,4 +1,5 @@
 import { localFlags } from './localFlags';
+import { pageStorage } from './pageStorage';
 import { settings } from './settings';
 
 /** Flags in this entry of the browser's storage override those of the build. */
@@ -6,5 +7,5 @@ const BROWSER_ENTRY = 'feature-flags';
 
 export const flags = localFlags(
   () => settings.featureFlags,
-  () => globalThis.localStorage?.getItem(BROWSER_ENTRY) ?? '{}',
+  () => pageStorage('localStorage').getItem(BROWSER_ENTRY) ?? '{}',
 );

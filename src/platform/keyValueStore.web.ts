@@ -1,24 +1,13 @@
 import type { KeyValueStore } from './keyValueStore';
-
-/** Logic tests have no window and so no storage: each starts with an empty one of its own. */
-const isPage = typeof window !== 'undefined' && typeof document !== 'undefined';
-const memory = new Map<string, string>();
+import { pageStorage } from './pageStorage';
 
 /** Each tab may show another workspace, which requests send along, or another invitation. */
 const entriesOfTab = new Set(['accountId', 'template-account', 'tab-secret-id']);
-const storageOf = (key: string) => (entriesOfTab.has(key) ? window.sessionStorage : window.localStorage);
+const storageOf = (key: string) => pageStorage(entriesOfTab.has(key) ? 'sessionStorage' : 'localStorage');
 
 /** Unencrypted entries in the browser; keep no secrets here. */
 export const keyValueStore: KeyValueStore = {
-  async getItem(key) {
-    return isPage ? storageOf(key).getItem(key) : (memory.get(key) ?? null);
-  },
-  async setItem(key, value) {
-    if (isPage) storageOf(key).setItem(key, value);
-    else memory.set(key, value);
-  },
-  async removeItem(key) {
-    if (isPage) storageOf(key).removeItem(key);
-    else memory.delete(key);
-  },
+  getItem: async (key) => storageOf(key).getItem(key),
+  setItem: async (key, value) => storageOf(key).setItem(key, value),
+  removeItem: async (key) => storageOf(key).removeItem(key),
 };

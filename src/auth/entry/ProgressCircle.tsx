@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { AppLinkType, type DeepLinkParams } from '@/api/deepLinks';
@@ -18,6 +18,7 @@ import { ExtraLargeFont, SmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { delay } from '@/utils/delay';
 import { KavroPlenxIcon } from '../forms/Logo';
+import { SlowNotice } from '../forms/SlowNotice';
 import { forgetUnfinishedEntry } from '../services/unfinishedEntry';
 import { resetValues } from '../sign-in/resetValues';
 import { loadLinkedSolution, loadWorkspace, STEP_COUNT } from './loadWorkspace';
@@ -42,6 +43,7 @@ export function ProgressCircle() {
   const link = useParams('ProgressCircle');
   const [stepCount, setStepCount] = useState(0);
   const isSlow = useIsSlow(SHOWN_AFTER);
+  const start = useRef(() => {});
 
   useFocusEffect(
     useCallback(() => {
@@ -89,7 +91,8 @@ export function ProgressCircle() {
       forgetUnfinishedEntry();
       getStores().appStore.setAbortController(new AbortController());
       const solutionId = link.appLinkType === AppLinkType.solution && link.solutionId;
-      void (solutionId ? openLinkedSolution(solutionId) : load());
+      start.current = () => void (solutionId ? openLinkedSolution(solutionId) : load());
+      start.current();
       return () => {
         isLeft = true;
         // Clear the parameters, so that coming back to this screen does not follow the link again.
@@ -122,6 +125,7 @@ export function ProgressCircle() {
             fill="none"
           />
         </Svg>
+        <SlowNotice color={colors.main.light} onRetry={() => start.current()} />
       </View>
       <View style={styles.footer}>
         <KavroPlenxIcon size={32} color={colors.main.light} />

@@ -4,8 +4,10 @@ import { signOut } from '@/navigation/signOut';
 import { useParams } from '@/navigation/useParams';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { useTheme } from '@/ui/theme/useTheme';
 import { LoginButton } from '../forms/LoginButton';
 import { Logo } from '../forms/Logo';
+import { SlowNotice } from '../forms/SlowNotice';
 import { useStatusBar } from '../forms/useStatusBar';
 import { useLinkFlow } from './useLinkFlow';
 
@@ -17,6 +19,7 @@ export function Root({ onSession }: { onSession: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();
   useStatusBar();
+  const { colors } = useTheme().currentTheme;
   const { hasFailed, retry } = useLinkFlow(useParams('Root').link, onSession);
   return (
     <View style={styles.page}>
@@ -26,7 +29,9 @@ export function Root({ onSession }: { onSession: () => void }) {
           <LoadFailure onRetry={retry} />
           <LoginButton buttonTitle={t('auth.button-title')} onPress={() => void signOut()} />
         </View>
-      ) : null}
+      ) : (
+        <SlowNotice color={colors.texts.inputText} onRetry={retry} />
+      )}
     </View>
   );
 }

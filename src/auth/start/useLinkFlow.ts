@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { AppLinkType, AuthenticateType, type DeepLinkParams } from '@/api/deepLinks';
+import { isServiceFailure } from '@/api/isServiceFailure';
 import { i18n } from '@/i18n/i18n';
 import { navigate } from '@/navigation/navigationRef';
 import {
@@ -12,13 +13,13 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { loadAccountEntry } from '../entry/loadAccountEntry';
-import { isServiceFailure } from '../services/isServiceFailure';
 import { PasswordService } from '../services/PasswordService';
 import { RegistrationService } from '../services/RegistrationService';
 import { forgetUnfinishedEntry, keepUnfinishedEntry, readUnfinishedEntry } from '../services/unfinishedEntry';
 import { followAfterSignIn } from '../sign-in/enterOwnWorkspace';
 import { AuthState } from '../sign-up/AuthState';
 import { findLaunchLink, restoreSession } from './findLaunchLink';
+import { firstAnswer } from './firstAnswer';
 import { isAuthorized } from './isAuthorized';
 
 /** Navigates to the screen that a launch opens. */
@@ -41,20 +42,27 @@ const toSignUpCode = (email: string) => () => {
 export function useLinkFlow(newLink: string | undefined, onSession: () => void) {
   /** The system tells the link that started the app only once, so a retry must not ask for it again. */
   const link = useRef<Promise<DeepLinkParams | undefined>>(undefined);
+  /** A request that was not answered yet goes on beside the retry. */
+  const attempts = useRef<Promise<Destination>[]>([]);
+
+  const decide = async (): Promise<Destination> => {
+    try {
+      // The logo stays until the texts of the device's language are there.
+      await i18n.ready;
+      if (await restoreSession()) onSession();
+      link.current ??= findLaunchLink(newLink);
+      return await findDestination(await link.current);
+    } catch (error) {
+      if (isServiceFailure(error)) throw error;
+      void ErrorReportingService.captureException(error);
+      return toSignIn;
+    }
+  };
   return useLoad(
     newLink ?? 'launch',
-    async () => {
-      try {
-        // The logo stays until the texts of the device's language are there.
-        await i18n.ready;
-        if (await restoreSession()) onSession();
-        link.current ??= findLaunchLink(newLink);
-        return await findDestination(await link.current);
-      } catch (error) {
-        if (isServiceFailure(error)) throw error;
-        void ErrorReportingService.captureException(error);
-        return toSignIn;
-      }
+    () => {
+      attempts.current.push(decide());
+      return firstAnswer(attempts.current);
     },
     (go) => go(),
   );
