@@ -70,6 +70,10 @@ export class SocketClient {
     return openSocket({ address, accessToken: getAccessToken(), accountId });
   }
 
+  get isOpen(): boolean {
+    return this.client?.readyState === OPEN;
+  }
+
   resetWs(): Promise<void> {
     this.close();
     return this.initWebSockets();
@@ -84,7 +88,7 @@ export class SocketClient {
   }
 
   send(message: WebSocketMessage): void {
-    if (this.client?.readyState === OPEN) this.client.send(JSON.stringify(message));
+    if (this.isOpen) this.client!.send(JSON.stringify(message));
     else this.pendingMessages.push(message);
   }
 

@@ -1,8 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
+import { quietly } from '@/api/api';
 import { captureDataValidationErrorsDefaultValues, FeatureFlag } from '@/platform/configCat';
 import { useFeatureFlag } from '@/platform/useFeatureFlag';
 import { useStores } from '@/stores/useStores';
+import { catchUp } from './catchUp';
+import { loadNotifications } from './loadNotifications';
 import { subscribers } from './subscribers';
 import { webSocketClient } from './webSocketClient';
 
@@ -32,7 +35,15 @@ export const WebSocketWrapper = observer(function WebSocketWrapper() {
     if (!currentMemberId) return;
     const undoNotifications = userSubscribers.currentUserNotifications(currentMemberId);
     const undoSolutions = solutionSubscribers.solutionUpdate(currentMemberId);
+    let isWanted = webSocketClient.isOpen;
+    // Those that arose before this subscription were not pushed.
+    if (isWanted)
+      void catchUp(
+        () => loadNotifications(quietly),
+        () => isWanted,
+      );
     return () => {
+      isWanted = false;
       undoNotifications();
       undoSolutions();
     };

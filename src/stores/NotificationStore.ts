@@ -17,6 +17,8 @@ export class NotificationStore {
   isMenuModalVisible = false;
   notificationMenu: NotificationMenu | undefined = undefined;
   isLoading = false;
+  /** Loading failed, so notifications may be missing from the list. */
+  hasFailedToLoad = false;
   isBadgeVisible = false;
   /** The device's push token; undefined until the device is registered. */
   FCMToken: string | undefined = undefined;
@@ -49,8 +51,13 @@ export class NotificationStore {
     this.isBadgeVisible = isVisible;
   }
 
+  setHasFailedToLoad(hasFailed: boolean) {
+    this.hasFailedToLoad = hasFailed;
+  }
+
   setNotifications(notifications: NotificationModel[]) {
     this.notifications = notifications;
+    this.hasFailedToLoad = false;
   }
 
   setRecords(records: RecordModel[]) {
@@ -98,6 +105,7 @@ export class NotificationStore {
 
   forgetWorkspace() {
     this.notifications = [];
+    this.hasFailedToLoad = false;
     this.records = [];
     this.notificationMenu = undefined;
   }

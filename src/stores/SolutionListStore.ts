@@ -23,6 +23,8 @@ export class SolutionListStore {
   solutions: SolutionModel[] = [];
   /** Loading failed, so solutions may be missing from the list. */
   hasFailedToLoad = false;
+  /** The favourites could not be loaded, so some may be missing. */
+  haveFavoritesFailed = false;
   /** Ids of the most recently opened solutions. */
   recentSolutions: string[] = [];
   /** Ids of the favourite solutions. */
@@ -82,6 +84,10 @@ export class SolutionListStore {
     this.hasFailedToLoad = hasFailed;
   }
 
+  setHaveFavoritesFailed(haveFailed: boolean) {
+    this.haveFavoritesFailed = haveFailed;
+  }
+
   upsertSolution(solution: SolutionModel) {
     this.solutions = upsertArray(this.solutions, solution, 'id');
   }
@@ -114,6 +120,7 @@ export class SolutionListStore {
 
   setFavoritesResponse(groups: FavoritesResponseModel[]) {
     this.favoritesSolutionResponse = groups;
+    this.haveFavoritesFailed = false;
     this.favoritesSolutions = groups
       .filter((group) => group.model === StarredModel.solution)
       .flatMap((group) => getObjectIds(group.favorites));
@@ -186,6 +193,7 @@ export class SolutionListStore {
   forgetWorkspace() {
     this.solutions = [];
     this.hasFailedToLoad = false;
+    this.haveFavoritesFailed = false;
     this.recentSolutions = [];
     this.favoritesSolutions = [];
     this.favoritesSolutionResponse = [];

@@ -1,4 +1,4 @@
-import { expect, test } from '../fixtures.ts';
+import { chooseTable, expect, test } from '../fixtures.ts';
 import { watchChanges } from '../records/helpers.ts';
 import { gridRows, openReportList, openTable, watchRenders, workOn } from './helpers.ts';
 
@@ -109,6 +109,19 @@ test('a report that cannot be loaded says so and leaves no skeleton', async ({ p
   await expect(page.getByRole('alertdialog')).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await expect(page.getByTestId('RectangleSkeletonPlaceholder')).toHaveCount(0);
+});
+
+test('the records of a table do not wait for the number of fields that can be added', async ({
+  page,
+  platform,
+}) => {
+  const path = 'available-fields-limits';
+  await platform.control('next', { path, status: 500 });
+  await chooseTable(page, 'Clients');
+  await expect(gridRows(page).getByText('Fielding & Rowe')).toBeVisible();
+  await platform.control('next', { path, delay: 30_000 });
+  await chooseTable(page, 'Projects');
+  await expect(gridRows(page).getByText('Annual report')).toBeVisible();
 });
 
 test('cards: groups stay collapsed, and a card opens its record', async ({ page, platform }) => {

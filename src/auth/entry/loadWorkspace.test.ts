@@ -43,14 +43,7 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
   await vi.advanceTimersByTimeAsync(5000);
   expect(solutions()).toEqual(['Old', 'New']);
   const lists = new Set(requests.map(({ url }) => url?.split('/')[0]));
-  expect([...lists].sort()).toEqual([
-    'applications',
-    'favorites',
-    'members',
-    'notifications',
-    'solutions',
-    'users',
-  ]);
+  expect([...lists].sort()).toEqual(['applications', 'favorites', 'members', 'solutions', 'users']);
   expect(requests.every(({ isSuppressErrorAlert }) => isSuppressErrorAlert)).toBe(true);
 
   requests.length = 0;

@@ -1,7 +1,6 @@
 import { reaction } from 'mobx';
 import { AccountEntries, quietly, type AlertOption } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
-import { FavoriteService } from '@/api/FavoriteService';
 import { solutionRepairs } from '@/api/solutionRepairs';
 import { SolutionService } from '@/api/SolutionService';
 import { SolutionTemplateService } from '@/api/SolutionTemplateService';
@@ -10,12 +9,13 @@ import { UserProfileService } from '@/api/UserProfileService';
 import { catchUp } from '@/live/catchUp';
 import { getAllMembers, loadMembers } from '@/live/getAllMembers';
 import { loadBeneathPushes } from '@/live/loadBeneathPushes';
+import { loadFavorites } from '@/live/loadFavorites';
+import { loadNotifications } from '@/live/loadNotifications';
 import { WebsocketType } from '@/live/WebSocketMessage';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { getStores } from '@/stores/getStores';
 import { makeDictionary } from '@/utils/lists';
-import { loadNotifications } from './loadNotifications';
 import { setCurrentMemberId } from './userProfile';
 
 /** A failed step is reported and does not count as progress; its stores keep their data. */
@@ -33,22 +33,14 @@ async function loadSolutions(alerts?: AlertOption): Promise<void> {
   await loadBeneathPushes([WebsocketType.solution], load, getStores().solutionListStore.setSolutions);
 }
 
-async function loadFirstSolutions(): Promise<void> {
+/** Without its first load, a list is not empty but unknown. */
+async function loadFirst(load: () => Promise<void>, tell: (hasFailed: boolean) => void): Promise<void> {
   try {
-    await loadSolutions();
+    await load();
   } catch (error) {
-    getStores().solutionListStore.setHasFailedToLoad(true);
+    tell(true);
     throw error;
   }
-}
-
-async function loadFavorites(alerts?: AlertOption): Promise<void> {
-  const load = () => FavoriteService.get(alerts);
-  await loadBeneathPushes(
-    [WebsocketType.favorites],
-    load,
-    getStores().solutionListStore.setFavoritesResponse,
-  );
 }
 
 async function loadSystemApplications(onStep: () => void): Promise<void> {
@@ -105,7 +97,10 @@ async function loadFirstApplications(): Promise<void> {
 
 let stopCatchingUp = () => {};
 
-/** Loads again after each reconnect what others may have changed, until the workspace is left. */
+/**
+ * Loads again after each reconnect what others may have changed, until the workspace is left. For notifications, see
+ * `WebSocketWrapper`.
+ */
 function catchUpAfterReconnecting(): () => void {
   const { accountStore, myWorkRecordsStore, userPreferencesStore } = getStores();
   const { accountId } = accountStore;
@@ -114,7 +109,7 @@ function catchUpAfterReconnecting(): () => void {
     (connection) => {
       const isWanted = () =>
         accountStore.accountId === accountId && userPreferencesStore.reUDID === connection;
-      const loads = [loadSolutions, loadFavorites, loadNotifications, loadApplications, loadMembers];
+      const loads = [loadSolutions, loadFavorites, loadApplications, loadMembers];
       for (const load of loads) void catchUp(() => load(quietly), isWanted);
       myWorkRecordsStore.setMyWorkNeedUpdate(true);
     },
@@ -129,12 +124,13 @@ export const STEP_COUNT = 6;
  * the background.
  */
 export async function loadWorkspace(onStep: () => void): Promise<void> {
+  const { notificationStore, solutionListStore } = getStores();
   stopCatchingUp();
-  void runStep(() => loadNotifications());
-  void runStep(() => loadFavorites(), onStep);
+  void runStep(() => loadFirst(loadNotifications, notificationStore.setHasFailedToLoad));
+  void runStep(() => loadFirst(loadFavorites, solutionListStore.setHaveFavoritesFailed), onStep);
   void runStep(() => loadSystemApplications(onStep), onStep);
   void runStep(loadProfile, onStep);
-  await runStep(loadFirstSolutions, onStep);
+  await runStep(() => loadFirst(loadSolutions, solutionListStore.setHasFailedToLoad), onStep);
   void runStep(loadFirstApplications);
   stopCatchingUp = catchUpAfterReconnecting();
 }

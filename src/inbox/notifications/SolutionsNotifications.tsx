@@ -4,11 +4,14 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { linkingType } from '@/api/redirectTo';
 import { useTranslation } from '@/i18n/useTranslation';
+import { loadNotifications } from '@/live/loadNotifications';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import type { NotificationSection } from '@/model/inbox/NotificationSection';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
 import { EmptyListPlaceholder } from '@/ui/feedback/EmptyListPlaceholder';
+import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
 import { Illustration } from '@/ui/icons/illustrations';
 import { NavigationMore } from '@/ui/navigation/NavigationMore';
@@ -77,7 +80,7 @@ const filters = Object.keys(notificationFilters) as NotificationFilter[];
 const Notifications = observer(function Notifications() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { notifications } = useStores().notificationStore;
+  const { hasFailedToLoad, notifications } = useStores().notificationStore;
   const [filter, setFilter] = useState<NotificationFilter>('all');
   const sections = useMemo(() => arrangeNotifications(notifications, filter), [notifications, filter]);
   const rows = useMemo(
@@ -95,6 +98,7 @@ const Notifications = observer(function Notifications() {
         selected={filter}
         onPress={setFilter}
       />
+      {hasFailedToLoad ? <LoadFailure onRetry={() => void withBusy(() => loadNotifications())} /> : null}
       {rows.length > 0 ? (
         <FlashList
           key={filter}
@@ -118,7 +122,8 @@ const Notifications = observer(function Notifications() {
             )
           }
         />
-      ) : (
+      ) : null}
+      {rows.length === 0 && !hasFailedToLoad ? (
         <EmptyListPlaceholder
           withPadding
           image={<Illustration sign="bell" />}
@@ -126,7 +131,7 @@ const Notifications = observer(function Notifications() {
           subtitle={t('solutions-notifications.empty-subtitle')}
           learnMoreLink={linkingType.helpNotifications}
         />
-      )}
+      ) : null}
       <NotificationMenuModal sections={sections} />
     </>
   );

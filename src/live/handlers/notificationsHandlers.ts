@@ -1,3 +1,4 @@
+import { quietly } from '@/api/api';
 import { BulkService } from '@/api/BulkService';
 import { MemberService } from '@/api/MemberService';
 import { notificationRepairs } from '@/api/notificationRepairs';
@@ -20,9 +21,10 @@ async function fetchTargetRecord({ target }: NotificationModel): Promise<void> {
     target?.target_type === TargetType.record ? target?.target_id : target?.target_extra?.record_id;
   if (!applicationId || !recordId) return;
   try {
-    const fetched = await BulkService.fetchLinkedRecordsWithParams([
-      { application_id: applicationId, record: recordId },
-    ]);
+    const fetched = await BulkService.fetchLinkedRecordsWithParams(
+      [{ application_id: applicationId, record: recordId }],
+      quietly,
+    );
     const { notificationStore } = getStores();
     const heldIds = new Set(notificationStore.records.map(({ id }) => id));
     notificationStore.setRecords([
@@ -38,7 +40,7 @@ async function fetchAssignedRecord({ target }: NotificationModel): Promise<void>
   const applicationId = target?.target_extra?.application_id;
   if (!applicationId || !target?.target_id) return;
   try {
-    const record = await RecordService.getRecordById(applicationId, target.target_id);
+    const record = await RecordService.getRecordById(applicationId, target.target_id, quietly);
     getStores().solutionRecordsStore.addRecord(applicationId, record);
   } catch {
     // The record is loaded when its report is opened.

@@ -2,7 +2,9 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { loadFavorites } from '@/live/loadFavorites';
 import { useStores } from '@/stores/useStores';
+import { withBusy } from '@/stores/withBusy';
 import { Illustration } from '@/ui/icons/illustrations';
 import { SolutionList } from './SolutionList';
 
@@ -20,6 +22,7 @@ export const SolutionFavorites = observer(function SolutionFavorites() {
   return (
     <SolutionList
       source={solutions.get()}
+      onRetry={solutionListStore.haveFavoritesFailed ? () => void withBusy(() => loadFavorites()) : undefined}
       emptyTitle={t('home.favorite-empty-title')}
       emptySubtitle={t('home.favorite-empty-label')}
       emptyImage={<Illustration sign="star" />}

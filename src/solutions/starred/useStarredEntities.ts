@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { FavoriteService } from '@/api/FavoriteService';
+import { loadFavorites } from '@/live/loadFavorites';
 import { isRecordDeleted, type RecordModel } from '@/model/records/RecordModel';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
@@ -12,6 +13,7 @@ export function useStarredEntities() {
   const [hasFailed, setHasFailed] = useState(false);
   const load = useCallback(() => {
     void withBusy(async () => {
+      if (solutionListStore.haveFavoritesFailed) await loadFavorites();
       const entities = await FavoriteService.getEntities().catch((error) => {
         setHasFailed(true);
         throw error;
@@ -39,5 +41,5 @@ export function useStarredEntities() {
   }, [applicationListStore, solutionListStore]);
   useFocusEffect(load);
   /** Loads them again; undefined unless loading has failed. */
-  return { retry: hasFailed ? load : undefined };
+  return { retry: hasFailed || solutionListStore.haveFavoritesFailed ? load : undefined };
 }

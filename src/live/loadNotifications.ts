@@ -1,13 +1,13 @@
 import type { AlertOption } from '@/api/api';
 import { BulkService, type LinkedRecordRef } from '@/api/BulkService';
 import { NotificationService } from '@/api/NotificationService';
-import { loadBeneathPushes } from '@/live/loadBeneathPushes';
-import { WebsocketType } from '@/live/WebSocketMessage';
 import { DeepLinkActionList } from '@/model/inbox/NotificationAction';
 import type { NotificationModel } from '@/model/inbox/NotificationModel';
 import { TargetType } from '@/model/inbox/notificationParameters';
 import { ErrorReportingService, SentryErrorType } from '@/platform/ErrorReportingService';
 import { getStores } from '@/stores/getStores';
+import { loadBeneathPushes } from './loadBeneathPushes';
+import { WebsocketType } from './WebSocketMessage';
 
 /** The record of a notification, if any. */
 function recordReferenceOf({ target }: NotificationModel): LinkedRecordRef | undefined {
@@ -42,6 +42,13 @@ function captureUnsupportedNotificationActionIfNotValid({ action = '' }: Notific
   void ErrorReportingService.captureException(error, undefined, tags, 'info');
 }
 
+/** The records whose titles the notifications show; undefined when they could not be loaded. */
+async function loadRecords(references: LinkedRecordRef[], alerts?: AlertOption) {
+  if (references.length === 0) return [];
+  // The client has already reported the error. Only titles are missing.
+  return BulkService.fetchLinkedRecordsWithParams(references, alerts).catch(() => undefined);
+}
+
 /** Loads the notifications and their records; omits those whose record was deleted. */
 export async function loadNotifications(alerts?: AlertOption): Promise<void> {
   const { notificationStore } = getStores();
@@ -49,14 +56,12 @@ export async function loadNotifications(alerts?: AlertOption): Promise<void> {
   const load = async () => {
     const notifications = await NotificationService.get(alerts);
     notificationStore.setIsBadgeVisible(true);
-    const references = referencesToLoad(notifications);
-    const records =
-      references.length > 0 ? await BulkService.fetchLinkedRecordsWithParams(references, alerts) : [];
-    return { notifications, records };
+    return { notifications, records: await loadRecords(referencesToLoad(notifications), alerts) };
   };
   await loadBeneathPushes([WebsocketType.notification], load, ({ notifications, records }) => {
-    const known = new Set(records.map(({ id }) => id));
     notifications.forEach(captureUnsupportedNotificationActionIfNotValid);
+    if (!records) return notificationStore.setNotifications(notifications);
+    const known = new Set(records.map(({ id }) => id));
     notificationStore.setNotifications(
       notifications.filter((notification) => {
         const reference = recordReferenceOf(notification);
