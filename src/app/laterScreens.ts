@@ -2,6 +2,7 @@ import type { DeepLinkParams } from '@/api/deepLinks';
 import { loadAccountEntry } from '@/auth/entry/loadAccountEntry';
 import { navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
+import { delay } from '@/utils/delay';
 import { whenIdle } from '@/utils/whenIdle';
 import { lazyScreens } from './lazyScreens';
 
@@ -11,15 +12,19 @@ export const home = lazyScreens(() => import('./homeScreens'));
 export const account = lazyScreens(() => import('./accountScreens'));
 /** The screens that open from the tabs of a workspace. */
 export const workspace = lazyScreens(() => import('./workspaceScreens'));
+/** The sheets whose lists can be reordered. Dragging takes a large library, so the records should not wait for them. */
+export const sorting = lazyScreens(() => import('./sortingScreens'));
 /** The sheet with a field's settings. It is large, and most members never open it, so it is not preloaded. */
 export const fields = lazyScreens(() => import('./fieldScreens'));
 
 /** Preloads what a signed-in member sees first. Screens that have failed to load try again when they open. */
 export const preloadHome = () => Promise.allSettled([loadAccountEntry(), home.load()]);
 
-const preloadWorkspace = () => Promise.allSettled([workspace.load()]);
 /** The sign-in page of a provider opens in a window of its own, which a browser only allows shortly after the press. */
 const preloadSignIn = () => Promise.allSettled([account.load(), import('@/platform/signInPage')]);
+
+/** In this time, whoever opens a table at once gets its records, which the other screens would delay. */
+const BEFORE_RARE_SCREENS = 3000;
 
 /** Whether the screens shown so far only lead to the first real one. */
 function isStarting(): boolean {
@@ -37,10 +42,14 @@ export function preloadLaterScreens(): () => void {
   const stopWaiting = navigationRef.addListener('state', () => {
     if (isStarting()) return;
     stopWaiting();
-    const preloads = [preloadWorkspace, preloadSignIn];
-    if (navigationRef.getCurrentRoute()?.name === GeneralScreen.auth) preloads.reverse();
+    const isSigningIn = navigationRef.getCurrentRoute()?.name === GeneralScreen.auth;
     whenIdle(async () => {
-      for (const preload of [preloadHome, ...preloads]) await preload();
+      await preloadHome();
+      if (isSigningIn) await preloadSignIn();
+      await Promise.allSettled([workspace.load()]);
+      await delay(BEFORE_RARE_SCREENS);
+      await Promise.allSettled([sorting.load()]);
+      await preloadSignIn();
     });
   });
   return stopWaiting;

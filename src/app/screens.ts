@@ -12,7 +12,7 @@ import {
   RecordScreens,
   SolutionScreens,
 } from '@/navigation/routes';
-import { account, fields, home, workspace } from './laterScreens';
+import { account, fields, home, sorting, workspace } from './laterScreens';
 import { StartScreen } from './StartScreen';
 
 export interface Screen {
@@ -102,11 +102,11 @@ export const sheetScreens = [
     component: workspace.pick('SolutionSettingsModalNavigator'),
     androidWithoutAnimation: true,
   },
-  { name: ModalScreens.modifyFields, component: workspace.pick('ModifyFields') },
+  { name: ModalScreens.modifyFields, component: sorting.pick('ModifyFields') },
   { name: ModalScreens.selectFieldModal, component: workspace.pick('SelectFieldModal') },
   {
     name: SolutionScreens.applicationsList,
-    component: workspace.pick('ApplicationsList'),
+    component: sorting.pick('ApplicationsList'),
     androidWithoutAnimation: true,
   },
   {
@@ -114,11 +114,11 @@ export const sheetScreens = [
     component: workspace.pick('CreateRecordModal'),
     androidWithoutAnimation: true,
   },
-  { name: ModalScreens.sortModal, component: workspace.pick('SortModal') },
+  { name: ModalScreens.sortModal, component: sorting.pick('SortModal') },
   { name: ModalScreens.kanbanColumn, component: workspace.pick('BoardColumnView') },
   { name: ModalScreens.reportSettings, component: workspace.pick('ReportSettings') },
   { name: SolutionScreens.viewTabs, component: workspace.pick('ViewTabs') },
-  { name: SolutionScreens.fieldToDisplay, component: workspace.pick('FieldsToDisplay') },
+  { name: SolutionScreens.fieldToDisplay, component: sorting.pick('FieldsToDisplay') },
   { name: ModalScreens.fieldsToDisplayCoverImage, component: workspace.pick('CoverImageModal') },
   { name: SolutionScreens.spotlight, component: workspace.pick('Spotlight') },
   { name: SolutionScreens.column, component: workspace.pick('BoardColumnView') },

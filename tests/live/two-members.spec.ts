@@ -386,6 +386,7 @@ for (const editor of editors) {
     });
 
     await editor.open(page);
+    await sheet.first().waitFor();
     await editor.done(page);
     await expect(sheet).toBeHidden();
     expect(saves, 'sent by an editor that was only looked at').toEqual([]);

@@ -4,7 +4,7 @@ import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import type { WidgetModel } from '../../src/model/reports/WidgetModel.ts';
 import { expect, test } from '../fixtures';
 import { recordForm } from '../records/helpers';
-import { gridRows, openDashboard, openReportList, workOn } from './helpers';
+import { gridRows, openDashboard, openReportList, openSetting, workOn } from './helpers';
 
 const where = (field: string, comparison: string, value: unknown) => ({
   filter_window: { new_filters: { operator: 'and', conditions: [{ field, comparison, value }] } },
@@ -218,8 +218,7 @@ test('a drill-in shows the values of the fields that are added to it', async ({ 
   await page.reload();
   await widget(page, 'Open Projects').getByRole('button').click();
   await expect(drillIn(page).getByText('Spring furniture catalogue')).toBeVisible();
-  await drillIn(page).getByTestId('header-settings-button').click();
-  await page.getByText('Fields to Display', { exact: true }).click();
+  await openSetting(page, 'Fields to Display');
   await page.getByText('Priority', { exact: true }).last().click();
   await page.getByTestId('right-button-wrapper').last().click();
   await page.getByTestId('Settings list').waitFor();

@@ -24,6 +24,8 @@ export async function openSetting(page: Page, name: string) {
   const settings = page.getByTestId('Settings list');
   if (!(await settings.isVisible())) await page.getByTestId('header-settings-button').last().click();
   await settings.getByText(name, { exact: true }).click();
+  // The editor may have to load; until then, the last "Done" is that of the list.
+  await page.getByTestId('right-button-wrapper').nth(1).waitFor();
 }
 
 /** Opens the demo dashboard, if wanted with other widgets: pairs of a type and its parameters. */

@@ -87,7 +87,7 @@ test('a table is dragged to another place, for everybody', async ({ page, signIn
   await openSolution(page, 'Client Projects');
   await expect(applications(page)).toHaveCount(3);
   // The strip becomes sortable after the records are shown.
-  await expect(applications(page).first()).toBeEnabled();
+  await page.getByTestId('sortable-applications').waitFor();
   const first = (await applications(page).first().boundingBox())!;
   const last = (await applications(page).last().boundingBox())!;
   const y = first.y + first.height / 2;

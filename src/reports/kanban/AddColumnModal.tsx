@@ -6,7 +6,7 @@ import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { hasLabel } from '@/model/fields/newChoice';
-import { SelectChoices } from '@/ui/choices/SelectChoices';
+import { lazyComponent } from '@/ui/feedback/lazyComponent';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
@@ -26,6 +26,9 @@ const useStyles = makeStyles(({ colors }) => ({
   choices: { flex: 1, paddingHorizontal: 16 },
   edit: { color: colors.icon.lightGrey },
 }));
+
+/** Dragging takes a large library, which the board should not wait for. */
+const SelectChoices = lazyComponent(async () => (await import('@/ui/choices/SelectChoices')).SelectChoices);
 
 /** The sheet with the choices of a board's column field: each is a column. */
 export function AddColumnModal({ isVisible, onClose, ...props }: Props) {

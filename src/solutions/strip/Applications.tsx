@@ -1,8 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { type AnimatedRef, useAnimatedRef } from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
+import { type ComponentRef, useCallback, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AppListItemModel } from '@/api/appListValidations';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -11,10 +9,10 @@ import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { AddIcon } from '@/ui/icons/icons';
 import { useLatest } from '@/utils/useLatest';
-import { useApplicationOrder } from '../useApplicationOrder';
 import { ApplicationButton } from './ApplicationButton';
 import { ApplicationsSkeleton } from './ApplicationsSkeleton';
 import { useAddApplication } from './useAddApplication';
+import { useSortableNames } from './useSortableNames';
 import { useSwitchApplication } from './useSwitchApplication';
 
 const HEIGHT = 50;
@@ -28,39 +26,43 @@ export const Applications = observer(function Applications() {
   const { canEditSolution } = useWorkspacePermissions().permissions;
   const { addApplicationEnabled, onCreateApplication } = useAddApplication();
   const switchApplication = useLatest(useSwitchApplication());
-  const row = useAnimatedRef<Animated.ScrollView>();
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const applications = solutionApplicationListStore.orderedAppList(solutionId);
   const noteWidth = useScrollToCurrent(applications, applicationId, (x) =>
-    row.current?.scrollTo({ x, animated: true }),
+    scroller.current?.scrollTo({ x, animated: true }),
   );
-  const isLoaded = useIsLoaded();
+  const { SortableNames, isReplacing } = useSortableNames(canEditSolution);
   const renderName = useCallback(
     (application: Pick<AppListItemModel, 'id' | 'name'>) => (
       <ApplicationButton
         key={application.id}
         itemData={application}
-        // A press would be lost when the sortable row replaces the button under it.
-        isDisabled={canEditSolution && !isLoaded}
+        isDisabled={isReplacing}
         onApplicationPress={(id) => void switchApplication.current(id)}
         onWidth={noteWidth}
       />
     ),
-    [canEditSolution, isLoaded, noteWidth, switchApplication],
+    [isReplacing, noteWidth, switchApplication],
   );
 
   if (currentApplication.hidden) return renderName(currentApplication);
   if (!solutionApplicationListStore.dictionary.has(solutionId)) return <ApplicationsSkeleton />;
 
   return (
-    <Animated.ScrollView
-      ref={row}
+    <ScrollView
+      ref={scroller}
       horizontal
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
-      <View role="tablist" style={styles.names}>
-        {canEditSolution && isLoaded ? (
-          <SortableNames applications={applications} row={row} renderName={renderName} />
+      <View testID={SortableNames && 'sortable-applications'} role="tablist" style={styles.names}>
+        {SortableNames ? (
+          <SortableNames
+            applications={applications}
+            scroller={scroller}
+            height={HEIGHT}
+            renderName={renderName}
+          />
         ) : (
           applications.map(renderName)
         )}
@@ -77,55 +79,9 @@ export const Applications = observer(function Applications() {
           </View>
         </Touchable>
       ) : null}
-    </Animated.ScrollView>
+    </ScrollView>
   );
 });
-
-interface SortableNamesProps {
-  applications: AppListItemModel[];
-  row: AnimatedRef<Animated.ScrollView>;
-  renderName(application: AppListItemModel): ReactElement;
-}
-
-function SortableNames({ applications, row, renderName }: SortableNamesProps) {
-  const { orderKey, saveOrder } = useApplicationOrder();
-  const save = useLatest(saveOrder);
-  // Memoised, because it takes long to render and a switch to another application changes nothing in it.
-  return useMemo(
-    () => (
-      <Sortable.Grid
-        key={orderKey}
-        rows={1}
-        rowHeight={HEIGHT}
-        data={applications}
-        keyExtractor={(application) => application.id}
-        scrollableRef={row}
-        autoScrollDirection="horizontal"
-        overDrag="horizontal"
-        onDragEnd={({ fromIndex, toIndex, data }) => void save.current(fromIndex, toIndex, data)}
-        renderItem={({ item }) => renderName(item)}
-      />
-    ),
-    [orderKey, applications, row, save, renderName],
-  );
-}
-
-/** True once the first records are on the screen, which the sortable row would delay. */
-function useIsLoaded(): boolean {
-  const { solutionStore } = useStores();
-  const [isLoaded, setIsLoaded] = useState(false);
-  // Not observed any more once it has been false.
-  const isLoading = !isLoaded && solutionStore.isLoading;
-  useEffect(() => {
-    if (isLoading) return undefined;
-    // The second frame comes once the first one has been painted.
-    let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(() => setIsLoaded(true));
-    });
-    return () => cancelAnimationFrame(frame);
-  }, [isLoading]);
-  return isLoaded;
-}
 
 /** Scrolls to the current application. */
 function useScrollToCurrent(
