@@ -107,6 +107,7 @@ test.each<[FieldType, unknown, FieldCellProps['params'], string]>([
   ['lookupfield', [[{ value: 'a' }], []], looking('statusfield', status), 'Active'],
   ['rollupfield', 0, looking('numberfield'), '0'],
   ['rollupfield', 4, looking('ratingfield', { scale: 5 }), '4'],
+  ['textnestedfield', 'Lisbon', {}, 'Lisbon'],
   ['unknownfield', 1, {}, 'Not supported'],
 ])('%s %j', (type, fieldValue, params, text) => {
   expect(draw(type, { fieldValue, params })).toBe(text);

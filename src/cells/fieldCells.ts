@@ -48,7 +48,6 @@ import { VoteField } from './VoteField';
 import { YesNoField } from './YesNoField';
 
 type TypeWithoutCell =
-  | 'textnestedfield'
   | 'dependencyfield'
   | 'unknownfield'
   | 'lastvisitedfield'
@@ -58,6 +57,7 @@ type TypeWithoutCell =
 const cells = {
   recordtitlefield: RecordTitleField,
   textfield: TextField,
+  textnestedfield: TextField,
   emailfield: EmailField,
   addressfield: AddressField,
   textareafield: TextAreaField,

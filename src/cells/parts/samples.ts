@@ -60,6 +60,7 @@ const drawn =
 export const samples: readonly CellSample[] = [
   { type: FieldType.recordtitlefield, value: 'Trail finder website', long: sentence },
   { type: FieldType.textfield, value: 'Portland', long: sentence },
+  { type: FieldType.textnested, value: 'Portland', long: sentence },
   { type: FieldType.textareafield, value: 'First line\nSecond line', long: sentence },
   {
     type: FieldType.kavrodocfield,

@@ -18,6 +18,7 @@ describe('sort rules', () => {
     { field: 'percent', sorted: [-5, 1.25, 1.5, 10] },
     { field: 'count', sorted: [0, 3, 12] },
     { field: 'text', sorted: ['item 2', 'Item 10', 'item 11'] },
+    { field: 'address.location_city', sorted: ['Örebro', 'Oslo', 'Zürich'] },
     { field: 'date', sorted: [day('2026-01-02'), day('2026-01-12'), day('2027-01-01')] },
     { field: 'status', sorted: [{ value: 'open' }, { value: 'complete' }] },
   ])('orders $field', ({ field, sorted }) => {

@@ -33,7 +33,7 @@ export const structure: FieldModel[] = [
   toField('agreed', FieldType.yesnofield, { choices: toChoices('Former', 'Choices') }),
   toField('status', FieldType.statusfield, { choices: toChoices('Open', 'Complete') }),
   toField('labels', FieldType.multipleselectfield, { choices: toChoices('A', 'B', 'C') }),
-  toField('address', FieldType.addressfield, { nested: [toField('location_city', FieldType.textfield)] }),
+  toField('address', FieldType.addressfield, { nested: [toField('location_city', FieldType.textnested)] }),
 ];
 
 export const context: RecordContext = { applicationId: 'application', structure, stores };
