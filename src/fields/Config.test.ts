@@ -135,6 +135,12 @@ test.each<[FieldModel, keyof FieldConfig, unknown, unknown]>([
   [status, 'spotlightValue', ['a', 'b'], 'Low, High'],
   [makeField('timefield'), 'spotlightValue', '14:05:00', '2:05 PM'],
   [makeField('durationfield'), 'spotlightValue', 5400, '1h 30m'],
+  [
+    makeField('rollupfield', { target_field_structure: makeField('durationfield') }),
+    'spotlightValue',
+    5400,
+    '1h 30m',
+  ],
   [singleSelect, 'getStringValue', '', '—'],
   [singleSelect, 'recordTitle', [['a'], ['b']], 'Low, High'],
   [singleSelect, 'sortValue', [['b'], ['a']], 2],

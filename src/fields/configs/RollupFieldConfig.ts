@@ -1,10 +1,10 @@
 import { FieldType } from '@/model/fields/FieldType';
 import { disableField, iconColor } from '../configParts';
-import { conditionLabel } from '../dates/datePresetLabels';
 import type { FieldConfig } from '../FieldConfig';
 import { gridRowWidth } from '../layoutSizes';
 import { isNumberMissing, matchesOptionalNumber, numberSortKey, toNumber } from '../numberComparisons';
 import { plainText } from '../readValue';
+import { getTargetSpotlight } from '../targetAnswers';
 import { targetConfig } from '../targetConfig';
 
 function getText(_field: unknown, fallback: string, value: unknown): string {
@@ -37,6 +37,6 @@ export const RollupFieldConfig: FieldConfig = {
     return targetConfig(target.field_type).recordTitle(target, value, stores, applicationId);
   },
   recordTemplate: () => null,
-  spotlightValue: (field, conditionValue) =>
-    conditionLabel(field, conditionValue) || plainText(conditionValue),
+  spotlightValue: (field, conditionValue, stores, applicationId) =>
+    getTargetSpotlight(field, conditionValue, stores, applicationId) || plainText(conditionValue),
 };
