@@ -89,28 +89,32 @@ test('a text that is no duration or number is not saved as an empty condition', 
   platform,
   signIn,
 }) => {
+  const api = await workOn(platform.url, 'Tasks');
+  // Another client can have stored it.
+  const stored = { field: 'estimate', comparison: 'is_greater_than', value: 'soon' };
+  const new_filters = { operator: 'and', conditions: [stored] };
+  await api.changeReport(REPORT, { state: { filterWindow: { new_filters } } });
   await signIn(page);
   await openTable(page, 'Tasks');
   await openSetting(page, 'Filter');
   const input = page.getByTestId('text-input');
-  const chooseComparison = async (name: string) => {
-    await page.getByTestId('comparison-button').click();
-    const sheet = page.getByTestId('change-comparison-modal');
-    await sheet.getByRole('radio', { name, exact: true }).click();
-    await sheet.getByTestId('right-button-wrapper').click();
-  };
-  await page.getByTestId('select-item').click();
-  await chooseField(page, 'Estimate');
-  await chooseComparison('greater than');
+  const done = page.getByTestId('right-button-wrapper').last();
+  const message = page.getByText('Entries are entered using natural language', { exact: false });
+  await expect(input).toHaveValue('soon');
+  await expect(message).toBeVisible();
+  await expect(done).toBeDisabled();
+
+  await input.fill('0h');
+  await expect(done).toBeEnabled();
   await input.fill('90');
-  await expect(page.getByTestId('right-button-wrapper').last()).toBeDisabled();
+  await expect(done).toBeDisabled();
+  await expect(message).toBeHidden();
   await input.blur();
-  await expect(page.getByText('Entries are entered using natural language', { exact: false })).toBeVisible();
+  await expect(message).toBeVisible();
 
   await input.fill('10h');
-  await expect(page.getByTestId('right-button-wrapper').last()).toBeEnabled();
+  await expect(done).toBeEnabled();
   await close(page);
-  const api = await workOn(platform.url, 'Tasks');
   const conditions = [{ comparison: 'is_greater_than', value: 36_000 }];
   expect(await api.getSettings(REPORT)).toMatchObject({ filterWindow: { new_filters: { conditions } } });
 });

@@ -54,7 +54,11 @@ function withoutLeadingZeros(counts: UnitCount[]) {
  * invalid. A number is taken as milliseconds.
  */
 export function convertInputDuration(input: string | number): number {
-  if (typeof input === 'number') return Math.trunc(input / 1000);
+  return typeof input === 'number' ? Math.trunc(input / 1000) : (parseDuration(input) ?? 0);
+}
+
+/** Like `convertInputDuration`, but tells an invalid text from "0h". */
+export function parseDuration(input: string): number | undefined {
   const text = input
     // Many languages have a decimal comma, as in "1,5 h"; before three digits the comma separates thousands.
     .replace(/(\d),(?=\d{1,2}(?!\d))/g, '$1.')
@@ -62,14 +66,14 @@ export function convertInputDuration(input: string | number): number {
     .replace(/(\d)\s+de\s/g, '$1 ')
     .replace(/[@,~!#$%^&*()+=[{\]}|\\'<>?/;:]|\.`|""/g, '');
   const tokens = text.match(/\d+(?:\.\d+)?|\.\d+|[^\d\s]+/g) ?? [];
-  if (tokens.length % 2 === 1 && !Number.isNaN(Number(tokens.at(-1)))) return 0;
+  if (tokens.length % 2 === 1 && !Number.isNaN(Number(tokens.at(-1)))) return undefined;
 
-  let seconds = 0;
+  let seconds: number | undefined;
   for (let index = 0; index + 1 < tokens.length; index += 2) {
     const unit = getUnitOfWord(tokens[index + 1] ?? '');
-    if (unit) seconds += (Number(tokens[index]) || 0) * unitSeconds[unit];
+    if (unit) seconds = (seconds ?? 0) + (Number(tokens[index]) || 0) * unitSeconds[unit];
   }
-  return Math.round(seconds);
+  return seconds === undefined ? undefined : Math.round(seconds);
 }
 
 /** Toggles a unit of a duration format. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { conditionLabel } from '@/fields/dates/datePresetLabels';
-import { memberOf } from '@/fields/readValue';
+import { memberOf, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { DateModes } from '@/model/fields/DateModes';
 import { Comparisons } from '@/model/reports/Comparisons';
@@ -10,6 +10,8 @@ import { useLatest } from '@/utils/useLatest';
 import { SingleChoiceSheet } from '../../SingleChoiceSheet';
 import { Calendar } from './Calendar';
 import { createInitialValue, getPresets } from './datePresets';
+import { ParsedInput } from './ParsedInput';
+import { readCount } from './readNumber';
 import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
 import { ValueRow } from './ValueRow';
@@ -68,10 +70,15 @@ function PresetInput({ field, comparison, value, onChange }: ValueInputProps) {
       {mode === DateModes.next_number_of_days || mode === DateModes.past_number_of_days ? (
         <>
           <ThinDivider />
-          <TextInput
-            value={details ?? ''}
-            onChange={(typed) => changeDetails(String(typed))}
+          <ParsedInput
+            key={mode}
+            value={details}
+            onChange={(days) => changeDetails(days as string | null)}
+            read={readCount}
+            write={plainText}
+            errorText={t('validation-errors.not-number')}
             placeholder={t('filter.enter-days')}
+            isNumber
           />
         </>
       ) : null}

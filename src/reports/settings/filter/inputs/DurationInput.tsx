@@ -1,12 +1,19 @@
-import { getFormatTimeByDuration } from '@/fields/dates/durations';
-import { readDuration } from '@/fields/dates/readDuration';
+import { getFormatTimeByDuration, parseDuration } from '@/fields/dates/durations';
+import { toNumber } from '@/fields/numberComparisons';
+import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isFilterValueEmpty } from '@/report-engine/filterConditions';
 import { ParsedInput } from './ParsedInput';
 import type { ValueInputProps } from './ValueInputProps';
 
-const write = (value: unknown) =>
-  isFilterValueEmpty({ value }) ? '' : getFormatTimeByDuration(Number(value), true);
+/** "0h" is a value too: "is greater than 0h". */
+const read = (text: string) => (text.trim() ? parseDuration(text) : null);
+
+function write(value: unknown): string {
+  if (isFilterValueEmpty({ value })) return '';
+  const seconds = toNumber(value);
+  return Number.isNaN(seconds) ? plainText(value) : getFormatTimeByDuration(seconds, true);
+}
 
 /** A duration as text, such as "2h 30m", stored in seconds. */
 export function DurationInput({ field, comparison, value, onChange }: ValueInputProps) {
@@ -16,7 +23,7 @@ export function DurationInput({ field, comparison, value, onChange }: ValueInput
       key={`${field.slug} ${comparison}`}
       value={value}
       onChange={onChange}
-      read={readDuration}
+      read={read}
       write={write}
       errorText={t('validation-errors.valid-parsing-duration')}
       placeholder={t('filter.enter-duration')}

@@ -16,7 +16,7 @@ export function NumberInput({ field, comparison, value, onChange }: ValueInputPr
       write={plainText}
       errorText={t('validation-errors.not-number')}
       placeholder={t('field-types.number-slider.placeholder')}
-      keyboardType="numeric"
+      isNumber
     />
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isIOS } from '@/platform/device';
 import { useBlockDone } from '../../useBlockDone';
 import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
@@ -9,13 +10,17 @@ interface Props extends Pick<ValueInputProps, 'value' | 'onChange'> {
   write: (value: unknown) => string;
   placeholder: string;
   errorText: string;
-  keyboardType?: 'numeric';
+  isNumber?: boolean;
 }
 
+/** The numeric keyboard of iPhones has no minus. */
+const numberKeyboard = isIOS ? 'numbers-and-punctuation' : 'numeric';
+
 /** A text that is stored in another form. As long as it cannot be read, the condition has no value. */
-export function ParsedInput({ value, onChange, read, write, errorText, ...others }: Props) {
+export function ParsedInput({ value, onChange, read, write, errorText, isNumber, ...others }: Props) {
   const [typed, setTyped] = useState({ text: write(value), value });
-  const [hasLeft, setHasLeft] = useState(false);
+  // A stored text that cannot be read says so at once, because it disables "Done".
+  const [isTyping, setIsTyping] = useState(false);
   // Another field or comparison resets the value, and with it the text.
   const text = typed.value === value ? typed.text : write(value);
   const isUnreadable = read(text) === undefined;
@@ -23,16 +28,17 @@ export function ParsedInput({ value, onChange, read, write, errorText, ...others
   return (
     <TextInput
       {...others}
+      keyboardType={isNumber ? numberKeyboard : undefined}
       value={text}
       onChange={(changed) => {
         const next = String(changed);
         const parsed = read(next) ?? null;
         setTyped({ text: next, value: parsed });
-        setHasLeft(false);
+        setIsTyping(true);
         onChange(parsed);
       }}
-      onBlur={() => setHasLeft(true)}
-      isError={hasLeft && isUnreadable}
+      onBlur={() => setIsTyping(false)}
+      isError={isUnreadable && !isTyping}
       errorText={errorText}
     />
   );

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { readNumber } from './readNumber';
+import { readCount, readNumber } from './readNumber';
 
 test.each([
   ['1,5', '1.5'],
   ['1,500', '1500'],
   ['-1,234,567.25', '-1234567.25'],
   ['0,1234', '0.1234'],
+  ['-0,125', '-0.125'],
   [' 12 ', '12'],
   ['', null],
   ['abc', undefined],
@@ -13,4 +14,14 @@ test.each([
   ['-', undefined],
 ])('reads "%s" as %s', (text, number) => {
   expect(readNumber(text)).toBe(number);
+});
+
+test.each([
+  ['1,000', '1000'],
+  ['', null],
+  ['1,5', undefined],
+  ['-7', undefined],
+  ['a week', undefined],
+])('reads "%s" as %s days', (text, number) => {
+  expect(readCount(text)).toBe(number);
 });
