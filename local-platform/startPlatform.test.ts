@@ -235,6 +235,13 @@ describe('live updates', () => {
     expect(application.structure[1]).toMatchObject({ ...field, params: { ...field.params, ...source } });
     const [record] = (await recordsOf(projects)).records;
     expect(record?.s123456789).toEqual([[{ date: expect.any(String), include_time: false }]]);
+
+    // The lookup follows when the field that it reads gets another type.
+    const clients = await tableNamed('Clients');
+    const since = { slug: 'client_since', label: 'Since', field_type: 'textfield', params: {} };
+    await demo.rest('PUT', `applications/${clients}/change_field/`, since);
+    const [, lookup] = (await demo.get(`applications/${projects}/`)).structure;
+    expect(lookup.params.target_field_structure).toMatchObject(since);
   });
 });
 

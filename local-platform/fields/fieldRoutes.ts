@@ -14,6 +14,7 @@ import { convertValue } from './convertValue.ts';
 import { fieldLimits, remainingFields, remainingSubItemFields } from './limits.ts';
 import {
   deleteCounterpart,
+  summariesOf,
   withCounterpart,
   withCounterpartOf,
   withoutCounterpart,
@@ -84,6 +85,7 @@ export function addFieldRoutes(router: Router) {
     addChoicesAsTags(request, held, field);
     publishFields(request.actor, held, 'field_list_changed', { fields: [field] });
     publishComputedValues(request, held, field);
+    updateSummaries(request, held, field.slug);
     reloadMyWork(request.actor);
   });
 
@@ -146,6 +148,24 @@ function changeStructure(
   const changed = data.applications.update(id, { structure, ...layout });
   if (layout) publishApplicationChange(actor, changed, layout);
   return changed;
+}
+
+/** Lookups and rollups keep a copy of the field that they read, and other ones can read them in turn. */
+function updateSummaries(request: PlatformRequest, source: Application, slug: string, seen: string[] = []) {
+  const address = `${source.id}.${slug}`;
+  if (seen.includes(address)) return;
+  for (const { table, field } of summariesOf(request, source, slug)) {
+    const changed = withSource(request, table, field);
+    const { structure } = request.data.applications.get(table.id) ?? table;
+    changeStructure(
+      request,
+      table,
+      structure.map((item) => (item.slug === field.slug ? changed : item)),
+    );
+    publishFields(request.actor, table, 'field_list_changed', { fields: [changed] });
+    publishComputedValues(request, table, changed);
+    updateSummaries(request, table, field.slug, [...seen, address]);
+  }
 }
 
 function convertValues(request: PlatformRequest, application: Application, from: Field, to: Field) {

@@ -24,6 +24,19 @@ export function withSource({ data }: PlatformRequest, { structure }: Application
   };
 }
 
+/** The fields of all tables that read a field through their links. */
+export function summariesOf({ data }: PlatformRequest, { id, account }: Application, slug: string) {
+  const tables = data.applications.filter((application) => application.account === account);
+  return tables.flatMap((table) =>
+    table.structure
+      .filter(({ field_type: type, params }) => {
+        const reads = params.target_application === id && params.field_selection === slug;
+        return reads && summaries.includes(type);
+      })
+      .map((field) => ({ table, field })),
+  );
+}
+
 /** Labels are unique within a table: a second field of that name gets a number. */
 function freeLabel(name: string, { structure }: Application): string {
   const labels = new Set(structure.map(({ label }) => label.toLowerCase()));
