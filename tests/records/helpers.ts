@@ -42,11 +42,12 @@ export async function findTable(url: string, name: string) {
     },
     /** Moves a record to the trash, as another member would. */
     deleteRecord: (id: string) => member.rest('DELETE', `${path}records/${id}/`),
-    /** Changes a field's settings, as another member would. */
-    changeField(slug: string, params: Record<string, unknown>) {
+    /** Changes a field's settings, and with them its type if wanted, as another member would. */
+    changeField(slug: string, params: Record<string, unknown>, field_type?: string) {
       const field = table.structure.find((candidate) => candidate.slug === slug);
       return member.rest('PUT', `${path}change_field/`, {
         ...field,
+        ...(field_type && { field_type }),
         params: { ...field?.params, ...params },
       });
     },

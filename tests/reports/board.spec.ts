@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { DRAG_DELAY } from '../../src/reports/kanban/DragArea.types.ts';
 import { expect, test } from '../fixtures.ts';
+import { findTable } from '../records/helpers.ts';
 import { openReportList, openTable } from './helpers.ts';
 
 test.use({ viewport: { width: 1500, height: 900 } });
@@ -126,6 +127,17 @@ test.describe('on a touchscreen', () => {
     await expect(column(page, 'Backlog')).not.toBeInViewport();
     await expect(column(page, 'Complete')).toContainText('6 records');
   });
+});
+
+test('a board has no swimlanes when their field has become a text', async ({ page, platform, signIn }) => {
+  const tasks = await findTable(platform.url, 'Tasks');
+  await tasks.changeField('priority', {}, 'textfield');
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await openReportList(page);
+  await page.getByTestId('report-Task Board').click();
+  await expect(page.getByTestId('kanban-card').first()).toBeVisible();
+  await expect(page.getByText('(Empty)')).toHaveCount(0);
 });
 
 test('a new column is stored, and a cancelled one is not', async ({ page, signIn }) => {

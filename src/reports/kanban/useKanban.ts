@@ -25,8 +25,9 @@ export function useKanban() {
   const isTablet = useIsTablet();
   const { structure } = currentApplication;
   const { columnFieldSlug, swimlaneFieldSlug } = currentReport.state?.stackByWindow ?? {};
+  // A hidden field still divides the board; one that has got another type, such as text, no longer can.
   const findField = (slug: string | null | undefined) =>
-    slug ? structure.find((field) => field.slug === slug) : undefined;
+    slug ? structure.find((field) => field.slug === slug && getKanbanGrouping(field)) : undefined;
   const groupableFields = structure.filter(isKanbanField);
   const defaultField = useDefaultField(reportId, groupableFields);
   const cardSize = currentReport.state?.cardSizeWindow?.size ?? CardSizeEnum.small;
