@@ -71,7 +71,10 @@ export function parseDuration(input: string): number | undefined {
   let seconds: number | undefined;
   for (let index = 0; index + 1 < tokens.length; index += 2) {
     const unit = getUnitOfWord(tokens[index + 1] ?? '');
-    if (unit) seconds = (seconds ?? 0) + (Number(tokens[index]) || 0) * unitSeconds[unit];
+    const count = Number(tokens[index]);
+    // Reading only a part of "2 hours and 5 minutes" would store less than was typed.
+    if (!unit || Number.isNaN(count)) return undefined;
+    seconds = (seconds ?? 0) + count * unitSeconds[unit];
   }
   return seconds === undefined ? undefined : Math.round(seconds);
 }
