@@ -5,20 +5,50 @@ import { defaultApplication, type ApplicationModel } from '@/model/solutions/App
 import { Mode } from '@/model/solutions/Mode';
 import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
+import { rules } from './reportRepairs';
 
-const Choice = v.looseObject({ label: Text, value_color: MaybeText });
+const Choice = v.looseObject({
+  value: v.union([v.string(), v.number(), v.boolean()]),
+  label: Text,
+  value_color: MaybeText,
+  value_icon: MaybeText,
+});
 
 function isSoundChoice(item: unknown): boolean {
   if (typeof item !== 'object' || item === null) return false;
-  const { label, value_color: color } = item as Record<string, unknown>;
-  return typeof label === 'string' && (color == null || typeof color === 'string');
+  const { value, label, value_color: color, value_icon: icon } = item as Record<string, unknown>;
+  const isMaybeText = (text: unknown) => text == null || typeof text === 'string';
+  return typeof value === 'string' && typeof label === 'string' && isMaybeText(color) && isMaybeText(icon);
 }
+
+/** Settings that share a type. Null stays: it means that a setting was cleared. */
+const each = <S extends v.GenericSchema>(schema: S, names: readonly string[]) =>
+  Object.fromEntries(names.map((name) => [name, ifValid(v.nullable(schema))]));
 
 /** The settings of a field. */
 export const Params = v.looseObject({
-  display_format: ifValid(Name),
+  ...each(v.string(), ['color', 'currency', 'duration_format', 'placeholder', 'prefix', 'suffix']),
+  ...each(v.union([v.number(), v.string()]), [
+    'leading_zeros',
+    'max_length',
+    'max_value',
+    'min_value',
+    'precision',
+    'scale',
+    'value_increment',
+  ]),
+  separator: ifValid(v.boolean()),
+  // Bars, sliders and amounts have a number.
+  display_format: ifValid(v.union([Name, v.number()])),
   gradient_color: ifValid(Name),
+  help_doc: ifValid(v.looseObject({ data: ifValid(v.looseObject({})), html: Text, preview: MaybeText })),
   choices: ifValid(validItems(Choice, isSoundChoice)),
+  display_fields: ifValid(validItems(v.string())),
+  visible_fields: ifValid(validItems(v.string())),
+  sort_data: ifValid(rules),
+  field_views: ifValid(
+    validItems(v.looseObject({ visible_fields: ifValid(validItems(v.string())), sort_data: ifValid(rules) })),
+  ),
   nested: ifValid(
     validItems(
       v.looseObject({

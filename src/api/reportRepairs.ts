@@ -6,7 +6,8 @@ import { DataValidationScope } from '@/platform/DataValidationScope';
 import { createRepairs, Id, ifValid, MaybeText, Name, orElse, Text, validItems } from './repairs';
 
 const Rule = v.looseObject({ field: Id, comparison: ifValid(Name) });
-const rules = validItems(Rule);
+/** The rules of a filter, or of an order. */
+export const rules = validItems(Rule);
 
 const FilterGroup = v.looseObject({
   conditions: validItems(

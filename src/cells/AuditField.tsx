@@ -4,7 +4,7 @@ import { readDateValue } from '@/fields/dates/dateValues';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { getDistance } from '@/fields/dates/getDistance';
 import { getTime, utcStringIntoZonedDate } from '@/fields/dates/timeZone';
-import { memberOf, textMember } from '@/fields/readValue';
+import { memberOf, plainText, textMember } from '@/fields/readValue';
 import type { SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
 import { useUserField } from '@/stores/useUserField';
 import { AvatarSize } from '@/ui/members/AvatarSize';
@@ -52,7 +52,7 @@ export const AuditField = observer(function AuditField(props: FieldCellProps) {
   const { getMemberData } = useUserField();
   if (isEmptyValue(fieldValue)) return null;
 
-  const format = params?.display_format ?? '';
+  const format = plainText(params?.display_format);
   const member = getMemberData(textMember(fieldValue, 'by'));
   const on = readDateValue({ date: memberOf(fieldValue, 'on') })?.date;
   const hasAvatar = format.includes(DisplayFormatValues.avatar);

@@ -4,7 +4,6 @@ import { FieldType } from '@/model/fields/FieldType';
 import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
 import type { Stores } from '@/stores/stores';
 import { StoresProvider } from '@/stores/storesContext';
-import { withInvalidParts } from '@/utils/testing/withInvalidParts';
 import type { FieldCellProps } from './FieldCellProps';
 import { fields } from './fieldCells';
 import { Fields } from './Fields';
@@ -36,14 +35,10 @@ describe('every type renders any value', () => {
   test.each(Object.values(FieldType))('%s', (type) => {
     const own = samples.filter((sample) => sample.type === type);
     const params = [undefined, {}, ...own.map((sample) => sample.params)];
-    const values = [
-      ...strangeValues,
-      ...samples.flatMap(({ value, long }) => [value, long]),
-      ...own.flatMap(({ value }) => [...withInvalidParts(value)]),
-    ];
+    const values = [...strangeValues, ...samples.flatMap(({ value, long }) => [value, long])];
     for (const fieldValue of values) {
       for (const param of params) {
-        expect(() => draw(type, { fieldValue, params: param }), JSON.stringify(fieldValue)).not.toThrow();
+        expect(() => draw(type, { fieldValue, params: param })).not.toThrow();
       }
     }
   });

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { fieldRepairs } from './applicationRepairs';
+
+test.each([
+  // The size of a bar.
+  ['display_format', 3, 3],
+  ['display_format', 'toString', undefined],
+  ['placeholder', null, null],
+  ['choices', null, undefined],
+  ['choices', [null, { value: 'a', label: 'A' }, { label: 'B' }], [{ value: 'a', label: 'A' }]],
+  ['separator', 'yes', undefined],
+])('the setting %s: %j is read as %j', (name, stored, read) => {
+  const field = { slug: 'a', label: 'A', field_type: 'textfield', params: { [name]: stored } };
+  expect(fieldRepairs.item(field)?.params[name]).toEqual(read);
+});

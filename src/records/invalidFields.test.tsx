@@ -1,0 +1,78 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import type { ReactElement, ReactNode } from 'react';
+import { renderToString } from 'react-dom/server';
+import { expect, test, vi } from 'vitest';
+import { fieldRepairs } from '@/api/applicationRepairs';
+import { Fields } from '@/cells/Fields';
+import { applicationId, makeSampleStores } from '@/cells/gallery/sampleStores';
+import { samples, strangeValues } from '@/cells/parts/samples';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
+import { initialRecordModalData } from '@/model/records/RecordModalData';
+import { defaultContext, SolutionIdContext } from '@/stores/SolutionIdContext';
+import type { Stores } from '@/stores/stores';
+import { StoresProvider } from '@/stores/storesContext';
+import { withInvalidParts } from '@/utils/testing/withInvalidParts';
+import { defaultParams } from '../../local-platform/fields/registry.ts';
+import { Controls } from './controls/Controls';
+import { RecordForm } from './form/RecordForm';
+import { RecordFormContext } from './form/RecordFormContext';
+import { editModals } from './modals/editModals';
+
+// A sheet and a sortable list only render in a browser; here their contents are on the page.
+vi.mock('./modals/EditSheet', () => ({ EditSheet: ({ children }: { children: ReactNode }) => children }));
+vi.mock('@/ui/lists/SortableList', () => ({
+  SortableList: ({ items, renderItem }: { items: unknown[]; renderItem: (item: unknown) => ReactElement }) =>
+    items.map(renderItem),
+}));
+// These libraries only load when bundled.
+vi.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+vi.mock('react-native-sortables', () => ({ default: { Handle: () => null } }));
+vi.mock('@/ui/theme/useFonts', () => ({ getPageFonts: () => '' }));
+vi.mock('@react-navigation/material-top-tabs', () => ({ createMaterialTopTabNavigator: () => ({}) }));
+
+const modalKey = 'form';
+
+/** Draws the cell, the control and the editor of a field. */
+function draw(field: FieldModel, value: unknown, stores: Stores) {
+  const { slug, field_type: type, params } = field;
+  const editModal = { ...initialRecordModalData.editModal, field };
+  stores.recordStore.setRecordModals(modalKey, { ...initialRecordModalData, editModal });
+  const form = new RecordForm({ values: { [slug]: value }, applicationId, structure: [field] });
+  const Editor = editModals[type] ?? (() => null);
+  renderToString(
+    <StoresProvider value={stores}>
+      <NavigationRouteContext value={{ key: 'screen', name: 'screen', params: { modalKey } }}>
+        <SolutionIdContext value={{ ...defaultContext, applicationId }}>
+          <RecordFormContext value={form}>
+            <Fields type={type} slug={slug} fieldValue={value} params={params} />
+            <Controls field={field} recordId="record0" />
+            <Editor />
+          </RecordFormContext>
+        </SolutionIdContext>
+      </NavigationRouteContext>
+    </StoresProvider>,
+  );
+}
+
+const help = { data: { type: 'doc', content: [] }, html: '<p>Help</p>', preview: '<p>Help</p>' };
+
+test.each(Object.values(FieldType))('%s: an invalid value or setting does not stop the app', (type) => {
+  const stores = makeSampleStores();
+  const makeField = (params: unknown) =>
+    fieldRepairs.item({ slug: type, label: type, field_type: type, params });
+  for (const { params, value, long } of samples.filter((sample) => sample.type === type)) {
+    const settings = { ...defaultParams(type), help_doc: help, ...params };
+    const cases = [
+      ...[...strangeValues, value, long, ...withInvalidParts(value)].map((invalid) => [settings, invalid]),
+      ...[...withInvalidParts(settings)].map((invalid) => [invalid, value]),
+    ];
+    for (const [fieldSettings, fieldValue] of cases) {
+      const field = makeField(fieldSettings)!;
+      expect(
+        () => draw(field, fieldValue, stores),
+        JSON.stringify([fieldSettings, fieldValue]),
+      ).not.toThrow();
+    }
+  }
+});
