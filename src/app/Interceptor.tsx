@@ -5,6 +5,7 @@ import { LoginServiceImplementation } from '@/auth/services/LoginServiceImplemen
 import { passwordApi } from '@/auth/services/passwordApi';
 import { i18n } from '@/i18n/i18n';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
+import { keepPlace } from '@/navigation/resumeWork';
 import { GeneralScreen } from '@/navigation/routes';
 import { provideSignOut, signOut } from '@/navigation/signOut';
 import { Alert } from '@/platform/Alert';
@@ -23,6 +24,7 @@ provideSignOut(async () => {
 function askToSignInAgain(): void {
   // Further requests of the screens below fail in the same way: show only one alert.
   if (navigationRef.getCurrentRoute()?.name === GeneralScreen.auth) return;
+  keepPlace();
   navigate(GeneralScreen.auth);
   Alert.alert(i18n.t('auth.session-expired-title'), i18n.t('auth.session-expired-text'), [
     { text: i18n.t('common.ok') },

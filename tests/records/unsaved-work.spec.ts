@@ -1,5 +1,6 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { openSetting } from '../reports/helpers';
 import { findTable, openTable, recordForm } from './helpers';
 
 const TASK = 'Visual direction, two routes';
@@ -9,6 +10,218 @@ async function pressBeside(page: Page) {
   await page.waitForTimeout(600);
   const backdrop = page.getByTestId(/^(modal|sheet)-backdrop$/).last();
   await backdrop.click({ position: { x: 5, y: 5 } });
+}
+
+interface Editor {
+  /** Part of the address to which it is saved. */
+  path: string;
+  /** How to leave it other than by its own buttons; without it, a press beside the sheet. */
+  leave?: (page: Page) => Promise<void>;
+  /** Opens it and enters something. Returns what shows the entry, and the button that saves it. */
+  enter: (page: Page) => Promise<{ entered: Locator; text: string; save: Locator }>;
+  /** The sheet that follows; without it, the editor closes when it is saved. */
+  next?: string;
+}
+
+const escape = (page: Page) => page.keyboard.press('Escape');
+
+async function openDirectoryMenu(page: Page, item: string) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Member Directory').click();
+  await page.getByText('Got it').click();
+  await page.getByTestId('invite-button').click();
+  await page.getByText(item).click();
+}
+
+async function openSolutionMenu(page: Page) {
+  await openTable(page, 'Tasks');
+  await page.getByTestId('header-title').last().click();
+  return page.getByTestId('solution-menu');
+}
+
+const editors: { [name: string]: Editor } = {
+  'a record': {
+    path: '/records/',
+    async enter(page) {
+      await openTable(page, 'Tasks');
+      const form = recordForm(page);
+      await form.openRecord(TASK);
+      await form.typeInto('Task', 'recordtitlefield-modal-input', 'Three routes');
+      return { entered: form.title, text: 'Three routes', save: form.save };
+    },
+  },
+  'a new record': {
+    path: '/records/',
+    async enter(page) {
+      await openTable(page, 'Tasks');
+      await page.getByTestId('add-new-record-icon').click();
+      const form = recordForm(page);
+      await form.typeInto('Task', 'recordtitlefield-modal-input', 'Three routes');
+      return { entered: form.title, text: 'Three routes', save: form.save };
+    },
+  },
+  'a task': {
+    path: 'my-work/task/',
+    async enter(page) {
+      await page.getByRole('tab', { name: 'My Work' }).click();
+      await page.getByText('Got it').click();
+      await page.getByTestId('my-work-add').click();
+      const entered = page.getByTestId('field-title-input');
+      await entered.fill('Call the harbour office');
+      return { entered, text: 'Call the harbour office', save: page.getByText('Add Task') };
+    },
+  },
+  'a comment': {
+    path: 'comments/',
+    // The page in the sheet has the focus and takes the keys.
+    leave: (page) => page.getByTestId('comment-editor').getByText('Cancel').click(),
+    async enter(page) {
+      await openTable(page, 'Tasks');
+      await recordForm(page).openRecord(TASK);
+      await page.getByRole('button', { name: /^Comments/ }).click();
+      await page.getByText('Got it').click();
+      await page.getByTestId('new-comment').click();
+      const sheet = page.getByTestId('comment-editor');
+      const entered = sheet.locator('iframe').contentFrame().getByRole('textbox');
+      await expect(entered).toBeFocused();
+      await page.keyboard.type('A long thought');
+      return { entered, text: 'A long thought', save: sheet.getByTestId('RightButton') };
+    },
+  },
+  'a field with its choices': {
+    path: 'add_field_at',
+    async enter(page) {
+      await openTable(page, 'Tasks');
+      await page.getByTestId('grid-new-record-icon').click();
+      await page.getByTestId('field-previewStatus').click();
+      const sheet = page.getByTestId('create-field');
+      await sheet.getByText('Add New Status').click();
+      const entered = sheet.getByTestId('choice-label').last();
+      await entered.fill('Rejected');
+      return { entered, text: 'Rejected', save: sheet.getByRole('button', { name: 'Save' }) };
+    },
+  },
+  'a filter': {
+    path: 'reports/',
+    async enter(page) {
+      await openTable(page, 'Tasks');
+      await openSetting(page, 'Filter');
+      const entered = page.getByTestId('text-input');
+      await entered.fill('sitemap');
+      return {
+        entered,
+        text: 'sitemap',
+        save: page.getByRole('dialog', { name: 'Filter' }).getByText('Done'),
+      };
+    },
+  },
+  'personal information': {
+    path: 'users/me/',
+    leave: (page) => page.getByTestId('navigation-back').last().click(),
+    async enter(page) {
+      await page.getByRole('tab', { name: 'More' }).click();
+      await page.getByTestId('solutions-more-header').click();
+      await page.getByTestId('user-profile.items.personal-info').click();
+      const entered = page.getByTestId('title-text-form-input');
+      await entered.fill('Partner');
+      return { entered, text: 'Partner', save: page.getByTestId('header-save') };
+    },
+  },
+  'a team': {
+    path: 'check_uniqueness',
+    leave: escape,
+    next: 'team-members-settings',
+    async enter(page) {
+      await openDirectoryMenu(page, 'Create New Team');
+      const entered = page.getByTestId('team-name-text-input');
+      await entered.fill('Night Shift');
+      return {
+        entered,
+        text: 'Night Shift',
+        save: page.getByTestId('add-team-modal').getByTestId('RightButton'),
+      };
+    },
+  },
+  'an invitation': {
+    path: 'invite/',
+    leave: escape,
+    async enter(page) {
+      await openDirectoryMenu(page, 'Invite New Members');
+      const entered = page.getByTestId('invite-email-input');
+      await entered.fill('robin@example.com');
+      await page.getByTestId('invite-role').click();
+      await page.getByRole('radio', { name: 'General Access' }).click();
+      await page.getByTestId('invite-type').click();
+      await page.getByRole('radio', { name: 'Employee' }).click();
+      return { entered, text: 'robin@example.com', save: page.getByText('Send Invite') };
+    },
+  },
+  'the name of a solution': {
+    path: 'solutions/',
+    async enter(page) {
+      const menu = await openSolutionMenu(page);
+      const entered = menu.getByTestId('textinput');
+      await entered.fill('Customer Work');
+      return { entered, text: 'Customer Work', save: menu.getByRole('button', { name: 'Done' }) };
+    },
+  },
+  permissions: {
+    path: 'permissions/',
+    leave: escape,
+    async enter(page) {
+      await openSolutionMenu(page);
+      await page.getByRole('button', { name: /^Permissions/ }).click();
+      await page.getByRole('button', { name: 'Got it' }).click();
+      const sheet = page.getByTestId('solution-permission-modal');
+      const entered = sheet.getByTestId('permission-level');
+      await entered.click();
+      await page.getByRole('radio', { name: 'Private to me' }).click();
+      return { entered, text: 'Private to me', save: sheet.getByText('Done') };
+    },
+  },
+};
+
+for (const [name, { path, leave = pressBeside, enter, next }] of Object.entries(editors)) {
+  test(`${name} is not lost by leaving, a reload, a failed request or the end of the session`, async ({
+    page,
+    platform,
+    signIn,
+    logIn,
+  }) => {
+    await signIn(page);
+    const { entered, text, save } = await enter(page);
+    const expectEntry = () =>
+      expect
+        .poll(async () => (await entered.inputValue().catch(() => entered.textContent())) ?? '')
+        .toContain(text);
+    const dialog = page.getByRole('alertdialog');
+
+    await leave(page);
+    const question = dialog.or(page.getByRole('menu'));
+    await question.getByText('Cancel', { exact: true }).click();
+    await expectEntry();
+
+    const reload = page.waitForEvent('dialog');
+    void page.evaluate(() => location.reload());
+    await (await reload).dismiss();
+
+    for (const failure of [{ status: 500 }, { cut: true, times: 9 }]) {
+      await platform.control('next', { path, ...failure });
+      await save.click();
+      await dialog.getByRole('button').last().click();
+      await platform.control('clear');
+      await expectEntry();
+    }
+
+    await platform.control('expire-sessions');
+    await save.click();
+    await dialog.getByRole('button').click();
+    await logIn(page, 'demo@kavroplenx.test');
+    await expectEntry();
+    await save.click();
+    if (next) await page.getByTestId(next).waitFor();
+    else await expect(save).toBeHidden();
+  });
 }
 
 /** Closing asks first; "Cancel" keeps everything. */

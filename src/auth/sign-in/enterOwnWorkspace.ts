@@ -1,6 +1,6 @@
 import type { DeepLinkParams } from '@/api/deepLinks';
 import { navigate } from '@/navigation/navigationRef';
-import { resumeForm } from '@/navigation/resumeForm';
+import { resumeWork } from '@/navigation/resumeWork';
 import { GeneralScreen, SignUpNavigationScreens } from '@/navigation/routes';
 import { getStores } from '@/stores/getStores';
 import { AuthService } from '../entry/AuthService';
@@ -34,7 +34,7 @@ export function followAfterSignIn(link: DeepLinkParams | undefined): void {
 }
 
 /**
- * Continues after every regular sign-in: restores the form that was open when the session expired;
+ * Continues after every regular sign-in: goes back to what the member was working on when the session expired;
  * otherwise opens the member's own workspace, the list of workspaces, or the screen for creating one.
  */
 export async function enterOwnWorkspace(): Promise<void> {
@@ -47,7 +47,7 @@ export async function enterOwnWorkspace(): Promise<void> {
   const { accountId, accountList } = getStores().accountStore;
   if (accountList.length === 0) return proposeWorkspace();
   // There is no open workspace after signing out, or after signing in as another user.
-  if (accountId && resumeForm()) return undefined;
+  if (accountId && resumeWork()) return undefined;
   const link = launchLink;
   launchLink = undefined;
   if (link?.accountId && getStores().accountStore.hasAccount(link.accountId)) {

@@ -44,7 +44,7 @@ export const FieldsAction = observer(function FieldsAction() {
     return requestMissing;
   }, [isOpen, requestRecords]);
 
-  const { isSaving, saveAndClose } = useSaveAndClose(close);
+  const { saveAndClose } = useSaveAndClose(close);
   const finish = () =>
     void saveAndClose(() => (field && isGrouped !== undefined ? groupBy(field.slug, isGrouped) : undefined));
   return (
@@ -54,7 +54,6 @@ export const FieldsAction = observer(function FieldsAction() {
         onCancel={close}
         rightComponent="done"
         rightComponentAction={finish}
-        isActiveRightComponent={!isSaving}
       />
       <HeaderDivider />
       <LoadingIndicator>

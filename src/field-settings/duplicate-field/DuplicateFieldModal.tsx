@@ -5,9 +5,9 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { withBusy } from '@/stores/withBusy';
 import { TooltipComponent } from '@/ui/feedback/TooltipComponent';
 import { FieldIcon } from '@/ui/fields/FieldIcon';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
 import { Switch } from '@/ui/inputs/Switch';
@@ -50,7 +50,7 @@ const DuplicateField = observer(function DuplicateField({ field, onCancel, onDon
   const { id: applicationId, structure } = useRecordModalData().currentApplication;
   const duplicateField = useDuplicateField(field);
   const hasOwnValues = Boolean(traitsOf(field.field_type).cannotCopyValues);
-  const [label, setLabel] = useState(() => getCopyLabel(field, structure));
+  const [label, setLabel] = useDraft('name of the copy', () => getCopyLabel(field, structure));
   const [withData, setWithData] = useState(!hasOwnValues);
   const { isSaving, saveAndClose } = useSaveAndClose(onDone);
 
@@ -74,8 +74,8 @@ const DuplicateField = observer(function DuplicateField({ field, onCancel, onDon
         title={t('duplicate-field.title')}
         onCancel={onCancel}
         rightComponent="done"
-        isActiveRightComponent={!error && !isSaving}
-        rightComponentAction={() => void withBusy(submit)}
+        isActiveRightComponent={!error}
+        rightComponentAction={() => void submit()}
       />
       <ThinDivider />
       <Duplicated

@@ -10,7 +10,6 @@ import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { DeletedError } from '@/stores/changeStored';
 import { useStores } from '@/stores/useStores';
 import { useUserField } from '@/stores/useUserField';
-import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useEntered } from '@/ui/hooks/useEntered';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
@@ -48,7 +47,7 @@ export const TaskModal = observer(function TaskModal() {
 
   const isEditable = isCreate || myWorkSettingsStore.assignmentSettings.type === MyWorkAssignment.open;
   const leave = useConfirmLeave(hasChanges);
-  const { isSaving, saveAndClose } = useSaveAndClose(leave);
+  const { saveAndClose } = useSaveAndClose(leave);
 
   const update = ({ id, title: name }: MyWorkRecordModel) =>
     MyWorkService.updateTask(id, { ...changes, ...(changes.title && { title }) }).catch((error: unknown) => {
@@ -97,7 +96,6 @@ export const TaskModal = observer(function TaskModal() {
           }}
         />
       ) : null}
-      {isSaving ? <SimpleLoader /> : null}
     </View>
   );
 });

@@ -2,7 +2,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { endsSession } from '@/navigation/endsSession';
-import { holdPage } from '@/platform/holdPage';
+import { holdWork } from '@/navigation/unsavedWork';
 import { useActionSheet } from '@/platform/useActionSheet';
 
 interface Guard {
@@ -50,7 +50,7 @@ export function useLeaveGuard({ hasChanges, save, discard, leavesAfterSaving = f
       },
     );
   });
-  useEffect(() => (hasChanges ? holdPage() : undefined), [hasChanges]);
+  useEffect(() => (hasChanges ? holdWork() : undefined), [hasChanges]);
 
   return () => {
     isLeaving.current = true;

@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { HorizontalColorPicker } from '@/ui/choices/HorizontalColorPicker';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -53,7 +54,7 @@ const NewTeam = observer(function NewTeam({
   const { t } = useTranslation();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   const { form, validateName, check, create } = useTeamForm();
-  const [areMembersVisible, setAreMembersVisible] = useState(false);
+  const [areMembersVisible, setAreMembersVisible] = useKeptState('is choosing team members', () => false);
   const [isStatusVisible, setIsStatusVisible] = useState(false);
 
   const goOn = async () => {

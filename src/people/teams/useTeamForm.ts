@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useForm, type UseFormReturn } from 'react-hook-form';
+import type { UseFormReturn } from 'react-hook-form';
 import { isUniqueTeamName } from '@/api/isUniqueTeamName';
 import { MemberService } from '@/api/MemberService';
 import { UserProfileService } from '@/api/UserProfileService';
@@ -9,6 +9,7 @@ import { Colors } from '@/model/colors/Colors';
 import { TeamStatuses, TeamTypes } from '@/model/people/TeamModel';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { useDraftForm } from '@/ui/hooks/useDraftForm';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 
 export interface TeamForm {
@@ -40,7 +41,7 @@ export function useTeamForm(): TeamFormState {
   const failure = useRef<unknown>(undefined);
   const wasSent = useRef(false);
   const teamsApplicationId = applicationListStore.getTeamApplication?.id ?? '';
-  const form = useForm<TeamForm>({
+  const form = useDraftForm<TeamForm>('team', {
     mode: 'onChange',
     defaultValues: {
       name: '',

@@ -1,14 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { asHSV, ColorPickerDisplayFormat, hex } from '@/fields/colorFormats';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useParams } from '@/navigation/useParams';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
+import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { isEqual } from '@/utils/lists';
 import { EditColorInput } from './EditColorInput';
 import type { Hsv } from './Hsv';
 import { HsvPicker } from './HsvPicker';
@@ -31,21 +32,22 @@ function readColor(text: string | undefined): Hsv {
 export function EditColorPickerModal() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const params = useParams('editColorPicker');
-  const [name, setName] = useState(params.name ?? '');
-  const [value, setValue] = useState(() => readColor(params.colorPickerValue));
+  const [opened] = useState(() => ({ name: params.name ?? '', value: readColor(params.colorPickerValue) }));
+  const [name, setName] = useState(opened.name);
+  const [value, setValue] = useState(opened.value);
+  const leave = useConfirmLeave(name !== opened.name || !isEqual(value, opened.value));
   const color = hex(value);
 
   return (
     <View style={styles.screen}>
       <ModalHeader
         title={t('color-picker.select')}
-        onCancel={navigation.goBack}
+        onCancel={leave}
         rightComponent="done"
         rightComponentAction={() => {
           params.onColorPickerChange(name.trim(), color);
-          navigation.goBack();
+          leave();
         }}
       />
       <HeaderDivider />

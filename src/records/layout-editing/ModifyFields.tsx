@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -15,8 +15,8 @@ import { changeStored } from '@/stores/changeStored';
 import { sharedApplication } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { withBusy } from '@/stores/withBusy';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider, IndentedDivider } from '@/ui/lists/dividers';
@@ -54,7 +54,6 @@ const isShown = (entry: FieldModel) => isDivider(entry) || (!entry.params.hidden
 export const ModifyFields = observer(function ModifyFields() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { fieldStore } = useStores();
   const { currentApplication: application } = useRecordModalData();
@@ -64,9 +63,8 @@ export const ModifyFields = observer(function ModifyFields() {
   const [search, setSearch] = useState('');
   const [places, setPlaces] = useState<readonly Place[]>([]);
   const [rejectedMoves, setRejectedMoves] = useState(0);
-  const { isSaving, saveAndClose } = useSaveAndClose(() => {
-    if (navigation.isFocused()) navigation.goBack();
-  });
+  const leave = useConfirmLeave(places.length > 0);
+  const { saveAndClose } = useSaveAndClose(leave);
   const stored = generateReportVisibleFields(application);
 
   const query = search.trim().toLowerCase();
@@ -134,10 +132,9 @@ export const ModifyFields = observer(function ModifyFields() {
         hasTopBar
         title={t('modals.modify-fields')}
         leftComponent="back"
-        onCancel={navigation.goBack}
+        onCancel={leave}
         rightComponent="done"
-        isActiveRightComponent={!isSaving}
-        rightComponentAction={() => void withBusy(save)}
+        rightComponentAction={() => void save()}
       />
       <HeaderDivider />
       <View style={styles.search}>

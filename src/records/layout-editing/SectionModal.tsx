@@ -7,8 +7,7 @@ import { useActionSheet } from '@/platform/useActionSheet';
 import { changeStored, DeletedError } from '@/stores/changeStored';
 import { sharedApplication } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { withBusy } from '@/stores/withBusy';
-import { BusyVeil } from '@/ui/feedback/BusyVeil';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { ArrowDownIcon, ArrowUpIcon, RemoveIcon } from '@/ui/icons/icons';
 import { EditNameTextInput } from '@/ui/inputs/EditNameTextInput';
@@ -48,17 +47,18 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
   const { currentApplication } = useRecordModalData();
   const { adaptiveSolutionColor: color, theme } = useAdaptiveSolutionColor();
   const { showActionSheetWithOptions } = useActionSheet();
-  const [first] = useState({ title: section.title, collapsed: Boolean(section.collapsed) });
-  const [title, setTitle] = useState(first.title);
-  const [isCollapsed, setIsCollapsed] = useState(first.collapsed);
+  const [{ title, collapsed }, setDraft, first] = useDraft('section', () => ({
+    title: section.title,
+    collapsed: Boolean(section.collapsed),
+  }));
   // Those of the latest layout would move the section further when a save is repeated whose response was lost.
   const [neighbours] = useState(() => getSectionNeighbours(slug, currentApplication.structure_layout));
   const changes = {
     ...(title !== first.title && { title: title.trim() }),
-    ...(isCollapsed !== first.collapsed && { collapsed: isCollapsed }),
+    ...(collapsed !== first.collapsed && { collapsed }),
   };
 
-  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
+  const { saveAndClose } = useSaveAndClose(onClose);
 
   const save = (edit: (layout: StructureLayout) => StructureLayout) =>
     changeStored(sharedApplication(currentApplication), (application) => {
@@ -69,7 +69,7 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
       return { ...application, structure_layout: edit(layout) };
     });
   const change = (edit: (layout: StructureLayout) => StructureLayout) =>
-    void withBusy(() => saveAndClose(() => save(edit), { applicationId: currentApplication.id }));
+    void saveAndClose(() => save(edit), { applicationId: currentApplication.id });
   const askToDelete = () =>
     showActionSheetWithOptions(
       {
@@ -108,17 +108,20 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
         title={t('record.section-modal-title')}
         onCancel={onClose}
         rightComponent={!isEmpty(changes) && title.trim() ? 'done' : 'none'}
-        isActiveRightComponent={!isSaving}
         rightComponentAction={() => change((layout) => updateSection(slug, changes, layout))}
       />
       <HeaderDivider />
       <View style={styles.body}>
-        <EditNameTextInput value={title} onChangeText={setTitle} maxLength={LONGEST_TITLE} />
+        <EditNameTextInput
+          value={title}
+          onChangeText={(text) => setDraft({ title: text, collapsed })}
+          maxLength={LONGEST_TITLE}
+        />
         <ThinDivider style={styles.divider} />
         <Switch
           label={t('record.section-modal-collapsed-switch')}
-          value={isCollapsed}
-          onChange={setIsCollapsed}
+          value={collapsed}
+          onChange={(isOn) => setDraft({ title, collapsed: isOn })}
         />
         {renderMove(t('record.section-modal-move-up'), ArrowUpIcon, neighbours.above, false)}
         {renderMove(t('record.section-modal-move-down'), ArrowDownIcon, neighbours.below, true)}
@@ -132,7 +135,6 @@ const SectionEditor = observer(function SectionEditor({ section, onClose }: Omit
           }}
         />
       </View>
-      <BusyVeil />
     </>
   );
 });

@@ -8,6 +8,7 @@ import { AddressFieldKeys } from '@/model/fields/AddressFieldKeys';
 import { Modal } from '@/model/records/Modal';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Autocomplete } from '@/ui/form-controls/Autocomplete';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { isEqual } from '@/utils/lists';
@@ -44,9 +45,8 @@ const AddressEditor = observer(function AddressEditor() {
   const modalStyles = useModalStyles();
   const styles = useStyles();
   const { t } = useTranslation();
-  const { value, done, close } = useEditModal();
-  const [first] = useState(() => readAddress(value));
-  const [address, setAddress] = useState(first);
+  const { field, value, done, close } = useEditModal();
+  const [address, setAddress, first] = useDraft(field.slug, () => readAddress(value));
   const [areCountriesShown, setAreCountriesShown] = useState(false);
   const change = (changes: Partial<AddressValue>) => setAddress((current) => ({ ...current, ...changes }));
 

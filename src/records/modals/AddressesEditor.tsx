@@ -7,6 +7,7 @@ import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed'
 import { AddItemButton } from '@/ui/buttons/AddItemButton';
 import { keepFocus } from '@/ui/buttons/keepFocus';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { CloseIcon } from '@/ui/icons/icons';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
@@ -35,6 +36,8 @@ interface Row {
   value: string;
 }
 
+const getAddresses = (rows: readonly Row[]) => rows.map((row) => row.value.trim()).filter(Boolean);
+
 const useStyles = makeStyles(({ accents }) => ({
   rows: { gap: 12 },
   side: { marginRight: 8 },
@@ -55,10 +58,14 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
   const [stored] = useState(() =>
     asList(value).map((entry) => plainText(entry) || textMember(entry, 'value')),
   );
-  const [{ rows, nextKey }, setRows] = useState(() => {
-    const first = stored.length > 0 ? stored : [''];
-    return { rows: first.map((address, key): Row => ({ key, value: address })), nextKey: first.length };
-  });
+  const [{ rows, nextKey }, setRows] = useDraft(
+    field.slug,
+    () => {
+      const first = stored.length > 0 ? stored : [''];
+      return { rows: first.map((address, key): Row => ({ key, value: address })), nextKey: first.length };
+    },
+    (draft, opened) => !isEqual(getAddresses(draft.rows), getAddresses(opened.rows)),
+  );
   const [errors, setErrors] = useState<ReadonlyMap<number, string>>(new Map());
 
   const changeRow = (key: number, text: string) =>
@@ -73,7 +80,7 @@ export const AddressesEditor = observer(function AddressesEditor(props: Addresse
     }));
 
   const finish = () => {
-    const addresses = rows.map((row) => row.value.trim()).filter(Boolean);
+    const addresses = getAddresses(rows);
     const found = new Map<number, string>();
     for (const row of rows) {
       const address = row.value.trim();

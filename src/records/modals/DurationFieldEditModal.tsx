@@ -7,6 +7,7 @@ import { useFormatTimeHumanizer } from '@/fields/dates/useFormatTimeHumanizer';
 import { numberText } from '@/fields/numberComparisons';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
@@ -28,10 +29,9 @@ const DurationEditor = observer(function DurationEditor() {
   const { field, value, done, close } = useEditModal();
   const { formatTimeHumanizer } = useFormatTimeHumanizer();
   const { display_format: style, duration_format: units } = field.params;
-  const [firstText] = useState(() =>
+  const [text, setText, firstText] = useDraft(field.slug, () =>
     formatTimeHumanizer(numberText(value), style ?? DateDisplayFormat.standard, units),
   );
-  const [text, setText] = useState(firstText);
   const [isUnreadable, setIsUnreadable] = useState(false);
 
   const finish = () => {

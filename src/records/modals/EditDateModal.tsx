@@ -7,6 +7,7 @@ import { todayAtTimeZone } from '@/fields/dates/timeZone';
 import { memberOf, textMember } from '@/fields/readValue';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { ModalBody } from '@/ui/pickers/ModalBody';
 import { isEqual } from '@/utils/lists';
 import { EditSheet } from './EditSheet';
@@ -32,7 +33,7 @@ const DateEditor = observer(function DateEditor() {
     const date = textMember(value, 'date');
     return date ? { date, include_time: memberOf(value, 'include_time') === true } : undefined;
   });
-  const [draft, setDraft] = useState(() => first ?? getToday());
+  const [draft, setDraft] = useDraft(field.slug, () => first ?? getToday());
   return (
     <>
       <EditSheetHeader title={field.label} onDone={() => (isEqual(draft, first) ? close() : done(draft))} />

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useRef } from 'react';
 import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
 import { Modal } from '@/model/records/Modal';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { toggleValue } from '@/utils/lists';
 import { ChoiceList } from './ChoiceList';
 import { EditSheet } from './EditSheet';
@@ -24,7 +25,7 @@ export function EditMultipleSelectModal() {
 const MultipleSelect = observer(function MultipleSelect({ query }: { query: RefObject<string> }) {
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
-  const [selected, setSelected] = useState(() => asList(value).map(plainText));
+  const [selected, setSelected] = useDraft(field.slug, () => asList(value).map(plainText));
   return (
     <>
       <EditSheetHeader title={t('multiple-select.select-values')} onDone={() => done(selected)} />

@@ -6,6 +6,7 @@ import { getProgressIndicatorColor, getProgressVariantByIndex } from '@/cells/pa
 import { Slider } from '@/cells/parts/Slider';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
@@ -35,7 +36,7 @@ const PercentEditor = observer(function PercentEditor() {
   const { field, value, choose, close } = useEditModal();
   const { required, display_format: format, color, gradient_color: gradient } = field.params;
   /** Undefined until the member enters a value. */
-  const [text, setText] = useState<string>();
+  const [text, setText] = useDraft<string | undefined>(field.slug, () => undefined);
   const [isRefused, setIsRefused] = useState(false);
   const shownText = text ?? transform.input(value);
 

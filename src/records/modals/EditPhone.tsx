@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, type PhoneEntry } from '@/model/fields/phones';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
 import { DefaultPhoneEditor } from '@/ui/phones/DefaultPhoneEditor';
 import { EditPhoneRow } from '@/ui/phones/EditPhoneRow';
@@ -50,11 +51,10 @@ const PhonesEditor = observer(function PhonesEditor() {
     ...phones,
     getEmptyPhoneNumber(field.params.default_country ?? undefined),
   ];
-  const [first] = useState(() => {
+  const [phones, setPhones, first] = useDraft(field.slug, () => {
     const stored = readPhones(value);
     return stored.length > 0 ? stored : addEmpty(stored);
   });
-  const [phones, setPhones] = useState(first);
   const [errors, setErrors] = useState<PhoneError[]>([]);
   const active = phoneEditorStore.activeEditPhone ?? 0;
 

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, type ReactNode, type RefObject, useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import type { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalWrapper } from '@/ui/sheets/ModalWrapper';
 
@@ -15,8 +14,6 @@ type Props = {
   isTall?: boolean;
   /** Prevents closing by a swipe or a press outside, which would discard the input. */
   closesByButtonsOnly?: boolean;
-  /** True while there are unsaved changes; closing then asks for confirmation. */
-  isChanged?: RefObject<boolean>;
   children: ReactNode;
 } & Pick<ComponentProps<typeof ModalWrapper>, 'height' | 'isSafeTopInset'>;
 
@@ -29,7 +26,6 @@ export const EditSheet = observer(function EditSheet({
   testID,
   isTall = false,
   closesByButtonsOnly = false,
-  isChanged,
   children,
   ...frame
 }: Props) {
@@ -37,15 +33,13 @@ export const EditSheet = observer(function EditSheet({
   const { modalKey, editModal } = useRecordModalData();
   const isVisible = editModal.modalType === name;
   const [wasOpened, setWasOpened] = useState(false);
-  const confirmDrop = useConfirmDrop();
   if (isVisible && !wasOpened) setWasOpened(true);
   if (!isVisible && !wasOpened) return null;
 
-  const drop = () => recordStore.closeRecordEditModal(modalKey);
-  const close = () => (isChanged?.current ? confirmDrop(drop) : drop());
+  const close = () => recordStore.closeRecordEditModal(modalKey);
   if (isTall) {
     return (
-      <FormSheetModal testID={testID} isVisible={isVisible} onClose={close} mayStayOpen={Boolean(isChanged)}>
+      <FormSheetModal testID={testID} isVisible={isVisible} onClose={close}>
         {isVisible ? children : null}
       </FormSheetModal>
     );

@@ -11,6 +11,7 @@ import {
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
 import { SocialNetworkPrefix } from '@/ui/socials/SocialNetworkPrefix';
@@ -43,7 +44,7 @@ const UserNamesEditor = observer(function UserNamesEditor() {
   const styles = useModalStyles();
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
-  const [names, setNames] = useState((value ?? {}) as UserNames);
+  const [names, setNames] = useDraft(field.slug, () => (value ?? {}) as UserNames);
   return (
     <>
       <EditSheetHeader title={t('field-types.social-network.label')} onDone={() => done(names)} />

@@ -10,6 +10,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { CheckListItem } from '@/ui/lists/CheckListItem';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -47,7 +48,7 @@ const TagChoice = observer(function TagChoice() {
   const { modalKey, editModal, currentSolution, currentRecord } = useRecordModalData();
   const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
-  const [chosen, setChosen] = useState(() => asList(value).map(plainText));
+  const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
   const [tags, setTags] = useState(editModal.tags);
   // A new tag changes the field's settings for all members, and refers to the record, which must have been
   // saved.

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { type RefObject, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
-import { useMarkChanged } from '@/ui/hooks/useMarkChanged';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { FocusFrame } from '@/ui/inputs/FocusFrame';
 import { FramedInput } from '@/ui/inputs/FramedInput';
 import { useAutoFocus } from '@/ui/inputs/useAutoFocus';
@@ -21,27 +21,22 @@ const styles = StyleSheet.create({
 });
 
 export function EditTextArea() {
-  const isChanged = useRef(false);
   return (
-    <EditSheet name={Modal.editTextArea} isSafeTopInset isChanged={isChanged}>
-      <TextAreaEditor isChanged={isChanged} />
+    <EditSheet name={Modal.editTextArea} isSafeTopInset>
+      <TextAreaEditor />
     </EditSheet>
   );
 }
 
-type Props = { isChanged: RefObject<boolean> };
-
-const TextAreaEditor = observer(function TextAreaEditor({ isChanged }: Props) {
+const TextAreaEditor = observer(function TextAreaEditor() {
   const modalStyles = useModalStyles();
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
-  const [first] = useState(() => plainText(value));
-  const [text, setText] = useState(first);
+  const [text, setText] = useDraft(field.slug, () => plainText(value));
   const [isRefused, setIsRefused] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const input = useAutoFocus();
-  useMarkChanged(isChanged, text !== first);
 
   const { required, max_length: ownLimit, placeholder } = field.params;
   const maxLength = ownLimit || fieldsRegistry.textareafield?.default_max_length || undefined;

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type RefObject, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { getFormatTimeByDuration } from '@/fields/dates/durations';
 import { toNumber } from '@/fields/numberComparisons';
@@ -9,7 +9,8 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { Modal } from '@/model/records/Modal';
-import { useMarkChanged } from '@/ui/hooks/useMarkChanged';
+import { useDraft } from '@/ui/hooks/useDraft';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont, Typography } from '@/ui/theme/typography';
@@ -30,29 +31,27 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 export function EditTimeTrackingModal() {
-  const isChanged = useRef(false);
   return (
-    <EditSheet name={Modal.timeTrackingEditModal} isTall isChanged={isChanged}>
-      <TimeLogs isChanged={isChanged} />
+    <EditSheet name={Modal.timeTrackingEditModal} isTall>
+      <TimeLogs />
     </EditSheet>
   );
 }
 
 /** All logs of the field, by member. */
-const TimeLogs = observer(function TimeLogs({ isChanged }: { isChanged: RefObject<boolean> }) {
+const TimeLogs = observer(function TimeLogs() {
   const styles = useModalStyles();
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
   const { startNewLog, startWithLog } = useTimeTrackingEdit();
-  const [first] = useState(value);
-  const [draft, setDraft] = useState(first);
-  useMarkChanged(isChanged, draft !== first);
-  const [isAdding, setIsAdding] = useState(false);
-  const [edited, setEdited] = useState<TimeLogModel>();
+  const [draft, setDraft] = useDraft(field.slug, () => value);
+  const [isAdding, setIsAdding] = useKeptState('is adding a log', () => false);
+  const [editedIndex, setEditedIndex] = useKeptState('edited log', () => -1);
   const [modalWidth, setModalWidth] = useState(0);
   // An edited log is found again by its identity.
   const logs = useMemo(() => getTimeLogs(draft), [draft]);
+  const edited = logs[editedIndex];
   const setLogs = (changed: readonly TimeLogModel[]) => setDraft(toTimeTrackingValue(changed));
 
   return (
@@ -72,7 +71,7 @@ const TimeLogs = observer(function TimeLogs({ isChanged }: { isChanged: RefObjec
             modalWidth={modalWidth}
             onEdit={(log) => {
               startWithLog(log);
-              setEdited(log);
+              setEditedIndex(logs.indexOf(log));
             }}
           />
         ))}
@@ -89,7 +88,7 @@ const TimeLogs = observer(function TimeLogs({ isChanged }: { isChanged: RefObjec
         isVisible={isAdding || edited !== undefined}
         onClose={() => {
           setIsAdding(false);
-          setEdited(undefined);
+          setEditedIndex(-1);
         }}
         onChange={(log) => setLogs(edited ? replaceTimeLog(logs, edited, log) : [...logs, log])}
         onDelete={edited && (() => setLogs(replaceTimeLog(logs, edited)))}

@@ -6,6 +6,7 @@ import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { isEqual } from '@/utils/lists';
@@ -42,13 +43,13 @@ const FullNameEditor = observer(function FullNameEditor() {
   const { t } = useTranslation();
   const { field, value, done, close } = useEditModal();
   const { choices = [], display_fields: displayFields, required } = field.params;
-  const [first] = useState(
+  const [name, setName, first] = useDraft(
+    field.slug,
     () =>
       Object.fromEntries(
         Object.keys(defaultFullName).map((part) => [part, textMember(value, part)]),
       ) as unknown as FullNameValue,
   );
-  const [name, setName] = useState(first);
   const [isRefused, setIsRefused] = useState(false);
   const [isChoosing, setIsChoosing] = useState(false);
 

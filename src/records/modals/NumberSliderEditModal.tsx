@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { getProgressVariantByIndex } from '@/cells/parts/progressSizes';
 import { Slider } from '@/cells/parts/Slider';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { onChangeWithValidateNumberText } from '@/utils/validators';
@@ -28,8 +28,7 @@ const SliderEditor = observer(function SliderEditor() {
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, value, done, close } = useEditModal();
-  const [first] = useState((value ?? '') as SliderDraft);
-  const [draft, setDraft] = useState(first);
+  const [draft, setDraft, first] = useDraft(field.slug, () => (value ?? '') as SliderDraft);
 
   const { min_value, max_value, value_increment, required, color, display_format: format } = field.params;
   const min = min_value ?? 0;

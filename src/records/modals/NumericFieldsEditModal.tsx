@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useCurrencies } from '@/cells/parts/useCurrencies';
 import { plainText } from '@/fields/readValue';
@@ -7,6 +6,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { Modal } from '@/model/records/Modal';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { Input } from '../controls/parts/Input';
 import { EditSheet } from './EditSheet';
 import { EditSheetHeader } from './EditSheetHeader';
@@ -33,8 +33,7 @@ const NumericEditor = observer(function NumericEditor() {
   const styles = useModalStyles();
   const { t } = useTranslation();
   const { field, value, done, close } = useEditModal();
-  const [firstText] = useState(() => plainText(formatNumericField(value)));
-  const [text, setText] = useState(firstText);
+  const [text, setText, firstText] = useDraft(field.slug, () => plainText(formatNumericField(value)));
   const { precision, allow_negative: allowNegative } = field.params;
   const finish = () => {
     // Compare the texts, because the stored value may be formatted differently, such as 12.00.

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { initialDateRange } from '@/fields/dates/dateRangeEditing';
 import type { DateRangeValue } from '@/fields/dates/DateValue';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { RangeEditor } from '@/ui/pickers/RangeEditor';
 import { isEqual } from '@/utils/lists';
 import { EditSheetHeader } from './EditSheetHeader';
@@ -16,8 +17,9 @@ type Props = Omit<ComponentProps<typeof RangeEditor>, 'range' | 'setRange'> & {
 /** Edits the date range of a record. */
 export const RangeSheet = observer(function RangeSheet({ complete, ...props }: Props) {
   const { field, value, done, close } = useEditModal();
-  const [firstRange] = useState(() => initialDateRange(value as DateRangeValue | null));
-  const [range, setRange] = useState(firstRange);
+  const [range, setRange, firstRange] = useDraft(field.slug, () =>
+    initialDateRange(value as DateRangeValue | null),
+  );
   // If the dates are unchanged, keep the stored value, which has additional properties.
   const finish = () => (isEqual(complete(range), firstRange) ? close() : done(complete(range)));
   return (

@@ -5,6 +5,7 @@ import { TextInput, View } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
+import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
@@ -63,6 +64,7 @@ const SignatureEditor = observer(function SignatureEditor() {
   const [image, setImage] = useState(() => textMember(value, 'image_base64'));
   const [hasStrokes, setHasStrokes] = useState(false);
   const [isChanged, setIsChanged] = useState(false);
+  useUnsaved(isChanged);
   const isDrawing = tab === SignatureType.draw;
   const isEmpty = isDrawing ? !image && !hasStrokes : !text.trim();
 

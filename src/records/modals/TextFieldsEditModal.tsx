@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useStores } from '@/stores/useStores';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { HighlightedInput } from '@/ui/inputs/HighlightedInput';
 import { EditMessage } from './EditMessage';
 import { EditSheet } from './EditSheet';
@@ -26,7 +26,7 @@ const TextEditor = observer(function TextEditor() {
   const { t } = useTranslation();
   const { field, value, done } = useEditModal();
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
-  const [text, setText] = useState(plainText(value));
+  const [text, setText] = useDraft(field.slug, () => plainText(value));
   const maxLength = field.params.max_length || fieldsRegistry.textfield?.default_max_length || undefined;
   // Blanks around a stored text are no edit.
   const save = () => done(text === plainText(value) ? text : text.trim());

@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { useEffect } from 'react';
 import { endsSession } from '@/navigation/endsSession';
+import { holdWork } from '@/navigation/unsavedWork';
 import { isIOS } from '@/platform/device';
-import { holdPage } from '@/platform/holdPage';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useLatest } from '@/utils/useLatest';
@@ -59,7 +59,7 @@ export function useLeaveConfirmation(form: RecordForm, save: () => void) {
       () => form.hasChanges,
       (hasChanges) => {
         release();
-        release = hasChanges ? holdPage() : () => {};
+        release = hasChanges ? holdWork() : () => {};
         if (isIOS) navigation.setOptions({ gestureEnabled: !hasChanges });
       },
     );

@@ -7,6 +7,8 @@ import { Colors } from '@/model/colors/Colors';
 import type { TimeLogModel } from '@/model/fields/TimeLogModel';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useKeptState } from '@/ui/hooks/useKeptState';
+import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { RemoveIcon } from '@/ui/icons/icons';
 import { SegmentedController } from '@/ui/inputs/SegmentedController';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -16,6 +18,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { isEqual } from '@/utils/lists';
 import { DurationInput } from './DurationInput';
 import { LogDate } from './LogDate';
 import { LogNote } from './LogNote';
@@ -63,6 +66,8 @@ const TimeLogEditor = observer(function TimeLogEditor({ onChange, onDelete, clos
   const { t } = useTranslation();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { timeLog, isReadable } = useTimeTrackingEdit();
+  const [opened] = useKeptState('opened log', () => timeLog);
+  useUnsaved(!isReadable || !isEqual(timeLog, opened));
   return (
     <>
       <ModalHeader

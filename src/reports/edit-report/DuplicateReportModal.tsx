@@ -6,7 +6,6 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { onUrl } from '@/platform/openUrl';
 import { useStores } from '@/stores/useStores';
-import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -67,7 +66,7 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
         title={t('reports.edit.duplicate')}
         onCancel={onClose}
         rightComponent="done"
-        isActiveRightComponent={isValid && !isSaving}
+        isActiveRightComponent={isValid}
         rightComponentAction={() =>
           void saveAndClose(() => duplicateReport(report, nameField.name), { reportId: report.id })
         }
@@ -78,7 +77,6 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
         {/* The push message with the copy may arrive before the response. */}
         <NameField {...nameField} error={isSaving ? undefined : error} />
       </View>
-      {isSaving ? <SimpleLoader /> : null}
     </View>
   );
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getIsReportCanBeUpdate } from '@/report-engine/getIsReportCanBeUpdate';
 import { useReport } from '@/report-engine/useReport';
@@ -41,16 +41,14 @@ const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => vo
   const isListed = reportListStore.reports.some(({ id }) => id === report.id);
   useDeletedNotice(!isOpen || isListed, report.label, onClose);
   const { isValid, typedName, ...nameField } = useReportName(report.label, report.label);
-  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
+  const { saveAndClose } = useSaveAndClose(onClose);
   const [isActing, setIsActing] = useState(false);
-  const isBusy = isSaving || isActing;
   const { currentMemberId, memberRole } = memberStore;
   const canEdit =
     !report.is_locked &&
     getIsReportCanBeUpdate(report, currentMemberId, memberRole, permissions.canEditReport);
 
   const rename = () => {
-    Keyboard.dismiss();
     const save = () => (typedName === undefined ? undefined : editReportName(report, typedName));
     void saveAndClose(save, { reportId: report.id });
   };
@@ -62,7 +60,7 @@ const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => vo
         title={t('reports.edit.title')}
         onCancel={onClose}
         rightComponent={canEdit ? 'done' : 'none'}
-        isActiveRightComponent={isValid && !isBusy}
+        isActiveRightComponent={isValid && !isActing}
         rightComponentAction={rename}
       />
       {canEdit ? (
@@ -74,7 +72,7 @@ const ReportMenu = observer(function ReportMenu({ onClose }: { onClose: () => vo
         </>
       ) : null}
       <ActionList hasDeletePermission={canEdit} onLoading={setIsActing} />
-      {isBusy ? (
+      {isActing ? (
         <View style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }}>
           <LoadingIndicator isLoading />
         </View>

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
@@ -7,7 +6,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { hasLabel } from '@/model/fields/newChoice';
 import { lazyComponent } from '@/ui/feedback/lazyComponent';
-import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -34,9 +33,7 @@ const SelectChoices = lazyComponent(async () => (await import('@/ui/choices/Sele
 export function AddColumnModal({ isVisible, onClose, ...props }: Props) {
   return (
     <FormSheetModal testID="status-field-edit-modal" isVisible={isVisible} onClose={onClose}>
-      <LoadingIndicator>
-        <Content {...props} onClose={onClose} />
-      </LoadingIndicator>
+      <Content {...props} onClose={onClose} />
     </FormSheetModal>
   );
 }
@@ -45,8 +42,10 @@ export function AddColumnModal({ isVisible, onClose, ...props }: Props) {
 const Content = observer(function Content({ field, onClose, onSubmit }: Omit<Props, 'isVisible'>) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const [opened] = useState(() => field.params.choices ?? []);
-  const [choices, setChoices] = useState<readonly ChoiceModel[]>(opened);
+  const [choices, setChoices, opened] = useDraft<readonly ChoiceModel[]>(
+    'columns',
+    () => field.params.choices ?? [],
+  );
   const isStatus = field.field_type === FieldType.statusfield;
   const count = choices.length;
   const submit = () => {

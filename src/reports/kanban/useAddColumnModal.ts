@@ -8,7 +8,6 @@ import { changeStored } from '@/stores/changeStored';
 import { sharedChoices } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
-import { withBusy } from '@/stores/withBusy';
 import { useConfirmLosses } from '@/ui/fields/useConfirmLosses';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 
@@ -41,11 +40,9 @@ export function useAddColumnModal({ field }: { field: FieldModel }) {
           return { ...stored, params: { ...stored.params, choices: [...(changed ?? merged)] } };
         };
         if (!(await confirmLosses(currentApplication, field, change(field)))) return;
-        await withBusy(() =>
-          saveAndClose(() => changeStored(sharedChoices(currentApplication.id, field), change), {
-            applicationId: currentApplication.id,
-          }),
-        );
+        await saveAndClose(() => changeStored(sharedChoices(currentApplication.id, field), change), {
+          applicationId: currentApplication.id,
+        });
       },
     },
   };

@@ -1,22 +1,25 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader, type ModalHeaderProps } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { useHolds } from '@/utils/useHolds';
 import { BlockDoneContext } from './useBlockDone';
 
 interface Props {
   title: string;
   leftButton?: ModalHeaderProps['leftComponent'];
   rightButton?: ModalHeaderProps['rightComponent'];
+  /** Whether the draft differs from what the sheet has opened with. */
+  hasChanges: boolean;
   /** The sheet closes when the returned promise has resolved, and stays open when it rejects. */
   onDone: () => void | Promise<void>;
   /** Whether the right button is enabled. */
@@ -33,12 +36,16 @@ const useStyles = makeStyles(({ colors }) => ({
   clear: { alignSelf: 'flex-end', minHeight: 40, justifyContent: 'center', paddingHorizontal: 16 },
 }));
 
-/** The sheet of a view setting: edits a draft, which `Back` drops and the right button saves. */
+/**
+ * The sheet of a view setting: edits a draft, which `Back` drops and the right button saves. Every other way of closing
+ * it asks first.
+ */
 export const SettingsEditor = observer(function SettingsEditor({
   title,
   leftButton = 'back',
   rightButton = 'done',
   isComplete = true,
+  hasChanges,
   onDone,
   onClear,
   clearTestID,
@@ -47,16 +54,10 @@ export const SettingsEditor = observer(function SettingsEditor({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
-  const [blocks, setBlocks] = useState(0);
-  const blockDone = useCallback(() => {
-    setBlocks((count) => count + 1);
-    return () => setBlocks((count) => count - 1);
-  }, []);
-  const { isSaving, saveAndClose } = useSaveAndClose(() => {
-    if (navigation.isFocused()) navigation.goBack();
-  });
+  const [isBlocked, blockDone] = useHolds();
+  const leave = useConfirmLeave(hasChanges || isBlocked);
+  const { saveAndClose } = useSaveAndClose(leave);
 
   return (
     <View style={[styles.screen, backgroundColor ? { backgroundColor } : null]}>
@@ -66,9 +67,9 @@ export const SettingsEditor = observer(function SettingsEditor({
         title={title}
         backgroundColor={backgroundColor}
         leftComponent={leftButton}
-        onCancel={navigation.goBack}
+        onCancel={leave}
         rightComponent={rightButton}
-        isActiveRightComponent={isComplete && blocks === 0 && !isSaving}
+        isActiveRightComponent={isComplete && !isBlocked}
         onClose={() => void saveAndClose(onDone)}
       />
       <HeaderDivider />

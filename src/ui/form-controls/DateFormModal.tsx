@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { ScrollView } from 'react-native';
 import { getUserData } from '@/fields/dates/profileDates';
 import { getDateWithoutTime, resetTime, todayAtTimeZone } from '@/fields/dates/timeZone';
+import { useDraft } from '../hooks/useDraft';
 import { HeaderDivider } from '../lists/dividers';
 import { ModalBody } from '../pickers/ModalBody';
 import { ModalHeader } from '../sheets/ModalHeader';
@@ -32,7 +32,7 @@ export function DateFormModal({ isVisible, ...content }: ContentProps & { isVisi
 const DateFormSheet = observer(function DateFormSheet({ name, label = '', params, onClose }: ContentProps) {
   const { colors } = useTheme().currentTheme;
   const { getValues, setValue } = useFormContext();
-  const [text, setText] = useState<string>(() => getValues(name) ?? '');
+  const [text, setText] = useDraft<string>(name, () => getValues(name) ?? '');
   const day = getUserData(text, params?.shortDate);
   const isReadable = text !== '' && !Number.isNaN(day.getTime());
 

@@ -1,21 +1,28 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { endsSession } from '@/navigation/endsSession';
-import { holdPage } from '@/platform/holdPage';
+import { holdWork } from '@/navigation/unsavedWork';
+import { IsSheetCovered } from '../sheets/sheetAround';
 import { useConfirmDrop } from './useConfirmDrop';
+
+/** What a press outside, a swipe and the back key do. */
+const backwards = ['GO_BACK', 'POP'];
 
 /** Asks before a swipe or the back key closes a sheet with changes. Returns how to leave without a question. */
 export function useConfirmLeave(hasChanges: boolean) {
   const navigation = useNavigation();
   const confirmDrop = useConfirmDrop();
+  const isSaving = useContext(IsSheetCovered);
   const isLeaving = useRef(false);
 
   usePreventRemove(hasChanges, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
-    if (isLeaving.current || endsSession(action)) leave();
+    // What is saved may open another screen.
+    const isSaved = isSaving && !backwards.includes(action.type);
+    if (isLeaving.current || isSaved || endsSession(action)) leave();
     else confirmDrop(leave);
   });
-  useEffect(() => (hasChanges ? holdPage() : undefined), [hasChanges]);
+  useEffect(() => (hasChanges ? holdWork() : undefined), [hasChanges]);
 
   return () => {
     // The member may have left already, while a request was running.

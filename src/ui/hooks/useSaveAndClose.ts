@@ -1,21 +1,24 @@
-import { useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { noticeDeleted } from '@/stores/noticeDeleted';
+import { SheetAround } from '../sheets/sheetAround';
 
 /**
  * "Done" of an editor of something that members share: saves, then closes the editor. After a failure the editor stays
  * open with everything that was typed, and the next press saves again. When somebody else has deleted what is being
- * edited, it says so and closes.
+ * edited, it says so and closes. Covers the sheet in the meantime: what is entered then would not be saved.
  */
 export function useSaveAndClose(close: () => void) {
   const [isSaving, setIsSaving] = useState(false);
   const isRunning = useRef(false);
+  const { cover } = useContext(SheetAround);
 
   const saveAndClose = async (save: () => unknown, ids?: Record<string, unknown>): Promise<void> => {
     // A second press before the re-render must not save again.
     if (isRunning.current) return;
     isRunning.current = true;
     setIsSaving(true);
+    const uncover = cover();
     try {
       await save();
       close();
@@ -25,6 +28,7 @@ export function useSaveAndClose(close: () => void) {
     } finally {
       isRunning.current = false;
       setIsSaving(false);
+      uncover();
     }
   };
   return { isSaving, saveAndClose };

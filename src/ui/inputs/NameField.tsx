@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { useDraft } from '../hooks/useDraft';
 import { EditNameTextInput } from './EditNameTextInput';
 
 /** The maximum length of a table's or report's name. */
@@ -17,7 +17,7 @@ interface NameRules {
 /** State and validation of a name that is required, limited in length and unique. Blanks around it do not count. */
 export function useName({ initialName, isTaken, takenText }: NameRules) {
   const { t } = useTranslation();
-  const [typed, setName] = useState<string>();
+  const [typed, setName] = useDraft<string | undefined>(`name of ${initialName}`, () => undefined);
   const text = typed ?? initialName;
   const name = text.trim();
   const error = getError();

@@ -10,6 +10,7 @@ import { ModalWrapper } from './ModalWrapper';
 type Props = {
   isVisible: boolean;
   onClose: () => void;
+  hasChanges?: boolean;
   testID?: string;
   title: string;
   headerColor?: string;
@@ -31,6 +32,7 @@ const useStyles = makeStyles(() => ({
 export function ChoiceSheet({
   isVisible,
   onClose,
+  hasChanges,
   testID,
   title,
   headerColor,
@@ -48,6 +50,7 @@ export function ChoiceSheet({
     <ModalWrapper
       isVisible={isVisible}
       onClose={onClose}
+      hasChanges={hasChanges}
       testId={testID}
       isDefaultPaddings={false}
       isSafeTopInset

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useId, useState } from 'react';
+import { type ReactNode, useId } from 'react';
 import { Modal, type ViewProps } from 'react-native';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { sheetPresentation } from '@/platform/sheetPresentation';
@@ -9,6 +9,7 @@ import { makeStyles } from '../theme/makeStyles';
 import { ClearOfBars, useRoomForBars } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
 import { SheetCard } from './SheetCard';
+import { SheetContent, useGuardedClose, useIsShown } from './SheetContent';
 
 type Props = {
   isVisible: boolean;
@@ -16,8 +17,8 @@ type Props = {
   children: ReactNode;
   testID?: string;
   closeOnSwipe?: boolean;
-  /** Whether `onClose` may keep the sheet open, to ask first: then iOS must not dismiss it on its own. */
-  mayStayOpen?: boolean;
+  /** Whether there are unsaved changes, if they are held above the sheet: its content uses `useUnsaved`. */
+  hasChanges?: boolean;
 };
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -25,35 +26,29 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /**
- * Whether the sheet around another one is open. Sheets that were hidden together open one after the other: the
- * system lays each above those that opened before it.
+ * A native modal in the form-sheet presentation; the caller holds the visibility state. It is hidden while its screen
+ * has no focus, and asks before it closes if its content has unsaved changes.
  */
-const IsOuterSheetOpen = createContext(true);
-
-/** A native modal in the form-sheet presentation; the caller holds the visibility state. */
 export function FormSheetModal({
   isVisible,
   onClose,
   children,
   testID = 'form-sheet-modal',
   closeOnSwipe = true,
-  mayStayOpen = false,
+  hasChanges,
 }: Props) {
-  const swipeHandlers = useDownwardSwipe(closeOnSwipe ? onClose : undefined);
+  const { close, mayStayOpen, guard } = useGuardedClose(onClose, hasChanges);
+  const swipeHandlers = useDownwardSwipe(closeOnSwipe ? close : undefined);
   const titleId = useId();
-  const isShown = useContext(IsOuterSheetOpen) && isVisible;
-  const [isOpen, setIsOpen] = useState(false);
-  // The second render is intended: the sheets inside must open after this one.
-  // oxlint-disable-next-line react/set-state-in-effect
-  useEffect(() => setIsOpen(isShown), [isShown]);
+  const isShown = useIsShown(isVisible);
   useReturnFocus(isShown);
-  const content = <IsOuterSheetOpen value={isOpen}>{children}</IsOuterSheetOpen>;
+  const content = <SheetContent guard={guard}>{children}</SheetContent>;
   if (!sheetPresentation.drawsOwnFrame) {
     // Nothing to animate when it closes: a hidden modal would only cost time whenever its screen renders.
     if (!isShown) return null;
     return (
-      <Modal transparent animationType="none" aria-labelledby={titleId} onRequestClose={onClose}>
-        <SheetCard testID={testID} onClose={closeOnSwipe ? onClose : undefined} {...swipeHandlers}>
+      <Modal transparent animationType="none" aria-labelledby={titleId} onRequestClose={close}>
+        <SheetCard testID={testID} onClose={closeOnSwipe ? close : undefined} {...swipeHandlers}>
           <DialogTitleId value={titleId}>{content}</DialogTitleId>
         </SheetCard>
       </Modal>
@@ -65,7 +60,7 @@ export function FormSheetModal({
       presentationStyle="formSheet"
       animationType="slide"
       allowSwipeDismissal={closeOnSwipe && !mayStayOpen}
-      onRequestClose={onClose}
+      onRequestClose={close}
     >
       <NativeSheet testID={testID} {...swipeHandlers}>
         {content}

@@ -22,6 +22,7 @@ import { useNativeDriver } from '../theme/nativeDriver';
 import { Backdrop } from './Backdrop';
 import { ClearOfBars, useWindowInsets } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
+import { SheetContent, useGuardedClose, useIsShown } from './SheetContent';
 
 type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
@@ -30,6 +31,8 @@ export type ModalWrapperProps = {
   isVisible: boolean;
   /** Asks the caller to reset `isVisible`. */
   onClose?: () => void;
+  /** Whether there are unsaved changes, if they are held above the sheet: its content uses `useUnsaved`. */
+  hasChanges?: boolean;
   isDefaultPaddings?: boolean;
   /** Called after the closing animation. */
   onModalHide?: () => void;
@@ -73,11 +76,15 @@ const useStyles = makeStyles(({ colors, isLightTheme, isTablet }) => ({
   paddings: { padding: 18 },
 }));
 
-/** A sheet over a dimmed backdrop; the caller controls its visibility. */
+/**
+ * A sheet over a dimmed backdrop; the caller controls its visibility. It is hidden while its screen has no focus, and
+ * asks before it closes if its content has unsaved changes.
+ */
 export function ModalWrapper({
   children,
-  isVisible,
+  isVisible: isWanted,
   onClose,
+  hasChanges,
   isDefaultPaddings = true,
   onModalHide,
   testId = 'Modal',
@@ -91,15 +98,17 @@ export function ModalWrapper({
 }: ModalWrapperProps) {
   const styles = useStyles();
   const isTablet = useIsTablet();
+  const isVisible = useIsShown(isWanted);
+  const { close, guard } = useGuardedClose(onClose, hasChanges);
   const insets = useWindowInsets();
   const window = useWindowDimensions();
   const keyboardHeight = useKeyboardHeight();
   const { isMounted, offset, onLayout, hiddenHeight } = useSheetMovement(
     isVisible,
     window.height,
-    onModalHide,
+    isWanted ? undefined : onModalHide,
   );
-  const swipeHandlers = useSheetSwipe(offset, swipeDirection, onClose);
+  const swipeHandlers = useSheetSwipe(offset, swipeDirection, close);
   const titleId = useId();
   useReturnFocus(isMounted);
 
@@ -118,10 +127,10 @@ export function ModalWrapper({
       visible
       aria-labelledby={titleId}
       animationType="none"
-      onRequestClose={onClose}
+      onRequestClose={close}
       statusBarTranslucent={barTranslucent || (isSafeTopInset && !isIOS)}
     >
-      {isVisible ? <Backdrop testID="modal-backdrop" onPress={onClose} style={styles.backdrop} /> : null}
+      {isVisible ? <Backdrop testID="modal-backdrop" onPress={close} style={styles.backdrop} /> : null}
       <View
         pointerEvents="box-none"
         style={[styles.frame, { paddingTop: topGap, paddingBottom: bottomGap }, style]}
@@ -152,7 +161,9 @@ export function ModalWrapper({
               ]}
             >
               <ClearOfBars hasRoomBelow>
-                <DialogTitleId value={titleId}>{children}</DialogTitleId>
+                <DialogTitleId value={titleId}>
+                  <SheetContent guard={guard}>{children}</SheetContent>
+                </DialogTitleId>
               </ClearOfBars>
             </View>
           ) : null}

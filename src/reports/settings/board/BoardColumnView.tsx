@@ -73,7 +73,11 @@ export const BoardColumnView = observer(function BoardColumnView() {
     });
 
   return (
-    <SettingsEditor title={t('kanban-column.header-title')} onDone={save}>
+    <SettingsEditor
+      title={t('kanban-column.header-title')}
+      hasChanges={column !== opened.column || swimlane !== opened.swimlane}
+      onDone={save}
+    >
       <ScrollView contentContainerStyle={styles.content}>
         <SettingSection
           title={t('kanban-column.column-title')}

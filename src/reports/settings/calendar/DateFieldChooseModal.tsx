@@ -28,7 +28,7 @@ import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { mergeLists } from '@/utils/lists';
+import { isEqual, mergeLists } from '@/utils/lists';
 import { SettingsEditor } from '../SettingsEditor';
 import { useSaveOrCreate } from '../useSaveOrCreate';
 import { ViewField } from './ViewField';
@@ -57,7 +57,8 @@ export const DateFieldChooseModal = observer(function DateFieldChooseModal() {
   const [opened] = useState((): CalendarFieldModel[] =>
     isNew ? [] : (currentReport.state.calendarFieldsWindow?.fields ?? []),
   );
-  const [entries, setEntries] = useState(() => (opened.length > 0 ? opened : [createPlaceholder()]));
+  const [firstEntries] = useState(() => (opened.length > 0 ? opened : [createPlaceholder()]));
+  const [entries, setEntries] = useState(firstEntries);
   const [edited, setEdited] = useState<Edited>();
 
   const dateFields = getDateFields(currentApplication.structure);
@@ -93,6 +94,7 @@ export const DateFieldChooseModal = observer(function DateFieldChooseModal() {
       title={t('date-fields-modal.title')}
       leftButton="cancel"
       isComplete={entries.every(({ slug }) => slug !== '')}
+      hasChanges={!isEqual(entries, firstEntries)}
       onDone={confirm}
     >
       <ScrollView contentContainerStyle={styles.content}>

@@ -25,7 +25,7 @@ import { getKeyMove, type MoveKeyEvent } from '@/ui/lists/getKeyMove';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
 import { includeEquivalent } from '@/utils/includeEquivalent';
-import { filterMap, placeReordered } from '@/utils/lists';
+import { filterMap, isEqual, placeReordered } from '@/utils/lists';
 import { sortBy } from '@/utils/sortBy';
 import { SettingsEditor } from '../SettingsEditor';
 import { FieldsListFooter } from './FieldsListFooter';
@@ -110,7 +110,11 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
   };
 
   return (
-    <SettingsEditor title={t('modals.fields-to-display')} onDone={() => onDone(visible, getFields())}>
+    <SettingsEditor
+      title={t('modals.fields-to-display')}
+      hasChanges={!isEqual(visible, visibleFields)}
+      onDone={() => onDone(visible, getFields())}
+    >
       <View style={styles.search}>
         <SearchInput
           value={search}

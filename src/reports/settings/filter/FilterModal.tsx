@@ -26,6 +26,7 @@ import { useStores } from '@/stores/useStores';
 import { FieldModalNew } from '@/ui/field-picker/FieldModalNew';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
+import { isEqual } from '@/utils/lists';
 import { SettingsEditor } from '../SettingsEditor';
 import { useScrollToNew } from '../useScrollToNew';
 import { ComparisonsModal } from './ComparisonsModal';
@@ -46,7 +47,8 @@ export const FilterModal = observer(function FilterModal() {
   const { fieldsRegistry } = useStores().fieldsRegistryStore;
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const { choices, dictionary } = useMemo(() => getConditionFields(fieldStructure), [fieldStructure]);
-  const [filter, setFilter] = useState(() => openFilter(fieldStructure, filterData, fieldsRegistry));
+  const [opened] = useState(() => openFilter(fieldStructure, filterData, fieldsRegistry));
+  const [filter, setFilter] = useState(opened);
   const [sheet, setSheet] = useState(defaultActionModalData);
   const scrollToNew = useScrollToNew(scroller, filter.conditions.length);
 
@@ -91,6 +93,7 @@ export const FilterModal = observer(function FilterModal() {
       leftButton={params.headerLeftButton}
       rightButton={params.headerRightButton}
       backgroundColor={colors.filter.background}
+      hasChanges={!isEqual(filter, opened)}
       onDone={() => params.onSubmit(closeFilter(filter))}
       onClear={
         params.hasClearButton ? () => setFilter({ operator: Operator.And, conditions: [] }) : undefined

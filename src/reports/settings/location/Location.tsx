@@ -67,7 +67,7 @@ export const Location = observer(function Location() {
   };
 
   return (
-    <SettingsEditor title={t('location.header')} onDone={confirm}>
+    <SettingsEditor title={t('location.header')} hasChanges={field !== opened} onDone={confirm}>
       <ScrollView testID="location-modal-container" contentContainerStyle={styles.content}>
         <SettingSection description={t('location.description')} />
         {addressFields.length > 0 ? (

@@ -12,6 +12,7 @@ import { FieldModalNew } from '@/ui/field-picker/FieldModalNew';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { isEqual } from '@/utils/lists';
 import { SettingsEditor } from '../SettingsEditor';
 import { useScrollToNew } from '../useScrollToNew';
 import { SortCard } from './SortCard';
@@ -79,6 +80,7 @@ export const SortModal = observer(function SortModal() {
       title={params.title}
       leftButton={params.headerLeftButton}
       rightButton={params.headerRightButton}
+      hasChanges={!isEqual(rules, opened)}
       onDone={save}
       onClear={params.hasClearButton ? () => setRules([]) : undefined}
     >

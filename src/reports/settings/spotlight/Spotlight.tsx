@@ -14,6 +14,7 @@ import { SelectColorsPicker } from '@/ui/choices/SelectColorsPicker';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useTheme } from '@/ui/theme/useTheme';
+import { isEqual } from '@/utils/lists';
 import { SettingsEditor } from '../SettingsEditor';
 import { useScrollToNew } from '../useScrollToNew';
 import {
@@ -81,6 +82,7 @@ export const Spotlight = observer(function Spotlight() {
     <SettingsEditor
       title={t('spotlight.title')}
       backgroundColor={colors.filter.background}
+      hasChanges={!isEqual(rules, opened.rules)}
       onDone={save}
       onClear={() => setRules([])}
       clearTestID="spotlight-clear-all"

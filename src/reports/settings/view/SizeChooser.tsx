@@ -33,7 +33,11 @@ export function SizeChooser<Size extends string>({
   const [opened] = useState(current);
   const [chosen, setChosen] = useState(opened);
   return (
-    <SettingsEditor title={title} onDone={() => (chosen === opened ? undefined : onChange(chosen))}>
+    <SettingsEditor
+      title={title}
+      hasChanges={chosen !== opened}
+      onDone={() => (chosen === opened ? undefined : onChange(chosen))}
+    >
       <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
         {sizes.map(({ value, name, picture }) => (
           <ChooserRow

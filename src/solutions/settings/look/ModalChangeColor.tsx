@@ -1,10 +1,8 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Animated, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { titleCase } from '@/i18n/writing';
-import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { FAIconAnimated } from '@/ui/icons/FAIconAnimated';
 import { TabPage } from '@/ui/navigation/TabPage';
 import { useInitialLayout } from '@/ui/navigation/useInitialLayout';
@@ -37,9 +35,8 @@ export function ModalChangeColor() {
 function Content() {
   const { t } = useTranslation();
   const { currentTheme } = useTheme();
-  const navigation = useNavigation();
   const initialLayout = useInitialLayout(true);
-  const { tempSolution, onSubmit, isSaving } = usePreview();
+  const { tempSolution, onSubmit, leave } = usePreview();
   const { adaptiveSolutionColor } = useColorDarkMode(tempSolution.logo_color);
   const [scroll] = useState(() => new Animated.Value(0));
 
@@ -48,7 +45,7 @@ function Content() {
       <ModalHeader
         title={t('solution-edit.solution-edit-icon')}
         headerColor={adaptiveSolutionColor}
-        onCancel={navigation.goBack}
+        onCancel={leave}
         rightComponent="done"
         rightComponentAction={() => void onSubmit()}
       />
@@ -65,7 +62,6 @@ function Content() {
           {() => <SolutionIcons scrollRef={scroll} />}
         </Tabs.Screen>
       </Tabs.Navigator>
-      {isSaving ? <SimpleLoader /> : null}
     </View>
   );
 }

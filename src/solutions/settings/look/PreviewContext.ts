@@ -7,14 +7,15 @@ export interface PreviewContextValue {
   onUpdateTempSolution: (key: 'logo_color' | 'logo_icon', value: string) => void;
   /** Saves the draft, then closes the sheet. */
   onSubmit: () => Promise<void>;
-  isSaving: boolean;
+  /** Closes the sheet without a question. */
+  leave: () => void;
 }
 
 export const PreviewContext = createContext<PreviewContextValue>({
   tempSolution: defaultSolution,
   onUpdateTempSolution: () => undefined,
   onSubmit: async () => undefined,
-  isSaving: false,
+  leave: () => undefined,
 });
 
 export function usePreview(): PreviewContextValue {

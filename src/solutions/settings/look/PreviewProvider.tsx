@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useCallback } from 'react';
 import { changeStored } from '@/stores/changeStored';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
+import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useEntered } from '@/ui/hooks/useEntered';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { sharedSolution } from '../sharedSolution';
@@ -10,16 +10,15 @@ import { PreviewContext, type PreviewContextValue } from './PreviewContext';
 
 /** Holds the draft of the current solution's colour and icon, and saves it. */
 export const PreviewProvider = observer(function PreviewProvider({ children }: { children: ReactNode }) {
-  const navigation = useNavigation();
   const { currentSolution, solutionId } = useCurrentSolution();
   const { logo_color, logo_icon } = currentSolution;
   const { values, changes, enter } = useEntered({ logo_color, logo_icon });
-  const { isSaving, saveAndClose } = useSaveAndClose(() => {
-    if (navigation.isFocused()) navigation.goBack();
-  });
+  const hasChanges = Object.keys(changes).length > 0;
+  const leave = useConfirmLeave(hasChanges);
+  const { saveAndClose } = useSaveAndClose(leave);
 
   const save = async () => {
-    if (Object.keys(changes).length === 0) return;
+    if (!hasChanges) return;
     const thing = sharedSolution(solutionId, 'logo_color', 'logo_icon');
     await changeStored(thing, (solution) => ({ ...solution, ...changes }));
   };
@@ -27,7 +26,7 @@ export const PreviewProvider = observer(function PreviewProvider({ children }: {
     tempSolution: { ...currentSolution, ...values },
     onUpdateTempSolution: useCallback((key, text) => enter({ [key]: text }), [enter]),
     onSubmit: () => saveAndClose(save, { solutionId }),
-    isSaving,
+    leave,
   };
   return <PreviewContext value={value}>{children}</PreviewContext>;
 });

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
+import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useEntered } from '@/ui/hooks/useEntered';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -24,15 +24,16 @@ export const EditSolution = observer(function EditSolution() {
   const { currentSolution, solutionId } = useCurrentSolution();
   const { onDone } = useEditSolutionModalHeader();
   const { values, changes, enter } = useEntered({ name: currentSolution.name });
-  const { isSaving, saveAndClose } = useSaveAndClose(() => {
+  // When somebody else has deleted the solution, its screen says so once this menu is closed.
+  const name = currentSolution.delete_date ? undefined : changes.name?.trim();
+  const leave = useConfirmLeave(name !== undefined);
+  const { saveAndClose } = useSaveAndClose(() => {
     // A link may have closed the menu in the meantime.
     if (!navigation.isFocused()) return;
     solutionCurrentModalStore.closeModal();
-    navigation.goBack();
+    leave();
   });
 
-  // When somebody else has deleted the solution, its screen says so once this menu is closed.
-  const name = currentSolution.delete_date ? undefined : changes.name?.trim();
   return (
     <View testID="solution-menu" style={{ flex: 1 }}>
       <ModalHeader
@@ -46,7 +47,6 @@ export const EditSolution = observer(function EditSolution() {
       <SolutionDuplicateModal />
       <SolutionPermission />
       {solutionCurrentModalStore.currentModal === Modal.solutionInfo ? <SolutionInformation /> : null}
-      {isSaving ? <SimpleLoader /> : null}
     </View>
   );
 });

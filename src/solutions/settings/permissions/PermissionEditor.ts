@@ -77,6 +77,10 @@ export class PermissionEditor {
     return this.change(this.stored);
   }
 
+  get hasChanges(): boolean {
+    return !isEqual(this.permissions, this.stored);
+  }
+
   get managers(): MemberModel[] {
     return this.findMembers(this.permissions.owners);
   }
@@ -217,7 +221,7 @@ export class PermissionEditor {
   /** Rejects when it fails; then everything that was confirmed is kept. */
   async save(): Promise<void> {
     const { solutionId, change } = this;
-    if (!isEqual(this.permissions, this.stored)) {
+    if (this.hasChanges) {
       await changeStored(sharedSolution(solutionId, 'permissions'), (solution) => ({
         ...solution,
         permissions: change(solution.permissions),

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -10,9 +9,9 @@ import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { PermissionsLevel } from '@/model/solutions/PermissionsLevel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { SimpleLoader } from '@/ui/feedback/SimpleLoader';
 import { TintedBadge } from '@/ui/feedback/TintedBadge';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
+import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { ImageArrowCell } from '@/ui/lists/ImageArrowCell';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
@@ -42,8 +41,6 @@ export const SolutionPermission = observer(function SolutionPermission() {
   const { solutionCurrentModalStore } = useStores();
   const { solutionId } = useCurrentSolution();
   const isOpen = solutionCurrentModalStore.currentModal === Modal.solutionPermission;
-  // A member's profile is a separate screen, which these sheets would cover: hide them meanwhile.
-  const isFocused = useIsFocused();
   const editor = useMemo(
     () => (isOpen && solutionId ? new PermissionEditor(solutionId) : null),
     [isOpen, solutionId],
@@ -53,7 +50,7 @@ export const SolutionPermission = observer(function SolutionPermission() {
   return (
     <FormSheetModal
       testID="solution-permission-modal"
-      isVisible={editor !== null && isFocused}
+      isVisible={editor !== null}
       closeOnSwipe={false}
       onClose={close}
     >
@@ -73,9 +70,10 @@ const Content = observer(function Content({ onClose }: { onClose: () => void }) 
   const { currentSolution, solutionId, adaptiveSolutionColor: color } = useCurrentSolution();
   const editor = usePermissionEditor();
   const { level, teams, members } = editor.permissions;
+  useUnsaved(editor.hasChanges);
   const levelTitle = PERMISSIONS_ITEMS.find(({ type }) => type === level)?.title;
 
-  const { isSaving, saveAndClose } = useSaveAndClose(() => {
+  const { saveAndClose } = useSaveAndClose(() => {
     // The member may have left the sheet in the meantime.
     if (solutionCurrentModalStore.currentModal === Modal.solutionPermission) onClose();
   });
@@ -128,7 +126,6 @@ const Content = observer(function Content({ onClose }: { onClose: () => void }) 
           />
         ) : null}
       </ScrollView>
-      {isSaving ? <SimpleLoader /> : null}
       <PermissionModal />
       <SolutionManagerModal />
       <TeamsModal />

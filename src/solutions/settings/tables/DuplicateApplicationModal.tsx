@@ -9,7 +9,6 @@ import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { BusyVeil } from '@/ui/feedback/BusyVeil';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { NameField } from '@/ui/inputs/NameField';
 import { Switch } from '@/ui/inputs/Switch';
@@ -56,7 +55,6 @@ export const DuplicateApplicationModal = observer(function DuplicateApplicationM
           onChange={setIncludeRecords}
         />
       </View>
-      <BusyVeil />
     </ModalWrapper>
   );
 });

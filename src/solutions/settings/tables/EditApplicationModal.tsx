@@ -7,7 +7,6 @@ import { changeStored } from '@/stores/changeStored';
 import { sharedApplication } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { withBusy } from '@/stores/withBusy';
 import { BusyVeil } from '@/ui/feedback/BusyVeil';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
@@ -74,7 +73,7 @@ const ApplicationName = observer(function ApplicationName() {
         title={t('solutions.edit.title')}
         rightComponent="done"
         isActiveRightComponent={isValid}
-        rightComponentAction={() => void withBusy(() => saveAndClose(rename, { applicationId: opened.id }))}
+        rightComponentAction={() => void saveAndClose(rename, { applicationId: opened.id })}
       />
       <ThinDivider />
       <View style={{ padding: 16 }}>

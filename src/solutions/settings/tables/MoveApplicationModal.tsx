@@ -6,7 +6,6 @@ import { Modal } from '@/model/records/Modal';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { BusyVeil } from '@/ui/feedback/BusyVeil';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { useDebounce } from '@/ui/hooks/useDebounce';
 import { SearchInput } from '@/ui/inputs/SearchInput';
@@ -101,7 +100,6 @@ export const MoveApplicationModal = observer(function MoveApplicationModal() {
           </>
         ) : null}
       </ScrollView>
-      <BusyVeil />
     </FormSheetModal>
   );
 });

@@ -1,0 +1,37 @@
+import type { NavigationState } from '@react-navigation/native';
+import { navigationRef } from './navigationRef';
+import { GeneralScreen, ModalScreens } from './routes';
+import { hasUnsavedWork } from './unsavedWork';
+
+/** The member comes back to these, also without unsaved changes. */
+const forms: readonly string[] = [GeneralScreen.editRecord, ModalScreens.myWorkTaskModal];
+
+/** The key of the route that was open when the session expired; undefined if there is nothing to go on with. */
+let place: string | undefined;
+
+const findPlace = () => navigationRef.getRootState()?.routes.findIndex(({ key }) => key === place) ?? -1;
+
+/** Call this when the session has expired, before the sign-in screen opens. */
+export function keepPlace(): void {
+  const routes = navigationRef.getRootState()?.routes ?? [];
+  const isWorking = hasUnsavedWork() || routes.some(({ name }) => forms.includes(name));
+  place = isWorking ? routes.at(-1)?.key : undefined;
+}
+
+/** Whether the member has to sign in again to go on with unsaved work. */
+export function isWorkWaiting(): boolean {
+  return place !== undefined && findPlace() >= 0;
+}
+
+/**
+ * Goes back to where the member was working when the session expired, with everything that was open. Returns whether
+ * there was anything.
+ */
+export function resumeWork(): boolean {
+  const state = navigationRef.getRootState() as NavigationState | undefined;
+  const index = findPlace();
+  place = undefined;
+  if (!state || index < 0) return false;
+  navigationRef.resetRoot({ ...state, index, routes: state.routes.slice(0, index + 1) });
+  return true;
+}
