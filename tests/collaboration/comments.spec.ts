@@ -181,14 +181,35 @@ test('an unsent comment outlasts a failed request, the end of the session and a 
   await done.click();
   await page.getByRole('alertdialog').getByRole('button').click();
   await logIn(page, 'demo@kavroplenx.test');
-  await page.getByRole('button', { name: /^Comments/ }).click();
-  await page.getByTestId('new-comment').click();
   await expect(text).toHaveText('A long thought');
 
   await sheet.getByText('Cancel').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await done.click();
   await expect(item('A long thought')).toBeVisible();
+});
+
+test('text that arrives after the press on Done is sent, and the new comment is shown', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await makeRecord(platform.url);
+  await signIn(page);
+  await openComments(page);
+  const { text, done, item } = commentsOn(page);
+  await page.getByTestId('comments-section').click();
+  await page.getByText('Resolved Comments').click();
+  await page.getByTestId('new-comment').click();
+  await expect(text).toBeFocused();
+  // As on a slow device.
+  await text.evaluate(() => {
+    const postMessage = (message: string) => setTimeout(() => window.parent.postMessage(message, '*'), 120);
+    Object.assign(window, { ReactNativeWebView: { postMessage } });
+  });
+  await page.keyboard.insertText('A dictated sentence');
+  await done.click();
+  await expect(item('A dictated sentence')).toBeVisible();
 });
 
 test('a reply to a comment that was deleted meanwhile is kept for a new comment', async ({

@@ -5,7 +5,7 @@ import { DEFAULT_VALUE } from '@/fields/configs/KavroDocConfig';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import { Modal } from '@/model/records/Modal';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { withBusy } from '@/stores/withBusy';
+import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { KavroDocEditorModal } from '@/ui/kavro-doc/KavroDocEditorModal';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { isEqual } from '@/utils/lists';
@@ -19,16 +19,12 @@ export const KavroDocControlModal = observer(function KavroDocControlModal() {
   const stored = (value as KavroDocValue | null | undefined) ?? DEFAULT_VALUE;
   const edited = useRef<KavroDocValue>(undefined);
   const isVisible = editModal.modalType === Modal.kavroDocEditor;
+  const { saveAndClose } = useSaveAndClose(close);
 
   const save = async () => {
     const { current } = edited;
-    if (!current || isEqual(current.data, stored.data)) {
-      close();
-      return;
-    }
-    // On an error, the sheet stays open with everything that was written.
-    const html = await withBusy(() => ChecklistService.editorSerialize(current.data), { field: field.slug });
-    if (html !== undefined) done({ ...current, html });
+    if (!current || isEqual(current.data, stored.data)) return;
+    done({ ...current, html: await ChecklistService.editorSerialize(current.data) });
   };
 
   return (
@@ -45,7 +41,7 @@ export const KavroDocControlModal = observer(function KavroDocControlModal() {
       modalTitle={field.label}
       handleClose={close}
       handleCancel={close}
-      onSubmit={() => void save()}
+      onSubmit={() => void saveAndClose(save, { field: field.slug })}
       primaryColor={adaptiveSolutionColor}
     />
   );

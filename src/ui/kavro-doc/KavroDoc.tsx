@@ -16,6 +16,7 @@ import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { useTheme } from '../theme/useTheme';
 import { handleShouldStartLoadWithRequest } from './handleShouldStartLoadWithRequest';
 import { type KavroDocOptions, useInitKavroDocParams } from './useInitKavroDocParams';
+import { useLateMessages } from './useLateMessages';
 import { useUpdateKavroDoc } from './useUpdateKavroDoc';
 
 export type KavroDocProps = KavroDocOptions & {
@@ -56,6 +57,8 @@ export const KavroDoc = observer(function KavroDoc({
   const createInitParams = useInitKavroDocParams(options);
   const startPage = useLatest(() => page.current?.postMessage(JSON.stringify(createInitParams())));
 
+  const noteMessage = useLateMessages(options.editable === true);
+
   const [hasFailed, setHasFailed] = useState(false);
 
   const document = hasFailed ? (
@@ -72,7 +75,10 @@ export const KavroDoc = observer(function KavroDoc({
       shouldStartLoad={(request) => handleShouldStartLoadWithRequest(request, onAppLink)}
       onLoadEnd={() => setTimeout(() => startPage.current(), START_DELAY)}
       onError={() => setHasFailed(true)}
-      onMessage={onMessage}
+      onMessage={(event) => {
+        noteMessage();
+        onMessage?.(event);
+      }}
       Loader={CustomWebViewLoader}
       colorScheme={isDarkTheme ? 'dark' : 'light'}
       pointerEvents={pointerEvents}

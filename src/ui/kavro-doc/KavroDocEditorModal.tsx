@@ -1,16 +1,18 @@
 import { observer } from 'mobx-react-lite';
-import { type RefObject, useRef, useState } from 'react';
+import { useContext, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { KavroDocValue } from '@/model/fields/KavroDocValue';
 import type { WebViewMessageEvent } from '@/platform/WebView.types';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
+import { useLatest } from '@/utils/useLatest';
 import { useConfirmDrop } from '../hooks/useConfirmDrop';
-import { useMarkChanged } from '../hooks/useMarkChanged';
+import { useDraft } from '../hooks/useDraft';
 import { HeaderDivider } from '../lists/dividers';
 import { FormSheetModal } from '../sheets/FormSheetModal';
 import { ModalHeader } from '../sheets/ModalHeader';
+import { SheetAround } from '../sheets/sheetAround';
 import { checkIsMemberHaveWritePermissions } from './checkIsMemberHaveWritePermissions';
 import { openInApp } from './handleShouldStartLoadWithRequest';
 import { KavroDoc } from './KavroDoc';
@@ -33,16 +35,14 @@ type Props = ContentProps & { isVisible: boolean; handleClose: () => void };
 
 /** Edits a rich document; Done writes it to the field. */
 export function KavroDocEditorModal({ isVisible, handleClose, ...content }: Props) {
-  const isChanged = useRef(false);
-  const confirmDrop = useConfirmDrop();
   return (
     <FormSheetModal
       testID="kavro-doc-editor-modal"
       isVisible={isVisible}
-      onClose={() => (isChanged.current ? confirmDrop(handleClose) : handleClose())}
+      onClose={handleClose}
       closeOnSwipe={false}
     >
-      {isVisible ? <Editor {...content} isChanged={isChanged} /> : null}
+      {isVisible ? <Editor {...content} /> : null}
     </FormSheetModal>
   );
 }
@@ -56,26 +56,33 @@ const Editor = observer(function Editor({
   handleCancel,
   onSubmit,
   primaryColor,
-  isChanged,
-}: ContentProps & { isChanged: RefObject<boolean> }) {
+}: ContentProps) {
   const { t } = useTranslation();
   const { memberStore } = useStores();
   const { currentApplication, currentSolution } = useRecordModalData();
   const { permissions } = useWorkspacePermissions();
   const confirmDrop = useConfirmDrop();
+  const { settle } = useContext(SheetAround);
+  const [pending, setPending, opened] = useDraft(
+    `document ${fieldSlug}`,
+    () => field.value,
+    (draft, before) => draft.data !== before.data,
+  );
   // The initial content only: the page's own changes must not reload it.
-  const [initialValue] = useState(field.value);
-  const [{ data, yjsData }, setPending] = useState(initialValue);
+  const [initialValue] = useState(pending);
   const { openMention, profileSheet } = useMentionedProfile();
 
   const handleMessage = (event: WebViewMessageEvent) => {
     const message = readKavroDocMessage(event);
     if (message?.type === 'change') {
-      setPending((pending) => ({ ...pending, data: message.doc, yjsData: message.yjsData }));
+      setPending((before) => ({ ...before, data: message.doc, yjsData: message.yjsData }));
     } else if (message) openMention(message.attrs.id);
   };
 
-  useMarkChanged(isChanged, data !== initialValue.data);
+  const submit = useLatest(() => {
+    field.onChange({ ...field.value, data: pending.data, yjsData: pending.yjsData });
+    onSubmit();
+  });
 
   return (
     <>
@@ -85,10 +92,7 @@ const Editor = observer(function Editor({
         rightComponent="done"
         headerColor={primaryColor}
         onCancel={handleCancel}
-        onClose={() => {
-          field.onChange({ ...field.value, data, yjsData });
-          onSubmit();
-        }}
+        onClose={() => void settle().then(() => submit.current())}
       />
       <HeaderDivider />
       <KavroDoc
@@ -108,7 +112,9 @@ const Editor = observer(function Editor({
         tip={t('kavro-doc.edit.tip')}
         placeholder={t('kavro-doc.edit.placeholder')}
         onMessage={handleMessage}
-        onAppLink={(url) => (isChanged.current ? confirmDrop(() => openInApp(url)) : openInApp(url))}
+        onAppLink={(url) =>
+          pending.data === opened.data ? openInApp(url) : confirmDrop(() => openInApp(url))
+        }
       />
       {profileSheet}
     </>

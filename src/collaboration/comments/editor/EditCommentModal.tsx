@@ -24,13 +24,7 @@ export const EditCommentModal = observer(function EditCommentModal({ flatListRef
   useEffect(() => () => commentStore.setEditModalVisible(false), [commentStore]);
 
   return (
-    <FormSheetModal
-      testID="comment-editor"
-      mayStayOpen
-      isVisible={isVisible}
-      closeOnSwipe={false}
-      onClose={draft.leave}
-    >
+    <FormSheetModal testID="comment-editor" isVisible={isVisible} closeOnSwipe={false} onClose={draft.close}>
       {isVisible ? <CommentEditor draft={draft} flatListRef={flatListRef} /> : null}
     </FormSheetModal>
   );

@@ -16,30 +16,38 @@ export function useCommentDraft() {
   const confirmDrop = useConfirmDrop();
 
   const opened = commentStore.editComment;
-  // Loading the comments again replaces them.
-  const edited = opened && (commentStore.find(opened.id) ?? opened);
-  const key = edited?.id ?? `new in ${parent?.id ?? recordId}`;
-  const draft = commentStore.drafts.get(key);
-  const stored = { data: edited?.message.data ?? EMPTY_P_TEXT, assignee: edited?.assigned_to ?? null };
-  const { data, assignee } = { ...stored, ...draft };
-  const changes = getChanges(stored, { data, assignee });
+  const key = opened?.id ?? `new in ${parent?.id ?? recordId}`;
 
+  const read = () => {
+    // Loading the comments again replaces them.
+    const edited = opened && (commentStore.find(opened.id) ?? opened);
+    const draft = commentStore.drafts.get(key);
+    const stored = { data: edited?.message.data ?? EMPTY_P_TEXT, assignee: edited?.assigned_to ?? null };
+    const { data, assignee } = { ...stored, ...draft };
+    const changes = getChanges(stored, { data, assignee });
+    return {
+      /** The comment being edited; undefined for a new one. */
+      edited,
+      data,
+      assignee,
+      isUntouched: draft === undefined,
+      /** What differs from the edited comment. */
+      changes,
+      /** Whether something would be lost. */
+      hasChanges: edited ? Object.keys(changes).length > 0 : draft !== undefined && !isKavroDocEmpty(data),
+    };
+  };
   const close = () => {
     commentStore.updateDraft(key, undefined);
     commentStore.setEditModalVisible(false);
   };
-  const hasChanges = edited ? Object.keys(changes).length > 0 : draft !== undefined && !isKavroDocEmpty(data);
 
   return {
-    /** The comment being edited; undefined for a new one. */
-    edited,
+    ...read(),
+    /** What is written at this moment, for the handlers of buttons. */
+    read,
     /** The comment whose thread is open. */
     parent,
-    data,
-    assignee,
-    isUntouched: draft === undefined,
-    /** What differs from the edited comment. */
-    changes,
     write: (written: KavroDocValue['data']) => commentStore.updateDraft(key, { data: written }),
     assign: (memberId: string | null) => commentStore.updateDraft(key, { assignee: memberId }),
     /** Closes the editor and forgets what was written. */
@@ -49,11 +57,11 @@ export function useCommentDraft() {
       const newKey = `new in ${recordId}`;
       const unsent = commentStore.drafts.get(newKey)?.data?.content ?? [];
       commentStore.updateDraft(newKey, {
-        data: { type: 'doc', content: [...unsent, ...(data.content ?? [])] },
+        data: { type: 'doc', content: [...unsent, ...(read().data.content ?? [])] },
       });
       close();
     },
     /** Closes the editor, but asks first if something would be lost. */
-    leave: () => (hasChanges ? confirmDrop(close) : close()),
+    leave: () => (read().hasChanges ? confirmDrop(close) : close()),
   };
 }
