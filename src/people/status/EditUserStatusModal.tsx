@@ -1,12 +1,11 @@
-import { type RefObject, useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { ClearAfterInterval, type UserStatus } from '@/model/people/UserStatus';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { useConfirmDrop } from '@/ui/hooks/useConfirmDrop';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
-import { useMarkChanged } from '@/ui/hooks/useMarkChanged';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { ArrowRight } from '@/ui/icons/ArrowRight';
 import { TextInput } from '@/ui/inputs/TextInput';
@@ -20,7 +19,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { isEqual } from '@/utils/lists';
 import { ClearAfterModal } from './ClearAfterModal';
 import { EmojiModal } from './EmojiModal';
-import { onSelectTime } from './onSelectTime';
+import { countFromNow, onSelectTime } from './onSelectTime';
 import { isStatusExpired, readStatus } from './readStatus';
 import { saveUserStatus } from './saveUserStatus';
 import { SmileIcon } from './SmileIcon';
@@ -44,18 +43,16 @@ type Props = { member: MemberModel; visible: boolean; onClose: () => void };
 export function EditUserStatusModal({ member, visible, onClose }: Props) {
   const isTablet = useIsTablet();
   const window = useWindowDimensions();
-  const isChanged = useRef(false);
-  const confirmDrop = useConfirmDrop();
   return (
     <ModalWrapper
       testId="edit-status"
       isVisible={visible}
-      onClose={() => (isChanged.current ? confirmDrop(onClose) : onClose())}
+      onClose={onClose}
       isDefaultPaddings={false}
       isSafeTopInset
       height={isTablet ? 686 : window.height}
     >
-      <StatusForm member={member} onClose={onClose} isChanged={isChanged} />
+      <StatusForm member={member} onClose={onClose} />
     </ModalWrapper>
   );
 }
@@ -65,21 +62,17 @@ function getErrorKey({ status, emoji }: UserStatus): string | undefined {
   return emoji ? undefined : `${texts}.error-emoji`;
 }
 
-type FormProps = Pick<Props, 'member' | 'onClose'> & { isChanged: RefObject<boolean> };
-
 /** Mounted each time that the sheet opens, so that it starts from the saved status. */
-function StatusForm({ member, onClose, isChanged }: FormProps) {
+function StatusForm({ member, onClose }: Pick<Props, 'member' | 'onClose'>) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { colors, accents } = useTheme().currentTheme;
-  const [initial] = useState(() =>
+  const [status, setStatus, initial] = useDraft('status', () =>
     readStatus(isStatusExpired(member) ? undefined : member.availabilityStatus),
   );
-  const [status, setStatus] = useState(initial);
   const [isChecked, setIsChecked] = useState(false);
-  const { isSaving, saveAndClose } = useSaveAndClose(onClose);
+  const { saveAndClose } = useSaveAndClose(onClose);
   const [openSheet, setOpenSheet] = useState<'emoji' | 'end'>();
-  useMarkChanged(isChanged, status !== initial);
 
   const errorKey = isChecked ? getErrorKey(status) : undefined;
   const interval =
@@ -90,7 +83,7 @@ function StatusForm({ member, onClose, isChanged }: FormProps) {
     setIsChecked(true);
     if (getErrorKey(status)) return;
     void saveAndClose(async () => {
-      if (!isEqual(status, initial)) await saveUserStatus(member.id, status);
+      if (!isEqual(status, initial)) await saveUserStatus(member.id, countFromNow(status, member.timezone));
     });
   };
 
@@ -101,7 +94,6 @@ function StatusForm({ member, onClose, isChanged }: FormProps) {
         headerColor={accents.link}
         onCancel={onClose}
         rightComponent="save"
-        isActiveRightComponent={!isSaving}
         onClose={save}
       />
       <HeaderDivider />

@@ -5,7 +5,7 @@ import { endOfWeek } from 'date-fns/endOfWeek';
 import { formatWallClock } from '@/fields/dates/formatWallClock';
 import { asWallClock, utcStringIntoZonedDate, zonedStringIntoUTCDate } from '@/fields/dates/timeZone';
 import type { WallClock } from '@/fields/dates/WallClock';
-import { ClearAfterInterval } from '@/model/people/UserStatus';
+import { ClearAfterInterval, type UserStatus } from '@/model/people/UserStatus';
 import { fullStatusTimeFormat } from '@/ui/members/userStatuses';
 import { lookUp } from '@/utils/lookUp';
 
@@ -32,4 +32,11 @@ export function onSelectTime(interval: ClearAfterInterval, timeZone = 'UTC', now
   if (end) return formatWallClock(asWallClock(end), fullStatusTimeFormat);
   const mark = asWallClock((Math.floor(reading.getTime() / HALF_HOUR) + 1) * HALF_HOUR);
   return zonedStringIntoUTCDate(mark, timeZone).toISOString();
+}
+
+/** A status that is saved now: its period begins anew, as the sheet reads, also when only the text has been changed. */
+export function countFromNow(status: UserStatus, timeZone?: string, now?: number): UserStatus {
+  const { selected_interval: interval, clear_after } = status;
+  if (!(Number(interval) > 0 || dayEnds[interval])) return status;
+  return { ...status, clear_after: { ...clear_after, date: onSelectTime(interval, timeZone, now) } };
 }
