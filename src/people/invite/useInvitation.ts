@@ -1,10 +1,10 @@
-import { useForm } from 'react-hook-form';
 import { MemberService } from '@/api/MemberService';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getAllMembers } from '@/live/getAllMembers';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { withBusy } from '@/stores/withBusy';
 import type { useHCaptchaImperativeRef } from '@/ui/captcha/HCaptcha';
+import { useDraftForm } from '@/ui/hooks/useDraftForm';
 import { useTellFailure } from '@/ui/hooks/useTellFailure';
 
 export interface InvitationForm {
@@ -13,16 +13,25 @@ export interface InvitationForm {
   type: string;
 }
 
+/** Each address only once: the platform invites everybody on the list. */
+function getAddressees(emails: readonly string[]): string[] {
+  const addresses = emails.map((email) => email.trim());
+  const known = addresses.map((address) => address.toLowerCase());
+  return addresses.filter((address, index) => known.indexOf(address.toLowerCase()) === index);
+}
+
 /** The form of an invitation, and its submission. */
 export function useInvitation(captcha: ReturnType<typeof useHCaptchaImperativeRef>, onSent: () => void) {
   const { t } = useTranslation();
   const tellFailure = useTellFailure();
-  const form = useForm<InvitationForm>({ defaultValues: { emails: [''], role: '', type: '' } });
+  const form = useDraftForm<InvitationForm>('invitation', {
+    defaultValues: { emails: [''], role: '', type: '' },
+  });
 
   async function send({ emails, role, type }: InvitationForm) {
     const workspaceId = await keyValueStore.getItem('accountId');
     if (!workspaceId) return;
-    const invitation = { emails: emails.map((email) => email.trim()), role, type, invited_to: workspaceId };
+    const invitation = { emails: getAddressees(emails), role, type, invited_to: workspaceId };
     const known = await MemberService.inviteCheck(invitation);
     if (known.length > 0) {
       const message = t('invite-new-members.already-members', { $emails: known.join(', ') });
