@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useFormContext } from 'react-hook-form';
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { isEqual } from '@/utils/lists';
 import { useSearch } from '@/utils/useSearch';
 import { AddItemButton } from '../buttons/AddItemButton';
 import { NoSearchResults } from '../feedback/NoSearchResults';
@@ -37,6 +38,8 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
     if (isVisible) setChosen(getValues(name) ?? []);
   }
 
+  const searched = query.trim();
+  const hasChanges = isVisible && (Boolean(newTag?.trim()) || !isEqual(chosen, getValues(name) ?? []));
   const close = () => {
     setQuery('');
     setNewTag(undefined);
@@ -57,6 +60,7 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
       testID="selected-tag-modal"
       isVisible={isVisible}
       onClose={close}
+      hasChanges={hasChanges}
       title={label}
       headerColor={colors.texts.link}
       header={{ rightComponent: 'save', rightComponentAction: save, onClose: close }}
@@ -64,7 +68,11 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
       tabletHeight={560}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 16 }}>
-        {isNothingFound ? <NoSearchResults isMarginTop /> : null}
+        {isNothingFound && searched ? (
+          <View style={{ marginBottom: 24 }}>
+            <NoSearchResults isMarginTop />
+          </View>
+        ) : null}
         {foundTags.map((tag) => (
           <CheckListItem
             key={tag}
@@ -81,7 +89,7 @@ export function SelectedTagModal({ isVisible, onClose, tagList, name, label = ''
           tagList={tagList}
           text={newTag}
           onChange={setNewTag}
-          onStart={() => setNewTag(newTag ?? (isNothingFound ? query.trim() : ''))}
+          onStart={() => setNewTag(newTag ?? (tagList.includes(searched) ? '' : searched))}
           onAdd={(tag) => {
             addNewTag(tag);
             choose(tag);
