@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../fixtures.ts';
-import { openReportList, openTable, workOn } from './helpers.ts';
+import { findTable } from '../records/helpers.ts';
+import { openDashboard, openReportList, openTable, workOn } from './helpers.ts';
 
 const markers = (page: Page) => page.getByTestId('map-marker');
 const clusters = (page: Page) => page.getByTestId('map-cluster');
@@ -185,6 +186,28 @@ test('a table shown as a map asks for the field with the locations', async ({ pa
   await expect(page.getByTestId('location-modal-container')).toContainText('Address');
   await page.getByTestId('right-button-wrapper').last().click();
   await expect(page.getByTestId('map-view')).toBeVisible();
+});
+
+test('a list in a dashboard that is shown as a map finds the locations by itself', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const projects = await workOn(platform.url, 'Projects');
+  const list = await projects.getWidget('Studio Dashboard', 'Projects', 'list-view-widget');
+  const { id: application } = await findTable(platform.url, 'Clients');
+  const { fields_window } = (await list.getParams()) as { fields_window: object };
+  await list.changeParams({
+    application,
+    fields_window: { ...fields_window, visible_fields: ['title', 'address'] },
+    view_type: 'map',
+  });
+  // Widgets render when they come near the screen.
+  await page.setViewportSize({ width: 1180, height: 4000 });
+  await signIn(page);
+  await openDashboard(page);
+  await expect(clusters(page).or(markers(page))).not.toHaveCount(0);
+  await expect(page.getByTestId('empty-map-view-description')).toHaveCount(0);
 });
 
 test.describe('10,000 records', () => {
