@@ -18,7 +18,8 @@ export function withSource({ data }: PlatformRequest, { structure }: Application
     params: {
       ...field.params,
       target_application: target?.id ?? null,
-      ...(source && { target_field_structure: source }),
+      // The parts of a name or the ends of a date range can be filtered and sorted through the lookup too.
+      ...(source && { target_field_structure: source, nested: source.params.nested }),
       valid: isValid,
     },
   };

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { chooseTable, expect, test } from '../fixtures';
 import { findTable } from '../records/helpers';
+import { workOn } from '../reports/helpers';
 import { column, fieldSheet } from './helpers';
 
 async function startField(page: Page, type: string) {
@@ -24,6 +25,14 @@ test('a lookup shows the values of the linked records as soon as it is saved', a
   await page.getByRole('radio', { name: 'Email' }).click();
   await save.click();
   await expect(page.getByTestId('grid-row').first()).toContainText('@');
+});
+
+test('records can be grouped by a part of a looked-up name', async ({ page, platform }) => {
+  const projects = await workOn(platform.url, 'Projects');
+  const params = { linked_field: 'client', field_selection: 'contact' };
+  await projects.addField({ slug: 'looked', label: 'Contact', field_type: 'lookupfield', params });
+  await projects.groupReport('All Projects', 'looked.last_name');
+  await expect(page.getByText('Abbott', { exact: true })).toBeVisible();
 });
 
 test('a sub-items field is saved with the columns that were added to it', async ({ page }) => {
