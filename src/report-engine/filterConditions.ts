@@ -23,14 +23,6 @@ export const HIDDEN_INPUT_COMPARISONS: readonly Comparisons[] = [
   Comparisons.is_not_completed,
 ];
 
-/** The subset that the filter of a linked-record field supports. */
-export const comparisons: readonly Comparisons[] = [
-  Comparisons.is_empty,
-  Comparisons.is_not_empty,
-  Comparisons.is_overdue,
-  Comparisons.is_not_overdue,
-];
-
 /** The type of a field or of a nested field; text for a deleted field. */
 export function getFieldTypeBySlug(structure: readonly FieldModel[], slug: string): FieldType {
   const field = structure.find((candidate) => candidate.slug === extractParentSlug(slug));

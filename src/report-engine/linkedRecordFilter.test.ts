@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { Operator } from '@/model/reports/Operator';
 import { stores } from '@/stores/stores';
 import { filterLinkedRecords, getDynamicFields, type LinkedRecordCondition } from './linkedRecordFilter';
+import { context as tableContext, idsOf } from './pipeline/testRecords';
 
 const linked: FieldModel = {
   slug: 'clients',
@@ -45,4 +47,18 @@ test.each([
     'client',
     'owner',
   ]);
+});
+
+test.each([
+  { condition: { field: 'status', comparison: 'is_completed', value: null }, shown: 'b' },
+  { condition: { field: 'address.location_city', comparison: 'is', value: 'Oslo' }, shown: 'a' },
+  { condition: { field: 'number', comparison: 'is_greater_than', value: 'abc' }, shown: 'ab' },
+] as const)('offers only records that meet $condition', ({ condition, shown }) => {
+  const records: RecordModel[] = [
+    { id: 'a', application_id: '', status: { value: 'open' }, address: { location_city: 'Oslo' }, number: 1 },
+    { id: 'b', application_id: '', status: { value: 'complete' }, address: null, number: 2 },
+  ];
+  const related = { ofEditedRecord: [], ofLinkedApplication: [] };
+  const filter = { operator: Operator.And, fields: [condition] };
+  expect(idsOf(filterLinkedRecords(records, filter, tableContext, related))).toBe(shown);
 });

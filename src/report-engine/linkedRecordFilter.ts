@@ -4,10 +4,12 @@ import { asList, plainText } from '@/fields/readValue';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { Comparisons } from '@/model/reports/Comparisons';
+import { findFieldByAddress } from '@/model/reports/filterFields';
 import type { FilterConditionModel } from '@/model/reports/filterTree';
 import { Operator } from '@/model/reports/Operator';
 import { filterMap, hasAllOf, hasAnyOf } from '@/utils/lists';
-import { comparisons, isDateRangeFilterEmpty, isFilterValueEmpty } from './filterConditions';
+import { isUnfinished } from './filterConditions';
+import { extractFieldValue } from './pipeline/filterRecords';
 import type { Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
 
@@ -45,10 +47,9 @@ export function getKnownConditions(
   filter: LinkedRecordFilter | null | undefined,
   structure: readonly FieldModel[],
 ) {
-  const fields = new Map(structure.map((field) => [field.slug, field]));
   return filterMap(filter?.fields, (condition) => {
-    const field = fields.get(condition.field);
-    return field && { ...condition, field: field.slug, structureField: field };
+    const structureField = findFieldByAddress(condition.field, structure);
+    return structureField && { ...condition, structureField };
   });
 }
 
@@ -77,11 +78,12 @@ function compilePlainCondition(
   { applicationId, stores }: RecordContext,
   { ofLinkedApplication }: RelatedRecords,
 ): ((record: RecordModel) => boolean) | undefined {
-  const isUnfinished = isFilterValueEmpty(condition) && !comparisons.includes(condition.comparison);
-  if (isUnfinished || isDateRangeFilterEmpty(condition)) return undefined;
+  if (isUnfinished(condition, field)) return undefined;
   const { filterPredicate } = Config(field.field_type);
-  return (record) =>
-    filterPredicate(condition, field, record[field.slug], stores, ofLinkedApplication, applicationId);
+  return (record) => {
+    const value = extractFieldValue(condition, record);
+    return filterPredicate(condition, field, value, stores, ofLinkedApplication, applicationId);
+  };
 }
 
 function meetsDynamicCondition(

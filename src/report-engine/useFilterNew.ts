@@ -1,4 +1,5 @@
 import { RecordService } from '@/api/RecordService';
+import { extractParentSlug } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
@@ -39,7 +40,7 @@ export function useFilterNew(
     const ofLinkedApplication = linkedApplicationId
       ? await fetchRelatedRecords(
           linkedApplicationId,
-          conditions.map(({ field }) => field),
+          conditions.map(({ field }) => extractParentSlug(field)),
         )
       : [];
     const context = { applicationId, structure, stores };
