@@ -35,7 +35,8 @@ export function useIsShown(isVisible: boolean): boolean {
     },
     [navigation, isVisible],
   );
-  const isScreenFocused = useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+  const getIsFocused = () => navigation?.isFocused() ?? true;
+  const isScreenFocused = useSyncExternalStore(subscribe, getIsFocused, getIsFocused);
   return isVisible && isOuterSheetOpen && isScreenFocused;
 }
 
