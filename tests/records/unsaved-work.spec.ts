@@ -246,6 +246,7 @@ test('a press beside time logs, a checklist or a sub-item asks before they are d
   await form.field('Time Spent').click();
   await page.getByText('Add Time Log').click();
   await page.getByTestId('duration-input').fill('2h');
+  await expectQuestion(page, 'alertdialog');
   await page.getByTestId('save-time-log').click();
   await expect(page.getByTestId('total-time')).toHaveText('3h');
   await expectQuestion(page, 'alertdialog');

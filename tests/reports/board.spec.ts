@@ -155,6 +155,8 @@ test('a new column is stored, and a cancelled one is not', async ({ page, signIn
   await addChoice('On Hold');
   await sheet.getByTestId('left-button').click();
   await addChoice('Cancelled');
+  await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByText('Cancel').click();
   await done.click();
   await expect(sheet).toHaveCount(0);
   await expect(column(page, 'Cancelled')).toContainText('0 records');
