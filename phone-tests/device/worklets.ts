@@ -52,6 +52,7 @@ function serializers(runtime: Runtime, ui: Runtime): Answers {
     createSerializableNull: () => refToValue(null),
     createSerializableObject: (refs: Refs, isKept: boolean) =>
       refTo((target) => openObject(refs, target), isKept),
+    createSerializableLEGACY: (refs: Refs) => refTo((target) => openObject(refs, target)),
     createSerializableArray: (refs: object[]) => refTo((target) => openList(refs, target)),
     createSerializableMap: (keys: object[], values: object[]) =>
       refTo((target) => {
