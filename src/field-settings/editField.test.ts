@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import type { ChoiceModel } from '@/model/fields/ChoiceModel';
+import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel, FieldParamsModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import { FieldType } from '@/model/fields/FieldType';
 import { SortDirection } from '@/model/reports/SortDirection';
-import { editField } from './editField';
+import { editField, hasDroppedSettings } from './editField';
 
 const { colorpickerfield, multipleselectfield, singleselectfield, statusfield, subitemsfield, textfield } =
   FieldType;
@@ -26,20 +27,24 @@ const toField = ({ type = textfield, label = 'State', params = {} }: Version): F
   params,
 });
 
-/** The field after Save, when the sheet opened with one version, ended with another, and a colleague stored a third. */
-function save({ opened, mine, stored }: { opened: Version; mine: Version; stored: Version }): FieldModel {
-  const { type = textfield, label = 'State', params } = opened;
-  const edited = { ...opened, ...mine, params: { ...params, ...mine.params } };
-  return editField(
-    toField(stored),
-    {
-      opened: { name: type, label, params },
-      edited: { name: edited.type ?? textfield, label: edited.label ?? label, params: edited.params },
-      values: { ...edited.params, label: edited.label ?? label },
-    },
-    registry,
-  );
+interface Versions {
+  opened: Version;
+  mine: Version;
+  /** What a colleague has stored meanwhile. */
+  stored: Version;
 }
+
+function toEdit({ opened, mine }: Versions): FieldEdit {
+  const { type = textfield, label = 'State', params = {} } = opened;
+  const edited = {
+    name: mine.type ?? type,
+    label: mine.label ?? label,
+    params: { ...params, ...mine.params },
+  };
+  return { opened: { name: type, label, params }, edited, values: { ...edited.params, label: edited.label } };
+}
+
+const save = (versions: Versions) => editField(toField(versions.stored), toEdit(versions), registry);
 
 const choice = (value: string, changes: Partial<ChoiceModel> = {}): ChoiceModel => ({
   value,
@@ -109,6 +114,7 @@ test.each([
   },
   {
     name: 'a new type of a colleague, and what it can have of mine',
+    isIncomplete: true,
     opened: { params: { max_length: 50 } },
     mine: { label: 'Phase', params: { max_length: 20, required: true } },
     stored: { type: singleselectfield, params: { choices: [a], display_format: 'importance' } },
@@ -132,9 +138,10 @@ test.each([
     stored: { type: statusfield, label: 'Phase', params: { choices: [a, b] } },
     saved: { label: 'Phase', field_type: singleselectfield, params: { choices: [a, b] } },
   },
-])('both are kept: $name', ({ opened, mine, stored, saved }) => {
-  const result = save({ opened, mine, stored });
+])('both are kept: $name', ({ saved, isIncomplete = false, ...versions }) => {
+  const result = save(versions);
   expect(result).toMatchObject(saved);
+  expect(hasDroppedSettings(result, toEdit(versions))).toBe(isIncomplete);
   expect(Object.keys(result.params)).not.toContain('max_length');
 });
 

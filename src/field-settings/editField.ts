@@ -4,6 +4,7 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import type { FieldsRegistry } from '@/model/fields/FieldsRegistryEntry';
 import type { FieldType } from '@/model/fields/FieldType';
 import { migrateAppField } from '@/model/fields/newField';
+import { getChanges } from '@/utils/getChanges';
 import type { FieldFormValues } from './generateField';
 import { mergeFieldChanges } from './mergeFieldChanges';
 import { convertField } from './type-picker/convertField';
@@ -36,4 +37,15 @@ export function editField(
   if (!changed && config.name === stored.field_type) return stored;
   const { label: savedLabel, ...params } = changed ?? versions.stored;
   return migrateAppField(savedLabel, stored.slug, registryEntry, config, params);
+}
+
+/** Whether this member has changed settings that the saved field cannot have, because others have given it another type. */
+export function hasDroppedSettings(
+  saved: FieldModel,
+  { opened, edited, values: { label: _, ...settings }, standards }: FieldEdit,
+): boolean {
+  if (saved.field_type === edited.name) return false;
+  const params: Record<string, unknown> = saved.params;
+  const changed = getChanges<typeof params>({ ...standards, ...opened.params }, settings);
+  return Object.entries(changed).some(([name, value]) => Boolean(value) && (params[name] ?? null) === null);
 }

@@ -1,6 +1,8 @@
+import { useTranslation } from '@/i18n/useTranslation';
 import type { FieldEdit } from '@/model/fields/FieldEdit';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
+import { Alert } from '@/platform/Alert';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useApplications } from '@/report-engine/useApplications';
 import { useTagFields } from '@/report-engine/useTagFields';
@@ -11,7 +13,7 @@ import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useConfirmLosses } from '@/ui/fields/useConfirmLosses';
 import { isEqual } from '@/utils/lists';
-import { editField } from './editField';
+import { editField, hasDroppedSettings } from './editField';
 import { fetchCompletedField } from './fetchCompletedField';
 import type { FieldFormValues } from './generateField';
 import { useColumns } from './useColumns';
@@ -47,6 +49,7 @@ export function useChangeField() {
   const { currentApplication, currentSolution } = useRecordModalData();
   const { isScreenMode, applicationId: shownApplicationId } = useCurrentSolution();
   const { fieldType, openedField = fieldType, isModifyField } = useFieldHook();
+  const { t } = useTranslation();
   const { initApp } = useApplications();
   const { fetchTagsBySolutionId } = useTagFields();
   const changeColumns = useColumns();
@@ -55,17 +58,18 @@ export function useChangeField() {
   const { slug = '', name } = fieldType;
   const thing = sharedField(applicationId, { slug, label: openedField.label });
 
-  const getChange = (values: FieldFormValues, standards: FieldEdit['standards']) => {
+  const getEdit = (values: FieldFormValues, standards: FieldEdit['standards']): FieldEdit => {
     // The hidden auto number looks like a new field: all that its sheet shows is this member's choice.
     const hiddenField = { name, label: '' };
-    const edit: FieldEdit = {
+    return {
       opened: isModifyField ? openedField : hiddenField,
       edited: isModifyField ? fieldType : hiddenField,
       values: name === FieldType.autonumberfield ? { ...values, hidden: false } : values,
       standards: isModifyField ? standards : undefined,
     };
-    return (stored: FieldModel) => editField(stored, edit, fieldsRegistryStore.fieldsRegistry);
   };
+  const change = (stored: FieldModel, edit: FieldEdit) =>
+    editField(stored, edit, fieldsRegistryStore.fieldsRegistry);
 
   /** Loads the values that the platform has changed together with the field. */
   const loadValues = async (before: FieldModel | undefined, field: FieldModel) => {
@@ -80,15 +84,25 @@ export function useChangeField() {
   };
 
   /** Asks before records lose values. Resolves to whether to save. */
-  const confirmChange = async (...input: Parameters<typeof getChange>): Promise<boolean> => {
+  const confirmChange = async (...input: Parameters<typeof getEdit>): Promise<boolean> => {
     const held = thing.getHeld();
-    return !held || confirmLosses(currentApplication, held, getChange(...input)(held));
+    return !held || confirmLosses(currentApplication, held, change(held, getEdit(...input)));
   };
 
   /** Rejects when saving fails, and with a `DeletedError` when somebody else has deleted the field. */
-  const changeField = async (...input: Parameters<typeof getChange>): Promise<void> => {
+  const changeField = async (...input: Parameters<typeof getEdit>): Promise<void> => {
+    const edit = getEdit(...input);
     const before = thing.getHeld();
-    await changeStored(thing, getChange(...input));
+    let isWhole = true;
+    const read = async () => {
+      const stored = await thing.read();
+      isWhole = !stored || !hasDroppedSettings(change(stored, edit), edit);
+      return stored;
+    };
+    await changeStored({ ...thing, read }, (stored) => change(stored, edit));
+    if (!isWhole) {
+      Alert.alert(t('common.warning'), t('alert.changed-field-type', { $fieldName: openedField.label }));
+    }
     const saved = thing.getHeld();
     if (!saved || saved === before) return;
 

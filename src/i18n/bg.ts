@@ -213,6 +213,8 @@ export const bg: Texts = {
     'without-saving-description':
       'Наистина ли искате да излезете, без да запазите промените в тази страница?',
     'without-saving-title': 'Изход без запазване',
+    'changed-field-type':
+      'Някой промени типа на „{{ $fieldName }}“. Настройките, които новият тип няма, не бяха запазени.',
     'add-application': {
       description: 'Достигнахте максимума от {{ $maxLength }} таблици за това решение',
       title: 'Не може да се добави още една таблица',

@@ -213,6 +213,8 @@ export const de: Texts = {
     'without-saving-description':
       'Möchten Sie die Seite wirklich verlassen, ohne Ihre Änderungen zu speichern?',
     'without-saving-title': 'Ohne Speichern verlassen',
+    'changed-field-type':
+      'Jemand hat den Typ von {{ $fieldName }} geändert. Einstellungen, die der neue Typ nicht hat, wurden nicht gespeichert.',
     'add-application': {
       description: 'Sie haben die Höchstzahl von {{ $maxLength }} Tabellen für diese Lösung erreicht',
       title: 'Keine weitere Tabelle möglich',

@@ -213,6 +213,8 @@ export const en = {
     'without-saving-description':
       'Are you sure you want to exit without saving the changes you made to this page?',
     'without-saving-title': 'Exit Without Saving',
+    'changed-field-type':
+      'Someone has changed the type of {{ $fieldName }}. Settings that the new type does not have were not saved.',
     'add-application': {
       description: 'You have reached the maximum of {{ $maxLength }} Tables for this Solution',
       title: 'Cannot add one more table',

@@ -212,6 +212,8 @@ export const es: Texts = {
     'without-saving-description':
       '¿Está seguro de que desea salir sin guardar los cambios que hizo en esta página?',
     'without-saving-title': 'Salir sin guardar',
+    'changed-field-type':
+      'Alguien cambió el tipo de {{ $fieldName }}. No se guardaron los ajustes que el nuevo tipo no tiene.',
     'add-application': {
       description: 'Has alcanzado el máximo de {{ $maxLength }} tablas para esta solución',
       title: 'No se puede agregar otra tabla',

@@ -212,6 +212,8 @@ export const fr: Texts = {
     'without-saving-description':
       'Voulez-vous vraiment quitter cette page sans enregistrer vos modifications ?',
     'without-saving-title': 'Quitter sans enregistrer',
+    'changed-field-type':
+      'Quelqu’un a changé le type de « {{ $fieldName }} ». Les réglages que le nouveau type n’a pas n’ont pas été enregistrés.',
     'add-application': {
       description: 'Cette solution a atteint le maximum de {{ $maxLength }} tables',
       title: 'Impossible d’ajouter une table',

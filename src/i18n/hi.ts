@@ -210,6 +210,8 @@ export const hi: Texts = {
     'without-saving': 'सहेजे बिना बाहर निकलें',
     'without-saving-description': 'क्या आप वाकई इस पेज पर किए गए बदलाव सहेजे बिना बाहर निकलना चाहते हैं?',
     'without-saving-title': 'सहेजे बिना बाहर निकलें',
+    'changed-field-type':
+      'किसी ने {{ $fieldName }} का प्रकार बदल दिया है। जो सेटिंग नए प्रकार में नहीं हैं, वे सहेजी नहीं गईं।',
     'add-application': {
       description: 'इस सॉल्यूशन में अधिकतम {{ $maxLength }} टेबल हो सकती हैं और यह सीमा पूरी हो चुकी है',
       title: 'एक और टेबल नहीं जोड़ी जा सकती',

@@ -214,6 +214,8 @@ export const it: Texts = {
     'without-saving-description':
       'Sei sicuro di voler uscire senza salvare le modifiche apportate a questa pagina?',
     'without-saving-title': 'Uscire senza salvare',
+    'changed-field-type':
+      'Qualcuno ha cambiato il tipo di {{ $fieldName }}. Le impostazioni che il nuovo tipo non ha non sono state salvate.',
     'add-application': {
       description: 'Hai raggiunto il massimo di {{ $maxLength }} tabelle per questa soluzione',
       title: "Impossibile aggiungere un'altra tabella",

@@ -211,6 +211,8 @@ export const ja: Texts = {
     'without-saving': '保存せずに終了',
     'without-saving-description': 'このページで行った変更を保存せずに終了してもよろしいですか？',
     'without-saving-title': '保存せずに終了',
+    'changed-field-type':
+      'ほかのユーザーが「{{ $fieldName }}」のタイプを変更しました。新しいタイプにない設定は保存されませんでした。',
     'add-application': {
       description: 'このソリューションの{{ $maxLength }}の最大テーブルに達しました',
       title: 'もう1つのテーブルを追加できません',

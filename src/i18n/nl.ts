@@ -212,6 +212,8 @@ export const nl: Texts = {
     'without-saving-description':
       'Weet je zeker dat je wilt afsluiten zonder de wijzigingen op deze pagina op te slaan?',
     'without-saving-title': 'Afsluiten zonder opslaan',
+    'changed-field-type':
+      'Iemand heeft het type van {{ $fieldName }} gewijzigd. Instellingen die het nieuwe type niet heeft, zijn niet opgeslagen.',
     'add-application': {
       description: 'Je hebt het maximum van {{ $maxLength }} tabellen voor deze oplossing bereikt',
       title: 'Er kan geen tabel meer bij',

@@ -212,6 +212,8 @@ export const pl: Texts = {
     'without-saving-description':
       'Czy na pewno chcesz wyjść bez zapisania zmian wprowadzonych na tej stronie?',
     'without-saving-title': 'Wyjść bez zapisywania',
+    'changed-field-type':
+      'Ktoś zmienił typ pola „{{ $fieldName }}”. Ustawienia, których nowy typ nie ma, nie zostały zapisane.',
     'add-application': {
       description: 'Osiągnąłeś maksymalną liczbę {{ $maxLength }} tabel dla tego rozwiązania',
       title: 'Nie można dodać kolejnej tabeli',

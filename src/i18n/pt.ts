@@ -212,6 +212,8 @@ export const pt: Texts = {
     'without-saving-description':
       'Tem certeza de que deseja sair sem salvar as alterações feitas nesta página?',
     'without-saving-title': 'Sair sem salvar',
+    'changed-field-type':
+      'Alguém alterou o tipo de “{{ $fieldName }}”. As configurações que o novo tipo não tem não foram salvas.',
     'add-application': {
       description: 'Você atingiu o máximo de {{ $maxLength }} tabelas para esta solução',
       title: 'Não é possível adicionar mais uma tabela',

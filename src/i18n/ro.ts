@@ -212,6 +212,8 @@ export const ro: Texts = {
     'without-saving-description':
       'Sigur doriți să ieșiți fără să salvați modificările făcute pe această pagină?',
     'without-saving-title': 'Ieșiți fără salvare',
+    'changed-field-type':
+      'Cineva a schimbat tipul câmpului „{{ $fieldName }}”. Setările pe care noul tip nu le are nu au fost salvate.',
     'add-application': {
       description: 'Ați atins maximumul de {{ $maxLength }} tabele pentru această soluție',
       title: 'Nu se poate adăuga încă o tabelă',

@@ -211,6 +211,8 @@ export const ru: Texts = {
     'without-saving': 'Выйти без сохранения',
     'without-saving-description': 'Выйти, не сохранив изменения на этой странице?',
     'without-saving-title': 'Выход без сохранения',
+    'changed-field-type':
+      'Кто-то изменил тип поля «{{ $fieldName }}». Настройки, которых нет у нового типа, не сохранены.',
     'add-application': {
       description: 'Достигнут предел: в этом решении может быть не больше {{ $maxLength }} таблиц',
       title: 'Нельзя добавить ещё одну таблицу',

@@ -211,6 +211,8 @@ export const sv: Texts = {
     'without-saving': 'Lämna utan att spara',
     'without-saving-description': 'Vill du verkligen lämna sidan utan att spara ändringarna?',
     'without-saving-title': 'Lämna utan att spara',
+    'changed-field-type':
+      'Någon har ändrat typen för {{ $fieldName }}. Inställningar som den nya typen saknar sparades inte.',
     'add-application': {
       description: 'Du har nått maxgränsen på {{ $maxLength }} tabeller för denna lösning',
       title: 'Kan inte lägga till en till tabell',

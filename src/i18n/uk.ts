@@ -211,6 +211,8 @@ export const uk: Texts = {
     'without-saving': 'Вийти без збереження',
     'without-saving-description': 'Вийти без збереження змін, внесених на цій сторінці?',
     'without-saving-title': 'Вийти без збереження',
+    'changed-field-type':
+      'Хтось змінив тип поля «{{ $fieldName }}». Налаштування, яких новий тип не має, не збережено.',
     'add-application': {
       description: 'Ви досягли максимуму з {{ $maxLength }} таблиць для цього рішення',
       title: 'Неможливо додати ще одну таблицю',

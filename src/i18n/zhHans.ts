@@ -210,6 +210,7 @@ export const zhHans: Texts = {
     'without-saving': '不保存并退出',
     'without-saving-description': '确定要退出而不保存对此页面所做的更改吗？',
     'without-saving-title': '不保存就退出？',
+    'changed-field-type': '“{{ $fieldName }}”的类型已被他人更改。新类型没有的设置未保存。',
     'add-application': {
       description: '此解决方案最多只能包含{{ $maxLength }}个表',
       title: '无法再添加表',
