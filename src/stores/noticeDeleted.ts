@@ -2,9 +2,11 @@ import { i18n } from '@/i18n/i18n';
 import { Alert } from '@/platform/Alert';
 import { DeletedError } from './changeStored';
 
-/** Tells the member that somebody else has deleted what they were working on. */
+/** Tells the member that somebody else has deleted what they were working on; its name may be unknown. */
 export function tellDeleted(name: string): void {
-  const text = i18n.t('solution-edit.deleted-by-others', { $solutionName: name });
+  const text = name
+    ? i18n.t('solution-edit.deleted-by-others', { $solutionName: name })
+    : i18n.t('dashboard.widgets.invalid-widget');
   Alert.alert(i18n.t('common.warning'), text);
 }
 

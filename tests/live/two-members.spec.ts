@@ -451,6 +451,26 @@ test('an editor closes when a colleague deletes its field, and says so', async (
   await expect(alert(page)).toHaveCount(0);
 });
 
+test('new columns of a board never get into another field, when a colleague deletes theirs', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await openReportList(page);
+  await page.getByTestId('report-Task Board').click();
+  await page.getByTestId('kanban-add-column').click();
+  const sheet = page.getByTestId('status-field-edit-modal');
+  await sheet.getByText('Add new Status').click();
+  await sheet.getByRole('textbox').last().fill('Mine');
+  const { send, table } = await colleagueAt(platform.url);
+  await send('POST', `applications/${(await table('Tasks')).id}/delete_field/`, { slug: 'status' });
+  await expect(alert(page)).toContainText('Someone has deleted Status');
+  await alert(page).getByRole('button').click();
+  await expect(sheet).toBeHidden();
+});
+
 test('the copy of a view has what a colleague has changed; a refused one keeps its name', async ({
   page,
   platform,

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import type { RunningPlatform } from '../../local-platform/startPlatform.ts';
 import { TestMember } from '../../local-platform/test-controls/TestMember.ts';
 import type { ReportModel, ReportState } from '../../src/model/reports/ReportModel.ts';
@@ -8,9 +8,11 @@ import { chooseTable, openSolution } from '../fixtures.ts';
 export async function openTable(page: Page, name: string) {
   await openSolution(page);
   await gridRows(page).first().waitFor();
-  const loaded = page.waitForResponse(/records-for-report/);
   await chooseTable(page, name);
-  await (await loaded).finished();
+  const tab = page.getByTestId('footer-application').filter({ hasText: name });
+  await expect(tab).toHaveAttribute('aria-selected', 'true');
+  // Disabled while the table loads.
+  await expect(tab).toBeEnabled();
   await gridRows(page).first().waitFor();
 }
 

@@ -9,24 +9,30 @@ import { sharedChoices } from '@/stores/sharedApplication';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { useConfirmLosses } from '@/ui/fields/useConfirmLosses';
+import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 
 const fieldTypes: readonly FieldType[] = [FieldType.statusfield, FieldType.singleselectfield];
 
 /** The sheet that adds columns to a board: it edits the choices of the field. Undefined where nobody can add any. */
-export function useAddColumnModal({ field }: { field: FieldModel }) {
+export function useAddColumnModal({ field: shownField }: { field: FieldModel }) {
   const { currentApplication } = useCurrentSolution();
   const { permissions } = useWorkspacePermissions();
-  const [isVisible, setIsVisible] = useState(false);
-  const hide = () => setIsVisible(false);
+  // Others may give the board another column field while the sheet is open.
+  const [edited, setEdited] = useState<FieldModel>();
+  const hide = () => setEdited(undefined);
+  const latest = edited && currentApplication.structure.find(({ slug }) => slug === edited.slug);
+  useDeletedNotice(!edited || latest !== undefined, edited?.label ?? '', hide);
   const confirmLosses = useConfirmLosses();
   const { saveAndClose } = useSaveAndClose(hide);
-  if (!fieldTypes.includes(field.field_type) || !permissions.canEditSolution) return undefined;
+  const canAdd = fieldTypes.includes(shownField.field_type) && permissions.canEditSolution;
+  if (!canAdd && !edited) return undefined;
+  const field = latest ?? edited ?? shownField;
   return {
-    buttonProps: { onPress: () => setIsVisible(true) },
+    buttonProps: { onPress: () => setEdited(shownField) },
     modalProps: {
       field,
-      isVisible,
+      isVisible: edited !== undefined,
       onClose: hide,
       /** Stores what changed since `opened`; the sheet stays open when that fails. */
       async onSubmit(opened: readonly ChoiceModel[], choices: readonly ChoiceModel[]) {
