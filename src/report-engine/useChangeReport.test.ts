@@ -3,9 +3,12 @@ import { DashboardService } from '@/api/DashboardService';
 import { ReportService } from '@/api/ReportService';
 import { SolutionService } from '@/api/SolutionService';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { FieldType } from '@/model/fields/FieldType';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { MemberRole } from '@/model/people/MemberRole';
 import { Comparisons } from '@/model/reports/Comparisons';
+import type { FilterItemModel } from '@/model/reports/filterTree';
+import { Operator } from '@/model/reports/Operator';
 import { defaultReport, type ReportModel, type ReportState } from '@/model/reports/ReportModel';
 import { SortDirection } from '@/model/reports/SortDirection';
 import type { WidgetParams } from '@/model/reports/WidgetModel';
@@ -14,6 +17,7 @@ import { forgetChanges } from '@/stores/changeStored';
 import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { updateSortWindow } from './sortWindow';
+import { useNewFilter } from './useNewFilter';
 import { useUpdateGroup } from './useUpdateGroup';
 import { useUpdateSort } from './useUpdateSort';
 import { useUpdateWindow } from './useUpdateWindow';
@@ -25,7 +29,7 @@ const store = (state: ReportState, changes: Partial<ReportModel> = {}) =>
   reportStore.setCurrentReport({ ...defaultReport, id: 'r', owner: 'm1', ...changes, state });
 
 function useWriters() {
-  return { ...useUpdateSort(), ...useUpdateGroup(), updateWindow: useUpdateWindow() };
+  return { ...useUpdateSort(), ...useUpdateGroup(), ...useNewFilter(), updateWindow: useUpdateWindow() };
 }
 
 function setUp() {
@@ -145,4 +149,17 @@ test('a rule whose field somebody has deleted since the editor opened is left ou
   const edited = [...byTitle, { field: 'deleted', direction: SortDirection.desc }];
   await updateGroup([], edited);
   expect(send.mock.calls).toEqual([[{ state: { groupbyWindow: { group: byTitle } } }, 'r']]);
+});
+
+test('a condition that the member has not touched keeps the value of a colleague', async () => {
+  const { handleOnSubmit, send, load } = setUp();
+  const is = (value: string) => ({ field: 'title', comparison: Comparisons.is, value });
+  const filterOf = (...conditions: FilterItemModel[]) => ({ operator: Operator.And, conditions });
+  // Other clients store the type of the field, too.
+  const storedAs = (value: string) => ({ ...is(value), field_type: FieldType.recordtitlefield });
+  const state = { filterWindow: { opened: false, new_filters: filterOf(storedAs('theirs')) } };
+  load.mockResolvedValue([{ ...defaultReport, id: 'r', state }]);
+  await handleOnSubmit(filterOf(storedAs('old')), filterOf(is('old'), is('mine')));
+  const new_filters = filterOf(storedAs('theirs'), is('mine'));
+  expect(send.mock.calls).toEqual([[{ state: { filterWindow: { opened: false, new_filters } } }, 'r']]);
 });

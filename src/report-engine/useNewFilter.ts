@@ -1,3 +1,4 @@
+import { formatFilterToApiView } from '@/model/reports/filterForm';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import { mergeFilter } from '@/model/reports/mergeSettings';
 import { Operator } from '@/model/reports/Operator';
@@ -20,9 +21,11 @@ export function useNewFilter() {
      */
     handleOnSubmit: (opened: FilterGroupModel, edited: FilterGroupModel): Promise<void> => {
       const conditions = pruneConditions(edited.conditions, ({ field }) => hasField(applicationId, field));
+      // In the editor's form: otherwise conditions with a stored field type would count as changed.
+      const before = { ...opened, conditions: formatFilterToApiView(opened.conditions ?? []) };
       return changeReport(
         changeWindow('filterWindow', ({ new_filters: stored = noFilter }) => ({
-          new_filters: mergeFilter(opened, { ...edited, conditions }, stored),
+          new_filters: mergeFilter(before, { ...edited, conditions }, stored),
           opened: false,
         })),
       );
