@@ -42,9 +42,10 @@ export function editField(
 /** Whether this member has changed settings that the saved field cannot have, because others have given it another type. */
 export function hasDroppedSettings(
   saved: FieldModel,
-  { opened, edited, values: { label: _, ...settings }, standards }: FieldEdit,
+  { opened, edited, values, standards }: FieldEdit,
 ): boolean {
   if (saved.field_type === edited.name) return false;
+  const { label: _label, ...settings } = values;
   const params: Record<string, unknown> = saved.params;
   const changed = getChanges<typeof params>({ ...standards, ...opened.params }, settings);
   return Object.entries(changed).some(([name, value]) => Boolean(value) && (params[name] ?? null) === null);
