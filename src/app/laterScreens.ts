@@ -2,7 +2,6 @@ import type { DeepLinkParams } from '@/api/deepLinks';
 import { loadAccountEntry } from '@/auth/entry/loadAccountEntry';
 import { navigationRef } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
-import { delay } from '@/utils/delay';
 import { whenIdle } from '@/utils/whenIdle';
 import { lazyScreens } from './lazyScreens';
 
@@ -22,9 +21,6 @@ export const preloadHome = () => Promise.allSettled([loadAccountEntry(), home.lo
 
 /** The sign-in page of a provider opens in a window of its own, which a browser only allows shortly after the press. */
 const preloadSignIn = () => Promise.allSettled([account.load(), import('@/platform/signInPage')]);
-
-/** In this time, whoever opens a table at once gets its records, which the other screens would delay. */
-const BEFORE_RARE_SCREENS = 3000;
 
 /** Whether the screens shown so far only lead to the first real one. */
 function isStarting(): boolean {
@@ -47,7 +43,6 @@ export function preloadLaterScreens(): () => void {
       await preloadHome();
       if (isSigningIn) await preloadSignIn();
       await Promise.allSettled([workspace.load()]);
-      await delay(BEFORE_RARE_SCREENS);
       await Promise.allSettled([sorting.load()]);
       await preloadSignIn();
     });

@@ -121,7 +121,8 @@ test.describe('on a touchscreen', () => {
     await move(next, edge);
     await expect(column(page, 'Complete')).toBeInViewport();
     await expect(page.getByTestId('kanban-add-column')).toBeInViewport();
-    await move(edge, { x: 150, y: next.y });
+    // On the last column, wherever the board has stopped.
+    await move(edge, { x: 100, y: next.y });
     await expect(page.getByTestId('kanban-drop-target')).toBeInViewport();
     await touch('touchEnd');
     await expect(column(page, 'Backlog')).not.toBeInViewport();
