@@ -1,9 +1,13 @@
+import { quietly } from '@/api/api';
 import { ApplicationService } from '@/api/ApplicationService';
+import type { ReportModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { inTurn } from '@/utils/inTurn';
+import { isEqual } from '@/utils/lists';
+import { readSnapshot } from './filterSwitch';
 import { initFolders } from './initFolders';
 import { REPORT_ON_SCREEN, startLoad } from './newestLoad';
 import { rememberPlace } from './rememberPlace';
@@ -28,6 +32,31 @@ export function useApplications() {
   const { setApplicationDataInit } = useRecords();
   const { wantedReportId, noteChoice } = useReportRoute();
 
+  /**
+   * Requests the records of a report that has been open before, while the application's reports are still loading. The
+   * returned function tells, once they are there, whether these are the records that the report needs.
+   */
+  const loadEarly = (applicationId: string, reportId: string | undefined) => {
+    const held = getStores().reportStore.getCurrentReport(reportId ?? '');
+    const isKnown = held.id === reportId && held.application === applicationId;
+    if (!isKnown || held.view_mode === ReportView.dashboard) return undefined;
+    const settings = readSnapshot(held.id);
+    // A report that cannot be loaded may have been deleted: the list of reports will tell.
+    const load = setApplicationDataInit(
+      applicationId,
+      held.id,
+      undefined,
+      undefined,
+      undefined,
+      quietly,
+    ).then(
+      () => true,
+      () => false,
+    );
+    return async ({ id }: ReportModel) =>
+      id === held.id && isEqual(settings, readSnapshot(id)) && (await load);
+  };
+
   /** Resolves to the id of the report shown. When called several times, the latest call wins. */
   const initApp = async (
     application: ApplicationModel,
@@ -36,16 +65,18 @@ export function useApplications() {
     const isNewest = startLoad(REPORT_ON_SCREEN);
     const { localStorageStore, reportStore } = getStores();
     const isOpenAlready = reportStore.getCurrentReport(context.reportId).application === application.id;
-    const report = await setCurrentReport(
-      solutionId,
-      application,
+    const wanted = [
       isOpenAlready ? context.reportId : undefined,
       wantedReportId,
       localStorageStore.localSolutionStorage[solutionId]?.[application.id],
-    );
+    ].filter(Boolean);
+    const hasLoadedEarly = loadEarly(application.id, wanted[0]);
+    const report = await setCurrentReport(solutionId, application, ...wanted);
     if (!isNewest()) return report.id;
     const folders = initFolders({ applicationId: application.id, solutionId });
-    if (report.view_mode !== ReportView.dashboard) await setApplicationDataInit(application.id, report.id);
+    if (report.view_mode !== ReportView.dashboard && !(await hasLoadedEarly?.(report))) {
+      await setApplicationDataInit(application.id, report.id);
+    }
     await folders;
     if (isNewest()) setupSpotlightObjectItems(application, report);
     return report.id;
