@@ -2710,9 +2710,12 @@ export const de: Texts = {
           title: 'Kartentyp',
         },
         'marker-style': {
+          circle: 'Kreis',
           'icon-size': 'Symbolgröße',
           'icon-type': 'Symboltyp',
+          marker: 'Markierung',
           'marker-color': 'Markierungsfarbe',
+          pin: 'Stecknadel',
           title: 'Stil & Farbe der Markierung',
         },
       },

@@ -2699,9 +2699,12 @@ export const en = {
           title: 'map Type',
         },
         'marker-style': {
+          circle: 'Circle',
           'icon-size': 'Icon size',
           'icon-type': 'Icon Type',
+          marker: 'Marker',
           'marker-color': 'Marker Color',
+          pin: 'Pin',
           title: 'Marker Style & Color',
         },
       },

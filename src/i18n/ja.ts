@@ -2699,9 +2699,12 @@ export const ja: Texts = {
           title: 'マップの種類',
         },
         'marker-style': {
+          circle: '円',
           'icon-size': 'アイコンのサイズ',
           'icon-type': 'アイコンの種類',
+          marker: 'マーカー',
           'marker-color': 'マーカーの色',
+          pin: 'ピン',
           title: 'マーカーのスタイルと色',
         },
       },

@@ -2705,9 +2705,12 @@ export const nl: Texts = {
           title: 'Kaarttype',
         },
         'marker-style': {
+          circle: 'Cirkel',
           'icon-size': 'Pictogramgrootte',
           'icon-type': 'Pictogramtype',
+          marker: 'Markering',
           'marker-color': 'Markeringskleur',
+          pin: 'Speld',
           title: 'Stijl en kleur van markering',
         },
       },

@@ -2690,9 +2690,12 @@ export const ru: Texts = {
           title: 'Тип карты',
         },
         'marker-style': {
+          circle: 'Круг',
           'icon-size': 'Размер значка',
           'icon-type': 'Тип значка',
+          marker: 'Маркер',
           'marker-color': 'Цвет метки',
+          pin: 'Булавка',
           title: 'Вид и цвет метки',
         },
       },

@@ -2691,9 +2691,12 @@ export const sv: Texts = {
           title: 'Karttyp',
         },
         'marker-style': {
+          circle: 'Cirkel',
           'icon-size': 'Ikonstorlek',
           'icon-type': 'Ikontyp',
+          marker: 'Markör',
           'marker-color': 'Markörfärg',
+          pin: 'Nål',
           title: 'Markörens stil och färg',
         },
       },

@@ -2691,9 +2691,12 @@ export const uk: Texts = {
           title: 'Тип карти',
         },
         'marker-style': {
+          circle: 'Коло',
           'icon-size': 'Розмір значка',
           'icon-type': 'Тип значка',
+          marker: 'Маркер',
           'marker-color': 'Колір маркера',
+          pin: 'Шпилька',
           title: 'Стиль і колір маркера',
         },
       },

@@ -2667,9 +2667,12 @@ export const zhHans: Texts = {
           title: '地图类型',
         },
         'marker-style': {
+          circle: '圆形',
           'icon-size': '图标大小',
           'icon-type': '图标类型',
+          marker: '标记',
           'marker-color': '标记颜色',
+          pin: '图钉',
           title: '标记样式和颜色',
         },
       },

@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
-import { isIOS } from '@/platform/device';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import type { RecordForm } from './form/RecordForm';
@@ -46,7 +45,7 @@ export const RecordFormView = observer(function RecordFormView({ form, isCreateR
   return (
     <RecordFormContext.Provider value={form}>
       {/* On iOS, native sheets cover the app's own loading indicator. */}
-      {isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content}
+      <SheetLoadingIndicator>{content}</SheetLoadingIndicator>
       <RecordModals />
       <NewColumnTypes />
     </RecordFormContext.Provider>

@@ -1,8 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { CommentScreens } from '@/navigation/routes';
-import { isIOS } from '@/platform/device';
-import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { ANDROID_ANIMATION_NONE } from '@/ui/navigation/screenOptions';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Comments } from './Comments';
@@ -25,5 +24,5 @@ export function CommentsNavigator() {
     </Stack.Navigator>
   );
   // On iOS, native sheets cover the app's own loading indicator.
-  return isIOS ? <LoadingIndicator>{screens}</LoadingIndicator> : screens;
+  return <SheetLoadingIndicator>{screens}</SheetLoadingIndicator>;
 }

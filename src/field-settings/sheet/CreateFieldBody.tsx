@@ -8,7 +8,7 @@ import { FieldType } from '@/model/fields/FieldType';
 import { generateAppFieldLabel } from '@/model/fields/newField';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
-import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { useDeletedNotice } from '@/ui/hooks/useDeletedNotice';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -66,7 +66,7 @@ export const CreateFieldBody = observer(function CreateFieldBody() {
     <FieldSheetContext value={sheet}>
       <FormProvider {...form}>
         <View testID="create-field" style={styles.sheet}>
-          <LoadingIndicator>
+          <SheetLoadingIndicator>
             <Header
               handleClose={leave}
               handleTypePress={() => setIsChangingType(true)}
@@ -86,7 +86,7 @@ export const CreateFieldBody = observer(function CreateFieldBody() {
               <TabsCreateField />
             )}
             <Footer handleClose={leave} isLimitReached={isLimitReached} />
-          </LoadingIndicator>
+          </SheetLoadingIndicator>
         </View>
         <ChangeTypeModal
           isVisible={isChangingType}

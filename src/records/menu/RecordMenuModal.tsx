@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isIOS } from '@/platform/device';
-import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { ActionList } from './ActionList';
@@ -21,5 +20,5 @@ export function RecordMenuModal() {
     </>
   );
   // On iOS, native sheets cover the app's own loading indicator.
-  return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
+  return <SheetLoadingIndicator>{content}</SheetLoadingIndicator>;
 }

@@ -1,7 +1,7 @@
-import { NavigationContext, useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { isIOS } from '@/platform/device';
 import { useStores } from '@/stores/useStores';
 import { makeStyles } from '../theme/makeStyles';
 import { LoaderWrapper } from './LoaderWrapper';
@@ -37,16 +37,15 @@ const BusyOverlay = observer(function BusyOverlay({
   if (hideLoader || !(appStore.isLoading || isLoading)) return null;
   return (
     <LoaderWrapper testID="loading-indicator" style={styles.overlay}>
-      {hideActivityIndicator ? null : <FrontSpinner />}
+      {hideActivityIndicator ? null : <LogoSpinner />}
     </LoaderWrapper>
   );
 });
 
-/** The screen behind a sheet is covered as well, but a second logo would turn over the first one. */
-function FrontSpinner() {
-  return useContext(NavigationContext) ? <SpinnerOfScreen /> : <LogoSpinner />;
-}
-
-function SpinnerOfScreen() {
-  return useIsFocused() ? <LogoSpinner /> : null;
+/**
+ * For sheets that are screens. On iOS they lie above the app's own indicator; elsewhere that covers them, and a second
+ * logo would turn beside the first one.
+ */
+export function SheetLoadingIndicator({ children }: { children: ReactNode }) {
+  return isIOS ? <LoadingIndicator>{children}</LoadingIndicator> : children;
 }

@@ -63,8 +63,8 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   center: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   right: { alignItems: 'flex-end' },
   button: { minWidth: '16%' },
-  // Keeps the title in the middle, but gives its room to a long one.
-  noButton: { width: '16%', flexShrink: 1000 },
+  // Keeps the title in the middle, but gives its room to a long one: all of it, or the title would lose a letter.
+  noButton: { width: '16%', flexShrink: 1_000_000 },
   rightText: { fontWeight: '600' },
   inactive: { opacity: 0.5 },
   close: {

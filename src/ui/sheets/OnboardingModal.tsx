@@ -11,6 +11,7 @@ import { useIsLowWindow } from '../hooks/useIsLowWindow';
 import { Illustration, type IllustrationSign } from '../icons/illustrations';
 import { makeStyles } from '../theme/makeStyles';
 import { LargeFont, NormalFont, SmallFont } from '../theme/typography';
+import { useDialogTitleId } from './dialogTitle';
 import { ModalWrapper } from './ModalWrapper';
 
 type Props = {
@@ -99,7 +100,7 @@ export const OnboardingModal = observer(function OnboardingModal({
       <View style={styles.handle} />
       <ScrollView style={styles.explanation} contentContainerStyle={styles.texts}>
         {isLowWindow ? null : <Illustration sign={pictures[modalType]} size={180} />}
-        <LargeFont style={styles.title}>{title}</LargeFont>
+        <OnboardingTitle>{title}</OnboardingTitle>
         <SmallFont style={styles.subtitle}>{subtitle}</SmallFont>
       </ScrollView>
       <Touchable onPress={dismiss} style={[styles.button, learnMoreLink && styles.buttonAboveLink]}>
@@ -109,3 +110,12 @@ export const OnboardingModal = observer(function OnboardingModal({
     </ModalWrapper>
   );
 });
+
+function OnboardingTitle({ children }: { children: string }) {
+  const styles = useStyles();
+  return (
+    <LargeFont id={useDialogTitleId()} accessibilityRole="header" style={styles.title}>
+      {children}
+    </LargeFont>
+  );
+}

@@ -11,9 +11,9 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { PlaceIcon } from '../profileIcons';
 import { readAddress } from './readAddress';
 
-/** The names are the same in every language. */
+const EMAIL = 1;
+/** The other ways to sign in; their names are the same in every language. */
 const authMethods: { [method: number]: string | undefined } = {
-  1: 'Email',
   2: 'Google',
   3: 'Microsoft',
   4: 'Apple',
@@ -45,7 +45,7 @@ export const LoginHistoryItem = observer(function LoginHistoryItem({
   const details = [
     [`${day} ${t('date.at')} ${time}`, length].filter(Boolean).join(' - '),
     [browser, operation_system].filter(Boolean).join(' • '),
-    authMethods[auth_method ?? 0],
+    auth_method === EMAIL ? t('auth.email') : authMethods[auth_method ?? 0],
   ];
   return (
     <View testID="login-history-item" style={styles.item}>

@@ -9,7 +9,7 @@ import { SolutionScreens } from '@/navigation/routes';
 import { isIOS } from '@/platform/device';
 import { useReportRecords } from '@/report-engine/useReportRecords';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { useFontScale } from '@/ui/hooks/useFontScale';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -72,5 +72,5 @@ export const CalendarRecordList = observer(function CalendarRecordList() {
     </View>
   );
   // On iOS, native sheets cover the app's own loading indicator.
-  return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
+  return <SheetLoadingIndicator>{content}</SheetLoadingIndicator>;
 });

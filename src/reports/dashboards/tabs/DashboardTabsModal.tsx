@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { isIOS } from '@/platform/device';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
-import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
@@ -44,7 +44,7 @@ export const DashboardTabsModal = observer(function DashboardTabsModal() {
       <TabList onChosen={goBack} />
     </View>
   );
-  return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
+  return <SheetLoadingIndicator>{content}</SheetLoadingIndicator>;
 });
 
 const TabList = observer(function TabList({ onChosen }: { onChosen: () => void }) {

@@ -45,7 +45,7 @@ export const MapMarkerStyle = observer(function MapMarkerStyle() {
         accessibilityLabel={texts.type}
         segments={types.map((type) => ({
           value: type,
-          accessibilityLabel: type,
+          accessibilityLabel: t(`solutions.map-view.map-settings.marker-style.${type}`),
           active: <MarkerIcon type={type} size="s" color={getTextColorOn(iconColor)} ground={iconColor} />,
           inactive: <MarkerIcon type={type} size="s" color={theme.colors.texts.lightGray} ground={track} />,
         }))}

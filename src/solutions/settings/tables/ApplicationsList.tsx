@@ -4,13 +4,12 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/useTranslation';
-import { isIOS } from '@/platform/device';
 import { useApplications } from '@/report-engine/useApplications';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { withBusy } from '@/stores/withBusy';
-import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
+import { SheetLoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
@@ -53,7 +52,7 @@ export const ApplicationsList = observer(function ApplicationsList() {
       </View>
     </View>
   );
-  return isIOS ? <LoadingIndicator>{content}</LoadingIndicator> : content;
+  return <SheetLoadingIndicator>{content}</SheetLoadingIndicator>;
 });
 
 const Content = observer(function Content({ canEdit }: { canEdit: boolean }) {
