@@ -211,3 +211,18 @@ test('a highlighting rule colours its records for everybody; an unfinished one i
     spotlightWindow: { spotlights: [{ type: 'record', filter: { operator: 'and', fields: [condition] } }] },
   });
 });
+
+test('the filter opens for a report with a field of a name that every object has', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { changeReport } = await workOn(platform.url, 'Tasks');
+  await changeReport(REPORT, {
+    state: { fieldsWindow: { visibleFields: ['title', 'constructor', 'status'] } },
+  });
+  await signIn(page);
+  await openTable(page, 'Tasks');
+  await openSetting(page, 'Filter');
+  await expect(page.getByTestId('text-input')).toBeVisible();
+});
