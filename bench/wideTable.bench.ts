@@ -8,7 +8,7 @@ import { createRecordFind } from '@/report-engine/pipeline/findRecords';
 import { createRecordGrouping } from '@/report-engine/pipeline/groupRecords';
 import { toGroupRows } from '@/report-engine/pipeline/groupRows';
 import { startSlice } from '@/report-engine/slices';
-import { setupSpotlightObjectItems, updateSpotlight } from '@/report-engine/useSpotlight';
+import { setupSpotlightObjectItems } from '@/report-engine/useSpotlight';
 import { stores } from '@/stores/stores';
 import { printFigure } from './figures';
 import { applicationId, createRandom } from './records';
@@ -116,9 +116,9 @@ const filter = {
 const spotlights = [{ type: 'record', color: 'red', filter }];
 const report = { id: 'report', state: { spotlightWindow: { spotlights } } } as unknown as ReportModel;
 stores.solutionRecordsStore.setRecords(applicationId, records);
-const colors = measureSteps(5, () => setupSpotlightObjectItems(application, report));
-printFigure('wide/highlighting/whole', colors, 'ms to highlight the whole report');
-const highlighting = measureSteps(20, (step) =>
-  updateSpotlight(application, report, [{ ...records[step]!, field2: String(step * 10_000) }]),
-);
-printFigure('wide/highlighting/push', highlighting, 'ms for a pushed change');
+const rowsInSight = Array.from({ length: 30 }, (_, index) => `record${index}`);
+const colors = measureSteps(5, () => {
+  setupSpotlightObjectItems(application, report);
+  for (const id of rowsInSight) stores.spotlightItemsStore.getRecordItem(report.id, id);
+});
+printFigure('wide/highlighting/rows', colors, 'ms to highlight the rows in sight');

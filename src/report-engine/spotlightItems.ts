@@ -1,64 +1,67 @@
-import { Config } from '@/fields/Config';
 import { extractParentSlug } from '@/model/fields/fieldAddress';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { findFieldByAddress } from '@/model/reports/filterFields';
 import type { FilterConditionModel } from '@/model/reports/filterTree';
-import { Operator } from '@/model/reports/Operator';
 import type { SpotlightItems } from '@/model/reports/SpotlightItem';
 import type { SpotlightRuleModel } from '@/model/reports/SpotlightRuleModel';
 import { filterMap } from '@/utils/lists';
-import { getFieldTypeBySlug, isUnfinished } from './filterConditions';
-import { extractFieldValue } from './pipeline/filterRecords';
-import type { Records } from './pipeline/keepBeside';
+import { isUnfinished } from './filterConditions';
+import { compileFilter } from './pipeline/filterRecords';
+import { keepBeside, type Records } from './pipeline/keepBeside';
 import type { RecordContext } from './pipeline/RecordContext';
 
 /**
- * Computes the colours of the highlighting rules, by record id. When several rules match a value, the last one
- * wins.
+ * Compiles highlighting rules to a function that returns the colours of a record, if it has any. When several rules match
+ * a value, the last one wins.
  */
-export function getSpotlightItems(
-  records: Records,
+export function compileSpotlights(
   rules: readonly SpotlightRuleModel[],
   context: RecordContext,
-): Map<string, SpotlightItems> {
-  const compiledRules = rules.map(({ color, filter, type }) => ({
-    color,
-    type,
-    matchesAny: filter.operator === Operator.Or,
-    conditions: filterMap(filter.fields, (condition) => compileCondition(condition, context)),
-  }));
+): (record: RecordModel) => SpotlightItems | undefined {
+  const compiledRules = filterMap(rules, ({ color, filter, type }) => {
+    const conditions = filter.fields.filter((condition) => isInForce(condition, context));
+    const matches = compileFilter({ operator: filter.operator, conditions }, context, {
+      judgesMissing: true,
+    });
+    // A part of a value highlights the whole value.
+    const slugs = conditions.map(({ field }) => extractParentSlug(field));
+    return matches && { color, type, matches, slugs };
+  });
 
-  const itemsByRecord = new Map<string, SpotlightItems>();
-  for (const record of records) {
+  return (record) => {
     let items: SpotlightItems | undefined;
-    for (const { color, type, matchesAny, conditions } of compiledRules) {
-      const matches = matchesAny
-        ? conditions.some(({ test }) => test(record))
-        : conditions.every(({ test }) => test(record));
-      if (!matches) continue;
-      for (const { slug } of conditions) {
+    for (const { color, type, matches, slugs } of compiledRules) {
+      if (!matches(record)) continue;
+      for (const slug of slugs) {
         const value = record.id + slug;
         items ??= {};
         items[value] = { type, color, value, recordId: record.id };
       }
     }
-    if (items) itemsByRecord.set(record.id, items);
-  }
-  return itemsByRecord;
+    return items;
+  };
 }
 
-/** Undefined for a condition on a deleted field, and for one without its value. */
-function compileCondition(
-  condition: FilterConditionModel,
-  { applicationId, structure, stores }: RecordContext,
-): { slug: string; test: (record: RecordModel) => boolean } | undefined {
+/** False for a condition on a deleted field, and for one without its value. */
+function isInForce(condition: FilterConditionModel, { structure }: RecordContext): boolean {
   const field = findFieldByAddress(condition.field, structure);
-  if (!field || isUnfinished(condition, field)) return undefined;
-  const { filterPredicate } = Config(getFieldTypeBySlug(structure, condition.field));
-  return {
-    // A part of a value highlights the whole value.
-    slug: extractParentSlug(condition.field),
-    test: (record) =>
-      filterPredicate(condition, field, extractFieldValue(condition, record), stores, [], applicationId),
+  return field !== undefined && !isUnfinished(condition, field);
+}
+
+/** Returns a function that tells whether any record has colours. It reads no more records than that takes. */
+export function createSpotlightSearch(
+  getItems: (record: RecordModel) => SpotlightItems | undefined,
+): (records: Records) => boolean {
+  let isFound = false;
+  const judge = keepBeside((record) => {
+    const hasItems = getItems(record) !== undefined;
+    isFound ||= hasItems;
+    return hasItems;
+  });
+  return (records) => {
+    // The record that was found before may have changed.
+    isFound = judge(records, () => false).includes(true);
+    judge(records, () => !isFound);
+    return isFound;
   };
 }

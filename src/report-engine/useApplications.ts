@@ -15,7 +15,6 @@ import { getApplication } from './useCurrentApplication';
 import { useRecords } from './useRecords';
 import { useReport } from './useReport';
 import { useReportRoute } from './useReportRoute';
-import { setupSpotlightObjectItems } from './useSpotlight';
 
 interface DragEnd {
   /** The old index. */
@@ -78,7 +77,6 @@ export function useApplications() {
       await setApplicationDataInit(application.id, report.id);
     }
     await folders;
-    if (isNewest()) setupSpotlightObjectItems(application, report);
     return report.id;
   };
 

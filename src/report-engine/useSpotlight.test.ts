@@ -3,8 +3,8 @@ import { expect, test } from 'vitest';
 import { FieldType } from '@/model/fields/FieldType';
 import { ReportView } from '@/model/reports/ReportView';
 import { stores } from '@/stores/stores';
-import { getSpotlightItems } from './spotlightItems';
-import { setupSpotlightObjectItems, updateSpotlight } from './useSpotlight';
+import { compileSpotlights } from './spotlightItems';
+import { setupSpotlightObjectItems } from './useSpotlight';
 
 const structure = [{ slug: 'amount', label: 'Amount', field_type: FieldType.numberfield, params: {} }];
 const application = { id: 'application', structure } as never;
@@ -21,7 +21,7 @@ const report = {
 } as never;
 const record = (id: string, amount: number) => ({ id, application_id: 'application', amount });
 
-test('a changed record replaces its own colours and re-renders no other row', () => {
+test('a changed record gets its own new colours and re-renders no other row', () => {
   const { solutionRecordsStore, spotlightItemsStore } = stores;
   solutionRecordsStore.setRecords('application', [record('a', 10), record('b', 10), record('c', 100)]);
   setupSpotlightObjectItems(application, report);
@@ -29,25 +29,27 @@ test('a changed record replaces its own colours and re-renders no other row', ()
     spotlightItemsStore.getRecordItem('report', id)?.color,
     spotlightItemsStore.getFieldItem('report', id, 'amount')?.color,
   ];
-  expect(['a', 'b', 'c'].map(colorsOf)).toEqual([
-    ['green', undefined],
-    ['green', undefined],
-    [undefined, 'red'],
-  ]);
+  const rendered: string[] = [];
+  const rows = ['a', 'b', 'c', 'new'].map((id) => autorun(() => rendered.push(`${id} ${colorsOf(id)}`)));
+  expect(rendered.splice(0)).toEqual(['a green,', 'b green,', 'c ,red', 'new ,']);
 
-  let renders = 0;
-  const stop = autorun(() => {
-    colorsOf('b');
-    renders++;
-  });
-  updateSpotlight(application, report, [record('a', 1), record('c', 20), record('new', 7)]);
-  expect(['a', 'b', 'c', 'new'].map(colorsOf)).toEqual([
-    [undefined, undefined],
-    ['green', undefined],
-    ['green', undefined],
-    ['green', undefined],
-  ]);
-  expect(renders).toBe(1);
+  solutionRecordsStore.mergeRecords('application', [record('a', 1), record('c', 20), record('new', 7)]);
+  expect(rendered.splice(0).sort()).toEqual(['a ,', 'c green,', 'new green,']);
+  solutionRecordsStore.mergeRecords('application', [record('b', 11)]);
+  setupSpotlightObjectItems(application, report);
+  expect(rendered).toEqual([]);
+  for (const stop of rows) stop();
+});
+
+test('it is known whether a report highlights anything, whatever changes', () => {
+  const { solutionRecordsStore, spotlightItemsStore } = stores;
+  solutionRecordsStore.setRecords('application', [record('a', 1), record('b', 10), record('c', 1)]);
+  setupSpotlightObjectItems(application, report);
+  const answers: boolean[] = [];
+  const stop = autorun(() => answers.push(spotlightItemsStore.hasItems('report')));
+  const changes = [record('c', 10), record('b', 1), record('c', 1), record('new', 10)];
+  for (const changed of changes) solutionRecordsStore.mergeRecords('application', [changed]);
+  expect(answers).toEqual([true, false, true]);
   stop();
 });
 
@@ -62,12 +64,9 @@ test('a condition on a part of a value counts, and highlights the whole value', 
   const inLisbon = { field: 'address.location_city', comparison: 'is', value: 'Lisbon' };
   const over2 = { field: 'amount', comparison: 'is_greater_than', value: 2 };
   const rules = [{ type: 'field', color: 'blue', filter: { operator: 'and', fields: [inLisbon, over2] } }];
-  const records = [
-    { ...record('lisbon', 3), address: { location_city: 'Lisbon' } },
-    { ...record('oslo', 3), address: { location_city: 'Oslo' } },
-  ];
   const context = { applicationId: 'application', structure: [...structure, address], stores } as never;
-  const items = getSpotlightItems(records, rules as never, context);
-  expect([...items.keys()]).toEqual(['lisbon']);
-  expect(Object.keys(items.get('lisbon')!)).toEqual(['lisbonaddress', 'lisbonamount']);
+  const getItems = compileSpotlights(rules as never, context);
+  const inCity = (city: string) => getItems({ ...record(city, 3), address: { location_city: city } });
+  expect(Object.keys(inCity('Lisbon')!)).toEqual(['Lisbonaddress', 'Lisbonamount']);
+  expect(inCity('Oslo')).toBeUndefined();
 });

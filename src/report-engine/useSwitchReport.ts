@@ -11,7 +11,6 @@ import { openFolder } from './openFolder';
 import { rememberPlace } from './rememberPlace';
 import { useRecords } from './useRecords';
 import { useReportRoute } from './useReportRoute';
-import { setupSpotlightObjectItems } from './useSpotlight';
 
 /** Switches the solution screen to another report of the current application. */
 export function useSwitchReport() {
@@ -36,7 +35,7 @@ export function useSwitchReport() {
 
   /** Makes the report current and loads its records. Never rejects. */
   const switchReport = async (chosen: ReportModel, shouldNavigate = true) => {
-    const { applicationListStore, reportListStore, solutionStore } = getStores();
+    const { reportListStore, solutionStore } = getStores();
     const isNewest = startLoad(REPORT_ON_SCREEN);
     // The favorites folder contains copies, with a folder and order of their own.
     const isCopy = chosen.parent_folder === FAVORITE_FOLDER_ID;
@@ -46,9 +45,6 @@ export function useSwitchReport() {
       solutionStore.setIsLoading(true);
       if (report.view_mode === ReportView.dashboard) return;
       await setApplicationDataInit(applicationId, report.id);
-      if (isNewest()) {
-        setupSpotlightObjectItems(applicationListStore.getCurrentApplication(applicationId), report);
-      }
     } catch (error) {
       void ErrorReportingService.captureException(error, { applicationId, reportId: report.id });
       if (isNewest()) solutionStore.setHasFailedToLoad(true);

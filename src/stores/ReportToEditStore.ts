@@ -2,10 +2,8 @@ import { makeAutoObservable, observable } from 'mobx';
 import { defaultReport, type ReportModel } from '@/model/reports/ReportModel';
 import { getStores } from './getStores';
 
-/** The report whose edit sheet is open, and a counter that triggers an update of highlights. */
+/** The report whose edit sheet is open. */
 export class ReportToEditStore {
-  /** Incremented when highlighting rules are pushed by the platform. */
-  spotlightDataUpdateCounter = 0;
   isEditReportModalVisible = false;
   private openedReport: ReportModel = defaultReport;
 
@@ -17,10 +15,6 @@ export class ReportToEditStore {
   get reportToEdit(): ReportModel {
     const { id } = this.openedReport;
     return getStores().reportListStore.reports.find((report) => report.id === id) ?? this.openedReport;
-  }
-
-  triggerSpotlightData() {
-    this.spotlightDataUpdateCounter += 1;
   }
 
   setEditReportModalVisible(isVisible: boolean) {

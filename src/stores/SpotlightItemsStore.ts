@@ -1,45 +1,66 @@
-import { makeAutoObservable, observable } from 'mobx';
+import { comparer, makeAutoObservable, observable } from 'mobx';
+import { computedFn } from 'mobx-utils';
+import type { RecordModel } from '@/model/records/RecordModel';
 import type { SpotlightItem, SpotlightItems } from '@/model/reports/SpotlightItem';
 import { SpotlightType } from '@/model/reports/SpotlightType';
-import { WatchedMap } from './WatchedMap';
+import { getStores } from './getStores';
 
-/** The records and cells of each report that are coloured by its highlighting rules. */
+/** What the highlighting rules of a report make of its records. */
+export interface ReportSpotlights {
+  applicationId: string;
+  getItems(record: RecordModel): SpotlightItems | undefined;
+  /** Whether any of the records has items. */
+  hasItems(records: readonly RecordModel[]): boolean;
+}
+
+/**
+ * The records and cells of each report that are coloured by its highlighting rules. The colours of a record are worked
+ * out when it is shown, and again only when the record or the rules change.
+ */
 export class SpotlightItemsStore {
-  /** The highlights of each report by record id, so that a changed record only replaces its own. */
-  dictionary = new Map<string, WatchedMap<SpotlightItems>>();
-
-  constructor() {
-    makeAutoObservable(this, { dictionary: observable.shallow }, { autoBind: true });
-  }
+  /** By report. */
+  dictionary = new Map<string, ReportSpotlights>();
 
   /** Whether the report's rules highlight anything. */
-  hasItems(reportId: string): boolean {
-    return this.dictionary.get(reportId)?.isEmpty === false;
+  hasItems = computedFn((reportId: string): boolean => {
+    const spotlights = this.dictionary.get(reportId);
+    if (!spotlights) return false;
+    return spotlights.hasItems(getStores().solutionRecordsStore.getRecords(spotlights.applicationId));
+  });
+
+  private readonly getItems = computedFn(
+    (reportId: string, recordId: string): SpotlightItems | undefined => {
+      const spotlights = this.dictionary.get(reportId);
+      if (!spotlights) return undefined;
+      const record = getStores().solutionRecordsStore.getRecord(spotlights.applicationId, recordId);
+      return record && spotlights.getItems(record);
+    },
+    // Most changes of a record leave its colours alone.
+    { equals: comparer.structural },
+  );
+
+  constructor() {
+    makeAutoObservable<this, 'getItems'>(
+      this,
+      { dictionary: observable.shallow, hasItems: false, getItems: false },
+      { autoBind: true },
+    );
   }
 
   /** The highlight of the whole record. */
   getRecordItem(reportId: string, recordId: string): SpotlightItem | undefined {
-    const items = this.dictionary.get(reportId)?.get(recordId);
+    const items = this.getItems(reportId, recordId);
     return items && Object.values(items).find(({ type }) => type === SpotlightType.record);
   }
 
   /** The highlight of a single cell. */
   getFieldItem(reportId: string, recordId: string, slug: string): SpotlightItem | undefined {
-    const item = this.dictionary.get(reportId)?.get(recordId)?.[recordId + slug];
+    const item = this.getItems(reportId, recordId)?.[recordId + slug];
     return item?.type === SpotlightType.field ? item : undefined;
   }
 
-  set(reportId: string, items: Map<string, SpotlightItems>) {
-    const held = this.dictionary.get(reportId);
-    if (held) held.replace(items);
-    else this.dictionary.set(reportId, new WatchedMap(items));
-  }
-
-  /** Replaces the highlights of some records; those without any lose the ones that they had. */
-  update(reportId: string, recordIds: readonly string[], items: Map<string, SpotlightItems>) {
-    const held = this.dictionary.get(reportId);
-    if (!held) return this.set(reportId, items);
-    for (const id of recordIds) held.set(id, items.get(id));
+  set(reportId: string, spotlights: ReportSpotlights) {
+    this.dictionary.set(reportId, spotlights);
   }
 
   clear(reportId: string) {

@@ -7,7 +7,6 @@ import { createAtom, type IAtom } from 'mobx';
 export class WatchedMap<T> {
   private entries: Map<string, T>;
   private readonly atoms = new Map<string, IAtom>();
-  private readonly emptiness = createAtom('WatchedMap.isEmpty');
 
   constructor(entries = new Map<string, T>()) {
     this.entries = entries;
@@ -23,20 +22,10 @@ export class WatchedMap<T> {
     return this.entries.get(key);
   }
 
-  /** Its observers re-render only when the first entry is added or the last one removed. */
-  get isEmpty(): boolean {
-    this.emptiness.reportObserved();
-    return this.entries.size === 0;
-  }
-
-  /** Sets an entry, or removes it when the value is undefined. */
-  set(key: string, value: T | undefined) {
+  set(key: string, value: T) {
     if (this.entries.get(key) === value) return;
-    const wasEmpty = this.entries.size === 0;
-    if (value === undefined) this.entries.delete(key);
-    else this.entries.set(key, value);
+    this.entries.set(key, value);
     this.atoms.get(key)?.reportChanged();
-    if (wasEmpty !== (this.entries.size === 0)) this.emptiness.reportChanged();
   }
 
   /** Takes the place of all entries. The map passed in must not be changed afterwards. */
@@ -44,6 +33,5 @@ export class WatchedMap<T> {
     const before = this.entries;
     this.entries = entries;
     for (const [key, atom] of this.atoms) if (before.get(key) !== entries.get(key)) atom.reportChanged();
-    if ((before.size === 0) !== (entries.size === 0)) this.emptiness.reportChanged();
   }
 }

@@ -17,6 +17,7 @@ import { sortByLastAccess } from '@/model/solutions/sortByLastAccess';
 import { StarredModel } from '@/model/solutions/StarredModel';
 import { forgetWorkspace } from './forgetWorkspace';
 import { getStores } from './getStores';
+import type { ReportSpotlights } from './SpotlightItemsStore';
 import { stores } from './stores';
 import { withBusy } from './withBusy';
 
@@ -248,7 +249,7 @@ test('no data of a workspace is left for the next one', () => {
   stores.fromFilterStore.setIsFilterStateUpdated(left, true);
   stores.findRecordStore.setFindQuery(left, left);
   stores.highlightedFieldsStore.add(left, left);
-  stores.spotlightItemsStore.set(left, new Map());
+  stores.spotlightItemsStore.set(left, {} as ReportSpotlights);
   stores.dashboardStore.setWidgetToUpdateAfterDrillIn(left);
   stores.dashboardTabsStore.setActiveTabId(left);
   stores.recordStore.setRelatedRecords(left, [record]);

@@ -50,7 +50,7 @@ function isOnScreen(applicationId: string): boolean {
 }
 
 function changeReport(update: ReportUpdate, isFullUpdate: boolean): void {
-  const { reportStore, reportListStore, reportToEditStore } = getStores();
+  const { reportStore, reportListStore } = getStores();
   const { id, solution, application, state } = update;
   const report = reportStore.getCurrentReport(id);
   const isHeld = report.id === id;
@@ -69,7 +69,6 @@ function changeReport(update: ReportUpdate, isFullUpdate: boolean): void {
   }
   reportStore.setCurrentReport({ ...report, ...listed, state: mergeState(report.state, state) });
   reapplyChanges(heldReport(id));
-  if (state?.spotlightWindow) reportToEditStore.triggerSpotlightData();
   if (isShown) {
     void reportReloading.runRequestRecordsForReportSwitch(application ?? report.application, solution, id);
   }

@@ -8,7 +8,6 @@ import { FieldType } from '@/model/fields/FieldType';
 import type { RecordModel } from '@/model/records/RecordModel';
 import { useParams } from '@/navigation/useParams';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
-import { updateRecordSpotlight } from '@/report-engine/useSpotlight';
 import { useTagFields } from '@/report-engine/useTagFields';
 import { DeletedError } from '@/stores/changeStored';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -30,7 +29,7 @@ export function useSaveRecord(form: RecordForm) {
   const { modalKey, isCreateRecord, currentRecord, currentApplication, applicationId, ...data } =
     useRecordModalData();
   const { linkedApplicationId, previousApplicationId } = data;
-  const { plenxContext, currentReport } = useCurrentSolution();
+  const { plenxContext } = useCurrentSolution();
   const { fetchAllTags } = useTagFields();
   const navigation = useNavigation();
   const { onClose, onCreate, fromNotifications }: Params = useParams('editRecord', 'createRecord');
@@ -112,7 +111,6 @@ export function useSaveRecord(form: RecordForm) {
       runInAction(() => {
         if (isCreateRecord) takeOverCreated(record);
         else takeOverChanged(record);
-        updateRecordSpotlight(currentApplication, currentReport, record);
       });
     } catch (error) {
       // The record was saved, so close the form despite this error: a retry would create the record again.

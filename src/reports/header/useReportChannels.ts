@@ -8,7 +8,6 @@ import { loadReports } from '@/report-engine/loadReports';
 import { REPORT_ON_SCREEN, watchLoads } from '@/report-engine/newestLoad';
 import { loadAppList, reloadApplication } from '@/report-engine/useCurrentApplication';
 import { useRecords } from '@/report-engine/useRecords';
-import { setupSpotlightObjectItems } from '@/report-engine/useSpotlight';
 import { getStores } from '@/stores/getStores';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -51,7 +50,7 @@ function useLoadAgain() {
   const { setApplicationDataInit } = useRecords();
 
   return async () => {
-    const { applicationListStore, reportStore, solutionTemplateStore } = getStores();
+    const { reportStore, solutionTemplateStore } = getStores();
     if (!applicationId || !reportStore.getCurrentReport(reportId).id) return;
     const isStillOpen = watchLoads(REPORT_ON_SCREEN);
     if (!solutionTemplateStore.solutionTemplateId) await loadAppList(solutionId, quietly);
@@ -60,6 +59,5 @@ function useLoadAgain() {
     const report = reportStore.getCurrentReport(reportId);
     if (!isStillOpen() || report.view_mode === ReportView.dashboard) return;
     await setApplicationDataInit(applicationId, reportId, undefined, undefined, undefined, quietly);
-    setupSpotlightObjectItems(applicationListStore.getCurrentApplication(applicationId), report);
   };
 }

@@ -4,7 +4,6 @@ import { CardSizeEnum, kanbanRowWidth } from '@/fields/layoutSizes';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { FieldType } from '@/model/fields/FieldType';
 import { UserFieldEntriesAllowed } from '@/model/fields/UserFieldEntriesAllowed';
-import { updateRecordSpotlight } from '@/report-engine/useSpotlight';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useIsTablet } from '@/ui/hooks/useIsTablet';
@@ -54,7 +53,6 @@ export function useKanban() {
         isRanked ? ranking : undefined,
       );
       solutionRecordsStore.updateRecord(applicationId, record.id, record);
-      updateRecordSpotlight(currentApplication, currentReport, record);
     },
   };
 }

@@ -12,7 +12,7 @@ import { useStores } from '@/stores/useStores';
 
 /** Creates a report on the platform and opens it. Rejects when it could not be created. */
 export function useCreateReport() {
-  const { localStorageStore, reportListStore, reportStore, spotlightItemsStore } = useStores();
+  const { localStorageStore, reportListStore, reportStore } = useStores();
   const { applicationId, solutionId, setReportId } = useCurrentSolution();
   const { applicationReports, createReport } = useReport();
 
@@ -29,7 +29,6 @@ export function useCreateReport() {
     );
     const report = await createReport(change ? change({ ...template, id: '' }) : template);
     openFolder(report);
-    spotlightItemsStore.clear(report.id);
     reportListStore.addReport(report);
     reportStore.setCurrentReport(report);
     setReportId(report.id);

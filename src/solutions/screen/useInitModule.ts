@@ -12,7 +12,6 @@ import { getShownLocation } from '@/report-engine/getShownLocation';
 import { getWidgetFilter } from '@/report-engine/getWidgetFilter';
 import { getRecordsPlace, startLoad } from '@/report-engine/newestLoad';
 import { getApplication } from '@/report-engine/useCurrentApplication';
-import { setupSpotlightObjectItems } from '@/report-engine/useSpotlight';
 import { useWidgetRecords } from '@/report-engine/useWidgetRecords';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
 import { useStores } from '@/stores/useStores';
@@ -58,10 +57,8 @@ export function useInitModule() {
   useLayoutEffect(() => create.current(), [create]);
 
   const loadRecords = async () => {
-    const application =
-      applicationListStore.applications.get(applicationId) ?? (await getApplication(applicationId));
+    if (!applicationListStore.applications.has(applicationId)) await getApplication(applicationId);
     await loadWidgetRecords(quietly);
-    setupSpotlightObjectItems(application, reportStore.getCurrentReport(reportId));
   };
 
   // Without a limit, all records are here already that a filter widget can leave.

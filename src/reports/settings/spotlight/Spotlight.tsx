@@ -6,7 +6,6 @@ import { mergeSpotlights } from '@/model/reports/mergeSettings';
 import { spotlightDefaultItem } from '@/model/reports/spotlightDefaults';
 import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
 import { changeWindow, useChangeReport } from '@/report-engine/useChangeReport';
-import { setupSpotlightObjectItems } from '@/report-engine/useSpotlight';
 import { hasField } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -38,9 +37,8 @@ export const Spotlight = observer(function Spotlight() {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
-  const { applicationListStore, fieldsRegistryStore, reportStore } = useStores();
-  const { adaptiveSolutionColor, applicationId, currentApplication, currentReport, reportId } =
-    useCurrentSolution();
+  const { applicationListStore, fieldsRegistryStore } = useStores();
+  const { adaptiveSolutionColor, applicationId, currentReport } = useCurrentSolution();
   const changeReport = useChangeReport();
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const [opened] = useState(() => {
@@ -75,7 +73,6 @@ export const Spotlight = observer(function Spotlight() {
         opened: false,
       })),
     );
-    setupSpotlightObjectItems(currentApplication, reportStore.getCurrentReport(reportId));
   };
 
   return (
