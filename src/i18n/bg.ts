@@ -1785,7 +1785,7 @@ export const bg: Texts = {
   manage: {
     general: {
       language: 'Език',
-      locale: 'Locale',
+      locale: 'Регионален формат',
       subtitle: 'Управление на общите предпочитания',
       title: 'Общи предпочитания',
     },

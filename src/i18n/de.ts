@@ -550,7 +550,7 @@ export const de: Texts = {
         },
         suite: {
           placeholder: 'Wohnung eingeben',
-          title: 'SUITE / APT / BLDG',
+          title: 'WOHNUNG / GEBÄUDE',
           value: 'Suite 300',
         },
       },
@@ -2392,7 +2392,7 @@ export const de: Texts = {
       'repeat-password': 'Passwort wiederholen',
       'social-setup-description': 'Profilangaben vervollständigen',
       title: 'Arbeitsbereich einrichten',
-      userTitle: 'ex. Designer',
+      userTitle: 'z. B. Designer',
     },
     'check-mfa': {
       title: 'Authentifizierungscode eingeben',

@@ -547,7 +547,7 @@ export const es: Texts = {
         },
         suite: {
           placeholder: 'Ingrese la oficina',
-          title: 'SUITE / APT / BLDG',
+          title: 'OFICINA / DEPTO. / EDIFICIO',
           value: 'Suite 300',
         },
       },

@@ -336,7 +336,7 @@ export const fr: Texts = {
     'workspaces-count': 'Espaces de travail ({{count}})',
   },
   'choose-format': {
-    title: 'Choose Format',
+    title: 'Choisir un format',
   },
   'color-picker': {
     select: 'Choisir une couleur',
@@ -940,7 +940,7 @@ export const fr: Texts = {
         heart: 'Cœur',
         rectangle: 'Interrupteur rectangulaire',
         round: 'Interrupteur rond',
-        star: 'Star',
+        star: 'Étoile',
         'thumbs-up': 'Pouce levé',
         title: 'Choisir un format',
         'yesno-toggle': 'Interrupteur Oui / Non',

@@ -347,7 +347,7 @@ export const it: Texts = {
   'color-picker-field': {
     error: 'Inserisci un colore valido',
     'select-color': 'Seleziona colore',
-    title: 'Color Picker',
+    title: 'Selettore colore',
     create: {
       placeholder: 'Nome del colore (facoltativo)',
     },
@@ -547,7 +547,7 @@ export const it: Texts = {
         },
         suite: {
           placeholder: 'Inserisci interno',
-          title: 'SUITE / APT / BLDG',
+          title: 'INTERNO / SCALA / EDIFICIO',
           value: 'Suite 300',
         },
       },
@@ -568,7 +568,7 @@ export const it: Texts = {
       title: 'Più avanzati',
     },
     'assign-to': {
-      'display-my-work': 'Display in My Work',
+      'display-my-work': 'Mostra in Il mio lavoro',
       'display-my-work-hint':
         'Collegando un campo Stato a questo campo "Assegnato a", attivi il monitoraggio nel pannello Il mio lavoro. Ogni campo "Assegnato a" può essere collegato a un solo campo Stato, così ogni utente può seguire i propri progressi.',
       'field-linked-hint': 'Questo campo è già collegato a {{field}}',

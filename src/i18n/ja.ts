@@ -435,7 +435,7 @@ export const ja: Texts = {
     join: '参加',
     'learn-more': '詳細',
     'limit-exceeded': '上限を超えました！',
-    loading: 'Loading',
+    loading: '読み込み中',
     new: '新規',
     next: '次へ',
     no: 'いいえ',
@@ -546,7 +546,7 @@ export const ja: Texts = {
         },
         suite: {
           placeholder: '建物名・部屋番号を入力してください',
-          title: 'SUITE / APT / BLDG',
+          title: '建物名・部屋番号',
           value: '300号室',
         },
       },

@@ -545,7 +545,7 @@ export const nl: Texts = {
         },
         suite: {
           placeholder: 'Unit invoeren',
-          title: 'SUITE / APT / BLDG',
+          title: 'UNIT / APP. / GEBOUW',
           value: 'Suite 300',
         },
       },

@@ -332,7 +332,7 @@ export const pl: Texts = {
   },
   'choose-account': {
     'add-new': 'Dodaj nowy obszar roboczy',
-    title: 'Select Workspace',
+    title: 'Wybierz przestrzeń roboczą',
     'workspaces-count': 'Przestrzenie robocze ({{count}})',
   },
   'choose-format': {
@@ -771,7 +771,7 @@ export const pl: Texts = {
       'in-progress': 'W toku',
       'linked-field': 'Połączone pole statusu',
       'no-field': 'Brak pola statusu',
-      overdue: 'Overdue',
+      overdue: 'Po terminie',
       'required-status-field': 'Wymagane jest pole Statusu, a w tabeli nie ma pól Statusu.',
       searchSynonyms: ['termin płatności', 'data', 'termin płatności'],
       'status-modal-title': 'Wybierz status',

@@ -543,7 +543,7 @@ export const sv: Texts = {
         },
         suite: {
           placeholder: 'Ange lägenhet',
-          title: 'SUITE / APT / BLDG',
+          title: 'LÄGENHET / VÅNING / BYGGNAD',
           value: 'Svit 300',
         },
       },
@@ -560,7 +560,7 @@ export const sv: Texts = {
     advanced: {
       autoNumber: 'Autonummer',
       ipaddress: 'IP-adress',
-      'record-id': 'Record ID',
+      'record-id': 'Post-ID',
       title: 'Mer avancerat',
     },
     'assign-to': {
@@ -936,7 +936,7 @@ export const sv: Texts = {
         flag: 'Flagga',
         heart: 'Hjärta',
         rectangle: 'Rektangulärt reglage',
-        round: 'Round Toggle',
+        round: 'Runt reglage',
         star: 'Stjärna',
         'thumbs-up': 'Tummen upp',
         title: 'Välj format',
@@ -1154,7 +1154,7 @@ export const sv: Texts = {
       },
     },
     recordId: {
-      label: 'Record ID',
+      label: 'Post-ID',
       placeholder: 'Lägg till prefix och ändelse för postens ID',
       'search-synonyms': ['sträng', 'rad'],
       errors: {
@@ -1460,7 +1460,7 @@ export const sv: Texts = {
         flag: 'Flagga',
         heart: 'Hjärta',
         rectangle: 'Rektangulärt reglage',
-        round: 'Round Toggle',
+        round: 'Runt reglage',
         star: 'Stjärna',
         'thumbs-up': 'Tummen upp',
         title: 'Välj format',

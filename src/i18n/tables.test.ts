@@ -7,21 +7,16 @@ const sameAsEnglish: Record<string, string> = {
   every:
     'kavroplenx kavrodoc google apple pdf los angeles california john doe patrick auth.sign-up-office-365 ' +
     'field-types.address.settings.display-format-text field-types.address.multipleLineValues.street.value ' +
-    'field-types.address.multipleLineValues.suite.',
-  ru:
-    'facebook instagram linkedin s m l ok locale insights my-work.groupByDueDate ' +
-    'my-work.groupByPriority my-work.groupByRelatesTo my-work.groupByResolvedDate ' +
-    'my-work.groupByStatus field-types.address.enter-street ' +
-    'field-types.address.multipleLineValues.street.placeholder ' +
-    'personal-information.labels.location_address2',
+    'field-types.address.multipleLineValues.suite.value',
+  ru: 'facebook instagram linkedin s m l ok',
   de:
     'email status filter text name export emoji normal marketing suffix login link standard ' +
     'fax video online offline version kanban terrain transit hybrid retro hardware hashtag ' +
     'dashboard tabs audio camping code computers fitness halloween hotel maritime religion ' +
     'winter tabletop gaming android word powerpoint facebook instagram linkedin twitter s m l ' +
-    'a z max ok sign-up.setup-account.userTitle user-profile.office-location.blog ' +
+    'a z max ok user-profile.office-location.blog ' +
     'kavro-doc.mention.team solution-edit.permissions.teams-title',
-  bg: 'powerpoint locale kanban',
+  bg: 'powerpoint kanban',
   nl:
     'word maximum minimum filter emoji log in week s m l update checklist compact camera info ' +
     'spreadsheet video avatar percentage type fax max min tags link status tag is chat code ' +
@@ -30,8 +25,8 @@ const sameAsEnglish: Record<string, string> = {
     'facebook instagram linkedin twitter field-types.due-date.edit-modal',
   fr:
     'word minutes total maximum minimum emoji s m l options votes date compact standard image ' +
-    'info local avatar fax mobile min signature multiple actions hashtag choose-format.title ' +
-    'field-types.ipaddress.modal.star ok vote type solution table tables section description ' +
+    'info local avatar fax mobile min signature multiple actions hashtag ' +
+    'ok vote type solution table tables section description ' +
     'notifications certifications contact client consultant menu version code distance miles ' +
     'satellite kanban a z android facebook instagram linkedin twitter finance maintenance ' +
     'marketing services camping communication construction design halloween images interfaces ' +
@@ -39,26 +34,21 @@ const sameAsEnglish: Record<string, string> = {
   it:
     'max min s a z no ok formula file fax mobile avatar standard hashtag tag team record password home menu ' +
     'editor kanban offline online facebook instagram linkedin twitter android hardware satellite social chat ' +
-    'design emoji fitness halloween hotel marketing color-picker-field.title ' +
-    'field-types.assign-to.display-my-work',
+    'design emoji fitness halloween hotel marketing',
   ja:
-    's m l ok loading a z android facebook instagram linkedin twitter powerpoint word ' +
+    's m l ok a z android facebook instagram linkedin twitter powerpoint word ' +
     'field-types.email.settings.display-format',
   pl:
-    'max min s l emoji login ok status standard hashtag choose-account.title ' +
-    'field-types.due-date.overdue a z alert minus minimum android halloween kanban marketing retro ' +
+    'max min s l emoji login ok status standard hashtag ' +
+    'a z alert minus minimum android halloween kanban marketing retro ' +
     'online offline facebook instagram linkedin twitter',
   pt:
     'total emoji login s m status download local avatar link fax hashtag max min a z ok item ' +
     'menu design interfaces marketing hobbies editor online offline normal kanban hardware android ' +
-    'facebook instagram linkedin twitter field-types.tag.settings.tag-one ' +
-    'field-types.ipaddress.modal.rectangle',
+    'facebook instagram linkedin twitter',
   ro:
     'recent total emoji login s m l text prefix compact standard info local video avatar link ' +
-    'fax max min hashtag public off field-types.tag.settings.tag-one choose-account.title ' +
-    'field-types.due-date.config-placeholder field-types.due-date.day-overdue_plural ' +
-    'field-types.due-date.due-in-day_plural field-types.due-date.due-in-year_plural ' +
-    'field-types.date.defaults.picker.today-plus_plural a z ok minus cloud word camping chat ' +
+    'fax max min hashtag public off a z ok minus cloud word camping chat ' +
     'design fitness halloween hotel marketing social offline online client consultant contact ' +
     'editor android hardware retro calendar kanban facebook instagram linkedin twitter normal',
   es:
@@ -67,9 +57,7 @@ const sameAsEnglish: Record<string, string> = {
   sv:
     'powerpoint emoji s m l ok status text standard info video avatar fax prefix precision ' +
     'max min hashtag information minus camping halloween religion shopping filter team normal ' +
-    'android version kanban facebook instagram linkedin twitter ' +
-    'field-types.advanced.record-id field-types.recordId.label ' +
-    'field-types.ipaddress.modal.round field-types.yesno.modal.round',
+    'android version kanban facebook instagram linkedin twitter',
   uk:
     'emoji android word powerpoint facebook instagram linkedin twitter ' +
     'field-types.email.settings.display-format',

@@ -537,7 +537,7 @@ export const zhHans: Texts = {
         },
         suite: {
           placeholder: '输入单元号',
-          title: '单元 / APT / BLDG',
+          title: '单元/公寓/楼栋',
           value: '300 室',
         },
       },
