@@ -99,6 +99,7 @@ test('a screen reader gets names, and a keyboard goes through the rows with the 
   await expect(page.getByRole('dialog', { name: title })).toBeVisible();
   await page.getByTestId('edit-record-modal').getByText('Concept Phase', { exact: true }).click();
   await expect(page.getByRole('dialog', { name: 'Concept Phase' })).toBeVisible();
-  await page.getByTestId(/^calendar-day-.*-15$/).click();
-  await expect(page.getByRole('gridcell', { selected: true })).toHaveCount(1);
+  const day = page.getByTestId(/^calendar-day-.*-15$/);
+  await day.click();
+  await expect(page.getByRole('gridcell', { selected: true }).filter({ has: day })).toBeVisible();
 });
