@@ -8,7 +8,7 @@ import { stores } from '@/stores/stores';
 import { runHook } from '@/stores/testing/runHook';
 import { useApplications } from './useApplications';
 
-const { reportStore, solutionRecordsStore } = stores;
+const { solutionRecordsStore } = stores;
 const application = { ...defaultApplication, id: 'a1', solution: 's1' };
 const report = { ...defaultReport, id: 'r1', application: 'a1', solution: 's1' };
 const filtered = { ...report, state: { filterWindow: { new_filters: { operator: 'and', conditions: [] } } } };
@@ -16,13 +16,19 @@ const filtered = { ...report, state: { filterWindow: { new_filters: { operator: 
 let storedReports: object[];
 let recordRequests: string[];
 let isFirstRefused: boolean;
+let areReportsReady: Promise<void>;
 let answerReports: () => void;
+
+/** Forgets the requests so far, and holds back the next list of reports. */
+function startAnew() {
+  recordRequests = [];
+  areReportsReady = new Promise<void>((resolve) => (answerReports = resolve));
+}
 
 beforeEach(() => {
   forgetWorkspace();
-  recordRequests = [];
+  startAnew();
   isFirstRefused = false;
-  const areReportsReady = new Promise<void>((resolve) => (answerReports = resolve));
   api.defaults.adapter = async (config) => {
     const response = { data: {} as unknown, status: 200, statusText: '', headers: {}, config };
     if (config.url?.startsWith('reports/')) {
@@ -47,11 +53,17 @@ test.each([
   { what: 'was refused at first', stored: [report], isRefused: true, early: ['r1'], requests: ['r1', 'r1'] },
   { what: 'was not open before', stored: [report], isNew: true, early: [], requests: ['r1'] },
 ])('the records are requested beside the reports; the report $what', async (row) => {
+  const context = { solutionId: 's1', applicationId: 'a1', reportId: '', setReportId: vi.fn() };
+  const { initApp } = runHook(useApplications, { context });
+  if (!row.isNew) {
+    storedReports = [report];
+    answerReports();
+    await initApp(application);
+    startAnew();
+  }
   storedReports = row.stored;
   isFirstRefused = row.isRefused ?? false;
-  if (!row.isNew) reportStore.setCurrentReport(report);
-  const context = { solutionId: 's1', applicationId: 'a1', reportId: 'r1', setReportId: vi.fn() };
-  const load = runHook(useApplications, { context }).initApp(application);
+  const load = initApp(application);
   await new Promise((resolve) => setTimeout(resolve, 10));
   expect(recordRequests).toEqual(row.early);
   answerReports();

@@ -24,6 +24,9 @@ interface DragEnd {
   data: readonly { id: string }[];
 }
 
+/** The report with which each application has opened last, since the app started. */
+const openedWith = new Map<string, string>();
+
 /** Opens an application of a solution, with one of its reports. */
 export function useApplications() {
   const context = useSolutionIdContext();
@@ -69,9 +72,10 @@ export function useApplications() {
       wantedReportId,
       localStorageStore.localSolutionStorage[solutionId]?.[application.id],
     ].filter(Boolean);
-    const hasLoadedEarly = loadEarly(application.id, wanted[0]);
+    const hasLoadedEarly = loadEarly(application.id, wanted[0] ?? openedWith.get(application.id));
     const report = await setCurrentReport(solutionId, application, ...wanted);
     if (!isNewest()) return report.id;
+    openedWith.set(application.id, report.id);
     const folders = initFolders({ applicationId: application.id, solutionId });
     if (report.view_mode !== ReportView.dashboard && !(await hasLoadedEarly?.(report))) {
       await setApplicationDataInit(application.id, report.id);

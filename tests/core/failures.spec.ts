@@ -23,8 +23,7 @@ test('each failure has its own alert, and the app goes on', async ({ page, platf
   await signIn(page);
   const failures = [
     { answer: { status: 500 }, title: 'Server Error', message: 'Something went wrong' },
-    // Several times, because the browser itself retries when a kept-alive connection drops.
-    { answer: { cut: true, times: 9 }, title: 'No Internet Connection' },
+    { answer: { cut: true }, title: 'No Internet Connection' },
     {
       answer: { status: 413, body: { detail: 'That is too much' } },
       title: 'Payload Too Large',
@@ -37,7 +36,8 @@ test('each failure has its own alert, and the app goes on', async ({ page, platf
     },
   ];
   for (const { answer, ...texts } of failures) {
-    await platform.control('next', { path: 'records-for-report/', ...answer });
+    // Several times: the app asks again when its early request fails, and browsers when a kept-alive connection drops.
+    await platform.control('next', { path: 'records-for-report/', times: 9, ...answer });
     await openSolution(page);
     await expectAlert(page, texts);
     await platform.control('clear');
