@@ -36,8 +36,8 @@ test('each failure has its own alert, and the app goes on', async ({ page, platf
     },
   ];
   for (const { answer, ...texts } of failures) {
-    // Several times: the app asks again when its early request fails, and browsers when a kept-alive connection drops.
-    await platform.control('next', { path: 'records-for-report/', times: 9, ...answer });
+    // Until it is cleared: the app asks again when its early request fails, and browsers when a connection drops.
+    await platform.control('next', { path: 'records-for-report/', times: 99, ...answer });
     await openSolution(page);
     await expectAlert(page, texts);
     await platform.control('clear');

@@ -86,8 +86,9 @@ test('a table is dragged to another place, for everybody', async ({ page, signIn
   await signIn(page);
   await openSolution(page, 'Client Projects');
   await expect(applications(page)).toHaveCount(3);
-  // The strip becomes sortable after the records are shown.
-  await page.getByTestId('sortable-applications').waitFor();
+  // The strip becomes sortable after the records are shown: each name then gets a place of its own.
+  const strip = page.getByRole('tablist').filter({ has: applications(page) });
+  await strip.locator('[style*="position: absolute"]').first().waitFor();
   const first = (await applications(page).first().boundingBox())!;
   const last = (await applications(page).last().boundingBox())!;
   const y = first.y + first.height / 2;

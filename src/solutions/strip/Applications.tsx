@@ -55,7 +55,7 @@ export const Applications = observer(function Applications() {
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
-      <View testID={SortableNames && 'sortable-applications'} role="tablist" style={styles.names}>
+      <View role="tablist" style={styles.names}>
         {SortableNames ? (
           <SortableNames
             applications={applications}
