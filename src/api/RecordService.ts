@@ -1,6 +1,8 @@
 import type { AxiosRequestConfig } from 'axios';
 import * as v from 'valibot';
+import { DateModes } from '@/model/fields/DateModes';
 import type { RecordModel } from '@/model/records/RecordModel';
+import { Comparisons } from '@/model/reports/Comparisons';
 import type { FilterGroupModel } from '@/model/reports/filterTree';
 import type { SortRuleModel } from '@/model/reports/SortRuleModel';
 import type { StructureLayout } from '@/model/solutions/StructureLayout';
@@ -176,6 +178,14 @@ export class RecordService {
       all: allRecords ? true : null,
     });
     return readBody(RecordPage, (await api.post(url, recordListBody(options), { isLoad: true })).data);
+  }
+
+  /** The records that were created yesterday or today. */
+  static async fetchLatestRecords(applicationId: string) {
+    const value = { date_mode: DateModes.yesterday };
+    const isLatest = { field: 'first_created', comparison: Comparisons.is_on_or_after, value };
+    const filter = { operator: 'and', fields: [isLatest] };
+    return (await RecordService.fetchRecordsByApplicationId(applicationId, { filter })).items;
   }
 
   /** Without a limit the server need not sort: the app sorts the records itself. */

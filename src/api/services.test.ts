@@ -169,6 +169,7 @@ describe('records', () => {
     const filter = { operator: 'and', fields: [{ field: 'title', comparison: 'is', value: 'Second' }] };
     const list = await RecordService.fetchRecordsByApplicationId(table.id, { filter });
     expect(ids(list.items)).toEqual([second.id]);
+    expect(ids(await RecordService.fetchLatestRecords(table.id))).toEqual(both);
 
     const [report] = await SolutionService.getReports(solution.id);
     const asked = { applicationId: table.id, reportId: report!.id };

@@ -35,6 +35,8 @@ export async function findTable(url: string, name: string) {
       if (!record) throw new Error(`There is no record "${title}"`);
       return record;
     },
+    countRecords: async (title: string) =>
+      (await listRecords()).filter((candidate) => candidate.title === title).length,
     getField(slug: string): Field {
       const field = table.structure.find((candidate) => candidate.slug === slug);
       if (!field) throw new Error(`There is no field "${slug}"`);

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../fixtures';
+import { colleagueAt } from '../live/helpers';
 import { openSetting } from '../reports/helpers';
 import { findTable, openTable, recordForm } from './helpers';
 
@@ -221,6 +222,57 @@ for (const [name, { path, leave = pressBeside, enter, next }] of Object.entries(
     await save.click();
     if (next) await page.getByTestId(next).waitFor();
     else await expect(save).toBeHidden();
+  });
+}
+
+const created: { [name: string]: { path: RegExp; count: (url: string) => Promise<number> } } = {
+  'a new record': {
+    path: /\/records\/\?partial/,
+    count: async (url) => (await findTable(url, 'Tasks')).countRecords('Three routes'),
+  },
+  'a task': {
+    path: /my-work\/task\/$/,
+    async count(url) {
+      const { send } = await colleagueAt(url, 'demo@kavroplenx.test');
+      const items = await send<{ title: string }[]>('GET', 'my-work/unresolved/');
+      return items.filter(({ title }) => title === 'Call the harbour office').length;
+    },
+  },
+  'a comment': {
+    path: /comments\/$/,
+    async count(url) {
+      const { id } = await (await findTable(url, 'Tasks')).findRecord(TASK);
+      const { send } = await colleagueAt(url);
+      const { results } = await send<{ results: object[] }>('GET', `comments/?record=${id}`);
+      return results.filter((comment) => JSON.stringify(comment).includes('"A long thought"')).length;
+    },
+  },
+};
+
+for (const [name, { path, count }] of Object.entries(created)) {
+  test(`${name} exists once, also when it is saved again after a lost answer`, async ({
+    page,
+    platform,
+    signIn,
+  }) => {
+    await signIn(page);
+    const { save } = await editors[name]!.enter(page);
+    const before = await count(platform.url);
+    for (const isStored of [false, true]) {
+      await page.route(
+        path,
+        async (route) => {
+          if (isStored) await route.fetch();
+          await route.abort();
+        },
+        { times: 1 },
+      );
+      await save.click();
+      await page.getByRole('alertdialog').getByRole('button').last().click();
+    }
+    await save.click();
+    await expect(save).toBeHidden();
+    expect(await count(platform.url)).toBe(before + 1);
   });
 }
 

@@ -11,6 +11,7 @@ import { DeletedError } from '@/stores/changeStored';
 import { useStores } from '@/stores/useStores';
 import { useUserField } from '@/stores/useUserField';
 import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
+import { holdsSent, useCreateOnce } from '@/ui/hooks/useCreateOnce';
 import { useEntered } from '@/ui/hooks/useEntered';
 import { useSaveAndClose } from '@/ui/hooks/useSaveAndClose';
 import { FieldTitleInput } from '@/ui/inputs/FieldTitleInput';
@@ -29,6 +30,11 @@ const useStyles = makeStyles(({ colors }) => ({
   content: { padding: 16, paddingBottom: 32 },
   created: { marginTop: 16 },
 }));
+
+/** Those of colleagues are not listed for this member. */
+async function loadOwnTasks(): Promise<MyWorkRecordModel[]> {
+  return (await Promise.all([MyWorkService.getMyWork(), MyWorkService.getClosedAssignments()])).flat();
+}
 
 /** The sheet of a new or existing task of the member. */
 export const TaskModal = observer(function TaskModal() {
@@ -53,9 +59,16 @@ export const TaskModal = observer(function TaskModal() {
     MyWorkService.updateTask(id, { ...changes, ...(changes.title && { title }) }).catch((error: unknown) => {
       throw isDeleted(error) ? new DeletedError({ key: `task ${id}`, name }) : error;
     });
+  const create = useCreateOnce('task', {
+    create: MyWorkService.createTask,
+    loadCandidates: loadOwnTasks,
+    getOrigin: (task) => task.first_created,
+    isSame: (task, sent) => holdsSent(getTaskValues(task), sent),
+    change: (task, changed) => MyWorkService.updateTask(task.id, changed),
+  });
   const save = async () => {
     if (item && !hasChanges) return;
-    const saved = item ? await update(item) : await MyWorkService.createTask({ ...values, title });
+    const saved = item ? await update(item) : await create({ ...values, title });
     myWorkRecordsStore.keepTask(saved, memberStore.currentMemberId);
   };
 

@@ -14,8 +14,10 @@ import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
+import { holdsSent, useCreateOnce } from '@/ui/hooks/useCreateOnce';
 import type { CreateRecordRouteParams, EditRecordRouteParams } from '@/ui/navigation/recordRoutes';
-import type { RecordForm } from '../form/RecordForm';
+import { getChanges } from '@/utils/getChanges';
+import type { FieldValues, RecordForm } from '../form/RecordForm';
 import { noticeDeletion } from '../noticeDeletion';
 import { saveNewTags } from './saveNewTags';
 import { updateFavoriteRecord } from './updateFavoriteRecord';
@@ -36,12 +38,20 @@ export function useSaveRecord(form: RecordForm) {
 
   const getFieldLabel = (slug: string) => form.getField(slug)?.label;
 
-  const create = () => {
-    const template = recordStore.recordModals.get(modalKey)?.recordTemplate;
-    const values = { ...template, ...form.values };
-    const hiddenFields = [...form.hiddenFields];
-    return RecordService.createRecord(applicationId, values, true, hiddenFields, getFieldLabel);
-  };
+  const template = () => recordStore.recordModals.get(modalKey)?.recordTemplate;
+
+  const create = useCreateOnce<FieldValues, RecordModel>('record', {
+    create: (values) =>
+      RecordService.createRecord(applicationId, values, true, [...form.hiddenFields], getFieldLabel),
+    loadCandidates: () => RecordService.fetchLatestRecords(applicationId),
+    getOrigin: (record) => record.first_created,
+    // The platform completes default values in its own way.
+    isSame: (record, sent) => holdsSent(record, getChanges(template() ?? {}, sent)),
+    change: ({ id }, changes) => saveValues(id, changes),
+  });
+
+  const saveValues = (recordId: string, changes: FieldValues) =>
+    ApplicationService.saveApplicationRecordField(applicationId, recordId, null, changes, getFieldLabel);
 
   /** Lists are saved as a whole: include what others have stored, even if its push message was missed. */
   const mergeStoredLists = async (recordId: string) => {
@@ -55,14 +65,7 @@ export function useSaveRecord(form: RecordForm) {
 
   const change = async (recordId: string) => {
     await mergeStoredLists(recordId);
-    const { changedValues } = form;
-    return ApplicationService.saveApplicationRecordField(
-      applicationId,
-      recordId,
-      null,
-      changedValues,
-      getFieldLabel,
-    );
+    return saveValues(recordId, form.changedValues);
   };
 
   const takeOverCreated = (record: RecordModel) => {
@@ -102,7 +105,9 @@ export function useSaveRecord(form: RecordForm) {
   const save = async () => {
     fieldStore.triggerRichTextBlur();
     await saveNewTags(form, applicationId, recordStore.recordModals.get(modalKey)?.editModal.tags ?? []);
-    const record = await (currentRecord ? change(currentRecord.id) : create()).catch((error: unknown) => {
+    const record = await (
+      currentRecord ? change(currentRecord.id) : create({ ...template(), ...form.values })
+    ).catch((error: unknown) => {
       throw isDeleted(error)
         ? new DeletedError({ key: applicationId, name: currentRecord?.title || currentApplication.name })
         : error;

@@ -1,0 +1,101 @@
+import { AxiosError, type AxiosResponse } from 'axios';
+import { expect, test } from 'vitest';
+import { stores } from '@/stores/stores';
+import { runHook } from '@/stores/testing/runHook';
+import { useCreateOnce } from './useCreateOnce';
+
+interface Note {
+  id: string;
+  text: string;
+  by: string;
+  on: string;
+}
+
+type Answer = 'arrives' | 'lost' | 'never sent' | 'refused';
+
+/** A platform with notes, and an editor for a new one. */
+function openNotes() {
+  const notes: Note[] = [];
+  const add = (text: string, by = stores.memberStore.currentMemberId, on = new Date()) => {
+    const note = { id: crypto.randomUUID(), text, by, on: on.toISOString() };
+    notes.push(note);
+    return note;
+  };
+  let answer: Answer = 'arrives';
+  const openEditor = () => {
+    const create = runHook(() =>
+      useCreateOnce<{ text: string }, Note>('note', {
+        async create({ text }) {
+          if (answer === 'refused') {
+            throw new AxiosError('', '', undefined, undefined, { status: 400 } as AxiosResponse);
+          }
+          if (answer === 'never sent') throw new AxiosError('Network Error');
+          const note = add(text);
+          if (answer === 'lost') throw new AxiosError('Network Error');
+          return note;
+        },
+        loadCandidates: async () => notes,
+        getOrigin: (note) => note,
+        isSame: (note, sent) => note.text === sent.text,
+        change: async (note, changes) => Object.assign(note, changes),
+      }),
+    );
+    return async (text: string, next: Answer) => {
+      answer = next;
+      await create({ text }).catch(() => {});
+    };
+  };
+  return { add, openEditor, texts: () => notes.map(({ text }) => text) };
+}
+
+test.each<{ name: string; saves: [text: string, answer: Answer][]; stored: string[] }>([
+  {
+    name: 'taken when only its answer was lost',
+    saves: [
+      ['Call', 'lost'],
+      ['Call', 'arrives'],
+    ],
+    stored: ['Call'],
+  },
+  {
+    name: 'created when it never arrived',
+    saves: [
+      ['Call', 'never sent'],
+      ['Call', 'lost'],
+      ['Call', 'arrives'],
+    ],
+    stored: ['Call'],
+  },
+  {
+    name: 'taken and changed when the member has edited it since',
+    saves: [
+      ['Call', 'lost'],
+      ['Call Priya', 'refused'],
+    ],
+    stored: ['Call Priya'],
+  },
+  {
+    name: 'created after a refusal',
+    saves: [
+      ['', 'refused'],
+      ['Call', 'arrives'],
+    ],
+    stored: ['Call'],
+  },
+])('what was created is $name', async ({ saves, stored }) => {
+  const { openEditor, texts } = openNotes();
+  const save = openEditor();
+  for (const [text, answer] of saves) await save(text, answer);
+  expect(texts()).toEqual(stored);
+});
+
+test('others with the same content are not taken for what was lost', async () => {
+  const { add, openEditor, texts } = openNotes();
+  await openEditor()('Call', 'arrives');
+  add('Call', 'a colleague');
+  add('Call', undefined, new Date(Date.now() - 3_600_000));
+  const save = openEditor();
+  await save('Call', 'never sent');
+  await save('Call', 'arrives');
+  expect(texts()).toHaveLength(4);
+});
