@@ -37,11 +37,14 @@ test('records are linked, created for a link and unlinked', async ({ page, platf
   const found = page.getByRole('checkbox', { name: 'Draft the sitemap' });
   await expect(page.getByRole('checkbox', { name: 'Kick-off workshop' })).toHaveCount(0);
   await found.first().click();
+  await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await expect(found.first()).toBeChecked();
   await form.done();
   await expect(cards).toHaveCount(before.length + 1);
 
   await addTask.click();
+  await page.getByRole('checkbox', { name: 'Draft the sitemap' }).first().click();
   await page.getByText('Create New Record').click();
   const newTask = recordForm(page);
   await newTask.fields.last().getByText('Task', { exact: true }).click();
@@ -55,14 +58,14 @@ test('records are linked, created for a link and unlinked', async ({ page, platf
   await cards.first().focus();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
-  await expect(cards).toHaveCount(before.length + 1);
+  await expect(cards).toHaveCount(before.length + 2);
 
   await form.save.click();
   await expect(form.fields).toBeHidden();
   const made = await tasks.findRecord('Print the cover');
   const saved = await projects.findRecord(PROJECT);
   expect(saved.tasks).toEqual(expect.arrayContaining([...before.slice(1), made.id]));
-  expect(saved.tasks).toHaveLength(before.length + 1);
+  expect(saved.tasks).toHaveLength(before.length + 2);
   expect(saved.tasks).not.toContain(before[0]);
   expect(made.project).toEqual([saved.id]);
 });

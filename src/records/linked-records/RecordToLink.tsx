@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -10,12 +9,13 @@ import { useParams } from '@/navigation/useParams';
 import { useStores } from '@/stores/useStores';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
+import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { toggleValue } from '@/utils/lists';
+import { isEqual, toggleValue } from '@/utils/lists';
 import { RecordToLinkBody } from './RecordToLinkBody';
 import { useCreateLinkedRecord } from './useCreateLinkedRecord';
 import { useRecordsToLink } from './useRecordsToLink';
@@ -30,7 +30,6 @@ const useStyles = makeStyles(({ colors }) => ({
 export const RecordToLink = observer(function RecordToLink() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const { applicationListStore, recordStore } = useStores();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
   const { field, formMethods: form, recordId } = useParams('linkRecordEditor');
@@ -41,10 +40,11 @@ export const RecordToLink = observer(function RecordToLink() {
   const application = applicationListStore.applications.get(field.params.linked_application ?? '');
   const isMultiple = field.params.entries_allowed === UserFieldEntriesAllowed.multiple;
 
+  const leave = useConfirmLeave(!isEqual(chosen, linkedIds));
   const link = (ids: string[]) => form.applyEdit(field.slug, linkedIds, ids);
   const submit = (ids: string[]) => {
     link(ids);
-    navigation.goBack();
+    leave();
   };
   const choose = (record: RecordModel) => {
     // The form reads linked records from this store.
@@ -85,7 +85,9 @@ export const RecordToLink = observer(function RecordToLink() {
             <AddItemFooter
               title={t('linked-record.add-record')}
               color={adaptiveSolutionColor}
-              onPress={() => createRecord(application, ({ id }) => link(isMultiple ? [...chosen, id] : [id]))}
+              onPress={() =>
+                createRecord(application, ({ id }) => link(isMultiple ? [...chosen, id] : [id]), leave)
+              }
             />
           ) : null}
         </View>

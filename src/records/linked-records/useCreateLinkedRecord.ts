@@ -16,7 +16,7 @@ export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, 
   const { handleNavigateCreateRecord } = useNavigateCreateRecord();
   const navigation = useNavigation();
 
-  return (application: ApplicationModel, onLink: (record: RecordModel) => void) => {
+  return (application: ApplicationModel, onLink: (record: RecordModel) => void, closePicker: () => void) => {
     const { id: applicationId } = application;
     const modalKey = createModalKey();
     recordStore.setRecordModals(modalKey, {
@@ -40,8 +40,10 @@ export function useCreateLinkedRecord(form: RecordForm, { params }: FieldModel, 
           recordStore.addRelatedRecords([record], applicationId);
           onLink(record);
         },
-        // Close the record picker too.
-        onClose: () => navigation.dispatch(StackActions.pop(2)),
+        onClose() {
+          navigation.dispatch(StackActions.pop());
+          closePicker();
+        },
       },
       'push',
     );
