@@ -133,6 +133,8 @@ test('a new team is seen by a colleague, who may not make one', async ({
   await page.getByText('Add Members').click();
   const picker = page.getByTestId('add-members-modal');
   await picker.getByText('Marcus Okafor').click();
+  await page.keyboard.press('Escape');
+  await alerts(page).getByRole('button', { name: 'Cancel' }).click();
   await picker.getByTestId('RightButton').click();
   const people = page.getByTestId('team-members-settings');
   await expect(people.getByText('Marcus Okafor')).toBeVisible();

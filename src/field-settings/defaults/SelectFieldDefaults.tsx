@@ -14,7 +14,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
-import { toggleValue } from '@/utils/lists';
+import { isEqual, toggleValue } from '@/utils/lists';
 import { DefaultEditor } from './DefaultEditor';
 import { SearchedChoices } from './SearchedChoices';
 import { useCurrentSettings, useDefaultValue } from './useDefaultValue';
@@ -61,15 +61,20 @@ export function MultipleSelectFieldDefaults() {
   const { t } = useTranslation();
   const [values, setValues] = useDefaultValue<readonly unknown[]>([]);
   const [draft, setDraft] = useState<string[]>();
+  const stored = asList(values).map(plainText);
   const close = () => setDraft(undefined);
   return (
     <DefaultEditor label={t('multiple-select.default-values')}>
       <SelectValuePlaceholder
         values={asList(values)}
         placeholder={t('multiple-select.select-values')}
-        onPress={() => setDraft(asList(values).map(plainText))}
+        onPress={() => setDraft(stored)}
       />
-      <FormSheetModal isVisible={draft !== undefined} onClose={close}>
+      <FormSheetModal
+        isVisible={draft !== undefined}
+        onClose={close}
+        hasChanges={draft !== undefined && !isEqual(draft, stored)}
+      >
         <ModalHeader
           hasTopBar
           title={t('multiple-select.default-values')}

@@ -1,13 +1,15 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { filterSystemRole } from '@/model/people/memberChecks';
 import { useStores } from '@/stores/useStores';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { SquareBox } from '@/ui/lists/SquareBox';
 import { FormSheetModal } from '@/ui/sheets/FormSheetModal';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { toggleValue } from '@/utils/lists';
 import { alphabeticalSort } from '../directory/memberTexts';
 import { MemberList } from './MemberList';
 
@@ -31,13 +33,12 @@ const Choice = observer(function Choice({ kind, memberIds, onChange, onClose }: 
   const { t } = useTranslation();
   const { activeAndInvitedMembers } = useStores().memberStore;
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
-  const [chosen, setChosen] = useState<ReadonlySet<string>>(() => new Set(memberIds));
+  const [ids, setIds] = useDraft(kind, () => memberIds);
+  const chosen = new Set(ids);
   const members = useMemo(
     () => alphabeticalSort(filterSystemRole(activeAndInvitedMembers)),
     [activeAndInvitedMembers],
   );
-  const toggle = (id: string) =>
-    setChosen((ids) => new Set(ids.has(id) ? [...ids].filter((other) => other !== id) : [...ids, id]));
   return (
     <>
       <ModalHeader
@@ -46,14 +47,14 @@ const Choice = observer(function Choice({ kind, memberIds, onChange, onClose }: 
         leftComponent="none"
         rightComponent="done"
         // A team always has an owner.
-        isActiveRightComponent={kind === 'members' || chosen.size > 0}
-        rightComponentAction={() => onChange([...chosen])}
+        isActiveRightComponent={kind === 'members' || ids.length > 0}
+        rightComponentAction={() => onChange(ids)}
         onClose={onClose}
       />
       <HeaderDivider />
       <MemberList
         members={members}
-        handleMemberPress={toggle}
+        handleMemberPress={(id) => setIds((held) => toggleValue(held, id))}
         hasSearch
         renderMark={(id) => <SquareBox testID="checkbox-view" selected={chosen.has(id)} color={color} />}
       />

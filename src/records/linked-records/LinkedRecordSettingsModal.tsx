@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
@@ -17,12 +16,14 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Badge } from '@/ui/feedback/Badge';
 import { LoadFailure } from '@/ui/feedback/LoadFailure';
 import { RectangleSkeleton } from '@/ui/feedback/RectangleSkeleton';
+import { useConfirmLeave } from '@/ui/hooks/useConfirmLeave';
 import { useLoad } from '@/ui/hooks/useLoad';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { SmallFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
+import { isEqual } from '@/utils/lists';
 import { FieldToDisplaySettings, type LinkedRecordView } from './FieldToDisplaySettings';
 import { getCardFields } from './getCardFields';
 import { LinkedRecordCard } from './LinkedRecordCard';
@@ -54,7 +55,6 @@ export function LinkedRecordSettingsModal() {
 const Settings = observer(function Settings({ form }: { form: FormContext }) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
   const [opened] = useState<LinkedRecordView>(() => ({
     visibleFields: (form.getValues('visible_fields') as string[] | undefined) ?? [],
@@ -62,6 +62,7 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
   }));
   const [changes, setChanges] = useState<Partial<LinkedRecordView>>({});
   const view = { ...opened, ...changes };
+  const leave = useConfirmLeave(!isEqual(view, opened));
   const [areSettingsShown, setAreSettingsShown] = useState(false);
   const filter = form.getValues('filter_data') as LinkedRecordFilter | null | undefined;
   const { records, structure, isLoading, hasFailed, retry } = useRecordsOf(
@@ -84,14 +85,14 @@ const Settings = observer(function Settings({ form }: { form: FormContext }) {
     if (changes.visibleFields) form.setValue('visible_fields', changes.visibleFields);
     if (changes.rules) form.setValue('sort_data', changes.rules);
     form.setValue('filter_data', filter?.fields?.length ? filter : null);
-    navigation.goBack();
+    leave();
   };
 
   return (
     <View style={styles.screen}>
       <ModalHeader
         title={t('linked-record.linked-record-settings.title')}
-        onCancel={navigation.goBack}
+        onCancel={leave}
         rightComponent="save"
         rightComponentAction={save}
       />
