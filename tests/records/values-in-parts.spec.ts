@@ -86,6 +86,27 @@ test('names, addresses, colours and signatures are saved and read back', async (
   await expect(page.getByTestId('signature-image').last()).toBeVisible();
 });
 
+test('a drawn signature outlasts the end of the session', async ({ page, platform, signIn, logIn }) => {
+  await signIn(page);
+  await openTable(page, 'Clients');
+  const form = recordForm(page);
+  await form.openRecord('Fielding & Rowe');
+  await page.getByTestId('add-signature-arrow').click();
+  await page.getByRole('tab', { name: 'Draw' }).click();
+  await drawLine(page);
+  const line = page.getByTestId('signature-pad').locator('path');
+  const drawn = await line.getAttribute('d');
+
+  // Nothing is sent while drawing, but a reconnect loads again.
+  await platform.control('next', { path: 'members/', status: 401 });
+  await platform.control('cut-sockets');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await logIn(page, 'demo@kavroplenx.test');
+  await expect(line).toHaveAttribute('d', drawn!);
+  await form.done();
+  await expect(page.getByTestId('signature-image').first()).toBeVisible();
+});
+
 test('files and documents are saved and read back', async ({ page, platform, signIn }) => {
   const table = await findTable(platform.url, 'Projects');
   await signIn(page);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { asList, plainText } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
@@ -11,6 +11,7 @@ import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { useDraft } from '@/ui/hooks/useDraft';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { CheckListItem } from '@/ui/lists/CheckListItem';
 import { HeaderDivider } from '@/ui/lists/dividers';
@@ -49,7 +50,7 @@ const TagChoice = observer(function TagChoice() {
   const { adaptiveSolutionColor, isLightTheme } = useAdaptiveSolutionColor();
   const { field, value, done } = useEditModal();
   const [chosen, setChosen] = useDraft(field.slug, () => asList(value).map(plainText));
-  const [tags, setTags] = useState(editModal.tags);
+  const [tags, setTags] = useKeptState('tags', () => editModal.tags);
   // A new tag changes the field's settings for all members, and refers to the record, which must have been
   // saved.
   const { canEditSolution } = useWorkspacePermissions().permissions;

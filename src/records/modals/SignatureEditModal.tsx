@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { TextInput, View } from 'react-native';
 import { textMember } from '@/fields/readValue';
 import { useTranslation } from '@/i18n/useTranslation';
 import { Modal } from '@/model/records/Modal';
-import { useUnsaved } from '@/ui/hooks/useUnsaved';
+import { useDraft } from '@/ui/hooks/useDraft';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { Typography } from '@/ui/theme/typography';
@@ -50,6 +50,23 @@ export function SignatureEditModal() {
   );
 }
 
+interface SignatureDraft {
+  tab: SignatureType;
+  text: string;
+  /** The stored drawing. A new one is on the pad. */
+  image: string;
+  hasStrokes: boolean;
+}
+
+function readDraft(value: unknown): SignatureDraft {
+  const text = textMember(value, 'text');
+  const tab = text ? SignatureType.type : SignatureType.draw;
+  return { tab, text, image: textMember(value, 'image_base64'), hasStrokes: false };
+}
+
+const isChanged = (draft: SignatureDraft, first: SignatureDraft) =>
+  draft.hasStrokes || draft.text !== first.text || draft.image !== first.image;
+
 /** A signature is either drawn or typed: saving one tab discards the value of the other. */
 const SignatureEditor = observer(function SignatureEditor() {
   const styles = useStyles();
@@ -57,27 +74,19 @@ const SignatureEditor = observer(function SignatureEditor() {
   const { colors } = useTheme().currentTheme;
   const { field, value, done, close } = useEditModal();
   const pad = useRef<SignaturePadHandle>(null);
-  const [tab, setTab] = useState<SignatureType>(
-    textMember(value, 'text') ? SignatureType.type : SignatureType.draw,
-  );
-  const [text, setText] = useState(() => textMember(value, 'text'));
-  const [image, setImage] = useState(() => textMember(value, 'image_base64'));
-  const [hasStrokes, setHasStrokes] = useState(false);
-  const [isChanged, setIsChanged] = useState(false);
-  useUnsaved(isChanged);
+  const [draft, setDraft, first] = useDraft(field.slug, () => readDraft(value), isChanged);
+  const { tab, text, image, hasStrokes } = draft;
+  const change = (changes: Partial<SignatureDraft>) => setDraft((earlier) => ({ ...earlier, ...changes }));
   const isDrawing = tab === SignatureType.draw;
   const isEmpty = isDrawing ? !image && !hasStrokes : !text.trim();
 
   const clear = () => {
-    setText('');
-    setImage('');
-    setHasStrokes(false);
-    setIsChanged(true);
+    change({ text: '', image: '', hasStrokes: false });
     pad.current?.clear();
   };
   const finish = async () => {
     // Switching tabs alone is not a change.
-    if (!isChanged) close();
+    if (!isChanged(draft, first)) close();
     else if (isDrawing) done({ text: '', image_base64: (await pad.current?.read()) ?? image });
     else done({ text: text.trim(), image_base64: '' });
   };
@@ -91,7 +100,7 @@ const SignatureEditor = observer(function SignatureEditor() {
         isActiveRightComponent={!field.params.required || !isEmpty}
         onDone={() => void finish()}
       />
-      <SignatureTabs value={tab} onChange={setTab} />
+      <SignatureTabs value={tab} onChange={(chosen) => change({ tab: chosen })} />
       <SigningArea canClear={!isEmpty} onClear={clear}>
         {/* Hidden instead of unmounted, so that the drawing survives switching tabs. */}
         <View style={[styles.drawing, !isDrawing && styles.hidden]}>
@@ -106,13 +115,7 @@ const SignatureEditor = observer(function SignatureEditor() {
               style={styles.image}
             />
           ) : (
-            <SignaturePad
-              ref={pad}
-              onStroke={() => {
-                setHasStrokes(true);
-                setIsChanged(true);
-              }}
-            />
+            <SignaturePad ref={pad} onStroke={() => change({ hasStrokes: true })} />
           )}
         </View>
         {isDrawing ? null : (
@@ -121,10 +124,7 @@ const SignatureEditor = observer(function SignatureEditor() {
               testID="signature-type-input"
               accessibilityLabel={field.label}
               value={text}
-              onChangeText={(typed) => {
-                setText(typed);
-                setIsChanged(true);
-              }}
+              onChangeText={(typed) => change({ text: typed })}
               maxLength={LONGEST_NAME}
               placeholder={t('field-types.signature.type-placeholder')}
               placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}

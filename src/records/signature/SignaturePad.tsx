@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { PanResponder, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { useKeptState } from '@/ui/hooks/useKeptState';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { getBounds, getPath, type Point, type Stroke } from './strokes';
 
@@ -62,7 +63,7 @@ function Lines({ strokes }: { strokes: readonly Stroke[] }) {
 /** A canvas for drawing with a finger, a pen or a mouse. */
 export function SignaturePad({ ref, onStroke }: Props) {
   const styles = useStyles();
-  const [strokes, setStrokes] = useState<readonly Stroke[]>([]);
+  const [strokes, setStrokes] = useKeptState('strokes', (): readonly Stroke[] => []);
   const [pen] = useState(createPen);
   const picture = useRef<Svg>(null);
 
