@@ -17,6 +17,13 @@ import { uk } from 'date-fns/locale/uk';
 import { zhCN } from 'date-fns/locale/zh-CN';
 import { forLanguage } from '@/i18n/forLanguage';
 
+/** Ages come in Devanagari digits from date-fns, beside dates and figures in the usual ones. */
+const hindi: Locale = {
+  ...hi,
+  formatDistance: (...age) =>
+    hi.formatDistance(...age).replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0))),
+};
+
 /** The date-fns locale of each interface language. */
 export const dateLocales: { readonly [language: string]: Locale | undefined } = {
   en: enUS,
@@ -32,7 +39,7 @@ export const dateLocales: { readonly [language: string]: Locale | undefined } = 
   es,
   sv,
   uk,
-  hi,
+  hi: hindi,
   zh: zhCN,
   ja,
 };

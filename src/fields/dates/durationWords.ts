@@ -5,7 +5,10 @@ const durationUnits = ['days', 'hours', 'minutes', 'seconds'] as const;
 export type DurationUnit = (typeof durationUnits)[number];
 export type DurationStyle = 'compact' | 'standard' | 'long';
 
-/** Words for days, hours, minutes and seconds; the form after a "/" is the plural. */
+/**
+ * Words for days, hours, minutes and seconds, with their plural after a "/". Where languages have one more plural, the
+ * second form follows a few ("2 дня") and the third one the other numbers ("5 дней").
+ */
 type Words = readonly [string, string, string, string];
 
 const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words>> | undefined } = {
@@ -17,7 +20,7 @@ const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words
   de: {
     compact: ['T', 'h', 'min', 's'],
     standard: ['T', 'Std', 'min', 's'],
-    long: ['Tag/Tage', 'Stunde/Std', 'Minute/Minuten', 'Sekunde/Sekunden'],
+    long: ['Tag/Tage', 'Stunde/Stunden', 'Minute/Minuten', 'Sekunde/Sekunden'],
   },
   en: {
     compact: ['d', 'h', 'm', 's'],
@@ -31,17 +34,17 @@ const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words
   },
   fr: {
     compact: ['j', 'h', 'm', 's'],
-    standard: ['j', 'hr/hres', 'min/minutes', 'sec/secs'],
+    standard: ['j', 'h', 'min', 's'],
     long: ['jour/jours', 'heure/heures', 'minute/minutes', 'seconde/secondes'],
   },
   hi: {
-    compact: ['j', 'h', 'm', 'सेकंड'],
-    standard: ['d', 'घंटा/बजे', 'मिनट', 'सेकेंड'],
-    long: ['दिन', 'घंटा/बजे', 'मिनट', 'सेकेंड'],
+    compact: ['दि', 'घं', 'मि', 'से'],
+    standard: ['दिन', 'घंटा/घंटे', 'मिनट', 'सेकंड'],
+    long: ['दिन', 'घंटा/घंटे', 'मिनट', 'सेकंड'],
   },
   it: {
     compact: ['g', 'h', 'm', 's'],
-    standard: ['g', 'hr', 'min', 'sec'],
+    standard: ['g', 'h', 'min', 's'],
     long: ['giorno/giorni', 'ora/ore', 'minuto/minuti', 'secondo/secondi'],
   },
   ja: {
@@ -51,28 +54,28 @@ const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words
   },
   nl: {
     compact: ['d', 'u', 'm', 's'],
-    standard: ['d', 'uur', 'min', 'sec/secs'],
+    standard: ['d', 'uur', 'min', 'sec'],
     long: ['dag/dagen', 'uur/uren', 'minuut/minuten', 'seconde/seconden'],
   },
   pl: {
     compact: ['d', 'godz.', 'm', 's'],
     standard: ['d', 'godz.', 'min.', 'sek'],
-    long: ['dzień/dni', 'godz.', 'minuta/minuty', 'sekunda/sekundy'],
+    long: ['dzień/dni', 'godzina/godziny/godzin', 'minuta/minuty/minut', 'sekunda/sekundy/sekund'],
   },
   pt: {
     compact: ['d', 'h', 'm', 's'],
-    standard: ['d', 'hr/horas', 'min', 'segundo/segundos'],
+    standard: ['d', 'h', 'min', 's'],
     long: ['dia/dias', 'hora/horas', 'minuto/minutos', 'segundo/segundos'],
   },
   ro: {
     compact: ['z', 'h', 'm', 's'],
-    standard: ['z', 'oră/ore', 'min', 'secundă/secunde'],
-    long: ['zi/zile', 'oră/ore', 'minut/minute', 'secundă/secunde'],
+    standard: ['z', 'oră/ore', 'min', 's'],
+    long: ['zi/zile/de zile', 'oră/ore/de ore', 'minut/minute/de minute', 'secundă/secunde/de secunde'],
   },
   ru: {
     compact: ['д', 'ч', 'м', 'с'],
     standard: ['д', 'ч', 'мин.', 'сек'],
-    long: ['день/дни', 'час/часы', 'минута/минуты', 'секунда/секунд'],
+    long: ['день/дня/дней', 'час/часа/часов', 'минута/минуты/минут', 'секунда/секунды/секунд'],
   },
   sv: {
     compact: ['d', 't', 'm', 's'],
@@ -82,10 +85,10 @@ const words: { readonly [language: string]: Readonly<Record<DurationStyle, Words
   uk: {
     compact: ['д', 'ч', 'м', 'с'],
     standard: ['д', 'год', 'хв', 'с'],
-    long: ['день/дні', 'година/годин', 'хвилина/хвилин', 'секунда/секунд'],
+    long: ['день/дні/днів', 'година/години/годин', 'хвилина/хвилини/хвилин', 'секунда/секунди/секунд'],
   },
   zh: {
-    compact: ['天', '时', '分', '秒'],
+    compact: ['天', '小时', '分', '秒'],
     standard: ['天', '小时', '分钟', '秒'],
     long: ['天', '小时', '分钟', '秒'],
   },
@@ -149,14 +152,24 @@ export const getUnitOfWord = (word: string) => unitOfWord.get(withoutDot(word));
 
 export type UnitWords = Record<DurationUnit, (count: number) => string>;
 
+/** The place of the form that follows a number. */
+function getPluralForm(count: number, language: string): number {
+  const [tens, ones] = [count % 100, count % 10];
+  if (/^(ru|uk)/.test(language) ? ones === 1 && tens !== 11 : count === 1) return 0;
+  const isFew = language.startsWith('ro')
+    ? tens < 20 && (tens > 0 || count === 0)
+    : ones > 1 && ones < 5 && (tens < 10 || tens > 20);
+  return isFew ? 1 : 2;
+}
+
 /** The unit words for a language and a display format; undefined when there are none. */
 export function formatDurationTime(language: string, style: string): UnitWords | undefined {
   const styles = forLanguage(words, language);
   const found = styles && lookUp(styles, style);
   if (!found) return undefined;
   const wordFor = (text: string) => {
-    const [one = '', other = one] = text.split('/');
-    return (count: number) => (count === 1 ? one : other);
+    const forms = text.split('/');
+    return (count: number) => forms[getPluralForm(count, language)] ?? forms.at(-1)!;
   };
   const [days, hours, minutes, seconds] = found;
   return { days: wordFor(days), hours: wordFor(hours), minutes: wordFor(minutes), seconds: wordFor(seconds) };

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { i18n } from '@/i18n/i18n';
 import { dateLocales } from './dateLocales';
 import {
   convertInputDuration,
@@ -75,6 +76,24 @@ test.each([
 ])('%i seconds in %s, %s, are grouped under "%s"', (seconds, duration_format, display_format, text) => {
   const selectedLanguage = { value: 'en' };
   expect(getDurationHumanizeValue(seconds, { duration_format, display_format, selectedLanguage })).toBe(text);
+});
+
+test.each([
+  ['ru', 'long', '2 дня 1 час 5 минут'],
+  ['pl', 'long', '2 dni 1 godzina 5 minut'],
+  ['ro', 'long', '2 zile 1 oră 5 minute'],
+  ['hi', 'standard', '2 दिन 1 घंटा 5 मिनट'],
+])('numbers in "%s" have the right form of their unit', (language, style, text) => {
+  expect(humanizeDuration(176_700, style, 'dd:hh:mm', language)).toBe(text);
+});
+
+test('the short format has the words of the member', async () => {
+  await i18n.changeLanguage('hi');
+  expect([getFormatTimeByDuration(5400), formatDuration(5400, 'hh:mm', 'long')]).toEqual([
+    '1 घं 30 मि',
+    '1 घंटा 30 मिनट',
+  ]);
+  await i18n.changeLanguage('en');
 });
 
 test('a cell keeps the units that are 0', () => {

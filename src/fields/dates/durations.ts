@@ -1,5 +1,6 @@
-import { lookUp } from '@/utils/lookUp';
-import { formatDurationTime, getUnitOfWord, type DurationStyle, type DurationUnit } from './durationWords';
+import { i18n } from '@/i18n/i18n';
+import { isEnglish } from '@/i18n/writing';
+import { formatDurationTime, getUnitOfWord, type DurationUnit } from './durationWords';
 
 const unitSeconds: Record<DurationUnit, number> = { days: 86_400, hours: 3600, minutes: 60, seconds: 1 };
 
@@ -85,24 +86,19 @@ export function getDurationFormat(unit: string, current: string) {
   return allFormatKeys.filter((key) => keys.includes(key) !== (key === unit)).join(':');
 }
 
-const englishWords: Record<DurationStyle, Record<DurationUnit, string>> = {
-  compact: { days: 'd', hours: 'h', minutes: 'm', seconds: 's' },
-  standard: { days: 'd', hours: 'hr', minutes: 'min', seconds: 'sec' },
-  long: { days: 'day', hours: 'hour', minutes: 'minute', seconds: 'second' },
-};
+/** In the member's language. English sets no space between a number and a unit's letter: "1h 30m". */
+function writeShort(seconds: number, counts: readonly UnitCount[], style: string) {
+  const words = formatDurationTime(i18n.language, style) ?? formatDurationTime('en', style);
+  const space = isEnglish() && style === 'compact' ? '' : ' ';
+  return words ? write(seconds, counts, ({ unit, count }) => count + space + words[unit](count)) : '';
+}
 
-/** A duration in English, rounded to the smallest unit of its format. */
+/** A duration in the member's language, rounded to the smallest unit of its format. */
 export function formatDuration(seconds: Seconds, durationFormat: string | null | undefined, style: string) {
   const total = Number(seconds);
-  const words = lookUp(englishWords, style);
-  if (!total || !durationFormat || !words) return '';
-
-  const counts = withoutLeadingZeros(splitRounded(total, unitsOf(durationFormat)));
-  return write(total, counts, ({ unit, count }) => {
-    const number = String(count).replace(/\B(?=(\d{3})+$)/g, ',');
-    if (style === 'compact') return number + words[unit];
-    return `${number} ${words[unit]}${count === 1 || words[unit] === 'd' ? '' : 's'}`;
-  });
+  if (!total || !durationFormat) return '';
+  const text = writeShort(total, withoutLeadingZeros(splitRounded(total, unitsOf(durationFormat))), style);
+  return isEnglish() ? text.replace(/\d(?=(\d{3})+(?!\d))/g, '$&,') : text;
 }
 
 /** A rounded duration in the given language, with all units of the format, even those that are 0. */
@@ -144,15 +140,17 @@ export function getDurationHumanizeValue(
 }
 
 /**
- * A short format such as "1h 30m", which `convertInputDuration` can parse without loss.
+ * A short format in the member's language, such as "1h 30m", which `convertInputDuration` can parse without loss.
  *
  * @param showsZero whether 0 is formatted as "0h 0m" instead of an empty string
  */
 export function getFormatTimeByDuration(seconds: Seconds, showsZero = false) {
   const total = Math.round(Number(seconds) || 0);
-  const counts = split(total, defaultUnits).filter(({ count }) => count > 0);
-  if (!counts.length) return showsZero ? '0h 0m' : '';
-  return write(total, counts, ({ unit, count }) => count + englishWords.compact[unit]);
+  if (!total && !showsZero) return '';
+  const counts = split(total, defaultUnits).filter(({ unit, count }) =>
+    total ? count > 0 : unit !== 'seconds',
+  );
+  return writeShort(total, counts, 'compact');
 }
 
 /** The time between two moments in the same short format. */
