@@ -3,6 +3,7 @@ import { nestedFieldAddress } from './fieldAddress';
 import type { FieldModel } from './FieldModel';
 import { FieldType } from './FieldType';
 import { traitsOf } from './fieldTypes';
+import { getPrefixedLabel } from './partLabels';
 
 export function isNestedFieldByFieldStructure(field: FieldModel): boolean {
   if (field.field_type !== FieldType.lookupfield) return Boolean(traitsOf(field.field_type).hasParts);
@@ -18,7 +19,7 @@ export function extractNestedDateRangeFieldsToStructures(
     (field.params.nested ?? []).map((end) => ({
       ...end,
       slug: nestedFieldAddress(field.slug, end.slug),
-      label: `${field.label}: ${end.label}`,
+      label: getPrefixedLabel(field, end),
     })),
   );
   return [...fields.filter((field) => field.field_type !== FieldType.daterangefield), ...ends];

@@ -9,6 +9,7 @@ import type { FieldModel } from '../fields/FieldModel';
 import { FieldType } from '../fields/FieldType';
 import { traitsOf } from '../fields/fieldTypes';
 import { isCoordinate, removeLocationNestedFromAddressField } from '../fields/nestedFields';
+import { getPartLabel, getPrefixedLabel } from '../fields/partLabels';
 import { ViewControlType } from './ViewControlType';
 
 /** System fields that are never offered in a field picker. */
@@ -59,16 +60,16 @@ export function prepareFilterFieldsStructure(structure: readonly FieldModel[]): 
     .sort((a, b) => (a.label < b.label ? -1 : Number(a.label > b.label)));
 }
 
-function getPrefixedLabel(field: FieldModel, part: FieldModel): string {
-  return `${field.label}: ${part.label}`;
-}
-
 /** The parts of a compound field, keyed by their address ("slug.part"). */
 function reduceNestedFieldsDictionary(field: FieldModel, prefix = true): Record<string, FieldModel> {
   return Object.fromEntries(
     (field.params?.nested ?? []).map((part) => [
       nestedFieldAddress(field.slug, part.slug),
-      { ...part, params: part.params ?? {}, label: prefix ? getPrefixedLabel(field, part) : part.label },
+      {
+        ...part,
+        params: part.params ?? {},
+        label: prefix ? getPrefixedLabel(field, part) : getPartLabel(part),
+      },
     ]),
   );
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { extractParentSlug, nestedFieldAddress } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { getPrefixedLabel } from '@/model/fields/partLabels';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { NestedFields } from './NestedFields';
@@ -55,7 +56,7 @@ export const NestedFieldItem = observer(function NestedFieldItem({
                   ? {
                       ...field,
                       slug: nestedFieldAddress(slug, field.slug),
-                      label: `${label}: ${field.label}`,
+                      label: getPrefixedLabel(parentField, field),
                     }
                   : field,
               )

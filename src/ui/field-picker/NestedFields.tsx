@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { Pressable } from 'react-native';
 import { nestedFieldAddress } from '@/model/fields/fieldAddress';
 import type { FieldModel } from '@/model/fields/FieldModel';
+import { getPartLabel } from '@/model/fields/partLabels';
 import { FieldIcon } from '../fields/FieldIcon';
 import { ThinDivider } from '../lists/dividers';
 import { RoundBox } from '../lists/RoundBox';
@@ -82,7 +83,7 @@ export function NestedFields({
       ) : null}
       {parts.map((part) => (
         <Fragment key={part.slug}>
-          {renderRow(part.label, nestedFieldAddress(parentField.slug, part.slug), () =>
+          {renderRow(getPartLabel(part), nestedFieldAddress(parentField.slug, part.slug), () =>
             onPressItem(part, true),
           )}
         </Fragment>
