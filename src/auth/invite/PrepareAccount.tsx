@@ -1,7 +1,7 @@
 import { FormProvider, useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { departments, shownDepartment, storedDepartment } from '@/model/people/departments';
+import { departmentKeys, englishDepartment, shownDepartment } from '@/model/people/departments';
 import { InviteNavigationScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
@@ -36,7 +36,7 @@ export function PrepareAccount() {
       const profile = {
         first_name: values[SignUpField.fistName] ?? '',
         last_name: values[SignUpField.lastName] ?? '',
-        department: storedDepartment(values[SignUpField.department] ?? ''),
+        department: englishDepartment(values[SignUpField.department] ?? ''),
         title: values[SignUpField.title] ?? '',
       };
       try {
@@ -80,7 +80,7 @@ export function PrepareAccount() {
       defaultValue: shownDepartment(unfinishedData.department ?? ''),
       params: {
         selectedModalTitle: t('personal-information.header.choose-department'),
-        selectedList: departments,
+        selectedList: departmentKeys.map((key) => ({ name: t(key) })),
       },
     },
   ];

@@ -1,4 +1,6 @@
+import { i18n } from '@/i18n/i18n';
 import { translate } from '@/i18n/translate';
+import { ownText } from '@/i18n/writing';
 
 const names = [
   'accounting',
@@ -32,17 +34,25 @@ const names = [
 /** The translation keys of the available departments. */
 export const departmentKeys = names.map((name) => `user-profile.general-info.departments-list.${name}`);
 
-/** The departments by their English names, which is how the platform stores them. */
-export const departments = departmentKeys.map((key) => ({ name: translate('en', key) }));
+const englishName = (key: string) => translate('en', key);
+const keysByName = new Map(departmentKeys.map((key) => [englishName(key), key]));
 
 /** The platform stores this name with a typo. */
 const SHOWN = 'Public Relations';
 const STORED = 'Pubic Relations';
 
+/** An English department in the member's language. Some profiles store the name in the language of its member. */
 export function shownDepartment(stored: string): string {
-  return stored === STORED ? SHOWN : stored;
+  const name = stored === STORED ? SHOWN : stored;
+  return ownText(name, keysByName.get(name));
 }
 
 export function storedDepartment(shown: string): string {
   return shown === SHOWN ? STORED : shown;
+}
+
+/** The English name of a department that was chosen in the member's language. */
+export function englishDepartment(shown: string): string {
+  const key = departmentKeys.find((candidate) => i18n.t(candidate) === shown);
+  return storedDepartment(key ? englishName(key) : shown);
 }

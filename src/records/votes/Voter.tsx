@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { getDateFormat } from '@/fields/dates/getDateFormat';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { VoteSummaryMember } from '@/model/fields/VoteSummaryMember';
+import { shownDepartment } from '@/model/people/departments';
 import { useStores } from '@/stores/useStores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ArrowRightIcon } from '@/ui/icons/icons';
@@ -56,7 +57,7 @@ export const Voter = observer(function Voter({ voter }: { voter: VoteSummaryMemb
         </View>
         {fullName ? (
           <SmallFont numberOfLines={1} style={styles.detail}>
-            {`${companyName || ''} • ${department || ''}`}
+            {`${companyName || ''} • ${shownDepartment(department || '')}`}
           </SmallFont>
         ) : null}
       </View>
