@@ -418,6 +418,7 @@ export const bg: Texts = {
     clear: 'Изчистване',
     'coming-soon': 'Очаквайте скоро',
     continue: 'Продължаване',
+    copy: 'копие',
     'crash-message': 'За съжаление, приложението спря',
     delete: 'Изтриване',
     done: 'Готово',
@@ -2047,6 +2048,7 @@ export const bg: Texts = {
         '<span class="bold">Импортирането</span> от <span class="capitalize">{{ $importSource }}</span> в <span class="coloredBold">{{ $solution }}</span> <span class="bold">завърши.</span>',
       import_failed:
         '<span class="bold">Импортирането</span> от <span class="capitalize">{{ $importSource }}</span> в {{ $solution }} <span class="bold">не бе успешно.</span>',
+      spreadsheet: 'електронна таблица',
     },
     profile: {
       fields: '{{count}} поле',

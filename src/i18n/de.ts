@@ -420,6 +420,7 @@ export const de: Texts = {
     clear: 'Entfernen',
     'coming-soon': 'Demnächst',
     continue: 'Weiter',
+    copy: 'Kopie',
     'crash-message': 'Die App wurde leider beendet',
     delete: 'Löschen',
     done: 'Fertig',
@@ -2061,6 +2062,7 @@ export const de: Texts = {
         '<span class="bold">Import</span> aus <span class="capitalize">{{ $importSource }}</span> in <span class="coloredBold">{{ $solution }}</span> <span class="bold">wurde abgeschlossen.</span>',
       import_failed:
         '<span class="bold">Import</span> aus <span class="capitalize">{{ $importSource }}</span> in {{ $solution }} <span class="bold">ist fehlgeschlagen.</span>',
+      spreadsheet: 'Tabelle',
     },
     profile: {
       fields: '{{ count }} Feld',

@@ -416,6 +416,7 @@ export const en = {
     clear: 'Clear',
     'coming-soon': 'Coming Soon',
     continue: 'Continue',
+    copy: 'Copy',
     'crash-message': 'Unfortunately the app has stopped',
     delete: 'Delete',
     done: 'Done',
@@ -2052,6 +2053,7 @@ export const en = {
         '<span class="bold">Import</span> from <span class="capitalize">{{ $importSource }}</span> to <span class="coloredBold">{{ $solution }}</span> <span class="bold">has been completed.</span>',
       import_failed:
         '<span class="bold">Import</span> from <span class="capitalize">{{ $importSource }}</span> to {{ $solution }} <span class="bold">has been failed.</span>',
+      spreadsheet: 'spreadsheet',
     },
     profile: {
       fields: '{{count}} field',

@@ -418,6 +418,7 @@ export const es: Texts = {
     clear: 'Quitar',
     'coming-soon': 'Próximamente',
     continue: 'Continuar',
+    copy: 'copia',
     'crash-message': 'Lamentablemente, la aplicación se detuvo',
     delete: 'Borrar',
     done: 'Hecho',
@@ -2050,6 +2051,7 @@ export const es: Texts = {
         'La <span class="bold">importación</span> de <span class="capitalize">{{ $importSource }}</span> a <span class="coloredBold">{{ $solution }}</span> <span class="bold">se completó.</span>',
       import_failed:
         'La <span class="bold">importación</span> de <span class="capitalize">{{ $importSource }}</span> a {{ $solution }} <span class="bold">falló.</span>',
+      spreadsheet: 'hoja de cálculo',
     },
     profile: {
       fields: '{{count}} campo',

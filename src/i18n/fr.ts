@@ -417,6 +417,7 @@ export const fr: Texts = {
     clear: 'Effacer',
     'coming-soon': 'Bientôt disponible',
     continue: 'Continuer',
+    copy: 'copie',
     'crash-message': 'L’application s’est arrêtée',
     delete: 'Supprimer',
     done: 'Terminé',
@@ -2053,6 +2054,7 @@ export const fr: Texts = {
         '<span class="bold">L’importation</span> de <span class="capitalize">{{ $importSource }}</span> vers <span class="coloredBold">{{ $solution }}</span> <span class="bold">est terminée.</span>',
       import_failed:
         '<span class="bold">L’importation</span> de <span class="capitalize">{{ $importSource }}</span> vers {{ $solution }} <span class="bold">a échoué.</span>',
+      spreadsheet: 'feuille de calcul',
     },
     profile: {
       fields: '{{count}} champ',

@@ -412,6 +412,7 @@ export const hi: Texts = {
     clear: 'साफ़ करें',
     'coming-soon': 'जल्द आ रहा है',
     continue: 'जारी रखें',
+    copy: 'कॉपी',
     'crash-message': 'माफ़ करें, ऐप रुक गया है',
     delete: 'हटाएँ',
     done: 'हो गया',
@@ -1531,7 +1532,7 @@ export const hi: Texts = {
       'is-array-not-empty': 'सूची खाली नहीं है',
       'is-before': 'इससे पहले है',
       'is-completed': 'पूरा है',
-      'is-contains': 'में यह शामिल है',
+      'is-contains': 'यह शामिल है',
       'is-equal-or-greater-than': 'इसके बराबर या ज़्यादा',
       'is-equal-or-less-than': 'इसके बराबर या कम',
       'is-equal-to': 'इसके बराबर',
@@ -1541,7 +1542,7 @@ export const hi: Texts = {
       'is-none-of': 'इनमें से कोई नहीं',
       'is-not': 'यह नहीं है',
       'is-not-completed': 'पूरा नहीं है',
-      'is-not-contains': 'में यह शामिल नहीं है',
+      'is-not-contains': 'यह शामिल नहीं है',
       'is-not-empty': 'खाली नहीं है',
       'is-not-equal-to': 'इसके बराबर नहीं',
       'is-not-overdue': 'विलंबित नहीं है',
@@ -2036,6 +2037,7 @@ export const hi: Texts = {
         '<span class="capitalize">{{ $importSource }}</span> से <span class="coloredBold">{{ $solution }}</span> में <span class="bold">आयात</span> <span class="bold">पूरा हो गया है।</span>',
       import_failed:
         '<span class="capitalize">{{ $importSource }}</span> से {{ $solution }} में <span class="bold">आयात</span> <span class="bold">विफल हो गया है।</span>',
+      spreadsheet: 'स्प्रेडशीट',
     },
     profile: {
       fields: '{{count}} फ़ील्ड',

@@ -418,6 +418,7 @@ export const it: Texts = {
     clear: 'Cancella',
     'coming-soon': 'In arrivo',
     continue: 'Continua',
+    copy: 'copia',
     'crash-message': "Purtroppo l'app si è interrotta",
     delete: 'Elimina',
     done: 'Fatto',
@@ -2055,6 +2056,7 @@ export const it: Texts = {
         '<span class="bold">L\'importazione</span> da <span class="capitalize">{{ $importSource }}</span> a <span class="coloredBold">{{ $solution }}</span> <span class="bold">è stata completata.</span>',
       import_failed:
         '<span class="bold">L\'importazione</span> da <span class="capitalize">{{ $importSource }}</span> a {{ $solution }} <span class="bold">non è riuscita.</span>',
+      spreadsheet: 'foglio di calcolo',
     },
     profile: {
       fields: '{{count}} campo',

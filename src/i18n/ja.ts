@@ -417,6 +417,7 @@ export const ja: Texts = {
     clear: 'クリア',
     'coming-soon': '近日公開',
     continue: '続行',
+    copy: 'コピー',
     'crash-message': '申し訳ありませんが、アプリが停止しました',
     delete: '消去',
     done: '終わり',
@@ -2050,6 +2051,7 @@ export const ja: Texts = {
         '<span class="capitalize">{{ $importSource }}</span>から<span class="coloredBold">{{ $solution }}</span>への<span class="bold">インポート</span>が<span class="bold">完了しました。</span>',
       import_failed:
         '<span class="capitalize">{{ $importSource }}</span>から{{ $solution }}への<span class="bold">インポート</span>に<span class="bold">失敗しました。</span>',
+      spreadsheet: 'スプレッドシート',
     },
     profile: {
       fields: '{{count}}個のフィールド',

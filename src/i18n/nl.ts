@@ -416,6 +416,7 @@ export const nl: Texts = {
     clear: 'Wissen',
     'coming-soon': 'Binnenkort beschikbaar',
     continue: 'Doorgaan',
+    copy: 'kopie',
     'crash-message': 'Helaas is de app gestopt',
     delete: 'Verwijderen',
     done: 'Gereed',
@@ -2054,6 +2055,7 @@ export const nl: Texts = {
         '<span class="bold">Import</span> uit <span class="capitalize">{{ $importSource }}</span> naar <span class="coloredBold">{{ $solution }}</span> <span class="bold">is voltooid.</span>',
       import_failed:
         '<span class="bold">Import</span> uit <span class="capitalize">{{ $importSource }}</span> naar {{ $solution }} <span class="bold">is mislukt.</span>',
+      spreadsheet: 'spreadsheet',
     },
     profile: {
       fields: '{{ count }} veld',

@@ -416,6 +416,7 @@ export const pl: Texts = {
     clear: 'Wyczyść',
     'coming-soon': 'Już wkrótce',
     continue: 'Kontynuuj',
+    copy: 'kopia',
     'crash-message': 'Niestety aplikacja przestała działać',
     delete: 'Kasować',
     done: 'Gotowe',
@@ -2053,6 +2054,7 @@ export const pl: Texts = {
         '<span class="bold">Import</span> z <span class="capitalize">{{ $importSource }}</span> do rozwiązania <span class="coloredBold">{{ $solution }}</span> <span class="bold">został ukończony.</span>',
       import_failed:
         '<span class="bold">Import</span> z <span class="capitalize">{{ $importSource }}</span> do rozwiązania {{ $solution }} <span class="bold">nie powiódł się.</span>',
+      spreadsheet: 'arkusza kalkulacyjnego',
     },
     profile: {
       fields: '{{count}} pole',

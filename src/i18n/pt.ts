@@ -416,6 +416,7 @@ export const pt: Texts = {
     clear: 'Limpar',
     'coming-soon': 'Em breve',
     continue: 'Continuar',
+    copy: 'cópia',
     'crash-message': 'Infelizmente, o aplicativo parou',
     delete: 'Excluir',
     done: 'Feito',
@@ -2050,6 +2051,7 @@ export const pt: Texts = {
         '<span class="bold">A importação</span> de <span class="capitalize">{{ $importSource }}</span> para <span class="coloredBold">{{ $solution }}</span> <span class="bold">foi concluída.</span>',
       import_failed:
         '<span class="bold">A importação</span> de <span class="capitalize">{{ $importSource }}</span> para {{ $solution }} <span class="bold">falhou.</span>',
+      spreadsheet: 'planilha',
     },
     profile: {
       fields: '{{count}} campo',

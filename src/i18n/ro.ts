@@ -417,6 +417,7 @@ export const ro: Texts = {
     clear: 'Elimină',
     'coming-soon': 'În curând',
     continue: 'Continua',
+    copy: 'copie',
     'crash-message': 'Din păcate, aplicația s-a oprit',
     delete: 'Șterge',
     done: 'Terminat',
@@ -2056,6 +2057,7 @@ export const ro: Texts = {
         '<span class="bold">Importul</span> din <span class="capitalize">{{ $importSource }}</span> în <span class="coloredBold">{{ $solution }}</span> <span class="bold">s-a încheiat.</span>',
       import_failed:
         '<span class="bold">Importul</span> din <span class="capitalize">{{ $importSource }}</span> în {{ $solution }} <span class="bold">a eșuat.</span>',
+      spreadsheet: 'foaia de calcul',
     },
     profile: {
       fields: '{{count}} câmp',

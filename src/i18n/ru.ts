@@ -415,6 +415,7 @@ export const ru: Texts = {
     clear: 'Очистить',
     'coming-soon': 'Скоро',
     continue: 'Продолжить',
+    copy: 'копия',
     'crash-message': 'К сожалению, приложение остановилось',
     delete: 'Удалить',
     done: 'Готово',
@@ -2046,6 +2047,7 @@ export const ru: Texts = {
         '<span class="bold">Импорт</span> из <span class="capitalize">{{ $importSource }}</span> в <span class="coloredBold">{{ $solution }}</span> <span class="bold">завершён.</span>',
       import_failed:
         '<span class="bold">Импорт</span> из <span class="capitalize">{{ $importSource }}</span> в {{ $solution }} <span class="bold">не удался.</span>',
+      spreadsheet: 'таблицы',
     },
     profile: {
       fields: '{{count}} поле',

@@ -414,6 +414,7 @@ export const sv: Texts = {
     clear: 'Rensa',
     'coming-soon': 'Kommer snart',
     continue: 'Fortsätta',
+    copy: 'kopia',
     'crash-message': 'Appen har tyvärr stoppats',
     delete: 'Radera',
     done: 'Gjort',
@@ -2044,6 +2045,7 @@ export const sv: Texts = {
         '<span class="bold">Importen</span> från <span class="capitalize">{{ $importSource }}</span> till <span class="coloredBold">{{ $solution }}</span> <span class="bold">är klar.</span>',
       import_failed:
         '<span class="bold">Importen</span> från <span class="capitalize">{{ $importSource }}</span> till {{ $solution }} <span class="bold">har misslyckats.</span>',
+      spreadsheet: 'kalkylark',
     },
     profile: {
       fields: '{{count}} fält',

@@ -415,6 +415,7 @@ export const uk: Texts = {
     clear: 'Очистити',
     'coming-soon': 'Незабаром',
     continue: 'Продовжити',
+    copy: 'копія',
     'crash-message': 'На жаль, застосунок припинив роботу',
     delete: 'Видалити',
     done: 'Готово',
@@ -2046,6 +2047,7 @@ export const uk: Texts = {
         '<span class="bold">Імпорт</span> із <span class="capitalize">{{ $importSource }}</span> до <span class="coloredBold">{{ $solution }}</span> <span class="bold">завершено.</span>',
       import_failed:
         '<span class="bold">Імпорт</span> із <span class="capitalize">{{ $importSource }}</span> до {{ $solution }} <span class="bold">не вдався.</span>',
+      spreadsheet: 'таблиці',
     },
     profile: {
       fields: '{{count}} поле',

@@ -408,6 +408,7 @@ export const zhHans: Texts = {
     clear: '清除',
     'coming-soon': '即将推出',
     continue: '继续',
+    copy: '副本',
     'crash-message': '很抱歉，应用已停止运行',
     delete: '删除',
     done: '完成',
@@ -2028,6 +2029,7 @@ export const zhHans: Texts = {
         '从 <span class="capitalize">{{ $importSource }}</span> 到 <span class="coloredBold">{{ $solution }}</span> 的<span class="bold">导入</span><span class="bold">已完成。</span>',
       import_failed:
         '从 <span class="capitalize">{{ $importSource }}</span> 到 {{ $solution }} 的<span class="bold">导入</span><span class="bold">失败。</span>',
+      spreadsheet: '电子表格',
     },
     profile: {
       fields: '{{count}} 个字段',

@@ -1,3 +1,4 @@
+import { ownText } from '@/i18n/writing';
 import { LocationRadiusMeasureUnit } from '@/model/reports/LocationRadiusMeasureUnit';
 import { displayElementsSettings } from '@/model/reports/MapDisplayElements';
 import { MapTypes } from '@/model/reports/MapTypes';
@@ -38,7 +39,7 @@ export function createInitialMapState(): { settings: MapSettings; sidebarActive:
 }
 
 function createLabel(type: string, reports: readonly ReportModel[]): string {
-  const base = `${capitalizeFirstLetters(type)} View Report`;
+  const base = ownText(`${capitalizeFirstLetters(type)} View Report`, `solutions.views.${type}`);
   const taken = new Set(reports.map((report) => report.label));
   let label = base;
   for (let number = 1; taken.has(label); number++) label = `${base} ${number}`;

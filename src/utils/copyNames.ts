@@ -1,34 +1,44 @@
-const NUMBERED_COPY = /Copy\s\d+$/;
-
 function isNumber(word: string): boolean {
   return word.trim() !== '' && !Number.isNaN(Number(word));
 }
 
-/** "Report" becomes "Report Copy", then "Report Copy 1", "Report Copy 2" and so on. */
-export function getCopyName(name: string): string {
+/**
+ * "Report" becomes "Report Copy", then "Report Copy 1", "Report Copy 2" and so on.
+ *
+ * @param copy the word "Copy" in the member's language
+ */
+export function getCopyName(name: string, copy = 'Copy'): string {
   const words = name.split(' ');
   const last = words.at(-1)!;
-  if (words.length > 1 && last === 'Copy') return `${name} 1`;
-  if (words.length > 1 && isNumber(last) && words.at(-2) === 'Copy') {
+  if (words.length > 1 && last === copy) return `${name} 1`;
+  if (words.length > 1 && isNumber(last) && words.at(-2) === copy) {
     return `${words.slice(0, -1).join(' ')} ${Number(last) + 1}`;
   }
-  return `${name} Copy`;
+  return `${name} ${copy}`;
 }
 
 /** One more than the highest number among the existing copies; gaps are not filled. */
-export function getUniqueCopyName(name: string, existingNames: readonly string[] = []): string {
-  const candidate = getCopyName(name);
+export function getUniqueCopyName(
+  name: string,
+  existingNames: readonly string[] = [],
+  copy = 'Copy',
+): string {
+  const candidate = getCopyName(name, copy);
   if (!existingNames.includes(candidate)) return candidate;
 
-  const base = candidate.replace(NUMBERED_COPY, 'Copy');
+  const withoutNumber = candidate.replace(/\s\d+$/, '');
+  const base = withoutNumber.endsWith(copy) ? withoutNumber : candidate;
   const family = existingNames.filter(
     (existing) =>
       existing === base || (existing.startsWith(base) && /^\s\d+$/.test(existing.slice(base.length))),
   );
   const numberOf = (existing: string) => Number(existing.split(' ').at(-1) || NaN);
   const numbered = family.filter((existing) => !Number.isNaN(numberOf(existing)));
-  if (!numbered.length) return getCopyName(family[0] ?? candidate);
-  return getCopyName(numbered.reduce((best, next) => (numberOf(next) > numberOf(best) ? next : best)));
+  if (!numbered.length) return getCopyName(family[0] ?? candidate, copy);
+  return getCopyName(
+    numbered.reduce((best, next) => (numberOf(next) > numberOf(best) ? next : best)),
+    copy,
+  );
 }
 
 /** The first free number for a new table named like the others ("Table 1", "Table 2"). */

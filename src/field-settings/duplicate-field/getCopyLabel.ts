@@ -1,8 +1,10 @@
+import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { generateAppFieldLabel } from '@/model/fields/newField';
 
 /** "Budget" becomes "Budget Copy", then "Budget Copy 1", "Budget Copy 2" and so on. */
 export function getCopyLabel({ label, field_type }: FieldModel, structure: readonly FieldModel[]): string {
-  const copy = label.includes('Copy') ? label : `${label} Copy`;
+  const word = i18n.t('common.copy');
+  const copy = label.includes(word) ? label : `${label} ${word}`;
   return generateAppFieldLabel(copy.replace(/\s?\d+$/, ''), [...structure], field_type, true);
 }

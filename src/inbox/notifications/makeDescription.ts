@@ -140,8 +140,12 @@ export function getDescriptionParams(notification: NotificationModel, context: N
     target: emphasize('bold', i18n.t('notifications.message.user-profile')),
     email: `<span>${members.get(actor_id)?.email?.[0] ?? ''}</span>`,
     sendFrom: parameters?.send_from?.join(' '),
-    importSource: parameters?.import_source,
+    importSource: getImportSource(parameters?.import_source),
   };
+}
+
+function getImportSource(source: string | undefined) {
+  return source === 'spreadsheet' ? i18n.t(message('spreadsheet')) : source;
 }
 
 /** A notification as a sentence in the interface language, with `span` elements for emphasis. */

@@ -56,6 +56,7 @@ const DuplicateNameInput = observer(function DuplicateNameInput({ onClose }: { o
     getUniqueCopyName(
       report.label,
       reportListStore.reports.map(({ label }) => label),
+      t('common.copy'),
     ),
   );
   const { isValid, error, ...nameField } = useReportName(copyName);

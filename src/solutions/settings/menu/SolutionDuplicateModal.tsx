@@ -30,6 +30,7 @@ export const SolutionDuplicateModal = observer(function SolutionDuplicateModal()
     getUniqueCopyName(
       currentSolution.name,
       solutionListStore.solutions.map((solution) => solution.name),
+      t('common.copy'),
     ),
   );
   const [withRecords, setWithRecords] = useState(true);

@@ -30,7 +30,9 @@ export const DuplicateApplicationModal = observer(function DuplicateApplicationM
   const names = applicationListStore.getApplicationArray
     .filter((application) => application.solution === solutionId)
     .map((application) => application.name);
-  const { isValid, ...nameField } = useApplicationName(getUniqueCopyName(sourceName, names));
+  const { isValid, ...nameField } = useApplicationName(
+    getUniqueCopyName(sourceName, names, t('common.copy')),
+  );
   const [includeRecords, setIncludeRecords] = useState(true);
   const duplicate = useDuplicateApplication();
   const close = () => solutionCurrentModalStore.setCurrentModal(Modal.editApplication);
