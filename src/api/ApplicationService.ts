@@ -40,9 +40,10 @@ export class ApplicationService {
   }
 
   /** The workspace's own applications, such as those of members and teams. */
-  static async getSystemApplications() {
+  static async getSystemApplications(alerts?: AlertOption) {
     const url = query(APPLICATION_LIST_PATH, { system: true });
-    return applicationRepairs.list((await api.get(url, { signal: requestSignal.current })).data);
+    const options = { signal: requestSignal.current, ...alerts };
+    return applicationRepairs.list((await api.get(url, options)).data);
   }
 
   static async getApplicationById(applicationId: string) {

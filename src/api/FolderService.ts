@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { FolderModel } from '@/model/reports/FolderModel';
 import { DataValidationScope } from '@/platform/DataValidationScope';
-import { api } from './api';
+import { type AlertOption, api } from './api';
 import { Endpoint } from './Endpoint';
 import { query } from './query';
 import { createRepairs, Id, ifValid, Text } from './repairs';
@@ -12,8 +12,8 @@ const folderRepairs = createRepairs<Omit<FolderModel, 'type'>>(
 );
 
 export class FolderService {
-  static async fetchFolders(applicationId: string) {
+  static async fetchFolders(applicationId: string, alerts?: AlertOption) {
     const url = query(Endpoint.FOLDER, { application: applicationId });
-    return folderRepairs.list((await api.get(url)).data);
+    return folderRepairs.list((await api.get(url, alerts)).data);
   }
 }

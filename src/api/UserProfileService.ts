@@ -112,9 +112,9 @@ export class UserProfileService {
     return profileRepairs.list(data).map((member) => sanitizeUserData<MemberModel>(member, true));
   }
 
-  static async getTeams(teamsApplicationId: string) {
+  static async getTeams(teamsApplicationId: string, alerts?: AlertOption) {
     const url = query(recordListPath(teamsApplicationId), { offset: 0, limit: 0, fields: TEAM_FIELDS });
-    const options = { signal: requestSignal.current };
+    const options = { signal: requestSignal.current, ...alerts };
     return teamRepairs.list(readBody(TeamPage, (await api.post(url, undefined, options)).data).items);
   }
 

@@ -1,3 +1,4 @@
+import type { AlertOption } from '@/api/api';
 import { FolderService } from '@/api/FolderService';
 import { i18n } from '@/i18n/i18n';
 import type { FolderModel } from '@/model/reports/FolderModel';
@@ -50,6 +51,16 @@ function createSpecificFolders(solutionId: string, applicationId: string): void 
   folderStore.setFavoriteFolder(createFavoriteFolder({ solutionId, applicationId, ownerId }));
 }
 
+export async function loadFolders(
+  applicationId: string,
+  isWanted = () => true,
+  alerts?: AlertOption,
+): Promise<void> {
+  const folders = await FolderService.fetchFolders(applicationId, alerts);
+  if (isWanted())
+    getStores().folderStore.setFolders(folders.map((folder) => ({ ...folder, type: 'public' })));
+}
+
 /**
  * Loads the folders of an application's reports. Never rejects, because reports are also shown without
  * folders.
@@ -58,8 +69,7 @@ export async function initFolders({ applicationId, solutionId }: FolderPlace): P
   const { folderStore } = getStores();
   try {
     createSpecificFolders(solutionId, applicationId);
-    const folders = await FolderService.fetchFolders(applicationId);
-    folderStore.setFolders(folders.map((folder) => ({ ...folder, type: 'public' })));
+    await loadFolders(applicationId);
   } catch (error) {
     folderStore.setFolders([]);
     folderStore.clearPrivateFolder();

@@ -25,25 +25,31 @@ test('after a reconnect, what others changed is loaded quietly, again and again 
       config,
     };
     if (isDown) throw new AxiosError('Down', 'ERR_BAD_RESPONSE', config, null, { ...response, status: 503 });
-    if (config.url?.startsWith('solutions/')) response.data = names.map((name) => ({ id: name, name }));
+    const named = names.map((name) => ({ id: name, name }));
+    if (config.url?.startsWith('solutions/')) response.data = named;
+    if (config.url?.includes('system=true')) response.data = [{ id: 'teams', name: 'Teams', structure: [] }];
+    if (config.url?.startsWith('applications/teams/')) response.data = { items: named };
     return response;
   };
-  const solutions = () => stores.solutionListStore.solutions.map(({ name }) => name);
+  const lists = () =>
+    [stores.solutionListStore.solutions, stores.memberStore.teams].map((list) =>
+      list.map(({ name }) => name),
+    );
   await loadWorkspace(() => {});
   await vi.advanceTimersByTimeAsync(100);
-  expect(solutions()).toEqual(['Old']);
+  expect(lists()).toEqual([['Old'], ['Old']]);
 
   requests.length = 0;
   names = ['Old', 'New'];
   isDown = true;
   stores.userPreferencesStore.updateReUDID();
   await vi.advanceTimersByTimeAsync(3000);
-  expect(solutions()).toEqual(['Old']);
+  expect(lists()).toEqual([['Old'], ['Old']]);
   isDown = false;
   await vi.advanceTimersByTimeAsync(5000);
-  expect(solutions()).toEqual(['Old', 'New']);
-  const lists = new Set(requests.map(({ url }) => url?.split('/')[0]));
-  expect([...lists].sort()).toEqual(['applications', 'favorites', 'members', 'solutions', 'users']);
+  expect(lists()).toEqual([names, names]);
+  const addresses = new Set(requests.map(({ url }) => url?.split('/')[0]));
+  expect([...addresses].sort()).toEqual(['applications', 'favorites', 'members', 'solutions', 'users']);
   expect(requests.every(({ isSuppressErrorAlert }) => isSuppressErrorAlert)).toBe(true);
 
   requests.length = 0;

@@ -43,20 +43,33 @@ async function loadFirst(load: () => Promise<void>, tell: (hasFailed: boolean) =
   }
 }
 
-async function loadSystemApplications(onStep: () => void): Promise<void> {
+/** Loads the teams, and the applications of the members and teams. Their changes are not pushed. */
+async function loadTeams(alerts?: AlertOption): Promise<void> {
   const { applicationListStore, memberStore } = getStores();
+  const applications = await ApplicationService.getSystemApplications(alerts);
+  const teams = applications.find(({ name }) => name === 'Teams');
+  if (teams) memberStore.setTeams(await UserProfileService.getTeams(teams.id, alerts));
+  applicationListStore.setSystemApplications(applications);
+}
+
+async function loadPeople(onStep: () => void): Promise<void> {
+  const { memberStore } = getStores();
   memberStore.setFetchingMembers(true);
   try {
-    const applications = await ApplicationService.getSystemApplications();
-    const teams = applications.find(({ name }) => name === 'Teams');
-    if (teams) memberStore.setTeams(await UserProfileService.getTeams(teams.id));
-    applicationListStore.setSystemApplications(applications);
+    // Without the teams, the member can still work.
+    await loadTeams().catch(ErrorReportingService.captureException);
     await getAllMembers();
   } finally {
     memberStore.setFetchingMembers(false);
   }
   void setCurrentMemberId().catch(ErrorReportingService.captureException);
   onStep();
+}
+
+async function loadMembersAgain(alerts: AlertOption): Promise<void> {
+  await loadMembers(alerts);
+  // Unknown when the members could not be loaded at the start.
+  if (!getStores().memberStore.currentMemberId) await setCurrentMemberId();
 }
 
 async function loadProfile(): Promise<void> {
@@ -109,7 +122,7 @@ function catchUpAfterReconnecting(): () => void {
     (connection) => {
       const isWanted = () =>
         accountStore.accountId === accountId && userPreferencesStore.reUDID === connection;
-      const loads = [loadSolutions, loadFavorites, loadApplications, loadMembers];
+      const loads = [loadSolutions, loadFavorites, loadApplications, loadTeams, loadMembersAgain];
       for (const load of loads) void catchUp(() => load(quietly), isWanted);
       myWorkRecordsStore.setMyWorkNeedUpdate(true);
     },
@@ -128,7 +141,7 @@ export async function loadWorkspace(onStep: () => void): Promise<void> {
   stopCatchingUp();
   void runStep(() => loadFirst(loadNotifications, notificationStore.setHasFailedToLoad));
   void runStep(() => loadFirst(loadFavorites, solutionListStore.setHaveFavoritesFailed), onStep);
-  void runStep(() => loadSystemApplications(onStep), onStep);
+  void runStep(() => loadPeople(onStep), onStep);
   void runStep(loadProfile, onStep);
   await runStep(() => loadFirst(loadSolutions, solutionListStore.setHasFailedToLoad), onStep);
   void runStep(loadFirstApplications);

@@ -4,6 +4,7 @@ import { quietly } from '@/api/api';
 import { subscribers } from '@/live/subscribers';
 import { useMissedChanges } from '@/live/useMissedChanges';
 import { ReportView } from '@/model/reports/ReportView';
+import { loadFolders } from '@/report-engine/initFolders';
 import { loadReports } from '@/report-engine/loadReports';
 import { REPORT_ON_SCREEN, watchLoads } from '@/report-engine/newestLoad';
 import { loadAppList, reloadApplication } from '@/report-engine/useCurrentApplication';
@@ -55,7 +56,10 @@ function useLoadAgain() {
     const isStillOpen = watchLoads(REPORT_ON_SCREEN);
     if (!solutionTemplateStore.solutionTemplateId) await loadAppList(solutionId, quietly);
     if (!(await reloadApplication(applicationId)) || !isStillOpen()) return;
-    await loadReports(applicationId, isStillOpen);
+    await Promise.all([
+      loadReports(applicationId, isStillOpen),
+      loadFolders(applicationId, isStillOpen, quietly),
+    ]);
     const report = reportStore.getCurrentReport(reportId);
     if (!isStillOpen() || report.view_mode === ReportView.dashboard) return;
     await setApplicationDataInit(applicationId, reportId, undefined, undefined, undefined, quietly);
