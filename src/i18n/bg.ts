@@ -114,7 +114,7 @@ export const bg: Texts = {
   },
   'account-list': {
     'accounts-not-present': 'Няма работно пространство',
-    'accounts-not-present-tip': 'Опитайте (стъпки + CTA, стрелка назад)…',
+    'accounts-not-present-tip': 'Върнете се назад и опитайте отново…',
     'button-title': 'Ново работно пространство',
     logout: 'Вход в друго работно пространство',
     'search-placeholder': 'Търсене',
@@ -157,7 +157,7 @@ export const bg: Texts = {
     'years-ago': 'години по-рано',
     yesterday: 'Вчера',
     you: 'Ти',
-    sent: 'изпрати e-mail',
+    sent: 'изпрати имейл',
     reply: 'Получен е отговор по имейл от',
     'commented-email': 'коментира имейл',
     'email-subject': 'Тема:',
@@ -557,7 +557,7 @@ export const bg: Texts = {
         MultipleLine: 'На няколко реда',
         SingleLine: 'На един ред',
         'display-format': 'Формат на показване',
-        'display-format-text': '100 Main Street, Suite 300, Лос Анджелис, К...',
+        'display-format-text': 'Главна улица 100, офис 300, Лос Анджелис, К...',
         'include-map': 'Показване на карта',
         options: 'Опции',
         required: 'Полето е задължително',
@@ -572,7 +572,7 @@ export const bg: Texts = {
     'assign-to': {
       'display-my-work': 'Показване в „Моята работа“',
       'display-my-work-hint':
-        'Като свържете това поле „Възложено на“ с поле „Статус“, включвате проследяването в панела „Моята работа“. Всяко поле Assigned To може да се свърже само с едно поле Status, така че всеки потребител следи собствения си напредък.',
+        'Като свържете това поле „Възложено на“ с поле „Статус“, включвате проследяването в панела „Моята работа“. Всяко поле „Възложено на“ може да се свърже само с едно поле „Статус“, така че всеки потребител следи собствения си напредък.',
       'field-linked-hint': 'Това поле вече е свързано с {{field}}',
       'field-placeholder': 'Изберете поле за статус',
       'status-field-list-empty': 'Нямате полета за статус',
@@ -975,7 +975,7 @@ export const bg: Texts = {
         'bottom-sheet': {
           'header-title': 'Избор на формат',
           'link-only-label': 'Само връзка',
-          'link-with-favicon-label': 'Връзка с Favicon',
+          'link-with-favicon-label': 'Връзка с иконата на сайта',
         },
       },
     },
@@ -1348,7 +1348,7 @@ export const bg: Texts = {
         isUnique: 'Въведете уникално име на полето',
         'learn-more': 'Научете повече',
         'limit-error-description':
-          'Тази таблица достигна лимита си от {{ fields }} изчисляеми полета (включително формула, Rollup и Count).',
+          'Тази таблица достигна лимита си от {{ fields }} изчисляеми полета (включително формули, обобщения и броячи).',
         'limit-error-title': 'Достигнат е лимитът на полетата',
         'linked-record-limit': 'Тази таблица достигна лимита си от {{ total }} свързани записа.',
         'lookup-limit': 'Тази таблица достигна лимита си от {{ total }} справки.',
@@ -1405,7 +1405,7 @@ export const bg: Texts = {
           'delete-time-title': 'Изтриване на отчетеното време',
           'edit-time-title': 'Редактиране на отчетеното време',
           from: 'От',
-          'invalid-from-date-error': 'To трябва да е по-късно от From',
+          'invalid-from-date-error': 'Краят трябва да е след началото',
           member: 'Член',
           note: 'Бележка (по избор)',
           'note-placeholder': 'Пишете тук',
@@ -1707,7 +1707,7 @@ export const bg: Texts = {
     'column-title': 'Групиране в колони',
     'header-title': 'Колона',
     'no-selection': 'Няма избор',
-    'swimlane-description': 'Swimlane добавя още едно ниво на групиране в изгледа Kanban.',
+    'swimlane-description': 'Хоризонталните ленти добавят още едно ниво на групиране в изгледа Kanban.',
     'swimlane-title': 'Групиране в хоризонтални ленти (по избор)',
     modals: {
       'add-a-column': 'Добавяне на колона',

@@ -559,7 +559,7 @@ export const de: Texts = {
         MultipleLine: 'Mehrzeilig',
         SingleLine: 'Einzeilig',
         'display-format': 'Anzeigeformat',
-        'display-format-text': '100 Main Street, Suite 300, Los Angeles, C...',
+        'display-format-text': 'Hauptstraße 100, Suite 300, Los Angeles, K...',
         'include-map': 'Karte anzeigen',
         options: 'Optionen',
         required: 'Eingabe in diesem Feld erforderlich',
@@ -1072,7 +1072,7 @@ export const de: Texts = {
       settings: {
         'choose-gradient': 'Farbverlauf auswählen',
         color: 'Farbe',
-        'color-types': ['Einfarbig', 'Gradient'],
+        'color-types': ['Einfarbig', 'Farbverlauf'],
         'display-format': 'Anzeigeformat',
         options: 'Optionen',
         required: 'Eingabe in diesem Feld erforderlich',
@@ -2683,9 +2683,9 @@ export const de: Texts = {
           labels: 'Beschriftungen',
           poi: 'Sehenswürdigkeiten',
           roads: 'Ortsstraßen',
-          terrain: 'Terrain',
+          terrain: 'Gelände',
           title: 'Anzeigeelemente',
-          transit: 'Transit',
+          transit: 'Nahverkehr',
           water: 'Gewässer',
           state: {
             off: 'Aus',
@@ -3172,7 +3172,7 @@ export const de: Texts = {
       result_plural: '{{ count }} Ergebnisse',
     },
     'office-location': {
-      blog: 'Suite/App/Blog',
+      blog: 'Wohnung/Gebäude',
       city: 'Ort',
       country: 'Land',
       'postal-code': 'Postleitzahl',
@@ -3229,7 +3229,7 @@ export const de: Texts = {
     'valid-match': 'Die Passwörter stimmen nicht überein',
     'valid-number-or-character': 'Muss mindestens eine Ziffer oder ein Sonderzeichen enthalten',
     'valid-parsing-duration':
-      'Geben Sie die Dauer einfach als Text ein, z. B. 1d 2 hours 20 mins, 1h 30m, 1hr 30 mins oder 8 hours.',
+      'Geben Sie die Dauer einfach als Text ein, z. B. 1 Tag 2 Stunden 20 Minuten, 1 h 30 min oder 8 Stunden.',
     'valid-phone': 'Gültige Telefonnummer eingeben',
     'valid-upper-lower': 'Muss Groß- und Kleinbuchstaben enthalten',
     'view-control-field-disabled-message': 'Dieser Feldtyp unterstützt keine {{ $viewControl }}',

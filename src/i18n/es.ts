@@ -676,7 +676,7 @@ export const es: Texts = {
       },
     },
     creator: {
-      defaults: 'Defaults',
+      defaults: 'Por defecto',
       'help-text': 'Texto de ayuda',
       settings: 'Configuración',
     },
@@ -3222,7 +3222,7 @@ export const es: Texts = {
     'valid-match': 'Las contraseñas no coinciden',
     'valid-number-or-character': 'Debe contener al menos 1 número o carácter especial',
     'valid-parsing-duration':
-      'Escriba la duración en lenguaje natural, por ejemplo: 1d 2 hours 20 mins, 1h 30m, 1hr 30 mins, 8 hours, etc.',
+      'Escriba la duración en lenguaje natural, por ejemplo: 1 día 2 horas 20 minutos, 1 h 30 min u 8 horas.',
     'valid-phone': 'Ingrese un número de teléfono válido',
     'valid-upper-lower': 'Debe contener mayúsculas y minúsculas',
     'view-control-field-disabled-message': 'Este tipo de campo no admite {{ $viewControl }}',

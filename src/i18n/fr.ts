@@ -555,7 +555,7 @@ export const fr: Texts = {
         MultipleLine: 'Plusieurs lignes',
         SingleLine: 'Une ligne',
         'display-format': 'Format d’affichage',
-        'display-format-text': '100 Main Street, Suite 300, Los Angeles, C...',
+        'display-format-text': '100, rue Principale, bureau 300, Los Angeles, C...',
         'include-map': 'Afficher une carte',
         options: 'Options',
         required: 'Rendre ce champ obligatoire',
@@ -3220,7 +3220,7 @@ export const fr: Texts = {
     'valid-match': 'Les mots de passe ne correspondent pas',
     'valid-number-or-character': 'Doit contenir au moins un chiffre ou un caractère spécial',
     'valid-parsing-duration':
-      'Saisissez la durée en langage courant : 1d 2 hours 20 mins, 1h 30m, 1hr 30 mins, 8 hours, etc.',
+      'Saisissez la durée en langage courant : 1 jour 2 heures 20 minutes, 1 h 30 min, 8 heures, etc.',
     'valid-phone': 'Saisissez un numéro de téléphone valide',
     'valid-upper-lower': 'Doit contenir des majuscules et des minuscules',
     'view-control-field-disabled-message': 'Ce type de champ ne prend pas en charge {{ $viewControl }}',

@@ -114,7 +114,7 @@ export const hi: Texts = {
   },
   'account-list': {
     'accounts-not-present': 'कोई वर्कस्पेस नहीं है',
-    'accounts-not-present-tip': 'आज़माएँ (फ़्लो + बटन, वापसी का तीर)…',
+    'accounts-not-present-tip': 'वापस जाकर दोबारा कोशिश करें…',
     'button-title': 'नया वर्कस्पेस बनाएँ',
     logout: 'दूसरे वर्कस्पेस में लॉग इन करें',
     'search-placeholder': 'खोजें',
@@ -552,7 +552,7 @@ export const hi: Texts = {
         'display-format': 'दिखाने का प्रारूप',
         'display-format-text': '100 मुख्य मार्ग, फ़्लैट 300, नई दिल्ली...',
         'include-map': 'नक्शा भी दिखाएँ',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
       },
     },
@@ -718,7 +718,7 @@ export const hi: Texts = {
         'remove-time': 'समय हटाएँ',
       },
       settings: {
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         'picker-title': 'प्रारूप चुनें',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
       },
@@ -740,7 +740,7 @@ export const hi: Texts = {
         },
       },
       settings: {
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
       },
     },
     'due-date': {
@@ -796,7 +796,7 @@ export const hi: Texts = {
         hours: 'घंटे',
         long: 'विस्तृत',
         minutes: 'मिनट',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
         seconds: 'सेकंड',
         standard: 'मानक',
@@ -874,7 +874,7 @@ export const hi: Texts = {
         'display-format-days-ago': 'कितने दिन पहले',
         'display-format-include-time': 'समय शामिल करें',
         'header-title': 'प्रारूप चुनें',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
       },
     },
     'first-last': {
@@ -1027,7 +1027,7 @@ export const hi: Texts = {
         'display-format': 'दिखाने का प्रारूप',
         'max-value': 'अधिकतम मान',
         'min-value': 'न्यूनतम मान',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
         'value-increment': 'मान की वृद्धि',
       },
@@ -1061,7 +1061,7 @@ export const hi: Texts = {
         color: 'रंग',
         'color-types': ['एक रंग', 'ग्रेडिएंट'],
         'display-format': 'दिखाने का प्रारूप',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
       },
     },
@@ -1095,7 +1095,7 @@ export const hi: Texts = {
         number_only: 'केवल नंबर',
         number_with_flag: 'नंबर + देश का झंडा',
         office: 'कार्यालय',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         other: 'अन्य',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
       },
@@ -1228,7 +1228,7 @@ export const hi: Texts = {
       unsigned: 'बिना हस्ताक्षर',
       settings: {
         format: 'दिखाने का प्रारूप',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
       },
     },
@@ -1241,7 +1241,7 @@ export const hi: Texts = {
       'variant-label': 'सोशल नेटवर्क {{ $variant }}',
       settings: {
         error: 'कम से कम एक विकल्प चुनना ज़रूरी है',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
         'select-network': 'सोशल नेटवर्क चुनें',
       },
@@ -1256,7 +1256,7 @@ export const hi: Texts = {
         'add-new': 'नई स्थिति जोड़ें',
         'display-format': 'पूरा',
         edit: 'संपादित करें',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
         'status-counter': 'स्थितियाँ ({{count}})',
         'status-list': 'स्थितियाँ',
@@ -1316,7 +1316,7 @@ export const hi: Texts = {
         label: 'डिफ़ॉल्ट टैग',
       },
       settings: {
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         private: 'निजी',
         'private-hint': 'टैग केवल इस सॉल्यूशन में उपलब्ध हैं',
         'private-public': 'निजी / सार्वजनिक',
@@ -1352,7 +1352,7 @@ export const hi: Texts = {
         limit: 'वर्णों की संख्या सीमित करें',
         'limit-hint': 'इस फ़ील्ड में डाले जा सकने वाले वर्णों की अधिकतम संख्या तय करें।',
         'limit-placeholder': 'मान डालें…',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
         unique: 'एक जैसी प्रविष्टियाँ रोकें',
       },
@@ -1375,7 +1375,7 @@ export const hi: Texts = {
         label: 'डिफ़ॉल्ट समय',
       },
       settings: {
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         required: 'इस फ़ील्ड को भरना ज़रूरी करें',
         text: 'समय हर यूज़र की प्रोफ़ाइल में तय किए गए प्रारूप में दिखता है',
       },
@@ -1412,7 +1412,7 @@ export const hi: Texts = {
       },
       settings: {
         color: 'रंग',
-        options: 'विकल्प',
+        options: 'अन्य सेटिंग',
         'format-modal': {
           pill: 'कैप्सूल',
           text: 'टेक्स्ट',
@@ -2397,7 +2397,7 @@ export const hi: Texts = {
       title: 'एकल चयन',
     },
     manage: {
-      options: 'विकल्प',
+      options: 'अन्य सेटिंग',
       title: 'सूची प्रबंधित करें',
     },
   },
@@ -2428,7 +2428,7 @@ export const hi: Texts = {
       title: 'उल्लेख',
     },
     settings: {
-      options: 'विकल्प',
+      options: 'अन्य सेटिंग',
       required: 'इस फ़ील्ड को भरना ज़रूरी करें',
       'display-format': {
         display: 'दिखाता है:',

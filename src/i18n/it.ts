@@ -3225,7 +3225,7 @@ export const it: Texts = {
     'valid-match': 'Le password non corrispondono',
     'valid-number-or-character': 'Deve contenere almeno 1 numero o carattere speciale',
     'valid-parsing-duration':
-      'Inserisci le durate in linguaggio naturale, ad esempio 1d 2 hours 20 mins, 1h 30m, 1hr 30 mins, 8 hours, ecc.',
+      'Inserisci le durate in linguaggio naturale, ad esempio 1 giorno 2 ore 20 minuti, 1 h 30 min o 8 ore.',
     'valid-phone': 'Inserisci un numero di telefono valido',
     'valid-upper-lower': 'Deve contenere lettere maiuscole e minuscole',
     'view-control-field-disabled-message': 'Questo tipo di campo non supporta {{ $viewControl }}',

@@ -554,7 +554,7 @@ export const nl: Texts = {
         MultipleLine: 'Meerdere regels',
         SingleLine: 'Eén regel',
         'display-format': 'Weergave-indeling',
-        'display-format-text': '100 Main Street, Suite 300, Los Angeles, C...',
+        'display-format-text': 'Hoofdstraat 100, unit 300, Los Angeles, C...',
         'include-map': 'Kaart tonen',
         options: 'Opties',
         required: 'Invoer in dit veld verplichten',
@@ -778,8 +778,8 @@ export const nl: Texts = {
       'year-overdue': '{{ count }} jaar te laat',
       'year-overdue_plural': '{{ count }} jaar te laat',
       'edit-modal': {
-        'due-date': 'Due Date',
-        'start-date': 'Start Date',
+        'due-date': 'Deadline',
+        'start-date': 'Startdatum',
       },
     },
     duration: {
@@ -3225,7 +3225,7 @@ export const nl: Texts = {
     'valid-match': 'Wachtwoorden komen niet overeen',
     'valid-number-or-character': 'Moet minstens 1 cijfer of speciaal teken bevatten',
     'valid-parsing-duration':
-      'Voer de duur in gewone taal in, zoals 1d 2 hours 20 mins, 1h 30m, 1hr 30 mins, 8 hours.',
+      'Voer de duur in gewone taal in, zoals 1 dag 2 uur 20 minuten, 1 u 30 min of 8 uur.',
     'valid-phone': 'Voer een geldig telefoonnummer in',
     'valid-upper-lower': 'Moet hoofdletters en kleine letters bevatten',
     'view-control-field-disabled-message': 'Dit veldtype ondersteunt geen {{ $viewControl }}',

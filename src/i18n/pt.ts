@@ -542,7 +542,7 @@ export const pt: Texts = {
         street: {
           placeholder: 'Digite a rua',
           title: 'RUA',
-          value: '100 Main Street',
+          value: 'Rua Principal, 100',
         },
         suite: {
           placeholder: 'Digite a sala',
@@ -554,7 +554,7 @@ export const pt: Texts = {
         MultipleLine: 'Várias linhas',
         SingleLine: 'Linha única',
         'display-format': 'Formato de exibição',
-        'display-format-text': '100 Main Street, Suite 300, Los Angeles, C ...',
+        'display-format-text': 'Rua Principal, 100, sala 300, Los Angeles, C...',
         'include-map': 'Incluir exibição do mapa',
         options: 'Opções',
         required: 'Exige uma entrada neste campo',

@@ -555,7 +555,7 @@ export const ro: Texts = {
         MultipleLine: 'Mai multe linii',
         SingleLine: 'O singură linie',
         'display-format': 'Format de afișare',
-        'display-format-text': '100 Main Street, Suite 300, Los Angeles, C...',
+        'display-format-text': 'Strada Principală 100, ap. 300, Los Angeles, C...',
         'include-map': 'Includeți afișarea hărții',
         options: 'Opțiuni',
         required: 'Câmp obligatoriu',

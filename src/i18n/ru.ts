@@ -443,7 +443,7 @@ export const ru: Texts = {
     'not-supported': 'Не поддерживается',
     of: 'из',
     off: 'Выкл.',
-    ok: 'Ok',
+    ok: 'ОК',
     on: 'Вкл.',
     reopen: 'Открыть снова',
     save: 'Сохранить',
@@ -541,7 +541,7 @@ export const ru: Texts = {
         street: {
           placeholder: 'Введите улицу',
           title: 'УЛИЦА',
-          value: '100 Main Street',
+          value: 'Главная ул., 100',
         },
         suite: {
           placeholder: 'Введите офис или квартиру',
@@ -553,7 +553,7 @@ export const ru: Texts = {
         MultipleLine: 'В несколько строк',
         SingleLine: 'В одну строку',
         'display-format': 'Формат отображения',
-        'display-format-text': '100 Main Street, Suite 300, Лос-Анджелес, К...',
+        'display-format-text': 'Главная ул., 100, офис 300, Лос-Анджелес, К...',
         'include-map': 'Показывать карту',
         options: 'Параметры',
         required: 'Обязательное поле',
@@ -971,7 +971,7 @@ export const ru: Texts = {
         'bottom-sheet': {
           'header-title': 'Выберите формат',
           'link-only-label': 'Только ссылка',
-          'link-with-favicon-label': 'Ссылка с Favicon',
+          'link-with-favicon-label': 'Ссылка со значком сайта',
         },
       },
     },
@@ -1184,7 +1184,7 @@ export const ru: Texts = {
         'rollup-field': {
           description: 'Выберите поле из «{{$application}}», по которому нужна сводка',
           'error-message':
-            'В выбранной таблице нет полей Number, Percent, Currency, Rating, Percent Complete, Auto Number, Duration или Number Slider',
+            'В выбранной таблице нет полей типа «Число», «Процент», «Валюта», «Оценка», «Процент выполнения», «Автонумерация», «Длительность» или «Ползунок»',
           'modal-title': 'Выберите поле для сводки',
           'rollup-field-hint': 'Выберите поле для сводки',
           title: 'Поле для сводки',
@@ -1701,8 +1701,8 @@ export const ru: Texts = {
     'column-title': 'Группировка по столбцам',
     'header-title': 'Столбец',
     'no-selection': 'Не выбрано',
-    'swimlane-description': 'Swimlane добавляет в канбан ещё один уровень группировки.',
-    'swimlane-title': 'Группировка по Swimlane (необязательно)',
+    'swimlane-description': 'Дорожки добавляют в канбан ещё один уровень группировки.',
+    'swimlane-title': 'Группировка по дорожкам (необязательно)',
     modals: {
       'add-a-column': 'Добавить столбец',
       'add-new-choice': 'Добавить вариант',
@@ -2328,7 +2328,7 @@ export const ru: Texts = {
     'existing-account-description': 'Создать новое рабочее пространство нельзя. Выберите существующее.',
     'existing-account-title': 'Существующее рабочее пространство',
     placeholder: 'Введите рабочий адрес эл. почты',
-    'welcome-title': 'Добро пожаловать в КавроПленкс',
+    'welcome-title': 'Добро пожаловать в KavroPlenx',
     'accept-invite': {
       description: 'Вас пригласили в {{ workspace }}\nРоль: {{ role }}.\nПригласил(а): {{ name }}',
       'join-button': 'Присоединиться',
@@ -3205,7 +3205,7 @@ export const ru: Texts = {
     'valid-match': 'Пароли не совпадают',
     'valid-number-or-character': 'Нужна хотя бы одна цифра или специальный символ',
     'valid-parsing-duration':
-      'Вводите время обычными словами, например: 1d 2 часа 20 мин, 1 ч 30 м, 1 час 30 мин, 8 ч и т. д.',
+      'Вводите время обычными словами, например: 1 день 2 часа 20 мин, 1 ч 30 мин, 8 часов.',
     'valid-phone': 'Введите правильный номер телефона',
     'valid-upper-lower': 'Нужны заглавные и строчные буквы',
     'view-control-field-disabled-message': 'Этот тип поля не поддерживает {{ $viewControl }}',

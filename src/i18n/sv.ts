@@ -540,7 +540,7 @@ export const sv: Texts = {
         street: {
           placeholder: 'Ange gata',
           title: 'GATA',
-          value: '100 Main Street',
+          value: 'Storgatan 100',
         },
         suite: {
           placeholder: 'Ange lägenhet',
@@ -552,7 +552,7 @@ export const sv: Texts = {
         MultipleLine: 'Flera rader',
         SingleLine: 'En rad',
         'display-format': 'Visningsformat',
-        'display-format-text': '100 Main Street, Suite 300, Los Angeles, C...',
+        'display-format-text': 'Storgatan 100, lägenhet 300, Los Angeles, K...',
         'include-map': 'Inkludera karta',
         options: 'alternativ',
         required: 'Kräv ett värde i fältet',
@@ -3208,7 +3208,7 @@ export const sv: Texts = {
     'valid-match': 'Lösenorden stämmer inte överens',
     'valid-number-or-character': 'Måste innehålla minst en siffra eller ett specialtecken',
     'valid-parsing-duration':
-      'Skriv med vanliga ord, till exempel 1d 2 hours 20 mins, 1h 30m, 1hr 30 mins eller 8 hours.',
+      'Skriv med vanliga ord, till exempel 1 dag 2 timmar 20 minuter, 1 tim 30 min eller 8 timmar.',
     'valid-phone': 'Ange ett giltigt telefonnummer',
     'valid-upper-lower': 'Måste innehålla stora och små bokstäver',
     'view-control-field-disabled-message': 'Den här fälttypen stöder inte {{ $viewControl }}',

@@ -114,7 +114,7 @@ export const uk: Texts = {
   },
   'account-list': {
     'accounts-not-present': 'Немає робочих областей',
-    'accounts-not-present-tip': 'Спробуйте (flow + CTA, back arrow)…',
+    'accounts-not-present-tip': 'Поверніться назад і спробуйте ще раз…',
     'button-title': 'Створити нову робочу область',
     logout: 'Увійти в інший робочий простір',
     'search-placeholder': 'Пошук',

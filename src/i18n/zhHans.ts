@@ -114,7 +114,7 @@ export const zhHans: Texts = {
   },
   'account-list': {
     'accounts-not-present': '没有工作区',
-    'accounts-not-present-tip': '请尝试（流程 + CTA，返回箭头）…',
+    'accounts-not-present-tip': '请返回后重试…',
     'button-title': '新建工作区',
     logout: '登录其他工作区',
     'search-placeholder': '搜索',
@@ -546,7 +546,7 @@ export const zhHans: Texts = {
         MultipleLine: '多行',
         SingleLine: '单行',
         'display-format': '显示格式',
-        'display-format-text': '100 Main Street, Suite 300, 洛杉矶, 加...',
+        'display-format-text': '主街100号300室，洛杉矶，加...',
         'include-map': '包含地图显示',
         options: '选项',
         required: '此字段必填',
@@ -561,7 +561,7 @@ export const zhHans: Texts = {
     'assign-to': {
       'display-my-work': '在“我的工作”中显示',
       'display-my-work-hint':
-        '将此“负责人”字段与“状态”字段关联后，即可在“我的工作”面板中跟踪进度。每个 Assigned To 字段只能关联一个 Status 字段，以便每位用户跟踪自己的进度。',
+        '将此“负责人”字段与“状态”字段关联后，即可在“我的工作”面板中跟踪进度。每个“负责人”字段只能关联一个“状态”字段，以便每位用户跟踪自己的进度。',
       'field-linked-hint': '此字段已关联到 {{field}}',
       'field-placeholder': '选择状态字段',
       'status-field-list-empty': '您还没有状态字段',
@@ -964,7 +964,7 @@ export const zhHans: Texts = {
         'bottom-sheet': {
           'header-title': '选择格式',
           'link-only-label': '仅链接',
-          'link-with-favicon-label': '带 Favicon 的链接',
+          'link-with-favicon-label': '带网站图标的链接',
         },
       },
     },
@@ -1147,7 +1147,7 @@ export const zhHans: Texts = {
     },
     recordId: {
       label: '记录编号',
-      placeholder: '为 Record ID 添加前缀和后缀',
+      placeholder: '为记录 ID 添加前缀和后缀',
       'search-synonyms': ['字符串', '行'],
       errors: {
         'suffix-prefix-regexp': '仅允许使用拉丁字母、数字和符号',
