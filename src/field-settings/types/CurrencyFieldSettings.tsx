@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { displayedValue } from '@/fields/autoNumber';
+import { getCurrencyName } from '@/fields/getCurrencyName';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { CurrencyModel } from '@/model/fields/FieldsRegistryEntry';
 import { useStores } from '@/stores/useStores';
@@ -65,20 +66,21 @@ const CurrencySelection = observer(function CurrencySelection({
   const [isOpen, setIsOpen] = useState(false);
   const [search, setSearch] = useState('');
   const text = search.trim().toLowerCase();
-  const found = currencies.filter(({ name, code, sign }) =>
-    [name, code, sign].some((part) =>
+  const found = currencies.filter((currency) =>
+    [getCurrencyName(currency), currency.name, currency.code, currency.sign].some((part) =>
       String(part ?? '')
         .toLowerCase()
         .includes(text),
     ),
   );
+  const name = selected ? getCurrencyName(selected) : '';
   const title = t('field-types.currency.settings.currency-selection');
   return (
     <>
       <DisplayFormatBox fullWidth label={title}>
         <Dropdown
           testID="currency-selection-btn"
-          accessibilityLabel={`${title}, ${selected?.name ?? ''}`}
+          accessibilityLabel={`${title}, ${name}`}
           arrowColor={color}
           onPress={() => {
             setSearch('');
@@ -86,7 +88,7 @@ const CurrencySelection = observer(function CurrencySelection({
           }}
           style={{ flex: 1 }}
         >
-          <TextFormat>{selected ? `${displayCurrency(selected)}  ${selected.name}` : ''}</TextFormat>
+          <TextFormat>{selected ? `${displayCurrency(selected)}  ${name}` : ''}</TextFormat>
         </Dropdown>
       </DisplayFormatBox>
       <ChoiceSheet
@@ -109,7 +111,7 @@ const CurrencySelection = observer(function CurrencySelection({
           renderItem={({ item }) => (
             <ChoiceRow
               testID="modal-list-item"
-              title={String(item.name ?? item.code)}
+              title={getCurrencyName(item)}
               sample={<TextFormat>{displayCurrency(item)}</TextFormat>}
               isSelected={item === selected}
               color={color}

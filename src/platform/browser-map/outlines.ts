@@ -79,6 +79,17 @@ function toCentre(ring: readonly WorldPoint[]): WorldPoint {
   return { x: sumX / area / 3, y: sumY / area / 3 };
 }
 
+/** Names countries in the language of the page: the outlines have English names, and the numbers of most countries. */
+function createNaming(): (id: unknown, name: string) => string {
+  const language = document.documentElement.lang || 'en';
+  if (language.startsWith('en')) return (_id, name) => name;
+  const regions = new Intl.DisplayNames(language, { type: 'region' });
+  return (id, name) => {
+    const { region } = new Intl.Locale(`und${id ? `-${String(id)}` : ''}`);
+    return (region && regions.of(region)) ?? name;
+  };
+}
+
 const areaOf = ({ left, right, top, bottom }: Shape) => (right - left) * (bottom - top);
 
 /** How long the page may be blocked at a time, in milliseconds. */
@@ -90,7 +101,9 @@ export async function createOutlines(): Promise<Outlines> {
   const land: Shape[] = [];
   const names: (CountryName & { area: number })[] = [];
   let start = performance.now();
-  for (const { geometry, properties } of feature(world, countries).features) {
+  const nameOf = createNaming();
+  for (const { id, geometry, properties } of feature(world, countries).features) {
+    const name = nameOf(id, properties.name);
     if (performance.now() - start > SLICE) {
       await new Promise((resolve) => setTimeout(resolve));
       start = performance.now();
@@ -99,13 +112,13 @@ export async function createOutlines(): Promise<Outlines> {
     const polygons = type === 'Polygon' ? [coordinates] : coordinates;
     const parts = polygons.map((positions) => {
       const rings = positions.map(toRing);
-      return { rings, shape: toShape(rings, properties.name) };
+      return { rings, shape: toShape(rings, name) };
     });
     const largest = parts.reduce((one, other) => (areaOf(other.shape) > areaOf(one.shape) ? other : one));
     land.push(...parts.map(({ shape }) => shape));
     names.push({
       ...toCentre(largest.rings[0]!),
-      name: properties.name,
+      name,
       width: largest.shape.right - largest.shape.left,
       area: areaOf(largest.shape),
     });
