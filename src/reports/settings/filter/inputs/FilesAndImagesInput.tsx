@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
+import { ownText } from '@/i18n/writing';
 import { FieldType } from '@/model/fields/FieldType';
 import { Comparisons } from '@/model/reports/Comparisons';
 import { useStores } from '@/stores/useStores';
@@ -10,11 +11,31 @@ import { ChooserSheet } from '@/ui/sheets/ChooserSheet';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 import { includeEquivalent } from '@/utils/includeEquivalent';
+import { lookUp } from '@/utils/lookUp';
 import { TextInput } from './TextInput';
 import type { ValueInputProps } from './ValueInputProps';
 import { ValueRow } from './ValueRow';
 
 type FileTypeOption = { label: string; [key: string]: unknown };
+
+const types = 'field-types.files-and-images.types';
+const labelKeys = {
+  archive: `${types}.archive`,
+  image: `${types}.image`,
+  music: `${types}.music`,
+  other: `${types}.other`,
+  pdf: `${types}.pdf`,
+  powerpoint: `${types}.powerpoint`,
+  spreadsheet: `${types}.spreadsheet`,
+  video: `${types}.video`,
+  word: `${types}.word`,
+};
+
+/** The platform names the types in English. */
+const inOwnWords = (type: FileTypeOption): FileTypeOption => ({
+  ...type,
+  label: ownText(type.label, lookUp(labelKeys, type.value)),
+});
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
@@ -22,8 +43,8 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 const keyOf = ({ label }: FileTypeOption) => label;
-const findTypes = (types: FileTypeOption[], query: string) =>
-  types.filter(({ label }) => includeEquivalent(label, query));
+const findTypes = (options: FileTypeOption[], query: string) =>
+  options.filter(({ label }) => includeEquivalent(label, query));
 
 /** A kind of file, or a text to compare the file names with. */
 export function FilesAndImagesInput(props: ValueInputProps) {
@@ -41,7 +62,8 @@ const FilesAndImagesTypeInputModal = observer(function FilesAndImagesTypeInputMo
   const styles = useStyles();
   const { t } = useTranslation();
   const [isChoosing, setIsChoosing] = useState(false);
-  const types = useStores().fieldsRegistryStore.fieldsRegistry[FieldType.filefield]?.file_types ?? [];
+  const known = useStores().fieldsRegistryStore.fieldsRegistry[FieldType.filefield]?.file_types;
+  const options = useMemo(() => (known ?? []).map(inOwnWords), [known]);
   const close = () => setIsChoosing(false);
   return (
     <>
@@ -49,13 +71,13 @@ const FilesAndImagesTypeInputModal = observer(function FilesAndImagesTypeInputMo
         placeholder={t('field-types.files-and-images.find-value')}
         onPress={() => setIsChoosing(true)}
       >
-        {types.find((type) => type.value === value)?.label}
+        {options.find((type) => type.value === value)?.label}
       </ValueRow>
       <ChooserSheet
         testID="file-type-modal"
         isVisible={isChoosing}
         title={t('filter.choose-value')}
-        items={types}
+        items={options}
         keyOf={keyOf}
         find={findTypes}
         hasSearch
