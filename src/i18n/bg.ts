@@ -1512,6 +1512,7 @@ export const bg: Texts = {
     'assign-to': 'Възложено на',
     'choose-comparison': 'Избор на сравнение',
     'choose-value': 'Избор на стойност',
+    'current-user': 'Текущ потребител',
     'current-user-hint': 'За стойност на филтъра ще се използва името на текущия потребител',
     'disable-filtering-field': 'филтриране',
     'enter-days': 'Въведете брой дни...',

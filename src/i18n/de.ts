@@ -1520,6 +1520,7 @@ export const de: Texts = {
     'assign-to': 'Zugewiesen an',
     'choose-comparison': 'Vergleich auswählen',
     'choose-value': 'Wert auswählen',
+    'current-user': 'Aktueller Benutzer',
     'current-user-hint': 'Als Filterwert dient der Name des aktuellen Benutzers',
     'disable-filtering-field': 'Filterung',
     'enter-days': 'Anzahl der Tage eingeben …',

@@ -1515,6 +1515,7 @@ export const en = {
     'assign-to': 'Assign To',
     'choose-comparison': 'Choose comparison',
     'choose-value': 'Choose value',
+    'current-user': 'Current User',
     'current-user-hint': 'System will use a name of a current user as a filter value',
     'disable-filtering-field': 'filtering',
     'enter-days': 'Enter number of days...',

@@ -1513,6 +1513,7 @@ export const es: Texts = {
     'assign-to': 'Asignado a',
     'choose-comparison': 'Elija comparación',
     'choose-value': 'Elija valor',
+    'current-user': 'Usuario actual',
     'current-user-hint': 'El sistema usará el nombre del usuario actual como valor del filtro',
     'disable-filtering-field': 'filtros',
     'enter-days': 'Ingrese el número de días...',

@@ -1512,6 +1512,7 @@ export const fr: Texts = {
     'assign-to': 'Assigné à',
     'choose-comparison': 'Choisir une comparaison',
     'choose-value': 'Choisir une valeur',
+    'current-user': 'Utilisateur actuel',
     'current-user-hint': 'L’utilisateur actuel servira de valeur au filtre',
     'disable-filtering-field': 'le filtrage',
     'enter-days': 'Saisissez le nombre de jours...',

@@ -1502,6 +1502,7 @@ export const hi: Texts = {
     'assign-to': 'ज़िम्मेदार सदस्य',
     'choose-comparison': 'तुलना चुनें',
     'choose-value': 'मान चुनें',
+    'current-user': 'मौजूदा यूज़र',
     'current-user-hint': 'मौजूदा यूज़र का नाम फ़िल्टर के मान के रूप में लिया जाएगा',
     'disable-filtering-field': 'फ़िल्टर',
     'enter-days': 'दिनों की संख्या डालें...',

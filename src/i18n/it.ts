@@ -1516,6 +1516,7 @@ export const it: Texts = {
     'assign-to': 'Assegnato a',
     'choose-comparison': 'Scegli confronto',
     'choose-value': 'Scegli valore',
+    'current-user': 'Utente corrente',
     'current-user-hint': "Il sistema userà come valore del filtro il nome dell'utente corrente",
     'disable-filtering-field': 'i filtri',
     'enter-days': 'Inserisci il numero di giorni...',

@@ -1511,6 +1511,7 @@ export const nl: Texts = {
     'assign-to': 'Toegewezen aan',
     'choose-comparison': 'Vergelijking kiezen',
     'choose-value': 'Waarde kiezen',
+    'current-user': 'Huidige gebruiker',
     'current-user-hint': 'De naam van de huidige gebruiker wordt als filterwaarde gebruikt',
     'disable-filtering-field': 'filters',
     'enter-days': 'Voer het aantal dagen in...',

@@ -1512,6 +1512,7 @@ export const pl: Texts = {
     'assign-to': 'Przypisany do',
     'choose-comparison': 'Wybierz warunek',
     'choose-value': 'Wybierz wartość',
+    'current-user': 'Bieżący użytkownik',
     'current-user-hint': 'Wartością filtra będzie nazwa bieżącego użytkownika',
     'disable-filtering-field': 'filtrowania',
     'enter-days': 'Wpisz liczbę dni...',

@@ -1512,6 +1512,7 @@ export const pt: Texts = {
     'assign-to': 'Atribuído a',
     'choose-comparison': 'Escolha a comparação',
     'choose-value': 'Escolha o valor',
+    'current-user': 'Usuário atual',
     'current-user-hint': 'O sistema usará o nome do usuário atual como valor do filtro',
     'disable-filtering-field': 'filtragem',
     'enter-days': 'Digite o número de dias...',

@@ -1515,6 +1515,7 @@ export const ro: Texts = {
     'assign-to': 'Atribuit',
     'choose-comparison': 'Alegeți comparația',
     'choose-value': 'Alegeți valoarea',
+    'current-user': 'Utilizator curent',
     'current-user-hint': 'Sistemul va folosi numele utilizatorului curent ca valoare a filtrului',
     'disable-filtering-field': 'filtrarea',
     'enter-days': 'Introdu numărul de zile...',

@@ -1506,6 +1506,7 @@ export const ru: Texts = {
     'assign-to': 'Ответственный',
     'choose-comparison': 'Выберите условие',
     'choose-value': 'Выберите значение',
+    'current-user': 'Текущий пользователь',
     'current-user-hint': 'Значением фильтра станет текущий пользователь',
     'disable-filtering-field': 'фильтрацию',
     'enter-days': 'Введите число дней...',

@@ -1507,6 +1507,7 @@ export const sv: Texts = {
     'assign-to': 'Tilldelad till',
     'choose-comparison': 'Välj jämförelse',
     'choose-value': 'Välj värde',
+    'current-user': 'Aktuell användare',
     'current-user-hint': 'Den aktuella användarens namn används som filtervärde',
     'disable-filtering-field': 'filtrering',
     'enter-days': 'Ange antal dagar...',

@@ -1508,6 +1508,7 @@ export const uk: Texts = {
     'assign-to': 'Призначено',
     'choose-comparison': 'Виберіть порівняння',
     'choose-value': 'Виберіть значення',
+    'current-user': 'Поточний користувач',
     'current-user-hint': 'Значенням фільтра буде ім’я поточного користувача',
     'disable-filtering-field': 'фільтрування',
     'enter-days': 'Введіть кількість днів...',

@@ -1495,6 +1495,7 @@ export const zhHans: Texts = {
     'assign-to': '负责人',
     'choose-comparison': '选择比较方式',
     'choose-value': '选择值',
+    'current-user': '当前用户',
     'current-user-hint': '系统会使用当前用户的姓名作为筛选值',
     'disable-filtering-field': '筛选',
     'enter-days': '输入天数...',

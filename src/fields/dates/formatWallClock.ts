@@ -13,6 +13,10 @@ interface Formatter {
 /** By language and pattern. */
 const formatters = new Map<string, Map<string, Formatter>>();
 
+/** Japanese and Chinese begin a time with the half of the day: "午後2:01". */
+const orderTime = (pattern: string, language: string) =>
+  /^(ja|zh)/.test(language) ? pattern.replace(/(h+:mm)\s?(a+)/, '$2$1') : pattern;
+
 function createFormatter(pattern: string, language: string): Formatter {
   const options = { locale: getDateLocale(language) };
   const letters = pattern.replace(/'[^']*'/g, '');
@@ -20,6 +24,7 @@ function createFormatter(pattern: string, language: string): Formatter {
   // A time of day has the same text on every day.
   const isTimeOnly = /^[ahHm\s:]+$/.test(letters);
   const texts = new Map<number, string>();
+  const ordered = orderTime(pattern, language);
 
   return {
     write(reading) {
@@ -28,7 +33,7 @@ function createFormatter(pattern: string, language: string): Formatter {
       let text = texts.get(key);
       if (text === undefined) {
         if (texts.size >= KEPT_TEXTS) texts.clear();
-        text = format(reading, pattern, options);
+        text = format(reading, ordered, options);
         texts.set(key, text);
       }
       return text;

@@ -86,7 +86,7 @@ export function getDateFormat(
   if (!addsTime) return day;
   // Formatted separately, because few texts of days and times are cached for many moments.
   const time = formatWallClock(reading, getTimePattern(isTwelveHours(preference)), i18n.language);
-  return day && time ? `${day}, ${time}` : day || time;
+  return [day, time].filter(Boolean).join(/^(ja|zh)/.test(i18n.language) ? ' ' : ', ');
 }
 
 export function getFormattedDate({

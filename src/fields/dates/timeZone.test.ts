@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { i18n } from '@/i18n/i18n';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { DateFieldConfig } from '../configs/DateFieldConfig';
 import { DueDateFieldConfig } from '../configs/DueDateFieldConfig';
@@ -123,6 +124,12 @@ describe.each(Object.entries(deviceZones))('on a device in %s', (deviceZone, off
     expect(getDateFormat(date, 'compact', undefined, true)).toBe('May 16, 12:30 AM');
     expect(getDateFormat(date, 'PPp', undefined)).toBe('May 16, 2024, 12:30 AM');
     expect(getDateFormat(date, 'MM/DD/YYYY', undefined)).toBe('05/15/2024');
+  });
+
+  test('in Japanese, the half of the day stands before the time', async () => {
+    await i18n.changeLanguage('ja');
+    expect(getDateFormat('2024-05-15T22:30:00Z', 'compact', undefined, true)).toBe('5月16日 午前12:30');
+    await i18n.changeLanguage('en');
   });
 
   test('a time of day is shown as stored, and moved only where a zone is asked for', () => {

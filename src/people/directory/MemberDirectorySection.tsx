@@ -35,7 +35,7 @@ export function MemberDirectorySection({
   shouldShowSectionToggle,
 }: Props) {
   const styles = useStyles();
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { colors, isLightTheme } = useTheme().currentTheme;
   const arrowColor = isLightTheme ? colors.texts.darkBlue : colors.main.primary;
   return (
@@ -63,7 +63,7 @@ export function MemberDirectorySection({
         <>
           <ClockIcon fill={colors.texts.mediumGray} />
           <SmallFont style={styles.time}>
-            {formatWallClock(utcStringIntoZonedDate(undefined, section), 'hh:mm a')}
+            {formatWallClock(utcStringIntoZonedDate(undefined, section), 'hh:mm a', i18n.language)}
           </SmallFont>
         </>
       ) : null}

@@ -30,7 +30,7 @@ const useStyles = makeStyles(({ colors }) => ({
 
 /** A city's clock, and how it differs from the member's. */
 export function WorldClockCity({ timezone_name: name, timezone_id: id, nowTimestamp, is12hFormat }: Props) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const styles = useStyles();
   const timeZone = replaceBrokenTimezones(id);
   const isKnown = isKnownTimeZone(timeZone);
@@ -59,7 +59,7 @@ export function WorldClockCity({ timezone_name: name, timezone_id: id, nowTimest
         fontWeight={300}
         textAlign="right"
       >
-        {isKnown ? formatWallClock(cityTime, format) : '–'}
+        {isKnown ? formatWallClock(cityTime, format, i18n.language) : '–'}
       </Typography>
       {isKnown ? <Icon /> : null}
     </View>
