@@ -49,6 +49,10 @@ interface Shown<Value> {
 /** By key; each has the type of its thing. */
 const shownThings = new Map<string, unknown>();
 
+function drop<Value>(shown: Shown<Value>, change: Change<Value>) {
+  shown.changes = shown.changes.filter((other) => other !== change);
+}
+
 /** Updates this device's copy. Changes that the platform does not have are applied again on top. */
 function updateHeld<Value extends object>(
   { key, getHeld, setHeld }: HeldThing<Value>,
@@ -81,9 +85,6 @@ export async function changeStored<Value extends object>(
   change: Change<Value>,
   { isShownAtOnce = false } = {},
 ): Promise<void> {
-  const drop = (shown: Shown<Value>) => {
-    shown.changes = shown.changes.filter((other) => other !== change);
-  };
   if (isShownAtOnce) updateHeld(thing, ({ changes }) => changes.push(change));
 
   try {
@@ -93,22 +94,23 @@ export async function changeStored<Value extends object>(
       const changed = change(stored);
       if (!isEqual(changed, stored)) await thing.write(changed, stored);
       updateHeld(thing, (shown) => {
-        drop(shown);
+        drop(shown, change);
         shown.confirmed = layOver(change(shown.confirmed), stored, changed);
       });
     });
   } catch (error) {
-    updateHeld(thing, drop);
+    updateHeld(thing, (shown) => drop(shown, change));
     throw error;
   }
 }
 
 /**
- * Changes only the copy of this device, because this member may not save the change. It stays on top of what others
- * change, until the thing is loaded again.
+ * Changes only the copy of this device: this member may not save the change, or saves it later. It stays on top of what
+ * others change, until the thing is loaded again. Returns a function that takes it back.
  */
-export function changeHere<Value extends object>(thing: HeldThing<Value>, change: Change<Value>): void {
+export function changeHere<Value extends object>(thing: HeldThing<Value>, change: Change<Value>): () => void {
   updateHeld(thing, ({ changes }) => changes.push(change));
+  return () => updateHeld(thing, (shown) => drop(shown, change));
 }
 
 /** Call this after a change by somebody else has arrived, so that this member's unsaved changes stay visible. */

@@ -2,12 +2,21 @@ import { i18n } from '@/i18n/i18n';
 import { Alert } from '@/platform/Alert';
 import { DeletedError } from './changeStored';
 
-/** Tells the member that somebody else has deleted what they were working on; its name may be unknown. */
+/** Those that the member has not closed yet. */
+const openNotices = new Set<string>();
+
+/**
+ * Tells the member that somebody else has deleted what they were working on; its name may be unknown. Several editors of
+ * the same thing may be open: the member reads it once.
+ */
 export function tellDeleted(name: string): void {
   const text = name
     ? i18n.t('solution-edit.deleted-by-others', { $solutionName: name })
     : i18n.t('dashboard.widgets.invalid-widget');
-  Alert.alert(i18n.t('common.warning'), text);
+  if (openNotices.has(text)) return;
+  openNotices.add(text);
+  const close = { text: i18n.t('common.ok'), onPress: () => openNotices.delete(text) };
+  Alert.alert(i18n.t('common.warning'), text, [close]);
 }
 
 /** The same for a failed change. Returns false for other errors. */

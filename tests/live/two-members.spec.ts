@@ -471,6 +471,33 @@ test('new columns of a board never get into another field, when a colleague dele
   await expect(sheet).toBeHidden();
 });
 
+for (const editor of ['the filter', 'the menu'] as const) {
+  test(`a colleague deletes a view while ${editor} is open: the member reads it once, and is led out`, async ({
+    page,
+    platform,
+    signIn,
+  }) => {
+    await signIn(page);
+    await openTable(page, 'Tasks');
+    const { deleteReport } = await tasks(platform.url);
+    if (editor === 'the filter') {
+      await openSetting(page, 'Filter');
+      await page.getByTestId('text-input').fill('sitemap');
+    } else {
+      await openReportList(page);
+      await page.getByRole('button', { name: 'View Menu: All Tasks' }).click();
+    }
+    await deleteReport('All Tasks');
+    await expect(alert(page)).toContainText('Someone has deleted All Tasks');
+    await page.waitForTimeout(1000);
+    await alert(page).getByRole('button').click();
+    await expect(alert(page)).toHaveCount(0);
+    await expect(page.getByTestId('text-input').or(page.getByTestId('edit-report-modal'))).toHaveCount(0);
+    await expect(page.getByTestId('Settings list')).toHaveCount(0);
+    await expect(page.getByTestId('grid-report-dropdown')).not.toContainText('All Tasks');
+  });
+}
+
 test('the copy of a view has what a colleague has changed; a refused one keeps its name', async ({
   page,
   platform,

@@ -107,6 +107,9 @@ export async function workOn(url: string, tableName: string) {
     async changeReport(label: string, changes: object) {
       await member.rest('PATCH', `reports/${(await findReport(label)).id}/`, changes);
     },
+    async deleteReport(label: string) {
+      await member.rest('DELETE', `reports/${(await findReport(label)).id}/`);
+    },
     addRecord: (values: object) => member.rest('POST', path, values),
     addField: (field: object) =>
       member.rest('POST', `applications/${table.id}/add_field_at/`, {

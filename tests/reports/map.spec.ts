@@ -138,6 +138,9 @@ test.describe('the map of clients', () => {
     await page.getByText('Marker Style & Color').click();
     await page.getByTestId('segment-circle').click();
     await page.getByTestId('back-button').last().click();
+    const reloaded = page.waitForResponse(/reports\/\?application/);
+    await platform.control('cut-sockets');
+    await reloaded;
     await page.getByText('Display Elements').click();
     await page.getByText('Points of Interest').click();
     await page.getByRole('radio', { name: 'Off' }).click();

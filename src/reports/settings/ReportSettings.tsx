@@ -35,6 +35,7 @@ import {
   SpotlightIcon,
 } from '../header/reportIcons';
 import { useKanban } from '../kanban/useKanban';
+import { useCloseWithView } from './useCloseWithView';
 import { useLocation } from './useLocation';
 import { useSettingsRoutes } from './useSettingsRoutes';
 
@@ -51,6 +52,7 @@ export const ReportSettings = observer(function ReportSettings() {
   const navigation = useNavigation();
   const { reportStore } = useStores();
   const rows = useRows();
+  useCloseWithView(navigation.goBack);
 
   return (
     <View style={styles.screen}>

@@ -13,6 +13,7 @@ import { MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
 import { useHolds } from '@/utils/useHolds';
 import { BlockDoneContext } from './useBlockDone';
+import { useCloseWithView } from './useCloseWithView';
 
 interface Props {
   title: string;
@@ -58,6 +59,7 @@ export const SettingsEditor = observer(function SettingsEditor({
   const [isBlocked, blockDone] = useHolds();
   const leave = useConfirmLeave(hasChanges || isBlocked);
   const { saveAndClose } = useSaveAndClose(leave);
+  useCloseWithView(leave);
 
   return (
     <View style={[styles.screen, backgroundColor ? { backgroundColor } : null]}>

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
@@ -5,6 +6,7 @@ import { isIOS } from '@/platform/device';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
+import { useCloseWithView } from '../useCloseWithView';
 
 interface Props {
   title: string;
@@ -19,9 +21,14 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The frame of the map settings. What is chosen applies at once, so there is no "Done". */
-export function MapSettingsScreen({ title, isFirst = false, children }: Props) {
+export const MapSettingsScreen = observer(function MapSettingsScreen({
+  title,
+  isFirst = false,
+  children,
+}: Props) {
   const styles = useStyles();
   const { goBack } = useStackNavigation();
+  useCloseWithView(goBack);
   return (
     <View style={styles.screen}>
       <ModalHeader
@@ -39,4 +46,4 @@ export function MapSettingsScreen({ title, isFirst = false, children }: Props) {
       </ScrollView>
     </View>
   );
-}
+});

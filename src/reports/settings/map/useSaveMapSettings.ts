@@ -1,7 +1,9 @@
-import { runInAction } from 'mobx';
+import { reaction, runInAction } from 'mobx';
 import { useEffect } from 'react';
-import type { MapSettings } from '@/model/reports/ReportModel';
+import { heldReport } from '@/live/heldReport';
+import type { MapSettings, ReportModel } from '@/model/reports/ReportModel';
 import { useChangeReport } from '@/report-engine/useChangeReport';
+import { changeHere } from '@/stores/changeStored';
 import { noticeDeleted } from '@/stores/noticeDeleted';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -9,6 +11,11 @@ import { layOver } from '@/utils/layOver';
 import { isEqual } from '@/utils/lists';
 import { useLatest } from '@/utils/useLatest';
 import { getMapSettings } from '../../map/getMapSettings';
+
+const withSettings = (report: ReportModel, settings: MapSettings): ReportModel => ({
+  ...report,
+  map_state: { ...report.map_state, settings },
+});
 
 /**
  * The map shows each change at once. Saves them together when the calling screen is closed; if that fails, the map has
@@ -28,19 +35,23 @@ export function useSaveMapSettings() {
     ).catch(noticeDeleted),
   );
   useEffect(() => {
-    const show = (settings: MapSettings) => {
-      const report = reportStore.getCurrentReport(reportId);
-      reportStore.setCurrentReport({ ...report, map_state: { ...report.map_state, settings } });
-    };
-    const opened = getMapSettings(reportStore.getCurrentReport(reportId));
+    const read = () => getMapSettings(reportStore.getCurrentReport(reportId));
+    const opened = read();
+    let mine = opened;
     // The store can only change settings that are there.
-    show(opened);
+    reportStore.setCurrentReport(withSettings(reportStore.getCurrentReport(reportId), opened));
+    // A reload replaces the report, which would drop what is not saved yet.
+    const takeBack = changeHere(heldReport(reportId), (report) =>
+      withSettings(report, layOver(getMapSettings(report), opened, mine)),
+    );
+    const stopReading = reaction(read, (settings) => (mine = settings));
     return () => {
-      const mine = getMapSettings(reportStore.getCurrentReport(reportId));
-      if (isEqual(mine, opened)) return;
+      stopReading();
       // In one action, because `save` shows the change again.
       runInAction(() => {
-        show(opened);
+        takeBack();
+        if (isEqual(mine, opened)) return;
+        reportStore.setCurrentReport(withSettings(reportStore.getCurrentReport(reportId), opened));
         // The latest function is wanted here.
         // oxlint-disable-next-line react/exhaustive-deps
         void save.current(opened, mine);

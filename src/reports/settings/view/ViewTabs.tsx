@@ -17,6 +17,7 @@ import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { icons } from '../../header/reportIcons';
 import { useCloseFind } from '../../header/useCloseFind';
+import { useCloseWithView } from '../useCloseWithView';
 
 const useStyles = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.materialColorPalette.colorBackground },
@@ -32,6 +33,7 @@ export const ViewTabs = observer(function ViewTabs() {
   const { adaptiveSolutionColor, currentReport, reportId, solutionId } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const closeFind = useCloseFind();
+  useCloseWithView(navigation.goBack);
   const currentView = reportStore.getReportView(reportId);
 
   const choose = (view: ReportView) => {
