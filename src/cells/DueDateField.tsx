@@ -41,7 +41,7 @@ export const DueDateField = observer(function DueDateField({
         <View style={styles.texts}>
           <SmallFont
             testID="duedate-formatted-date"
-            numberOfLines={1}
+            numberOfLines={isEditing ? undefined : 1}
             style={[styles.date, isEditing && styles.editing]}
           >
             {getFormattedDate(fieldValue)}

@@ -1,6 +1,8 @@
 import { type ComponentProps, type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, TextInput, View } from 'react-native';
+import { useFontScale } from '@/ui/hooks/useFontScale';
 import { withAlpha } from '@/ui/theme/colors';
+import { LARGEST_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { useNativeDriver } from '@/ui/theme/nativeDriver';
 import { ExtraSmallFont } from '@/ui/theme/typography';
@@ -33,6 +35,8 @@ type Props = Pick<
 
 const TINT_DURATION = 500;
 const LABEL_DURATION = 150;
+/** At the normal text size. */
+const BOX_HEIGHT = 56;
 const LABEL_RISE = 18;
 
 /** Animates a value from 0 to 1 while the condition is true, and back. */
@@ -50,6 +54,7 @@ export function TextInputMaterial(props: Props) {
   const { label, onBlur, errorText, renderRightAccessory, testId, inputRef, ...nativeProps } = props;
   const styles = useStyles();
   const { accents, colors, isLightTheme } = useTheme().currentTheme;
+  const fontScale = useFontScale();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [isFocused, setIsFocused] = useState(false);
   const tint = useTransition(isFocused, TINT_DURATION);
@@ -58,7 +63,7 @@ export function TextInputMaterial(props: Props) {
 
   const float = {
     transform: [
-      { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -LABEL_RISE] }) },
+      { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -LABEL_RISE * fontScale] }) },
       { scale: rise.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }) },
     ],
   };
@@ -70,13 +75,18 @@ export function TextInputMaterial(props: Props) {
         focusable={false}
         tabIndex={-1}
         onPress={() => input.current?.focus()}
-        style={[styles.box, (isFocused || errorText) && { borderBottomColor: accent }]}
+        style={[
+          styles.box,
+          { height: BOX_HEIGHT * fontScale },
+          (isFocused || errorText) && { borderBottomColor: accent },
+        ]}
       >
         <Animated.View style={[styles.tint, { opacity: tint, backgroundColor: withAlpha(accent, 0.08) }]} />
         <View style={styles.value}>
           <Animated.Text
             aria-hidden
             numberOfLines={1}
+            maxFontSizeMultiplier={LARGEST_FONT_SCALE}
             style={[styles.label, isFocused && { color: errorText ? accents.error : accents.link }, float]}
           >
             {label}
@@ -97,7 +107,8 @@ export function TextInputMaterial(props: Props) {
               setIsFocused(false);
               onBlur?.();
             }}
-            style={styles.input}
+            maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+            style={[styles.input, { marginTop: LABEL_RISE * fontScale }]}
           />
         </View>
         {renderRightAccessory?.()}
@@ -116,7 +127,6 @@ const useStyles = makeStyles(({ colors, text, accents }) => ({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 56,
     paddingTop: 4,
     paddingHorizontal: 2,
     overflow: 'hidden',
@@ -140,8 +150,7 @@ const useStyles = makeStyles(({ colors, text, accents }) => ({
     color: colors.texts.mediumGray,
   },
   input: {
-    height: 30,
-    marginTop: 18,
+    minHeight: 30,
     paddingVertical: 0,
     paddingHorizontal: 8,
     borderWidth: 0,

@@ -17,7 +17,13 @@ import { UserHistoryFilterModal } from './UserHistoryFilterModal';
 
 const useStyles = makeStyles(({ colors }) => ({
   panel: { paddingTop: 16, paddingHorizontal: 16, paddingBottom: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
   filter: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1, fontWeight: '500', color: colors.texts.inputText },
   activity: { color: colors.texts.gray },

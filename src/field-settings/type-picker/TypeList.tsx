@@ -13,7 +13,7 @@ import { useDebounce } from '@/ui/hooks/useDebounce';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { RoundBox } from '@/ui/lists/RoundBox';
-import { FontSize } from '@/ui/theme/FontSize';
+import { COMPACT_FONT_SCALE, FontSize } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '@/ui/theme/typography';
 import { useAdaptiveSolutionColor } from '@/ui/theme/useAdaptiveSolutionColor';
@@ -155,6 +155,7 @@ function TypeTile({ type, onChoose }: ItemProps) {
         <FieldIcon fieldType={config.name} width={40} height={40} primaryColor={colors.main.light} />
       </View>
       <MediumFont
+        maxFontSizeMultiplier={COMPACT_FONT_SCALE}
         style={[styles.label, isDisabled && styles.disabledLabel, { fontSize: getFontSize(label) }]}
       >
         {label}

@@ -18,7 +18,7 @@ import { VisitCard } from './VisitCard';
 
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 32, gap: 24 },
-  text: { flex: 1, fontWeight: '400', color: colors.texts.inputText },
+  text: { flex: 1, minWidth: 0, fontWeight: '400', color: colors.texts.inputText },
   map: { height: 120, marginTop: 8, overflow: 'hidden', borderRadius: 8 },
 }));
 
@@ -45,7 +45,7 @@ export function PublicContactTab({ member, color }: Props) {
       ) : null}
       <PreviewSection title={t('public-user-profile.email')}>
         <View style={styles.row}>
-          <MediumFont numberOfLines={1} selectable style={styles.text}>
+          <MediumFont selectable style={styles.text}>
             {email ?? t('public-user-profile.no-value')}
           </MediumFont>
           {email ? (
@@ -92,7 +92,7 @@ function MobilePreview({ phone, color }: { phone: MemberPhone; color: string }) 
   const type = getPhoneTypeName(Number(phone.phone_type)) ?? 'other';
   return (
     <View style={styles.row}>
-      <MediumFont numberOfLines={1} selectable style={styles.text}>
+      <MediumFont selectable style={styles.text}>
         {`${t(`field-types.phone.settings.${type}`)}: ${number}`}
       </MediumFont>
       <ContactButton

@@ -29,7 +29,7 @@ const texts = 'user-profile.account-info.status';
 
 const useStyles = makeStyles(({ colors }) => ({
   content: { padding: 16 },
-  emoji: { width: 36, alignItems: 'flex-start', justifyContent: 'center' },
+  emoji: { minWidth: 36, paddingRight: 4, alignItems: 'flex-start', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, marginVertical: 8 },
   rowTexts: { flex: 1, gap: 2 },
   text: { color: colors.texts.inputText },

@@ -49,7 +49,9 @@ export function HeaderAction({ label, testID, count = 0, color, onPress, childre
       {children}
       {count > 0 ? (
         <View style={[styles.badge, { borderColor: color }]}>
-          <ExtraSmallFont style={[styles.count, { color: countColor }]}>{count}</ExtraSmallFont>
+          <ExtraSmallFont maxFontSizeMultiplier={1} style={[styles.count, { color: countColor }]}>
+            {count}
+          </ExtraSmallFont>
         </View>
       ) : null}
     </Touchable>

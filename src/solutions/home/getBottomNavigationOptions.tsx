@@ -1,6 +1,8 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { i18n } from '@/i18n/i18n';
 import { BottomMenu } from '@/navigation/routes';
+import { TITLE_FONT_SCALE } from '@/ui/theme/FontSize';
+import { limitFontSize } from '@/ui/theme/limitFontSize';
 import type { Theme } from '@/ui/theme/Theme';
 import { type BottomTab, TabBarIcon } from './TabBarIcon';
 import { TabBarLabel } from './TabBarLabel';
@@ -31,7 +33,11 @@ export function getBottomNavigationOptions({ route, theme }: Arguments): BottomT
     tabBarLabelPosition: isTablet ? 'beside-icon' : 'below-icon',
     // The tab bar has 38 points for icon and label, and cuts off the rest.
     tabBarIconStyle: { height: 22 },
-    tabBarBadgeStyle: { fontFamily: text.family.medium, fontSize: 11, lineHeight: 18 },
+    tabBarBadgeStyle: {
+      fontFamily: text.family.medium,
+      fontSize: limitFontSize(11, 1),
+      lineHeight: limitFontSize(18, 1),
+    },
     tabBarActiveTintColor: accents.link,
     tabBarInactiveTintColor: colors.texts.mediumGray,
     tabBarStyle: {
@@ -42,7 +48,7 @@ export function getBottomNavigationOptions({ route, theme }: Arguments): BottomT
     headerStyle: { backgroundColor: colors.container.header },
     headerTitleStyle: {
       fontFamily: text.family.medium,
-      fontSize: text.normal.size,
+      fontSize: limitFontSize(text.normal.size, TITLE_FONT_SCALE),
       color: colors.main.light,
     },
     headerTitleAlign: 'center',

@@ -19,7 +19,7 @@ interface Props {
 const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16, gap: 14 },
   title: { flex: 1, color: colors.texts.inputText },
-  label: { color: colors.texts.mediumGray, fontWeight: '400' },
+  label: { flexShrink: 1, textAlign: 'right', color: colors.texts.mediumGray, fontWeight: '400' },
 }));
 
 /** One entry of the tab. */
@@ -39,7 +39,7 @@ export function Link({ icon, title, onPress, hasDivider = false, rightLabel = ''
             fill="none"
           />
         </Svg>
-        <MediumFont numberOfLines={1} style={[styles.title, titleColor ? { color: titleColor } : null]}>
+        <MediumFont numberOfLines={2} style={[styles.title, titleColor ? { color: titleColor } : null]}>
           {title}
         </MediumFont>
         {rightLabel ? <SmallFont style={styles.label}>{rightLabel}</SmallFont> : null}

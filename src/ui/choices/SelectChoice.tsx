@@ -50,7 +50,7 @@ const useStyles = makeStyles(() => ({
   picker: { marginRight: 12 },
   remove: { marginLeft: 12 },
   mark: { marginRight: 12 },
-  pill: { flex: 1, height: 32, paddingHorizontal: 10, borderRadius: 4 },
+  pill: { flex: 1, minHeight: 32, paddingHorizontal: 10, borderRadius: 4 },
 }));
 
 /** One choice of a select or status field: its look, its label, and a button that removes it. */

@@ -1,5 +1,7 @@
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { ColorsMaterialPalette } from '@/model/colors/ColorsMaterialPalette';
+import { COMPACT_FONT_SCALE } from '../theme/FontSize';
+import { limitFontSize } from '../theme/limitFontSize';
 import type { Theme } from '../theme/Theme';
 
 /** The options of tabs within a sheet, in the given colour. */
@@ -12,7 +14,7 @@ export function accountTopBarStyle(
     tabBarInactiveTintColor: colors.main.inactive,
     tabBarLabelStyle: {
       fontFamily: text.family.regular,
-      fontSize: text.small.size,
+      fontSize: limitFontSize(text.small.size, COMPACT_FONT_SCALE),
       fontWeight: text.small.weight,
       textTransform: 'none',
     },

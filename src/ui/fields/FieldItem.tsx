@@ -60,7 +60,7 @@ export const FieldItem = observer(function FieldItem({
         height={16}
         primaryColor={isAvailable ? adaptiveSolutionColor : theme.colors.texts.disabledText}
       />
-      <MediumFont numberOfLines={1} style={[styles.label, !isAvailable && styles.unavailable]}>
+      <MediumFont numberOfLines={2} style={[styles.label, !isAvailable && styles.unavailable]}>
         {field.label}
       </MediumFont>
       {isAvailable ? <RoundBox selected={isActive} color={adaptiveSolutionColor} /> : null}

@@ -63,6 +63,7 @@ export function SelectedFormControlModal(props: Props) {
           <ChoiceRow
             testID={`${name}-selected-item`}
             title={name}
+            hasFixedHeight
             isSelected={name === selectedValue}
             color={link}
             onPress={() => {

@@ -8,7 +8,7 @@ const useStyles = makeStyles(({ colors, text }) => ({
   input: {
     flex: 1,
     minWidth: 0,
-    height: 40,
+    minHeight: 40,
     padding: 0,
     fontSize: text.medium.size,
     fontFamily: text.family.regular,

@@ -28,7 +28,7 @@ type Props = {
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   control: {
     flexDirection: 'row',
-    height: 32,
+    minHeight: 32,
     padding: 2,
     borderRadius: 9,
     backgroundColor: colors.container.segment,
@@ -101,7 +101,7 @@ export function StyledSegmentControl({
             ]}
           >
             <SmallFont
-              numberOfLines={1}
+              numberOfLines={2}
               maxFontSizeMultiplier={COMPACT_FONT_SCALE}
               style={[styles.label, fontStyle, isChosen && styles.chosenLabel, isChosen && activeFontStyle]}
             >

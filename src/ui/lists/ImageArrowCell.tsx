@@ -28,7 +28,7 @@ type Props = {
 };
 
 const useStyles = makeStyles(({ colors, isLightTheme, accents }) => ({
-  row: { flexDirection: 'row', alignItems: 'center', height: 32 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   name: { flex: 1, marginLeft: 9, color: isLightTheme ? colors.texts.darkBlue : colors.texts.regular },
   danger: { color: accents.error },
   disabled: { color: colors.texts.disabledText },
@@ -72,7 +72,7 @@ export function ImageArrowCell({
       >
         {children}
         <MediumFont
-          numberOfLines={1}
+          numberOfLines={2}
           style={[styles.name, isDanger && styles.danger, disabled && styles.disabled]}
         >
           {name}

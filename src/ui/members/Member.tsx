@@ -34,7 +34,7 @@ export type MemberProps = {
 const PHOTO_SIDE = 300;
 
 const useStyles = makeStyles(({ colors, isLightTheme, text }) => ({
-  chip: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, borderRadius: 22 },
+  chip: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '100%', borderRadius: 22 },
   border: {
     borderWidth: 1,
     borderColor: isLightTheme

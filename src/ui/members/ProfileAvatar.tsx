@@ -172,6 +172,7 @@ function InitialsText({ initials, size, lineHeight, weight = 400, color }: Initi
   return (
     <Typography
       numberOfLines={1}
+      maxFontSizeMultiplier={1}
       fontFamily={text.family.regular}
       fontSize={size}
       lineHeight={lineHeight}

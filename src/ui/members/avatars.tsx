@@ -71,6 +71,7 @@ function AvatarText({ size = AvatarSize.xxl, backgroundColor, children }: Avatar
   return (
     <Typography
       numberOfLines={1}
+      maxFontSizeMultiplier={1}
       fontSize={AvatarTextSize[size]}
       lineHeight={size}
       fontWeight={500}
@@ -174,6 +175,7 @@ export function AvatarGroup({ size = AvatarSize.xxl, max, children }: AvatarGrou
           <Avatar size={size} hasBorder backgroundColor={Colors.custom17}>
             <Typography
               numberOfLines={1}
+              maxFontSizeMultiplier={1}
               fontSize={AvatarTextSize[size]}
               lineHeight={size}
               color={ColorsMaterialPalette.grey[500]}

@@ -1,5 +1,7 @@
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { withAlpha } from '@/ui/theme/colors';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
+import { limitFontSize } from '@/ui/theme/limitFontSize';
 import type { Theme } from '@/ui/theme/Theme';
 
 interface Arguments {
@@ -18,7 +20,7 @@ export function getCreateFieldTabOptions({
     swipeEnabled: false,
     tabBarLabelStyle: {
       fontFamily: text.family.bold,
-      fontSize: text.medium.size,
+      fontSize: limitFontSize(text.medium.size, COMPACT_FONT_SCALE),
       textTransform: 'none',
     },
     tabBarIndicatorStyle: { backgroundColor: primaryColor },

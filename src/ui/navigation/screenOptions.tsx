@@ -1,12 +1,19 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { useWindowDimensions } from 'react-native';
-import { isAndroid } from '@/platform/device';
+import { PixelRatio, useWindowDimensions } from 'react-native';
+import { isAndroid, isIOS } from '@/platform/device';
 import { sheetPresentation } from '@/platform/sheetPresentation';
+import { TITLE_FONT_SCALE } from '../theme/FontSize';
+import { limitFontSize } from '../theme/limitFontSize';
 import type { Theme } from '../theme/Theme';
 import { useTheme } from '../theme/useTheme';
 import { NavigationBack } from './NavigationBack';
 
 export const ANDROID_ANIMATION_NONE: NativeStackNavigationOptions = isAndroid ? { animation: 'none' } : {};
+
+/** Only iOS leaves it to the app to scale the titles of native headers. */
+function getTitleSize(size: number, fontScale: number): number {
+  return limitFontSize(size, TITLE_FONT_SCALE) * (isIOS ? fontScale : 1);
+}
 
 export function defineFormSheetOptions({
   currentTheme,
@@ -31,7 +38,11 @@ export function defaultStackHeader({ theme }: { theme: Theme }): NativeStackNavi
     headerShown: true,
     headerShadowVisible: false,
     headerStyle: { backgroundColor: theme.colors.container.header },
-    headerTitleStyle: { fontFamily: theme.text.family.medium, color: theme.colors.main.light },
+    headerTitleStyle: {
+      fontFamily: theme.text.family.medium,
+      fontSize: getTitleSize(theme.text.normal.size, PixelRatio.getFontScale()),
+      color: theme.colors.main.light,
+    },
     headerTintColor: theme.colors.main.light,
     headerTitleAlign: 'center',
   };
@@ -46,7 +57,7 @@ export function useGlobalNavigationOptions() {
     headerTitleAlign: 'center',
     headerTitleStyle: {
       fontFamily: text.family.medium,
-      fontSize: text.medium.size * fontScale,
+      fontSize: getTitleSize(text.medium.size, fontScale),
       fontWeight: '500',
       color: colors.main.light,
     },
@@ -84,7 +95,7 @@ function nativeDefaultOptions({
     headerStyle: Object.assign({}, background, extra.headerStyle),
     contentStyle: [background, extra.contentStyle],
     headerTitleStyle: Object.assign(
-      { fontFamily: text.family.medium, color: colors.texts.regular, fontSize: 18 * fontScale },
+      { fontFamily: text.family.medium, color: colors.texts.regular, fontSize: getTitleSize(18, fontScale) },
       extra.headerTitleStyle,
     ),
   };

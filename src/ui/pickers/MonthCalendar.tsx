@@ -4,6 +4,7 @@ import { formatWallClock } from '@/fields/dates/formatWallClock';
 import { asWallClock } from '@/fields/dates/timeZone';
 import { useTranslation } from '@/i18n/useTranslation';
 import { getTextColorOn } from '../theme/colors';
+import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 import type { CalendarMarks, DayMark } from './calendarMarks';
@@ -115,7 +116,12 @@ export function MonthCalendar({
       <View role="grid" style={styles.calendar} {...swipeHandlers}>
         <View role="row" style={styles.week}>
           {weeks[0]?.map(({ timestamp }) => (
-            <ExtraSmallFont key={timestamp} role="columnheader" style={styles.weekday}>
+            <ExtraSmallFont
+              key={timestamp}
+              role="columnheader"
+              maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+              style={styles.weekday}
+            >
               {formatWallClock(asWallClock(timestamp), 'EEEEEE', i18n.language)}
             </ExtraSmallFont>
           ))}
@@ -183,6 +189,7 @@ const Day = memo(function Day({ day, mark, isOutside, isDisabled, language, onPr
               ]}
             >
               <MediumFont
+                maxFontSizeMultiplier={COMPACT_FONT_SCALE}
                 style={[
                   styles.number,
                   (isOutside || isDisabled) && styles.disabledNumber,

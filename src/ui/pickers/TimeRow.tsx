@@ -8,16 +8,18 @@ import { Typography } from '../theme/typography';
 const useStyles = makeStyles(({ colors }) => ({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
+    columnGap: 12,
     minHeight: 44,
     marginVertical: 8,
     marginHorizontal: 16,
   },
   centred: { justifyContent: 'center' },
-  toggle: { height: 44, justifyContent: 'center' },
+  toggle: { minHeight: 44, justifyContent: 'center' },
   time: {
-    height: 40,
+    minHeight: 40,
     minWidth: 88,
     paddingHorizontal: 12,
     alignItems: 'center',

@@ -13,6 +13,8 @@ type Props = {
   onPress: () => void;
   testID?: string;
   subtitle?: string;
+  /** For lists with `getItemLayout`: a long title is cut off instead of wrapped. */
+  hasFixedHeight?: boolean;
   /** Shown under the title, which then is a caption. */
   sample?: ReactNode;
   /** Replaces the title and the check mark. */
@@ -23,21 +25,32 @@ const useStyles = makeStyles(({ colors }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: CHOICE_ROW_HEIGHT,
+    minHeight: CHOICE_ROW_HEIGHT,
+    paddingVertical: 4,
     paddingHorizontal: 16,
   },
   pressed: { opacity: 0.6 },
-  rowWithSubtitle: { height: 'auto', minHeight: CHOICE_ROW_HEIGHT, paddingVertical: 8 },
+  rowWithSubtitle: { paddingVertical: 8 },
   texts: { flex: 1, marginRight: 12 },
   title: { color: colors.texts.inputText },
-  rowWithSample: { height: 'auto', paddingVertical: 12 },
+  rowWithSample: { paddingVertical: 12 },
   sample: { flex: 1, alignItems: 'flex-start', marginRight: 12, gap: 6 },
   subtitle: { fontWeight: '400', color: colors.texts.mediumGray },
   caption: { color: colors.texts.mediumGray },
 }));
 
 /** A row of a single-choice list. */
-export function ChoiceRow({ title, isSelected, color, onPress, testID, subtitle, sample, children }: Props) {
+export function ChoiceRow({
+  title,
+  isSelected,
+  color,
+  onPress,
+  testID,
+  subtitle,
+  hasFixedHeight = false,
+  sample,
+  children,
+}: Props) {
   const styles = useStyles();
   return (
     <Pressable
@@ -57,7 +70,7 @@ export function ChoiceRow({ title, isSelected, color, onPress, testID, subtitle,
         <>
           {sample === undefined ? (
             <View style={styles.texts}>
-              <MediumFont numberOfLines={1} style={styles.title}>
+              <MediumFont numberOfLines={hasFixedHeight ? 1 : 2} style={styles.title}>
                 {title}
               </MediumFont>
               {subtitle === undefined ? null : (

@@ -59,10 +59,11 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingVertical: 13 },
   rowUnderBar: { minHeight: 0, paddingTop: 12 },
   left: { alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
   // The title shrinks when a button's text needs more room.
   center: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
-  right: { alignItems: 'flex-end' },
-  button: { minWidth: '16%' },
+  leftButton: { minWidth: '16%', paddingRight: 8 },
+  rightButton: { minWidth: '16%', paddingLeft: 8 },
   // Keeps the title in the middle, but gives its room to a long one: all of it, or the title would lose a letter.
   noButton: { width: '16%', flexShrink: 1_000_000 },
   rightText: { fontWeight: '600' },
@@ -97,14 +98,14 @@ export const ModalHeader = observer(function ModalHeader(props: ModalHeaderProps
       {props.hasTopBar ? <View style={styles.topBar} /> : null}
       <View style={[styles.row, props.hasTopBar && styles.rowUnderBar]}>
         {leftComponent === 'title' ? null : (
-          <View style={[styles.left, leftComponent === 'none' ? styles.noButton : styles.button]}>
+          <View style={[styles.left, leftComponent === 'none' ? styles.noButton : styles.leftButton]}>
             <LeftPart {...props} leftComponent={leftComponent} color={color} />
           </View>
         )}
         <View style={[styles.center, leftComponent === 'title' && styles.left]}>
           <Title {...props} />
         </View>
-        <View style={[styles.right, props.rightComponent === 'none' ? styles.noButton : styles.button]}>
+        <View style={[styles.right, props.rightComponent === 'none' ? styles.noButton : styles.rightButton]}>
           <RightPart {...props} color={color} />
         </View>
       </View>

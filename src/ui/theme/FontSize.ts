@@ -5,3 +5,5 @@ export type FontSize = (typeof FontSize)[keyof typeof FontSize];
 export const LARGEST_FONT_SCALE = 2;
 /** The `maxFontSizeMultiplier` of texts in bars, pills and chips, which have no room to grow. */
 export const COMPACT_FONT_SCALE = 1.3;
+/** Up to here the titles of screens grow: beyond, little of a title would be left between the buttons. */
+export const TITLE_FONT_SCALE = 1.5;

@@ -13,7 +13,7 @@ interface Props {
 }
 
 const useStyles = makeStyles(() => ({
-  control: { width: 112, height: 28 },
+  control: { width: 112, minHeight: 28 },
   label: { textTransform: 'uppercase' },
 }));
 

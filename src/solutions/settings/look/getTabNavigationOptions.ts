@@ -1,5 +1,7 @@
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { withAlpha } from '@/ui/theme/colors';
+import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
+import { limitFontSize } from '@/ui/theme/limitFontSize';
 import type { Theme } from '@/ui/theme/Theme';
 
 interface Arguments {
@@ -21,7 +23,7 @@ export function getTabNavigationOptions({
       textTransform: 'none',
       fontFamily: text.family.medium,
       fontWeight: '500',
-      fontSize: text.small.size,
+      fontSize: limitFontSize(text.small.size, COMPACT_FONT_SCALE),
     },
     tabBarPressColor: 'transparent',
     tabBarPressOpacity: 1,
