@@ -2090,7 +2090,7 @@ export const fr: Texts = {
       'choose-country': 'Choisir un pays',
       'choose-department': 'Choisir un service',
       edit: 'Modifier',
-      'edit-title': 'Modifier les informations personnelles',
+      'edit-title': 'Modifier mes informations',
       save: 'Enregistrer',
       title: 'Informations personnelles',
     },

@@ -6,6 +6,7 @@ import { COMPACT_FONT_SCALE } from '@/ui/theme/FontSize';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { ExtraSmallFont } from '@/ui/theme/typography';
 import { useTheme } from '@/ui/theme/useTheme';
+import { capitalizeFirstLetter } from '@/utils/text';
 import { type CalendarMode, getModeLabel } from './calendarModes';
 
 interface Props {
@@ -37,7 +38,6 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   arrow: { padding: 8 },
   text: {
     fontWeight: '500',
-    textTransform: 'capitalize',
     color: isLightTheme ? colors.texts.mediumGray : '#878B92',
   },
 }));
@@ -72,7 +72,7 @@ export function CalendarDateRangeHeader(props: Props) {
       <View style={styles.middle}>
         {renderArrow('left')}
         <Touchable testID="calendar-range" hitSlop={touchReach} onPress={onDateRangePress}>
-          {renderText(title)}
+          {renderText(capitalizeFirstLetter(title))}
         </Touchable>
         {renderArrow('right')}
       </View>

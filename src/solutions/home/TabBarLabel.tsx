@@ -8,8 +8,15 @@ const useStyles = makeStyles(({ isTablet, text }) => ({
     fontWeight: '400',
     ...(isTablet
       ? { fontSize: 14, lineHeight: 24, marginStart: 12, marginEnd: 12 }
-      : // With large system text, this is the height that the icon leaves.
-        { fontSize: 10, lineHeight: 12, textAlign: 'center' }),
+      : {
+          fontSize: 10,
+          // With large system text, this is the height that the icon leaves.
+          lineHeight: 12,
+          // Long names reach into the tab's padding.
+          marginHorizontal: '-6%',
+          maxWidth: '112%',
+          textAlign: 'center',
+        }),
   },
 }));
 

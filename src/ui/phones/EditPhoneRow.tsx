@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { defaultCountryCode, getPhoneTypeName, type PhoneEntry } from '@/model/fields/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
 import { Touchable } from '../buttons/Touchable';
+import { useFontScale } from '../hooks/useFontScale';
 import { ArrowDownSmallIcon, CloseIcon } from '../icons/icons';
 import { TextInput } from '../inputs/TextInput';
 import { makeStyles } from '../theme/makeStyles';
@@ -29,6 +30,9 @@ type Props = {
   isEmptyWrapperMargin?: boolean;
 };
 
+/** With less room, the number moves below its type: some languages have long names for the types. */
+const LEAST_NUMBER_WIDTH = 140;
+
 const useStyles = makeStyles(({ colors, accents }) => ({
   block: { marginHorizontal: 12 },
   noMargin: { marginHorizontal: 0 },
@@ -40,12 +44,11 @@ const useStyles = makeStyles(({ colors, accents }) => ({
     borderBottomColor: colors.border.field,
   },
   errorRow: { borderBottomWidth: 2, borderBottomColor: colors.main.error },
-  picker: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
-  flag: { marginRight: 6 },
-  flagPicker: { marginRight: 12 },
-  typePicker: { width: 75, marginRight: 12 },
+  entry: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  picker: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, marginRight: 12 },
+  typePicker: { minWidth: 75, justifyContent: 'space-between' },
   type: { flexShrink: 1, color: colors.texts.inputText },
-  number: { flex: 1 },
+  number: { flexGrow: 1, flexShrink: 1 },
   remove: { marginLeft: 12 },
   error: { marginTop: 4, color: accents.error },
 }));
@@ -73,56 +76,58 @@ export function EditPhoneRow({
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { readTypedNumber, getPhonePlaceholderNumber, getTransformPhone } = usePhoneHook();
+  const fontScale = useFontScale();
   const [isFocused, setIsFocused] = useState(false);
   const typeName = getPhoneTypeName(phone.phone_type);
 
   return (
     <View style={[styles.block, isEmptyWrapperMargin && styles.noMargin]}>
       <View style={[styles.row, error !== undefined && styles.errorRow]}>
-        {shouldShowFlag ? (
-          <Picker
-            testID="flag-container"
-            label={`${t('field-types.phone.defaults.default-phone-editor.label')}: ${country}`}
-            color={primaryColor}
-            style={styles.flagPicker}
-            onPress={onSelectedFlag}
-          >
-            <NormalFont style={styles.flag}>{emojiFlag(country.toUpperCase())}</NormalFont>
-          </Picker>
-        ) : null}
-        {shouldShowType ? (
-          <Picker
-            testID="type-container"
-            color={primaryColor}
-            style={styles.typePicker}
-            onPress={onSelectedType}
-          >
-            <MediumFont numberOfLines={1} style={styles.type}>
-              {typeName ? t(`field-types.phone.settings.${typeName}`) : ''}
-            </MediumFont>
-          </Picker>
-        ) : null}
-        <View style={styles.number}>
-          <TextInput
-            testID="number-phone-input"
-            accessibilityLabel={t('field-types.basic.phone')}
-            inputMode="tel"
-            hasUnderline={false}
-            maxLength={25}
-            noFooter
-            autoFocus={onActive}
-            placeholder={getPhonePlaceholderNumber(country)}
-            value={isFocused ? number : getTransformPhone(phone) || number}
-            onChangeText={(text) => onNumberChange(readTypedNumber(text, country))}
-            onFocus={() => {
-              setIsFocused(true);
-              onFocus?.();
-            }}
-            onBlur={() => {
-              setIsFocused(false);
-              onBlur?.();
-            }}
-          />
+        <View style={styles.entry}>
+          {shouldShowFlag ? (
+            <Picker
+              testID="flag-container"
+              label={`${t('field-types.phone.defaults.default-phone-editor.label')}: ${country}`}
+              color={primaryColor}
+              onPress={onSelectedFlag}
+            >
+              <NormalFont>{emojiFlag(country.toUpperCase())}</NormalFont>
+            </Picker>
+          ) : null}
+          {shouldShowType ? (
+            <Picker
+              testID="type-container"
+              color={primaryColor}
+              style={styles.typePicker}
+              onPress={onSelectedType}
+            >
+              <MediumFont numberOfLines={1} style={styles.type}>
+                {typeName ? t(`field-types.phone.settings.${typeName}`) : ''}
+              </MediumFont>
+            </Picker>
+          ) : null}
+          <View style={[styles.number, { flexBasis: LEAST_NUMBER_WIDTH * fontScale }]}>
+            <TextInput
+              testID="number-phone-input"
+              accessibilityLabel={t('field-types.basic.phone')}
+              inputMode="tel"
+              hasUnderline={false}
+              maxLength={25}
+              noFooter
+              autoFocus={onActive}
+              placeholder={getPhonePlaceholderNumber(country)}
+              value={isFocused ? number : getTransformPhone(phone) || number}
+              onChangeText={(text) => onNumberChange(readTypedNumber(text, country))}
+              onFocus={() => {
+                setIsFocused(true);
+                onFocus?.();
+              }}
+              onBlur={() => {
+                setIsFocused(false);
+                onBlur?.();
+              }}
+            />
+          </View>
         </View>
         {removeButton ? (
           <Touchable
@@ -149,7 +154,7 @@ type PickerProps = {
   testID: string;
   label?: string;
   color?: string;
-  style: object;
+  style?: object;
   onPress?: () => void;
   children: ReactNode;
 };

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
+import { capitalizeFirstLetter } from '@/utils/text';
 import { Touchable } from '../buttons/Touchable';
 import { DirectionalArrowIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
@@ -13,7 +14,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     paddingLeft: 16,
     paddingRight: 4,
   },
-  title: { color: isLightTheme ? colors.texts.darkBlue : colors.main.light, textTransform: 'capitalize' },
+  title: { color: isLightTheme ? colors.texts.darkBlue : colors.main.light },
   arrows: { flexDirection: 'row' },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 }));
@@ -30,7 +31,7 @@ export function DatePickerHeader({ title, solutionColor, onSwipeCalendar }: Date
   return (
     <View testID="kavro-date-picker" style={styles.row}>
       <MediumFont accessibilityRole="header" style={styles.title}>
-        {title}
+        {capitalizeFirstLetter(title)}
       </MediumFont>
       <View style={styles.arrows}>
         {(['left', 'right'] as const).map((direction) => (

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { makeStyles } from '@/ui/theme/makeStyles';
-import { HeaderTextButton } from '../HeaderTextButton';
+import { useHeaderSave } from '../useHeaderSave';
 import { useLeaveGuard } from '../useLeaveGuard';
 import { CustomButtonTabBar } from './CustomButtonTabBar';
 import { PersonalTabContent } from './PersonalTabContent';
@@ -23,7 +22,6 @@ export const PersonalInformationForm = observer(function PersonalInformationForm
 }) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const navigation = useStackNavigation();
   const form = useForm<PersonalValues>({ mode: 'all', defaultValues: initialValues });
   const { isDirty } = form.formState;
   const [selected, setSelected] = useState(0);
@@ -51,14 +49,7 @@ export const PersonalInformationForm = observer(function PersonalInformationForm
 
   useLeaveGuard({ hasChanges: isDirty, save });
 
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () =>
-        isDirty ? (
-          <HeaderTextButton title={t('personal-information.header.save')} onPress={() => void save()} />
-        ) : null,
-    });
-  });
+  useHeaderSave(t('personal-information.header.save'), isDirty, save);
 
   return (
     <FormProvider {...form}>

@@ -22,7 +22,7 @@ export function LocaleInput({ title, value, handlePress }: Props) {
         <SmallFont numberOfLines={1} style={styles.title}>
           {title}
         </SmallFont>
-        <MediumFont numberOfLines={1} style={styles.value}>
+        <MediumFont numberOfLines={2} style={styles.value}>
           {value}
         </MediumFont>
       </View>

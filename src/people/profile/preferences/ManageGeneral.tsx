@@ -1,15 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import type { LanguageModel, SelectedLocaleModel } from '@/model/people/UserPreferencesModel';
-import { useStackNavigation } from '@/navigation/useStackNavigation';
 import { useStores } from '@/stores/useStores';
 import { useModalState } from '@/ui/hooks/useModalState';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { centredContent } from '@/ui/theme/Space';
 import { getFormattedLocale } from '@/utils/text';
-import { HeaderTextButton } from '../HeaderTextButton';
+import { useHeaderSave } from '../useHeaderSave';
 import { LocaleInput } from './LocaleInput';
 import { PreferenceModal } from './PreferenceModal';
 import { useGeneralPreferences } from './useGeneralPreferences';
@@ -28,21 +26,13 @@ const getLocaleText = ({ label, date_format, time_format }: SelectedLocaleModel)
 export const ManageGeneral = observer(function ManageGeneral() {
   const { t } = useTranslation();
   const styles = useStyles();
-  const navigation = useStackNavigation();
   const { userPreferencesStore: store } = useStores();
   const { preferences, selectedLanguage, selectedLocale } = store;
   const [isLanguageOpen, setIsLanguageOpen] = useModalState(false);
   const [isLocaleOpen, setIsLocaleOpen] = useModalState(false);
   const { isPreferencesChanged, saveUserPreferences } = useGeneralPreferences();
 
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () =>
-        isPreferencesChanged ? (
-          <HeaderTextButton title={t('common.save')} onPress={() => void saveUserPreferences()} />
-        ) : null,
-    });
-  });
+  useHeaderSave(t('common.save'), isPreferencesChanged, saveUserPreferences);
 
   return (
     <View style={styles.screen}>

@@ -32,12 +32,12 @@ interface Props {
 
 const useStyles = makeStyles(() => ({
   body: { marginLeft: 25 },
-  direction: { maxWidth: '100%', height: 30, marginTop: 12 },
+  direction: { maxWidth: '100%', minHeight: 30, marginTop: 12 },
 }));
 
 const segmentControlWidth: Partial<Record<FieldType, number>> = { yesnofield: 164, signaturefield: 304 };
 const DEFAULT_CONTROL_WIDTH = 208;
-const CHARACTER_WIDTH = 8;
+const CHARACTER_WIDTH = 9;
 const SEGMENT_PADDING = 14;
 
 /** Wider where the names of the two directions need it. */
