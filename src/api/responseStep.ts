@@ -1,5 +1,6 @@
 import axios, { type AxiosError, type AxiosResponse } from 'axios';
 import { i18n } from '@/i18n/i18n';
+import { ownText } from '@/i18n/writing';
 import { Alert, type AlertButton } from '@/platform/Alert';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { settings } from '@/platform/settings';
@@ -129,7 +130,9 @@ export function installResponseStep(options: ResponseStepOptions): () => void {
       const $itemSize = formatBytes(LARGEST_FILE);
       showAlert(status, { title, message: i18n.t('field-types.files-and-images.error', { $itemSize }) });
     } else {
-      showAlert(status, { title, message: getErrorMessage(response) || message || undefined });
+      // Without a reason from the platform there is only that of the HTTP client, in English.
+      const technical = message && ownText(message, 'progress.error-dialog-message');
+      showAlert(status, { title, message: getErrorMessage(response) || technical || undefined });
     }
   }
 
