@@ -4,6 +4,7 @@ import { traitsOf } from '@/model/fields/fieldTypes';
 import { hiddenFields } from '@/model/reports/filterFields';
 import type { CalendarFieldColor, CalendarFieldModel } from '@/model/reports/ReportModel';
 import { getTextColorOn } from '@/ui/theme/colors';
+import { filterMap } from '@/utils/lists';
 import { sortBy } from '@/utils/sortBy';
 
 const MOST_FIELDS = 10;
@@ -28,6 +29,15 @@ export function getDateFields(structure: readonly FieldModel[]): FieldModel[] {
       ({ label }) => label,
     ),
   );
+}
+
+/** The fields of a calendar's entries, without those that were deleted or have got another type. */
+export function getChosenDateFields(
+  structure: readonly FieldModel[],
+  entries: readonly CalendarFieldModel[] = [],
+): FieldModel[] {
+  const dateFields = getDateFields(structure);
+  return filterMap(entries, (entry) => dateFields.find(({ slug }) => slug === entry.slug));
 }
 
 export function getFreeDateFields(

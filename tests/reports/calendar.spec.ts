@@ -116,3 +116,17 @@ test('the list of records leads to an event in another month', async ({ page, pl
   await expect(page.getByRole('gridcell', { selected: true })).toHaveText('14');
   await expect(page.getByTestId('calendar-event-item')).toContainText('Concept Phase');
 });
+
+test('a calendar whose date field has become a text asks for another one', async ({ page, platform }) => {
+  const table = await findTable(platform.url, 'Tasks');
+  const fields = (await (await workOn(platform.url, 'Tasks')).getSettings('Task Calendar'))
+    .calendarFieldsWindow?.fields;
+  await openCalendar(page, 'Tasks');
+  for (const { slug } of fields ?? []) await table.changeField(slug, {}, 'textfield');
+  const question = page.getByText('Choose the date fields you want to see in the calendar');
+  await question.click();
+  await page.getByTestId('selected-type').click();
+  await page.getByText('First Created').click();
+  await page.getByTestId('right-button-wrapper').last().click();
+  await expect(question).toHaveCount(0);
+});

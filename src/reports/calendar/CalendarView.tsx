@@ -28,6 +28,7 @@ import type { DayStart } from './eventDays';
 import { getFormattedDateRange } from './getFormattedDateRange';
 import type { NewEventTime } from './getNewEventValue';
 import { CalendarList } from './list/CalendarList';
+import { MissingDates } from './MissingDates';
 import { CalendarMonth } from './month/CalendarMonth';
 import { SelectDayModal } from './SelectDayModal';
 import { CalendarDays } from './time-grid/CalendarDays';
@@ -119,6 +120,7 @@ export const CalendarView = observer(function CalendarView() {
         onModePress={() => setSheet('mode')}
         onDateRangePress={() => setSheet('day')}
       />
+      <MissingDates />
       <View style={styles.body} {...getMonthSwipe(onTurnPage)}>
         <Body
           mode={mode}

@@ -1,10 +1,10 @@
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
 import { CalendarScreen } from '@/navigation/routes';
+import { getChosenDateFields } from '@/report-engine/calendarFields';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useNavigateCreateRecord } from '@/ui/navigation/useNavigateCreateRecord';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
-import { filterMap } from '@/utils/lists';
 import { getNewEventValue, type NewEventTime } from './getNewEventValue';
 
 /** Creates records at a time of the calendar. */
@@ -13,9 +13,10 @@ export function useCalendarRecord() {
   const openSheet = useOpenSheet();
   const { applicationId, currentApplication, currentReport, currentSolution } = useCurrentSolution();
   /** The calendar's date fields that members can fill in. */
-  const dateFields = filterMap(currentReport.state?.calendarFieldsWindow?.fields ?? [], ({ slug }) =>
-    currentApplication.structure.find((field) => field.slug === slug && !traitsOf(field.field_type).isAudit),
-  );
+  const dateFields = getChosenDateFields(
+    currentApplication.structure,
+    currentReport.state?.calendarFieldsWindow?.fields,
+  ).filter((field) => !traitsOf(field.field_type).isAudit);
 
   /** Opens the form of a new record, with that field filled in. */
   const createRecord = (field: FieldModel | undefined, time: NewEventTime, method?: 'navigate' | 'replace') =>

@@ -9,6 +9,7 @@ import { getUnwrappedGroupConditions } from '@/model/reports/filterTree';
 import { ReportView } from '@/model/reports/ReportView';
 import { viewKindOf } from '@/model/reports/viewKinds';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
+import { getChosenDateFields } from '@/report-engine/calendarFields';
 import { availableViewControls } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
@@ -146,12 +147,11 @@ const FieldsPill = observer(function FieldsPill() {
 
 const CalendarFieldsPill = observer(function CalendarFieldsPill() {
   const { t } = useTranslation();
-  const { applicationListStore } = useStores();
-  const { applicationId, currentReport } = useCurrentSolution();
+  const { currentApplication, currentReport } = useCurrentSolution();
   const openSheet = useOpenSheet();
-  const fields = currentReport.state?.calendarFieldsWindow?.fields ?? [];
-  const only = fields.length === 1 ? fields[0]?.slug : undefined;
-  const label = only && applicationListStore.filterFieldsBySlug(applicationId)[only]?.label;
+  const entries = currentReport.state?.calendarFieldsWindow?.fields;
+  const fields = getChosenDateFields(currentApplication.structure, entries);
+  const label = fields.length === 1 ? fields[0]?.label : undefined;
   return (
     <PanelButton
       title={`${asLabel(t('toolbar.by'))} ${label ?? ''}`}

@@ -11,6 +11,7 @@ import { viewKindOf } from '@/model/reports/viewKinds';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { isIOS } from '@/platform/device';
+import { getChosenDateFields } from '@/report-engine/calendarFields';
 import { useGroup } from '@/report-engine/useGroup';
 import { ICON_SIZE } from '@/report-engine/viewControls';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
@@ -81,8 +82,15 @@ function useRows(): ReportSettingsItem[] {
   const { t } = useTranslation();
   const { colors } = useTheme().currentTheme;
   const { applicationListStore, reportStore } = useStores();
-  const { adaptiveSolutionColor, applicationId, currentReport, isDrillInMode, isScreenMode, reportId } =
-    useCurrentSolution();
+  const {
+    adaptiveSolutionColor,
+    applicationId,
+    currentApplication,
+    currentReport,
+    isDrillInMode,
+    isScreenMode,
+    reportId,
+  } = useCurrentSolution();
   const openSheet = useOpenSheet();
   const editors = useSettingsRoutes();
   const { locationFieldsAvailable, reportLocationField } = useLocation();
@@ -149,7 +157,11 @@ function useRows(): ReportSettingsItem[] {
     viewWithSettings === ReportView.calendar && {
       name: t('toolbar.by-date'),
       icon: draw(icons.calendar),
-      descriptionItems: nameShownFields((state?.calendarFieldsWindow?.fields ?? []).map(({ slug }) => slug)),
+      descriptionItems: nameShownFields(
+        getChosenDateFields(currentApplication.structure, state?.calendarFieldsWindow?.fields).map(
+          ({ slug }) => slug,
+        ),
+      ),
       onPress: () => openSheet(ModalScreens.dateFieldChooseModal),
     },
     {

@@ -6,12 +6,13 @@ import { useStores } from '@/stores/useStores';
 export function useLocation() {
   const { applicationListStore } = useStores();
   const { applicationId, currentApplication, currentReport } = useCurrentSolution();
-  const locationSlug = currentReport.state?.locationByWindow?.selectedFieldSlug || null;
+  const slug = currentReport.state?.locationByWindow?.selectedFieldSlug;
+  const field = slug ? applicationListStore.getField(applicationId, slug) : undefined;
+  // A field that has got another type, such as text, has no locations any more.
+  const reportLocationField = field?.field_type === FieldType.addressfield ? field : undefined;
   return {
-    locationSlug,
-    reportLocationField: locationSlug
-      ? applicationListStore.getField(applicationId, locationSlug)
-      : undefined,
+    locationSlug: reportLocationField?.slug ?? null,
+    reportLocationField,
     locationFieldsAvailable: currentApplication.structure.some(
       (field) => field.field_type === FieldType.addressfield,
     ),

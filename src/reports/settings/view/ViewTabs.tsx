@@ -7,6 +7,7 @@ import { offeredViews } from '@/model/reports/viewKinds';
 import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
 import { isIOS } from '@/platform/device';
+import { getChosenDateFields } from '@/report-engine/calendarFields';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { ActionListItem } from '@/ui/lists/ActionListItem';
@@ -30,15 +31,19 @@ export const ViewTabs = observer(function ViewTabs() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { reportStore } = useStores();
-  const { adaptiveSolutionColor, currentReport, reportId, solutionId } = useCurrentSolution();
+  const { adaptiveSolutionColor, currentApplication, currentReport, reportId, solutionId } =
+    useCurrentSolution();
   const openSheet = useOpenSheet();
   const closeFind = useCloseFind();
   useCloseWithView(navigation.goBack);
   const currentView = reportStore.getReportView(reportId);
 
   const choose = (view: ReportView) => {
-    const hasDates = Boolean(currentReport.state?.calendarFieldsWindow?.fields?.length);
-    if (view === ReportView.calendar && !hasDates) {
+    const { fields } = currentReport.state?.calendarFieldsWindow ?? {};
+    if (
+      view === ReportView.calendar &&
+      getChosenDateFields(currentApplication.structure, fields).length === 0
+    ) {
       // Shows the calendar once its dates are chosen.
       openSheet(ModalScreens.dateFieldChooseModal);
       return;
