@@ -10,23 +10,16 @@ import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf, typesWith } from '@/model/fields/fieldTypes';
 import {
   Actions,
-  ALL_CHOICES,
-  changeFilterField,
-  defaultFilterModel,
   defaultSortModel,
   getFieldSort,
   getSubItemsView,
   handleAddSubItem,
   mapFilterAvailableFields,
+  runColumnAction,
   showColumns,
-  updateDeleteField,
   updateSort,
-  updateSortField,
-  updateVisibleFields,
 } from '@/model/fields/subItems';
 import { Modal } from '@/model/records/Modal';
-import type { FilterConditionModel } from '@/model/reports/filterTree';
-import { Operator } from '@/model/reports/Operator';
 import { SortDirection } from '@/model/reports/SortDirection';
 import { ViewControlType } from '@/model/reports/ViewControlType';
 import { ModalScreens, SolutionScreens } from '@/navigation/routes';
@@ -38,6 +31,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { AddIcon, ArrowDownSmallIcon } from '@/ui/icons/icons';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { useOpenSubItemsFilter } from '@/ui/navigation/useOpenSubItemsFilter';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
 import { getTextColorOn, withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -86,6 +80,7 @@ export const FieldsModal = observer(function FieldsModal() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const openSheet = useOpenSheet();
+  const openFilter = useOpenSubItemsFilter();
   const { fieldStore, fieldsRegistryStore } = useStores();
   const { getSortTitles } = useFieldsToDisplay();
   const { adaptiveSolutionColor: color, isLightTheme } = useAdaptiveSolutionColor();
@@ -116,23 +111,7 @@ export const FieldsModal = observer(function FieldsModal() {
       structure,
       onDone: (slugs) => change((current) => showColumns(current, slugs)),
     });
-  const editFilter = () => {
-    const opened = defaultFilterModel(view, filterable, fieldStore.currentFieldSlug ?? '');
-    openSheet(ModalScreens.filterModal, {
-      fieldStructure: filterable,
-      title: t('toolbar.filter'),
-      headerLeftButton: 'back',
-      headerRightButton: 'done',
-      filterData: { operator: Operator.And, conditions: [opened] },
-      defaultFilterValue: ALL_CHOICES,
-      abilityToAddNewFilter: false,
-      hasClearButton: false,
-      shouldDisplayComparisons: false,
-      allChoicesSelectAvailable: true,
-      onSubmit: ({ conditions: [edited] }) =>
-        change((current) => changeFilterField(current, opened, edited as FilterConditionModel | undefined)),
-    });
-  };
+  const editFilter = () => openFilter(field, fieldStore.currentFieldSlug ?? '', change);
   const editSort = () => {
     const standard = fieldsRegistryStore.fieldsRegistry.subitemsfield?.params?.structure;
     const opened = defaultSortModel(view, structure, standard);
@@ -153,21 +132,8 @@ export const FieldsModal = observer(function FieldsModal() {
   };
 
   const run = (action: Actions, { slug }: FieldModel) => {
-    switch (action) {
-      case Actions.SORT_ASC:
-        return change((current) => updateSortField(current, slug, SortDirection.asc));
-      case Actions.SORT_DESC:
-        return change((current) => updateSortField(current, slug, SortDirection.desc));
-      case Actions.SORT_CLEAR:
-        return change((current) => updateSortField(current, slug));
-      case Actions.REMOVE_FROM_DISPLAY:
-        return change((current) => updateVisibleFields(current, slug));
-      case Actions.DELETE:
-        increaseSubItemsLimit({ slug, structure });
-        return change((current) => updateDeleteField(current, slug));
-      default:
-        return undefined;
-    }
+    if (action === Actions.DELETE) increaseSubItemsLimit({ slug, structure });
+    change((current) => runColumnAction(current, action, slug));
   };
   const openColumn = (column: FieldModel) => {
     fieldStore.setCurrentFieldSlug(column.slug);

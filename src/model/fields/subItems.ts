@@ -101,6 +101,24 @@ export function updateDeleteField(field: FieldModel, slug: string): FieldModel {
   return changeParams(updateSortField(updateVisibleFields(field, slug), slug), { structure });
 }
 
+/** Applies an action of the column menu. Those that open a sheet change nothing yet. */
+export function runColumnAction(field: FieldModel, action: Actions, slug: string): FieldModel {
+  switch (action) {
+    case Actions.SORT_ASC:
+      return updateSortField(field, slug, SortDirection.asc);
+    case Actions.SORT_DESC:
+      return updateSortField(field, slug, SortDirection.desc);
+    case Actions.SORT_CLEAR:
+      return updateSortField(field, slug);
+    case Actions.REMOVE_FROM_DISPLAY:
+      return updateVisibleFields(field, slug);
+    case Actions.DELETE:
+      return updateDeleteField(field, slug);
+    default:
+      return field;
+  }
+}
+
 export function updateColumn(
   field: FieldModel,
   slug: string,

@@ -1,23 +1,8 @@
-import { useTranslation } from '@/i18n/useTranslation';
 import { FieldActions } from '@/model/fields/FieldActions';
 import type { FieldModel } from '@/model/fields/FieldModel';
 import { traitsOf } from '@/model/fields/fieldTypes';
-import {
-  Actions,
-  ALL_CHOICES,
-  changeFilterField,
-  defaultFilterModel,
-  getFieldSort,
-  getSubItemsView,
-  mapFilterAvailableFields,
-  updateDeleteField,
-  updateSortField,
-  updateVisibleFields,
-} from '@/model/fields/subItems';
+import { Actions, getFieldSort, getSubItemsView, runColumnAction } from '@/model/fields/subItems';
 import { Modal } from '@/model/records/Modal';
-import type { FilterConditionModel } from '@/model/reports/filterTree';
-import { Operator } from '@/model/reports/Operator';
-import { SortDirection } from '@/model/reports/SortDirection';
 import { ModalScreens } from '@/navigation/routes';
 import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { useFieldsToDisplay } from '@/report-engine/useFieldsToDisplay';
@@ -27,6 +12,7 @@ import { sharedField } from '@/stores/sharedApplication';
 import { useRecordModalData } from '@/stores/useRecordModalData';
 import { useStores } from '@/stores/useStores';
 import { useOpenSheet } from '@/ui/navigation/useOpenSheet';
+import { useOpenSubItemsFilter } from '@/ui/navigation/useOpenSubItemsFilter';
 import { delay } from '@/utils/delay';
 
 /** Wait for the closing animation, in milliseconds, before opening the next sheet. */
@@ -34,10 +20,10 @@ const CLOSING_TIME = 300;
 
 /** Opens the menu of a column and runs its actions, which apply to all members immediately. */
 export function useColumnActions(field: FieldModel) {
-  const { t } = useTranslation();
   const { fieldStore } = useStores();
   const { getSortTitles } = useFieldsToDisplay();
   const openSheet = useOpenSheet();
+  const openFilter = useOpenSubItemsFilter();
   const { currentApplication } = useRecordModalData();
   const applicationId = currentApplication.id;
 
@@ -52,24 +38,7 @@ export function useColumnActions(field: FieldModel) {
 
   const editFilter = async (slug: string) => {
     await delay(CLOSING_TIME);
-    const columns = mapFilterAvailableFields(field.params.structure ?? []);
-    const opened = defaultFilterModel(getSubItemsView(field), columns, slug);
-    openSheet(ModalScreens.filterModal, {
-      fieldStructure: columns,
-      title: t('toolbar.filter'),
-      headerLeftButton: 'back',
-      headerRightButton: 'done',
-      filterData: { operator: Operator.And, conditions: [opened] },
-      defaultFilterValue: ALL_CHOICES,
-      abilityToAddNewFilter: false,
-      hasClearButton: false,
-      shouldDisplayComparisons: false,
-      allChoicesSelectAvailable: true,
-      onSubmit: ({ conditions: [edited] }) =>
-        changeStored(thing, (stored) =>
-          changeFilterField(stored, opened, edited as FilterConditionModel | undefined),
-        ),
-    });
+    openFilter(field, slug, (change) => changeStored(thing, change));
   };
 
   const addColumn = async () => {
@@ -80,24 +49,9 @@ export function useColumnActions(field: FieldModel) {
   };
 
   const run = (action: Actions, slug: string) => {
-    switch (action) {
-      case Actions.SORT_ASC:
-        return show((stored) => updateSortField(stored, slug, SortDirection.asc));
-      case Actions.SORT_DESC:
-        return show((stored) => updateSortField(stored, slug, SortDirection.desc));
-      case Actions.SORT_CLEAR:
-        return show((stored) => updateSortField(stored, slug));
-      case Actions.REMOVE_FROM_DISPLAY:
-        return show((stored) => updateVisibleFields(stored, slug));
-      case Actions.DELETE:
-        return show((stored) => updateDeleteField(stored, slug));
-      case Actions.FILTER:
-        return editFilter(slug);
-      case Actions.ADD_NEW_FIELD:
-        return addColumn();
-      default:
-        return undefined;
-    }
+    if (action === Actions.FILTER) return editFilter(slug);
+    if (action === Actions.ADD_NEW_FIELD) return addColumn();
+    return show((stored) => runColumnAction(stored, action, slug));
   };
 
   return (column: FieldModel) => {

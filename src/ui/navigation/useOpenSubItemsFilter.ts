@@ -1,0 +1,42 @@
+import { useTranslation } from '@/i18n/useTranslation';
+import type { FieldModel } from '@/model/fields/FieldModel';
+import {
+  ALL_CHOICES,
+  changeFilterField,
+  defaultFilterModel,
+  getSubItemsView,
+  mapFilterAvailableFields,
+} from '@/model/fields/subItems';
+import type { FilterConditionModel } from '@/model/reports/filterTree';
+import { Operator } from '@/model/reports/Operator';
+import { ModalScreens } from '@/navigation/routes';
+import { useOpenSheet } from './useOpenSheet';
+
+/** Opens the filter of a sub-items field, which has one condition; it begins with the given column. */
+export function useOpenSubItemsFilter() {
+  const { t } = useTranslation();
+  const openSheet = useOpenSheet();
+
+  return (
+    field: FieldModel,
+    slug: string,
+    onChange: (change: (field: FieldModel) => FieldModel) => void | Promise<void>,
+  ) => {
+    const columns = mapFilterAvailableFields(field.params.structure ?? []);
+    const opened = defaultFilterModel(getSubItemsView(field), columns, slug);
+    openSheet(ModalScreens.filterModal, {
+      fieldStructure: columns,
+      title: t('toolbar.filter'),
+      headerLeftButton: 'back',
+      headerRightButton: 'done',
+      filterData: { operator: Operator.And, conditions: [opened] },
+      defaultFilterValue: ALL_CHOICES,
+      abilityToAddNewFilter: false,
+      hasClearButton: false,
+      shouldDisplayComparisons: false,
+      allChoicesSelectAvailable: true,
+      onSubmit: ({ conditions: [edited] }) =>
+        onChange((current) => changeFilterField(current, opened, edited as FilterConditionModel | undefined)),
+    });
+  };
+}
