@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { acceptNumberText } from '@/fields/acceptNumberText';
 import { getFormattedDecimalValue } from '@/fields/decimals';
+import { withDecimalPoint } from '@/fields/withDecimalPoint';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { isValidNumber } from '@/utils/validators';
@@ -48,7 +49,7 @@ export const NumericDefault = observer(function NumericDefault({
   const change = (text: string) => {
     // What is pasted may contain separators and too many decimals.
     const pasted = () =>
-      getFormattedDecimalValue(text.replaceAll(/[^\d.,-]/g, ''), {
+      getFormattedDecimalValue(withDecimalPoint(text).replaceAll(/[^\d.,-]/g, ''), {
         ...shape,
         isOnChange: true,
         maxLength: 16,

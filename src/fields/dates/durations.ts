@@ -1,5 +1,6 @@
 import { i18n } from '@/i18n/i18n';
 import { isEnglish } from '@/i18n/writing';
+import { withDecimalPoint } from '../withDecimalPoint';
 import { formatDurationTime, getUnitOfWord, type DurationUnit } from './durationWords';
 
 const unitSeconds: Record<DurationUnit, number> = { days: 86_400, hours: 3600, minutes: 60, seconds: 1 };
@@ -60,9 +61,7 @@ export function convertInputDuration(input: string | number): number {
 
 /** Like `convertInputDuration`, but tells an invalid text from "0h". */
 export function parseDuration(input: string): number | undefined {
-  const text = input
-    // Many languages have a decimal comma, as in "1,5 h"; before three digits the comma separates thousands.
-    .replace(/(\d),(?=\d{1,2}(?!\d))/g, '$1.')
+  const text = withDecimalPoint(input)
     // Romanian puts a "de" between a number from 20 on and its unit: "20 de minute".
     .replace(/(\d)\s+de\s/g, '$1 ')
     .replace(/[@,~!#$%^&*()+=[{\]}|\\'<>?/;:]|\.`|""/g, '');

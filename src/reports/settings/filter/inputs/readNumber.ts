@@ -1,12 +1,11 @@
+import { withDecimalPoint } from '@/fields/withDecimalPoint';
+
 /**
- * The number in a typed text, as it is stored: with a decimal point. A comma before exactly three digits separates
- * thousands, unless it follows a single 0; any other one is the decimal point. Returns null for an empty text and undefined for an invalid one.
+ * The number in a typed text, as it is stored: with a decimal point. Returns null for an empty text and undefined for an
+ * invalid one.
  */
 export function readNumber(text: string): string | null | undefined {
-  const number = text
-    .trim()
-    .replace(/(?<!^-?0),(?=\d{3}(?!\d))/g, '')
-    .replace(',', '.');
+  const number = withDecimalPoint(text.trim()).replace(',', '.');
   if (!number) return null;
   return /^-?(\d+\.?\d*|\.\d+)$/.test(number) ? number : undefined;
 }
