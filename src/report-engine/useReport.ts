@@ -8,6 +8,7 @@ import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { ReportView } from '@/model/reports/ReportView';
 import type { ApplicationModel } from '@/model/solutions/ApplicationModel';
+import { ErrorReportingService } from '@/platform/ErrorReportingService';
 import { changeStored, forgetChanges } from '@/stores/changeStored';
 import { getStores } from '@/stores/getStores';
 import { useSolutionIdContext } from '@/stores/SolutionIdContext';
@@ -115,10 +116,11 @@ export function useReport() {
     ) {
       const report = await ReportService.duplicateReport(copy);
       if (report.view_mode === ReportView.dashboard) {
-        await DashboardService.duplicateWidgets({
-          new_report: report.id,
-          old_report: original.id,
-          tabs_ids_mapping: tabIdsMapping,
+        const ids = { new_report: report.id, old_report: original.id, tabs_ids_mapping: tabIdsMapping };
+        await DashboardService.duplicateWidgets(ids).catch(async (error: unknown) => {
+          // Otherwise a dashboard without widgets would remain, and keep the name from the next attempt.
+          await ReportService.deleteReport(report.id).catch(ErrorReportingService.captureException);
+          throw error;
         });
       }
       getStores().reportListStore.addReport(report);

@@ -85,13 +85,17 @@ test('choices narrow the connected widgets, Cancel keeps them, Clear removes the
   await expect(legend(page)).toContainText('Backlog');
 });
 
-test('the filters of a duplicated dashboard narrow its own widgets', async ({ page, signIn }) => {
+test('the filters of a duplicated dashboard narrow its own widgets', async ({ page, platform, signIn }) => {
   await signIn(page);
   await openDashboard(page);
   await openReportList(page);
   await page.getByRole('button', { name: 'View Menu: Studio Dashboard' }).last().click();
   await page.getByTestId('duplicate-report').click();
-  await page.getByTestId('duplicate-report-modal').getByTestId('right-button-wrapper').click();
+  const copy = page.getByTestId('duplicate-report-modal').getByTestId('right-button-wrapper');
+  await platform.control('next', { path: 'duplicate-widgets', status: 500 });
+  await copy.click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await copy.click();
   await page.getByTestId('report-Studio Dashboard Copy').last().click();
   await expect(page.getByTestId('grid-report-dropdown')).toContainText('Studio Dashboard Copy');
 

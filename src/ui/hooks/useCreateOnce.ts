@@ -89,7 +89,7 @@ export function useCreateOnce<Values extends object, Item extends { id: string }
 
 /** Whether a stored value has everything that was sent. What the platform adds or completes does not count. */
 export function holdsSent(stored: unknown, sent: unknown): boolean {
-  if (sent == null || sent === '') return true;
+  if (sent == null || sent === '' || sent === false) return true;
   if (typeof sent !== 'object') return plainText(stored) === plainText(sent);
   if (Array.isArray(sent) && (!Array.isArray(stored) || stored.length !== sent.length)) return false;
   return Object.entries(sent).every(([key, value]) => holdsSent(memberOf(stored, key), value));
