@@ -23,10 +23,12 @@ test.describe('a phone on its side', () => {
   const viewport = { width: 844, height: 390 };
   test.use({ viewport, screen: viewport, hasTouch: true, isMobile: true });
 
-  test('keeps the phone layout', async ({ page, signIn }) => {
+  test('keeps the phone layout, and cannot shift the whole page', async ({ page, signIn }) => {
     await signIn(page);
     await openTable(page, 'Projects');
     await expect(toolbar(page)).toBeHidden();
+    // A phone makes the page as large as what it holds.
+    expect(await page.evaluate(() => [innerWidth, innerHeight])).toEqual([viewport.width, viewport.height]);
   });
 });
 
