@@ -17,8 +17,6 @@ export class CommentStore {
   /** The record whose comments were loaded last. */
   recordId = '';
   section: CommentSection = CommentSection.open;
-  /** The last pushed comment count of the open record; 0 before the first push. */
-  commentsCount = 0;
   editModalVisible = false;
   editComment: CommentModel | undefined = undefined;
   /** By what is written or edited. They outlive the editor, which closes with its screen when a session ends. */
@@ -62,10 +60,6 @@ export class CommentStore {
     this.section = section;
   }
 
-  setCommentsCount(count: number) {
-    this.commentsCount = count;
-  }
-
   setEditModalVisible(isVisible: boolean) {
     this.editModalVisible = isVisible;
   }
@@ -83,7 +77,6 @@ export class CommentStore {
   forgetWorkspace() {
     this.comments = [];
     this.recordId = '';
-    this.commentsCount = 0;
     this.editModalVisible = false;
     this.editComment = undefined;
     this.drafts.clear();

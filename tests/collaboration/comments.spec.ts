@@ -235,6 +235,26 @@ test('a reply to a comment that was deleted meanwhile is kept for a new comment'
   await expect(item('Tomorrow at noon')).toBeVisible();
 });
 
+test('a record counts its open comments, also those that were resolved or written during an outage', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  const { comment, send } = await makeRecord(platform.url);
+  const { id } = await comment('Is the cover ready?');
+  await signIn(page);
+  await openTable(page, 'Projects');
+  await recordForm(page).openRecord(RECORD);
+  const button = page.getByRole('button', { name: /^Comments/ });
+  await expect(button).toHaveAccessibleName('Comments, 1');
+  await send('POST', `comments/${id}/resolve/`, { resolve: true });
+  await expect(button).toHaveAccessibleName('Comments');
+  await platform.control('offline');
+  await platform.control('clear');
+  await comment('Written while the connection was lost');
+  await expect(button).toHaveAccessibleName('Comments, 1');
+});
+
 test('a late response does not replace the comments of the record that was opened next', async ({
   page,
   platform,

@@ -66,7 +66,6 @@ beforeEach(() => {
   stores.reportListStore.setReports([report, { ...report, id: 'p2' }]);
   stores.reportStore.setCurrentReport(report);
   stores.commentStore.setComments([comment('c1', { replies: [comment('c2', { parent_comment: 'c1' })] })]);
-  stores.commentStore.setCommentsCount(7);
   stores.recordStore.setCurrentRecordId('r1');
 });
 
@@ -92,21 +91,6 @@ test.each([
     ['one', 'r2'],
   ],
   ['record', 'lost_access', { args: { id: 'r1', application_id: 'a1' } }, titles, ['r2']],
-  // The count is only that of the open record
-  [
-    'record',
-    'entity_changed',
-    { update: record('r1', { comments_count: 0 }) },
-    () => stores.commentStore.commentsCount,
-    0,
-  ],
-  [
-    'record',
-    'entity_changed',
-    { update: record('r2', { comments_count: 3 }) },
-    () => stores.commentStore.commentsCount,
-    7,
-  ],
   // Comments
   [
     'comment',

@@ -57,11 +57,7 @@ export const recordHandlers: HandlerEntry[] = [
     (message) => {
       const { update } = getActionData(message);
       if (!isRecord(update) || !update.application_id) return;
-      const { commentStore, recordStore, solutionRecordsStore } = getStores();
-      // Changes of all the application's records arrive here, but the comment count is that of the open record.
-      if (typeof update.comments_count === 'number' && update.id === recordStore.currentRecordId) {
-        commentStore.setCommentsCount(update.comments_count);
-      }
+      const { solutionRecordsStore } = getStores();
       void completeLinkedRecords(update.application_id, update);
       solutionRecordsStore.updateRecordsValues(update.application_id, update);
     },

@@ -9,7 +9,6 @@ import { navigate } from '@/navigation/navigationRef';
 import { ModalScreens, RecordScreens } from '@/navigation/routes';
 import { useParams } from '@/navigation/useParams';
 import { useRecordModalData } from '@/stores/useRecordModalData';
-import { useStores } from '@/stores/useStores';
 import { useIsViewOnly } from '@/stores/useWorkspacePermissions';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BackIcon, HistoryIcon, icon, line, MoreIcon } from '@/ui/icons/icons';
@@ -101,7 +100,6 @@ export const HeaderNavigation = observer(function HeaderNavigation(props: Props)
 
 const Actions = observer(function Actions({ color, badgeColor }: Props) {
   const { t } = useTranslation();
-  const { commentsCount } = useStores().commentStore;
   const { currentRecord } = useRecordModalData();
   const isViewOnly = useIsViewOnly();
   const form = useRecordForm();
@@ -131,7 +129,7 @@ const Actions = observer(function Actions({ color, badgeColor }: Props) {
       )}
       <HeaderAction
         label={t('comments.comments')}
-        count={commentsCount || currentRecord?.comments_count}
+        count={Number(form.getValue('comments_count')) || 0}
         color={badgeColor}
         onPress={() => navigate(RecordScreens.comments, params)}
       >

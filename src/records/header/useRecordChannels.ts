@@ -4,8 +4,7 @@ import { useStores } from '@/stores/useStores';
 
 /** Subscribes to the open record's updates, and tells others that the member is viewing it. */
 export function useRecordChannels(recordId: string | undefined) {
-  const { commentStore, userPreferencesStore } = useStores();
-  const { reUDID } = userPreferencesStore;
+  const { reUDID } = useStores().userPreferencesStore;
   const undo = useRef<(() => void)[]>([]);
 
   useEffect(() => {
@@ -17,11 +16,6 @@ export function useRecordChannels(recordId: string | undefined) {
 
   useEffect(() => {
     if (!recordId) return;
-    // Ignore the comment count that was pushed for the previous record.
-    commentStore.setCommentsCount(0);
-    return () => {
-      undo.current.forEach((end) => end());
-      commentStore.setCommentsCount(0);
-    };
-  }, [recordId, commentStore]);
+    return () => undo.current.forEach((end) => end());
+  }, [recordId]);
 }
