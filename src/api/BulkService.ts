@@ -22,17 +22,21 @@ const LINKED_RECORD_PATH = query(Endpoint.BULK_RECORDS, {
 export class BulkService {
   /** Complete records. */
   static async fetchLinkedRecordsWithoutParams(refs: MaybeRefs, alerts?: AlertOption) {
-    return readRecords((await api.post(Endpoint.BULK_RECORDS, withoutGaps(refs), alerts)).data);
+    const options = { isLoad: true, ...alerts };
+    return readRecords((await api.post(Endpoint.BULK_RECORDS, withoutGaps(refs), options)).data);
   }
 
   /** Only the fields needed to show a linked record's title and open it. */
   static async fetchLinkedRecordsWithParams(refs: MaybeRefs, alerts?: AlertOption) {
-    const options = { signal: requestSignal.current, ...alerts };
+    const options = { isLoad: true, signal: requestSignal.current, ...alerts };
     return readRecords((await api.post(LINKED_RECORD_PATH, withoutGaps(refs), options)).data);
   }
 
   /** Like `fetchLinkedRecordsWithParams`, keyed by record id. */
   static async fetchLinkedRecordsAsDictionary(refs: MaybeRefs) {
-    return makeDictionary(readRecords((await api.post(LINKED_RECORD_PATH, refs)).data), 'id');
+    return makeDictionary(
+      readRecords((await api.post(LINKED_RECORD_PATH, refs, { isLoad: true })).data),
+      'id',
+    );
   }
 }

@@ -137,7 +137,7 @@ export class RecordService {
 
   static async getNewRecordTemplate(applicationId: string, values: FieldValues = {}) {
     const url = `${applicationPath(applicationId)}${Endpoint.RECORDS}template/`;
-    return readValues((await api.post(url, values)).data);
+    return readValues((await api.post(url, values, { isLoad: true })).data);
   }
 
   /** Resolves to the record, which has a `deleted_date` now. */
@@ -246,11 +246,11 @@ export class RecordService {
 
   static async fetchAvailableFieldLimits(applicationId: string, alerts?: AlertOption) {
     const url = applicationPath(applicationId) + Endpoint.AVAILABLE_LIMITS;
-    return readAvailableLimits((await api.post(url, undefined, alerts)).data);
+    return readAvailableLimits((await api.post(url, undefined, { isLoad: true, ...alerts })).data);
   }
 
   static async fetchAvailableSubItemFieldLimits(applicationId: string, fieldSlug: string) {
     const url = applicationPath(applicationId) + Endpoint.SUBITEM_AVAILABLE_LIMITS;
-    return readSubItemLimits((await api.post(url, { field_slug: fieldSlug })).data);
+    return readSubItemLimits((await api.post(url, { field_slug: fieldSlug }, { isLoad: true })).data);
   }
 }

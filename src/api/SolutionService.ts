@@ -4,7 +4,7 @@ import type { PermissionsModel } from '@/model/solutions/PermissionsModel';
 import type { SolutionModel } from '@/model/solutions/SolutionModel';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { filterMap } from '@/utils/lists';
-import { AccountEntries, api, type AlertOption, getUnlessDeleted } from './api';
+import { AccountEntries, api, type AlertOption, getUnlessDeleted, quietly } from './api';
 import { applicationRepairs } from './applicationRepairs';
 import { Endpoint } from './Endpoint';
 import { path } from './path';
@@ -107,7 +107,7 @@ export class SolutionService {
   }
 
   static async markAsViewed(viewed: ViewedObject) {
-    await api.post(Endpoint.MARK_AS_VIEWED, viewed);
+    await api.post(Endpoint.MARK_AS_VIEWED, viewed, quietly);
   }
 
   static async getReports(solutionId: string) {

@@ -103,7 +103,8 @@ export class SolutionTemplateService {
       offset: 0,
       limit: 0,
     });
-    return readBody(RecordPage, (await api.post(url, { preview: true }, inWorkspace(accountId))).data).items;
+    const options = { isLoad: true, ...inWorkspace(accountId) };
+    return readBody(RecordPage, (await api.post(url, { preview: true }, options)).data).items;
   }
 
   /** Installs the template into the member's own workspace, even while a template is previewed. */

@@ -114,7 +114,7 @@ export class UserProfileService {
 
   static async getTeams(teamsApplicationId: string, alerts?: AlertOption) {
     const url = query(recordListPath(teamsApplicationId), { offset: 0, limit: 0, fields: TEAM_FIELDS });
-    const options = { signal: requestSignal.current, ...alerts };
+    const options = { isLoad: true, signal: requestSignal.current, ...alerts };
     return teamRepairs.list(readBody(TeamPage, (await api.post(url, undefined, options)).data).items);
   }
 

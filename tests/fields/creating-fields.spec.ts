@@ -56,8 +56,10 @@ test('a refused field keeps the sheet open with all that was typed', async ({ pa
   await expect(added).toBeFocused();
   await added.fill('Rejected');
 
-  await platform.control('next', { path: 'add_field_at', status: 400, body: { detail: 'Not now.' } });
+  const refusal = { status: 400, body: { detail: 'Not now.' }, delay: 1000 };
+  await platform.control('next', { path: 'add_field_at', ...refusal });
   await save.click();
+  await expect(page.getByTestId('logo-spinner')).toHaveCount(1);
   await page.getByRole('alertdialog').getByRole('button').click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(column(page, 'Approval')).toHaveCount(0);

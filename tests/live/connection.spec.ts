@@ -35,6 +35,20 @@ test('the app reconnects after a lost connection and loads the missed changes', 
   await expect(row(page, 'Aaa back again').first()).toBeVisible();
 });
 
+test('a solution that is opened during an outage appears once it is over', async ({
+  page,
+  platform,
+  signIn,
+}) => {
+  await signIn(page);
+  await platform.control('offline');
+  await page.getByTestId('solution-itemClient Projects').first().click();
+  await expect(page.getByRole('alertdialog')).toContainText('No Internet Connection');
+  await platform.control('clear');
+  await expect(row(page, 'Annual report').first()).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
+
 test('changes that are pushed while the records load are not lost to the older response', async ({
   page,
   platform,
