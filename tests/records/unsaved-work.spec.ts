@@ -250,7 +250,7 @@ const created: { [name: string]: { path: RegExp; count: (url: string) => Promise
 };
 
 for (const [name, { path, count }] of Object.entries(created)) {
-  test(`${name} exists once, also when it is saved again after a lost answer`, async ({
+  test(`${name} exists once, also when it is saved again after an outage`, async ({
     page,
     platform,
     signIn,
@@ -263,12 +263,14 @@ for (const [name, { path, count }] of Object.entries(created)) {
         path,
         async (route) => {
           if (isStored) await route.fetch();
+          await platform.control('offline');
           await route.abort();
         },
         { times: 1 },
       );
       await save.click();
       await page.getByRole('alertdialog').getByRole('button').last().click();
+      await platform.control('clear');
     }
     await save.click();
     await expect(save).toBeHidden();

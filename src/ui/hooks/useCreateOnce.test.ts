@@ -11,7 +11,8 @@ interface Note {
   on: string;
 }
 
-type Answer = 'arrives' | 'lost' | 'never sent' | 'refused';
+/** After an outage, the new note cannot be looked for either. */
+type Answer = 'arrives' | 'lost' | 'lost in an outage' | 'never sent' | 'refused';
 
 /** A platform with notes, and an editor for a new one. */
 function openNotes() {
@@ -31,10 +32,13 @@ function openNotes() {
           }
           if (answer === 'never sent') throw new AxiosError('Network Error');
           const note = add(text);
-          if (answer === 'lost') throw new AxiosError('Network Error');
+          if (answer.startsWith('lost')) throw new AxiosError('Network Error');
           return note;
         },
-        loadCandidates: async () => notes,
+        async loadCandidates() {
+          if (answer === 'lost in an outage') throw new AxiosError('Network Error');
+          return notes;
+        },
         getOrigin: (note) => note,
         isSame: (note, sent) => note.text === sent.text,
         change: async (note, changes) => Object.assign(note, changes),
@@ -42,7 +46,10 @@ function openNotes() {
     );
     return async (text: string, next: Answer) => {
       answer = next;
-      await create({ text }).catch(() => {});
+      return create({ text }).then(
+        () => true,
+        () => false,
+      );
     };
   };
   return { add, openEditor, texts: () => notes.map(({ text }) => text) };
@@ -50,18 +57,15 @@ function openNotes() {
 
 test.each<{ name: string; saves: [text: string, answer: Answer][]; stored: string[] }>([
   {
-    name: 'taken when only its answer was lost',
-    saves: [
-      ['Call', 'lost'],
-      ['Call', 'arrives'],
-    ],
+    name: 'taken at once when only its answer was lost',
+    saves: [['Call', 'lost']],
     stored: ['Call'],
   },
   {
     name: 'created when it never arrived',
     saves: [
       ['Call', 'never sent'],
-      ['Call', 'lost'],
+      ['Call', 'lost in an outage'],
       ['Call', 'arrives'],
     ],
     stored: ['Call'],
@@ -69,7 +73,7 @@ test.each<{ name: string; saves: [text: string, answer: Answer][]; stored: strin
   {
     name: 'taken and changed when the member has edited it since',
     saves: [
-      ['Call', 'lost'],
+      ['Call', 'lost in an outage'],
       ['Call Priya', 'refused'],
     ],
     stored: ['Call Priya'],
@@ -85,7 +89,9 @@ test.each<{ name: string; saves: [text: string, answer: Answer][]; stored: strin
 ])('what was created is $name', async ({ saves, stored }) => {
   const { openEditor, texts } = openNotes();
   const save = openEditor();
-  for (const [text, answer] of saves) await save(text, answer);
+  const isSaved: boolean[] = [];
+  for (const [text, answer] of saves) isSaved.push(await save(text, answer));
+  expect(isSaved).toEqual(saves.map((_, index) => index === saves.length - 1));
   expect(texts()).toEqual(stored);
 });
 

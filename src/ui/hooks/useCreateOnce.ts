@@ -67,15 +67,21 @@ function createAttempts<Values extends object, Item extends { id: string }>() {
     try {
       return finish(await creation.create(values));
     } catch (error) {
-      if (!mayHaveCreated(error)) lost = undefined;
-      throw error;
+      if (!mayHaveCreated(error)) {
+        lost = undefined;
+        throw error;
+      }
+      // Often the connection is back already. Otherwise the next attempt looks again.
+      const created = await findCreated(creation, lost).catch(() => undefined);
+      if (!created) throw error;
+      return finish(created);
     }
   };
 }
 
 /**
  * For an editor that creates something of which there may be several with equal content. Without an answer nobody knows
- * whether the platform has created it. So the next attempt looks for it first, and creates it only when it is missing.
+ * whether the platform has created it: then looks for it, at once and before the next attempt, and takes what it finds.
  *
  * @param name unique within the screen
  */
