@@ -119,10 +119,9 @@ test.describe('on a touchscreen', () => {
     await touch('touchStart', next);
     await expect(page.getByTestId('dragged-card')).toBeVisible();
     await move(next, edge);
-    await expect(column(page, 'Complete')).toBeInViewport();
-    await expect(page.getByTestId('kanban-add-column')).toBeInViewport();
-    // On the last column, wherever the board has stopped.
-    await move(edge, { x: 100, y: next.y });
+    // The board stops at the last column: the button beside it takes no cards.
+    await expect(column(page, 'Complete')).toBeInViewport({ ratio: 0.9 });
+    await page.waitForTimeout(300);
     await expect(page.getByTestId('kanban-drop-target')).toBeInViewport();
     await touch('touchEnd');
     await expect(column(page, 'Backlog')).not.toBeInViewport();

@@ -41,14 +41,16 @@ interface Target extends KanbanPlace {
   gap: number;
 }
 
-/** The board scrolls while the pointer is this close to an edge, by at most this much per frame. */
+/** The board scrolls while the pointer is this close to an edge. */
 const EDGE = 56;
-const FASTEST = 18;
+/** At the very edge, it scrolls by what is visible of it in this many milliseconds. */
+const FULL_LENGTH_TIME = 800;
 
-function getScrollSpeed(position: number, length: number): number {
-  if (position < EDGE) return -FASTEST * Math.min(1, (EDGE - position) / EDGE);
-  if (position > length - EDGE) return FASTEST * Math.min(1, (position - length + EDGE) / EDGE);
-  return 0;
+/** How far to scroll, after so many milliseconds. */
+function getScrollStep(position: number, length: number, elapsed: number): number {
+  const depth = Math.max(EDGE - position, position - length + EDGE, 0);
+  const step = (Math.min(1, depth / EDGE) * length * elapsed) / FULL_LENGTH_TIME;
+  return position < EDGE ? -step : step;
 }
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
@@ -107,12 +109,15 @@ export const BoardDrag = observer(function BoardDrag(props: Props) {
     return { section, column, gap, row: isBelowItself ? gap - 1 : gap };
   };
 
-  const follow = (record: RecordModel) => {
-    const { sight, scroller, headersHeight: offset } = latest.current;
+  const follow = (record: RecordModel, elapsed: number) => {
+    const { data: board, layout: places, sight, scroller, headersHeight: offset } = latest.current;
     const { x, y } = pointer.current;
     const { width, height, left, top } = sight.current;
-    const speed = { x: getScrollSpeed(x, width), y: getScrollSpeed(y - offset, height) };
-    if (speed.x || speed.y) scroller.current?.scrollBy(speed.x, speed.y);
+    // Not to the button that adds a column: the last column would move away from below the card.
+    const hiddenColumns = Math.max(0, board.columns.length * places.columnWidth - left - width);
+    const stepX = Math.min(getScrollStep(x, width, elapsed), hiddenColumns);
+    const stepY = getScrollStep(y - offset, height, elapsed);
+    if (stepX || stepY) scroller.current?.scrollBy(stepX, stepY);
     position.setValue({ x: x - grip.current.x, y: y - grip.current.y });
     scrolled.setValue({ x: -left, y: -top });
     const next = findTarget(record);
@@ -123,8 +128,11 @@ export const BoardDrag = observer(function BoardDrag(props: Props) {
   const latestFollow = useLatest(follow);
   useEffect(() => {
     if (!dragged) return undefined;
+    let last = performance.now();
     let frame = requestAnimationFrame(function step() {
-      latestFollow.current(dragged);
+      const now = performance.now();
+      latestFollow.current(dragged, now - last);
+      last = now;
       frame = requestAnimationFrame(step);
     });
     return () => cancelAnimationFrame(frame);
