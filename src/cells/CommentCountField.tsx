@@ -34,7 +34,11 @@ export const CommentCountField = observer(function CommentCountField({ fieldValu
   return (
     <View testID="comment-icon" style={styles.box}>
       <CommentIcon fill={fill} />
-      <ExtraSmallFont numberOfLines={1} style={[styles.count, { color: getTextColorOn(fill) }]}>
+      <ExtraSmallFont
+        numberOfLines={1}
+        maxFontSizeMultiplier={1}
+        style={[styles.count, { color: getTextColorOn(fill) }]}
+      >
         {formatCommentCount(count)}
       </ExtraSmallFont>
     </View>

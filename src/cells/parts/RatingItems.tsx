@@ -22,7 +22,7 @@ type Props = {
 const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   symbol: { paddingVertical: 2, paddingHorizontal: 2 },
-  labels: { flexDirection: 'row', justifyContent: 'space-between', height: 22 },
+  labels: { flexDirection: 'row', justifyContent: 'space-between', minHeight: 22 },
   label: { marginHorizontal: 2 },
 }));
 

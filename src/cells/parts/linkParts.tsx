@@ -12,7 +12,7 @@ import { getHost } from '@/utils/validators';
 import { EarthIcon } from './drawings';
 
 const useStyles = makeStyles(({ colors }) => ({
-  link: { flexDirection: 'row', alignItems: 'center' },
+  link: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   text: { letterSpacing: 0.2, textDecorationLine: 'underline', color: colors.texts.regular },
   favicon: { marginRight: 4 },
   input: { fontSize: 16, marginBottom: 2 },

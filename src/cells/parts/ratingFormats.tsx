@@ -24,7 +24,10 @@ function Numbers({ fill, isActive, number }: RatingSymbolProps) {
   const styles = useStyles();
   return (
     <View style={[styles.square, { backgroundColor: fill }]}>
-      <SmallBoldFont style={isActive ? { color: getTextColorOn(fill) } : styles.number}>
+      <SmallBoldFont
+        maxFontSizeMultiplier={1}
+        style={isActive ? { color: getTextColorOn(fill) } : styles.number}
+      >
         {number}
       </SmallBoldFont>
     </View>

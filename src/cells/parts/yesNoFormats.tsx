@@ -56,7 +56,7 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
     backgroundColor: colors.main.light,
   },
   toggleText: { marginHorizontal: 4, color: colors.main.light, textTransform: 'uppercase' },
-  segments: { width: 78, height: 24 },
+  segments: { width: 78, minHeight: 24 },
   segmentText: { fontSize: 12, lineHeight: 16, color: isLightTheme ? colors.texts.gray : colors.main.light },
   chosenText: { color: Colors.custom1 },
 }));
@@ -124,7 +124,9 @@ function RectangleToggle({
   };
   return (
     <View style={[styles.toggle, !value && styles.toggleOff, { backgroundColor }]}>
-      <ExtraSmallBold style={styles.toggleText}>{t(value ? 'common.on' : 'common.off')}</ExtraSmallBold>
+      <ExtraSmallBold maxFontSizeMultiplier={1} style={styles.toggleText}>
+        {t(value ? 'common.on' : 'common.off')}
+      </ExtraSmallBold>
       {isEditable ? (
         <Pressable
           accessibilityRole="switch"
@@ -165,6 +167,7 @@ export function YesNoControl({
       suppressDisabledStyles
       onChange={onChange}
       fontStyle={styles.segmentText}
+      maxFontSizeMultiplier={1}
       activeFontStyle={styles.chosenText}
       style={styles.segments}
     />

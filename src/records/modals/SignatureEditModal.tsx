@@ -105,7 +105,9 @@ const SignatureEditor = observer(function SignatureEditor() {
         {/* Hidden instead of unmounted, so that the drawing survives switching tabs. */}
         <View style={[styles.drawing, !isDrawing && styles.hidden]}>
           {isEmpty ? (
-            <Typography style={styles.placeholder}>{t('field-types.signature.draw-placeholder')}</Typography>
+            <Typography maxFontSizeMultiplier={1} style={styles.placeholder}>
+              {t('field-types.signature.draw-placeholder')}
+            </Typography>
           ) : null}
           {image ? (
             <Image
@@ -126,6 +128,7 @@ const SignatureEditor = observer(function SignatureEditor() {
               value={text}
               onChangeText={(typed) => change({ text: typed })}
               maxLength={LONGEST_NAME}
+              maxFontSizeMultiplier={1}
               placeholder={t('field-types.signature.type-placeholder')}
               placeholderTextColor={withAlpha(colors.texts.labelGray, 0.6)}
               style={styles.input}

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../buttons/Touchable';
 import { useIsTablet } from '../hooks/useIsTablet';
 import { SearchInput } from '../inputs/SearchInput';
+import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { SmallFont, Typography } from '../theme/typography';
 
@@ -96,7 +97,9 @@ export function EmojiGrid({ primaryBorderColor, onEmojiSelected }: EmojiGridProp
             }}
             style={[styles.tab, title === category && { borderBottomColor: primaryBorderColor }]}
           >
-            <Typography style={{ fontSize: 18 }}>{data[0]?.emoji}</Typography>
+            <Typography maxFontSizeMultiplier={1} style={{ fontSize: 18 }}>
+              {data[0]?.emoji}
+            </Typography>
           </Touchable>
         ))}
       </View>
@@ -112,7 +115,11 @@ export function EmojiGrid({ primaryBorderColor, onEmojiSelected }: EmojiGridProp
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) =>
           'title' in item ? (
-            <SmallFont accessibilityRole="header" style={styles.title}>
+            <SmallFont
+              accessibilityRole="header"
+              maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+              style={styles.title}
+            >
               {item.title}
             </SmallFont>
           ) : (
@@ -124,7 +131,9 @@ export function EmojiGrid({ primaryBorderColor, onEmojiSelected }: EmojiGridProp
                   onPress={() => onEmojiSelected(emoji)}
                   style={styles.emoji}
                 >
-                  <Typography style={{ fontSize: 26 }}>{emoji}</Typography>
+                  <Typography maxFontSizeMultiplier={1} style={{ fontSize: 26 }}>
+                    {emoji}
+                  </Typography>
                 </Touchable>
               ))}
             </View>

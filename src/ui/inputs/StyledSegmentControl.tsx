@@ -17,6 +17,7 @@ type Props = {
   backgroundColor?: string;
   fontStyle?: TextStyle;
   activeFontStyle?: TextStyle;
+  maxFontSizeMultiplier?: number;
   /** Keeps the enabled style while disabled. */
   suppressDisabledStyles?: boolean;
   testID?: string;
@@ -61,6 +62,7 @@ export function StyledSegmentControl({
   backgroundColor,
   fontStyle,
   activeFontStyle,
+  maxFontSizeMultiplier = COMPACT_FONT_SCALE,
   suppressDisabledStyles = false,
   testID,
   accessibilityLabel,
@@ -101,8 +103,9 @@ export function StyledSegmentControl({
             ]}
           >
             <SmallFont
-              numberOfLines={2}
-              maxFontSizeMultiplier={COMPACT_FONT_SCALE}
+              // A single word would be broken.
+              numberOfLines={value.includes(' ') ? 2 : 1}
+              maxFontSizeMultiplier={maxFontSizeMultiplier}
               style={[styles.label, fontStyle, isChosen && styles.chosenLabel, isChosen && activeFontStyle]}
             >
               {value}

@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { Touchable } from '../buttons/Touchable';
 import { TintedBadge } from '../feedback/TintedBadge';
 import { ArrowRight } from '../icons/ArrowRight';
+import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
 import { ExtraSmallFont, MediumFont } from '../theme/typography';
 
@@ -79,7 +80,9 @@ export function ImageArrowCell({
         </MediumFont>
         {disabled ? (
           <View style={styles.pill}>
-            <ExtraSmallFont style={styles.pillText}>{t(disabledLabel)}</ExtraSmallFont>
+            <ExtraSmallFont maxFontSizeMultiplier={COMPACT_FONT_SCALE} style={styles.pillText}>
+              {t(disabledLabel)}
+            </ExtraSmallFont>
           </View>
         ) : (
           <>

@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { asLabel } from '@/i18n/writing';
 import { defaultCountryCode, getPhoneTypeName, PhoneDisplayFormat, PhoneTypes } from '@/model/fields/phones';
 import { emojiFlag } from '@/utils/emojiFlag';
+import { useFontScale } from '../hooks/useFontScale';
 import { makeStyles } from '../theme/makeStyles';
 import { MediumFont, NormalFont, SmallFont } from '../theme/typography';
 
@@ -44,6 +45,7 @@ export function FormatView({
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
+  const fontScale = useFontScale();
   const hasType = type === PhoneDisplayFormat.number_flag_type;
   const hasFlag = type !== PhoneDisplayFormat.number_only;
   const typeName = hasType && getPhoneTypeName(typePhone);
@@ -63,7 +65,7 @@ export function FormatView({
       ) : null}
       <Font
         testID="value-container"
-        numberOfLines={1}
+        numberOfLines={mediumSize ? Math.ceil(fontScale) : 1}
         style={[styles.number, hasMargin && !shouldShowSemicolon && styles.margin]}
       >
         {value}

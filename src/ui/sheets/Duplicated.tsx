@@ -29,8 +29,9 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => {
     tile: {
       flex: 1,
       alignItems: 'center',
-      height: 130,
+      minHeight: 130,
       paddingTop: 20,
+      paddingBottom: 12,
       paddingHorizontal: 12,
       gap: 6,
       backgroundColor: colors.container.fieldBackground,

@@ -32,7 +32,7 @@ const useStyles = makeStyles(({ colors, text, isLightTheme }) => ({
   current: {
     backgroundColor: isLightTheme ? Colors.dwGreen : withAlpha(colors.solution.green.base.primary, 0.3),
   },
-  text: { fontWeight: '400', color: colors.texts.regular },
+  text: { maxWidth: '100%', fontWeight: '400', color: colors.texts.regular },
   struck: { textDecorationLine: 'line-through' },
   line: {
     position: 'absolute',

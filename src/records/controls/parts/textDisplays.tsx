@@ -1,4 +1,5 @@
 import { useTranslation } from '@/i18n/useTranslation';
+import { useFontScale } from '@/ui/hooks/useFontScale';
 import { makeStyles } from '@/ui/theme/makeStyles';
 import { MediumFont } from '@/ui/theme/typography';
 
@@ -20,7 +21,7 @@ export function TextDisplay({ value, placeholder, testID = 'control-text-input',
   );
 }
 
-/** A single-line address. */
+/** An address: one line, and more where large system text would leave little of it. */
 export function TextFieldsDisplay({ value }: Pick<Props, 'value'>) {
-  return <TextDisplay value={value} numberOfLines={1} />;
+  return <TextDisplay value={value} numberOfLines={Math.ceil(useFontScale())} />;
 }

@@ -39,7 +39,7 @@ export const LevelButton = observer(function LevelButton({ title, isPrivate = fa
     <View>
       <ExtraSmallFont style={styles.label}>{t('solution-edit.permissions.permission-level')}</ExtraSmallFont>
       <Touchable testID="permission-level" onPress={onPress} style={styles.button}>
-        <MediumFont numberOfLines={1} style={styles.title}>
+        <MediumFont numberOfLines={2} style={styles.title}>
           {title}
         </MediumFont>
         {isPrivate ? <LockIcon size={18} fill={colors.texts.gray} /> : null}
