@@ -31,6 +31,7 @@ export function GridAnimatedScrollView({ scrollX, reportId, children }: GridAnim
       horizontal
       bounces={false}
       overScrollMode="never"
+      keyboardShouldPersistTaps="handled"
       scrollEventThrottle={1}
       onScroll={onScroll}
       contentContainerStyle={styles.content}

@@ -26,6 +26,8 @@ export function GridScroller({
       <ScrollView
         ref={scroller}
         nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
         onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}

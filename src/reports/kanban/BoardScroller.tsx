@@ -43,6 +43,7 @@ export function BoardScroller({
     <Animated.ScrollView
       ref={horizontal}
       horizontal
+      keyboardShouldPersistTaps="handled"
       scrollEnabled={isHorizontalEnabled}
       bounces={false}
       overScrollMode="never"
@@ -54,6 +55,8 @@ export function BoardScroller({
         <ScrollView
           ref={vertical}
           nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
           bounces={false}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => report.current({ top: nativeEvent.contentOffset.y })}

@@ -1,5 +1,5 @@
 import { type ComponentRef, useImperativeHandle, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { Platform, ScrollView, View } from 'react-native';
 import { rowMargins } from '../grid/gridGeometry';
 import type { GridScrollerProps } from '../grid/GridScroller.types';
 
@@ -21,6 +21,9 @@ export function ListScroller({
     <ScrollView
       ref={scroller}
       nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      // In a browser, scrolling by the app itself would count, too.
+      keyboardDismissMode={Platform.select({ web: 'none', default: 'on-drag' })}
       scrollEventThrottle={1}
       onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}

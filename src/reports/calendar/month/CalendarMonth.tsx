@@ -68,7 +68,11 @@ export const CalendarMonth = memo(function CalendarMonth({
   );
   return (
     <View onLayout={onLayout} style={[styles.body, isWide && styles.wideBody]}>
-      <ScrollView nestedScrollEnabled style={[styles.month, isWide && styles.wideMonth]}>
+      <ScrollView
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        style={[styles.month, isWide && styles.wideMonth]}
+      >
         <MonthCalendar
           current={current}
           marks={marks}

@@ -60,6 +60,7 @@ export const CalendarDays = memo(function CalendarDays(props: CalendarModeProps)
       <ScrollView
         ref={scroller}
         nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
         testID="calendar-hours"
         showsVerticalScrollIndicator={false}
       >
