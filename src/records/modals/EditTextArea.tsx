@@ -16,8 +16,9 @@ import { useEditModal } from './useEditModal';
 import { useModalStyles } from './useModalStyles';
 
 const styles = StyleSheet.create({
-  box: { paddingHorizontal: 0 },
-  input: { height: 200, padding: 12, lineHeight: 22, textAlignVertical: 'top' },
+  body: { flexShrink: 1 },
+  box: { height: 202, paddingHorizontal: 0 },
+  input: { height: '100%', padding: 12, lineHeight: 22, textAlignVertical: 'top' },
 });
 
 export function EditTextArea() {
@@ -50,8 +51,8 @@ const TextAreaEditor = observer(function TextAreaEditor() {
         title={field.label}
         onDone={() => (required && !text ? setIsRefused(true) : done(text))}
       />
-      <View style={modalStyles.body}>
-        <FocusFrame isFocused={isFocused} style={styles.box}>
+      <View style={[modalStyles.body, styles.body]}>
+        <FocusFrame isFocused={isFocused} canShrink style={styles.box}>
           <FramedInput
             ref={input}
             testID="edit-text-area"

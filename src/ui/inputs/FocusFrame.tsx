@@ -5,10 +5,17 @@ import { withAlpha } from '../theme/colors';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 
-type Props = { isFocused?: boolean; style?: StyleProp<ViewStyle>; children?: ReactNode };
+type Props = {
+  isFocused?: boolean;
+  /** Gives way where there is less room: for tall fields. */
+  canShrink?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
 
 const useStyles = makeStyles(({ colors }) => ({
   halo: { borderWidth: 2, borderRadius: 10, borderColor: 'transparent' },
+  shrinking: { flexShrink: 1 },
   frame: {
     minHeight: 45,
     flexDirection: 'row',
@@ -21,12 +28,25 @@ const useStyles = makeStyles(({ colors }) => ({
 }));
 
 /** The border of an input, with a glow while it is focused. */
-export const FocusFrame = observer(function FocusFrame({ isFocused = true, style, children }: Props) {
+export const FocusFrame = observer(function FocusFrame({
+  isFocused = true,
+  canShrink = false,
+  style,
+  children,
+}: Props) {
   const styles = useStyles();
   const { adaptiveSolutionColor: color } = useAdaptiveSolutionColor();
   return (
-    <View style={[styles.halo, isFocused && { borderColor: withAlpha(color, 0.3) }]}>
-      <View style={[styles.frame, isFocused && { borderColor: color }, style]}>{children}</View>
+    <View
+      style={[
+        styles.halo,
+        canShrink && styles.shrinking,
+        isFocused && { borderColor: withAlpha(color, 0.3) },
+      ]}
+    >
+      <View style={[styles.frame, canShrink && styles.shrinking, isFocused && { borderColor: color }, style]}>
+        {children}
+      </View>
     </View>
   );
 });
