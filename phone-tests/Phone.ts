@@ -121,6 +121,8 @@ export class Phone {
     const { left, top, width, height } = this.place(view);
     const x = (Math.max(0, left) + Math.min(this.options.width, left + width)) / 2;
     const y = (Math.max(0, top) + Math.min(this.options.height, top + height)) / 2;
+    if (this.#app.keyboard.field && y > this.options.height - this.options.keyboard)
+      throw new Error(`"${wanted}" at ${x}, ${y} is covered by the keyboard`);
     const touched = this.#viewAt(x, y);
     if (!touched || !(isInside(touched, view) || isInside(view, touched)))
       throw new Error(`"${wanted}" at ${x}, ${y} is covered by ${touched?.name ?? 'the edge of the screen'}`);
@@ -140,6 +142,8 @@ export class Phone {
 
   async type(wanted: Wanted, text: string) {
     await this.see(wanted);
+    // Closes the keyboard afterwards.
+    await this.inspect();
     const isWanted = (view: NativeView) => isCalled(view, wanted);
     const field = this.views().find((view) => view.isField && [view, ...view.ancestors].some(isWanted));
     if (!field) throw new Error(`Not a field: ${wanted}`);

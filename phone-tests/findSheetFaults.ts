@@ -4,20 +4,27 @@ import type { Phone } from './Phone.ts';
 /** Names what a member cannot press or read on the open screen or sheet: the system's bars or the keyboard cover it. */
 export async function findSheetFaults(phone: Phone): Promise<string[]> {
   // Afterwards the keyboard is closed: while it is open, it covers the navigation bar.
-  const coveredFields = await findCoveredFields(phone);
-  return [...coveredFields, ...findUnderBars(phone), ...findDeafGestures(phone)];
+  const underKeyboard = await findUnderKeyboard(phone);
+  return [...underKeyboard, ...findUnderBars(phone), ...findDeafGestures(phone)];
 }
 
-function findUnderBars(phone: Phone): string[] {
-  const { height, insets } = phone.options;
+/** What has a name and lies within the window, and how far up or down it can be scrolled. */
+function namedViews(phone: Phone) {
   return phone.views().flatMap((view) => {
     const name = view.name === 'RCTText' ? view.node?.text : view.props.accessibilityLabel;
     const place = phone.place(view);
     const middle = place.top + place.height / 2;
-    if (!name || middle < 0 || middle > height) return [];
+    if (!name || middle < 0 || middle > phone.options.height) return [];
     const { up, down } = phone.roomToScroll(view);
-    if (middle + down < insets.top) return `"${name}" lies under the status bar`;
-    if (middle - up > height - insets.bottom) return `"${name}" lies under the navigation bar`;
+    return [{ name, highest: middle - up, lowest: middle + down }];
+  });
+}
+
+function findUnderBars(phone: Phone): string[] {
+  const { height, insets } = phone.options;
+  return namedViews(phone).flatMap(({ name, highest, lowest }) => {
+    if (lowest < insets.top) return `"${name}" lies under the status bar`;
+    if (highest > height - insets.bottom) return `"${name}" lies under the navigation bar`;
     return [];
   });
 }
@@ -34,21 +41,27 @@ function findDeafGestures(phone: Phone): string[] {
   return gestures.filter(isDeaf).map(({ name, tag }) => `Android ignores the gestures of ${name} ${tag}`);
 }
 
-/** Fields that the keyboard covers once they have the focus, however one scrolls. */
-async function findCoveredFields(phone: Phone): Promise<string[]> {
-  const { height, keyboard } = phone.options;
+/**
+ * What the keyboard covers while one types, however one scrolls: the field itself and, in a sheet, the buttons at its foot
+ * or the end of its list. The bars of a full screen may be covered.
+ */
+async function findUnderKeyboard(phone: Phone): Promise<string[]> {
+  const edge = phone.options.height - phone.options.keyboard;
   const fields = phone.views().filter(({ isField, props }) => isField && props.editable !== false);
   // Some fields are there only while they have the focus.
   fields.sort((one, two) => Number(phone.hasFocus(two)) - Number(phone.hasFocus(one)));
-  const faults: string[] = [];
+  const isSheet = phone
+    .views()
+    .some(({ isDialog, props }) => isDialog || props.stackPresentation === 'formSheet');
+  const covered = new Set<unknown>();
   for (const field of fields) {
     await phone.focus(field);
-    const { top, height: fieldHeight } = phone.place(field);
-    const lowerEdge = top + fieldHeight - phone.roomToScroll(field).up;
+    const { top, height } = phone.place(field);
     const { accessibilityLabel, placeholder } = field.props;
-    if (field.node && lowerEdge > height - keyboard)
-      faults.push(`The keyboard covers "${accessibilityLabel ?? placeholder}"`);
+    if (field.node && top + height - phone.roomToScroll(field).up > edge)
+      covered.add(accessibilityLabel ?? placeholder);
+    for (const { name, highest } of isSheet ? namedViews(phone) : []) if (highest > edge) covered.add(name);
   }
   if (fields.length > 0) await phone.hideKeyboard();
-  return faults;
+  return [...covered].map((name) => `The keyboard covers "${name}"`);
 }

@@ -35,3 +35,21 @@ test('saves a changed choice and text', async ({ phone, platform }) => {
     .poll(() => projects.findRecord('Yearly report').catch(() => undefined))
     .toMatchObject({ status: { value: 'complete' } });
 });
+
+test('adds a task while the keyboard is open', async ({ phone }) => {
+  await phone.press('My Work');
+  await phone.press('Got it');
+  await phone.press('New Task');
+  await phone.type('Name', 'Call the printer');
+  await phone.press('Add Task');
+  await phone.see('Call the printer');
+});
+
+test('opens a found record with the first press', async ({ phone }) => {
+  await phone.press('Client Projects');
+  await phone.press('Search');
+  await phone.type('Enter text here', 'survey');
+  await expect.poll(() => phone.find('Annual report')).toBeUndefined();
+  await phone.press('Customer survey');
+  await phone.see('Record Menu');
+});

@@ -1,2 +1,8 @@
+import { View, type ViewProps } from 'react-native';
+
+type Props = ViewProps & { spaceBelow?: number };
+
 /** Browsers keep the focused field in sight themselves. */
-export { View as KeyboardAvoidingView } from 'react-native';
+export function KeyboardAvoidingView({ spaceBelow: _spaceBelow, ...props }: Props) {
+  return <View {...props} />;
+}

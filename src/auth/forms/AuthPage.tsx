@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
+import { KeyboardScrollView } from '@/platform/KeyboardScrollView';
+import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { makeStyles } from '@/ui/theme/makeStyles';
 
@@ -17,17 +19,19 @@ interface Props {
 /** The layout of all sign-in screens: a narrow column that avoids the keyboard. */
 export function AuthPage({ children, footer, bar, isCentered = false }: Props) {
   const styles = useStyles();
-  const { top, bottom } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
+  // The keyboard covers the bar at the bottom.
+  const bottom = useKeyboardHeight() > 0 ? 0 : insets.bottom;
   return (
     <KeyboardAvoidingView style={styles.page}>
-      <ScrollView
+      <KeyboardScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom + 16 }]}
+        contentContainerStyle={[styles.content, { paddingTop: insets.top, paddingBottom: bottom + 16 }]}
       >
         <View style={[styles.column, styles.body, isCentered && styles.centered]}>{children}</View>
         {footer ? <View style={styles.column}>{footer}</View> : null}
-      </ScrollView>
+      </KeyboardScrollView>
       {bar ? (
         <View style={styles.bar}>
           <ThinDivider />

@@ -4,11 +4,9 @@ import { AccountEntries } from '@/api/api';
 import { useTranslation } from '@/i18n/useTranslation';
 import { navigate } from '@/navigation/navigationRef';
 import { GeneralScreen } from '@/navigation/routes';
-import { isAndroid } from '@/platform/device';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
-import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { HeaderDivider } from '@/ui/lists/dividers';
 import { ModalHeader } from '@/ui/sheets/ModalHeader';
@@ -30,7 +28,6 @@ export const ChooseAccount = observer(function ChooseAccount() {
   const { accountStore, appStore } = useStores();
   const { accountId, accountList, handleModal, isModalOpen } = accountStore;
   const [found, query, setQuery] = useSearch(accountList, '', 'name');
-  const keyboardHeight = useKeyboardHeight();
   const { height } = useWindowDimensions();
 
   const selectAccount = (slug: string) => {
@@ -75,7 +72,6 @@ export const ChooseAccount = observer(function ChooseAccount() {
           accounts={found}
           isSelected={(slug) => slug === accountId}
           selectAccount={selectAccount}
-          spaceBelow={isAndroid ? keyboardHeight : 0}
         />
       </View>
     </ModalWrapper>

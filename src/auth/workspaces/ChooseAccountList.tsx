@@ -11,19 +11,13 @@ interface Props {
   accounts: AccountModel[];
   isSelected: (slug: string) => boolean;
   selectAccount: (slug: string) => void;
-  /** Space at the end, so that the last rows can be scrolled above the keyboard. */
-  spaceBelow?: number;
 }
 
-export function ChooseAccountList({ accounts, isSelected, selectAccount, spaceBelow = 0 }: Props) {
+export function ChooseAccountList({ accounts, isSelected, selectAccount }: Props) {
   const styles = useStyles();
   const { colors } = useTheme().currentTheme;
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: spaceBelow }}
-    >
+    <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
       {accounts.map(({ slug, name, imageURL }) => {
         const isMarked = isSelected(slug);
         return (

@@ -8,6 +8,7 @@ import { Colors } from '@/model/colors/Colors';
 import type { MemberModel } from '@/model/people/MemberModel';
 import { OnboardingModalTypes } from '@/model/solutions/OnboardingModalTypes';
 import { MemberDirectoryScreens } from '@/navigation/routes';
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
 import { AddNew, AddNewContainer } from '@/ui/buttons/floatingAddButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -82,7 +83,7 @@ export const MemberDirectory = observer(function MemberDirectory() {
   const filterTitle = t(memberGroupings[selectedFilter].title);
 
   return (
-    <View testID="member-directory" style={styles.screen}>
+    <KeyboardAvoidingView testID="member-directory" style={styles.screen}>
       <HeaderWithFilter
         filterText={t(
           `member-directory.${selectedFilter === 'all' ? 'filter-display' : 'filter-display-by'}`,
@@ -118,7 +119,7 @@ export const MemberDirectory = observer(function MemberDirectory() {
         title={t('member-directory.onboarding-title')}
         subtitle={t('member-directory.onboarding-subtitle')}
       />
-    </View>
+    </KeyboardAvoidingView>
   );
 });
 

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
 import { TEAM_NAME_EVERYONE, type TeamModel } from '@/model/people/TeamModel';
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { useStores } from '@/stores/useStores';
 import { NoSearchResults } from '@/ui/feedback/NoSearchResults';
 import { SearchInput } from '@/ui/inputs/SearchInput';
@@ -36,7 +37,7 @@ export const ManageTeams = observer(function ManageTeams() {
   const listed = useMemo(() => getListedTeams(teams), [teams]);
   const [found, search, setSearch] = useSearch(listed, '', 'name');
   return (
-    <View testID="manage-teams" style={styles.screen}>
+    <KeyboardAvoidingView testID="manage-teams" style={styles.screen}>
       <View style={styles.content}>
         <SearchInput
           value={search}
@@ -56,6 +57,6 @@ export const ManageTeams = observer(function ManageTeams() {
           />
         )}
       </View>
-    </View>
+    </KeyboardAvoidingView>
   );
 });

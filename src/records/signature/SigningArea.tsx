@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/useTranslation';
-import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { withAlpha } from '@/ui/theme/colors';
 import { makeStyles } from '@/ui/theme/makeStyles';
@@ -38,7 +37,7 @@ export const SigningArea = observer(function SigningArea({ canClear, onClear, ch
   const { t } = useTranslation();
   const { solutionTextColor } = useAdaptiveSolutionColor();
   return (
-    <KeyboardAvoidingView style={styles.page}>
+    <View style={styles.page}>
       <View style={styles.paper}>
         <View style={styles.area}>{children}</View>
         <View style={styles.line} />
@@ -51,6 +50,6 @@ export const SigningArea = observer(function SigningArea({ canClear, onClear, ch
       >
         <MediumFont style={{ color: solutionTextColor }}>{t('field-types.signature.clear')}</MediumFont>
       </Touchable>
-    </KeyboardAvoidingView>
+    </View>
   );
 });

@@ -7,13 +7,12 @@ import { PRIVATE_FOLDER_ID } from '@/model/reports/reportFolders';
 import type { ReportModel } from '@/model/reports/ReportModel';
 import { SwitchReportScreens } from '@/navigation/routes';
 import { useStackNavigation } from '@/navigation/useStackNavigation';
-import { isIOS } from '@/platform/device';
 import { getIsReportCanBeUpdate } from '@/report-engine/getIsReportCanBeUpdate';
 import { useSwitchReport } from '@/report-engine/useSwitchReport';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
 import { useStores } from '@/stores/useStores';
 import { useWorkspacePermissions } from '@/stores/useWorkspacePermissions';
-import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
+import { useCoveredHeight } from '@/ui/hooks/useCoveredHeight';
 import { SearchInput } from '@/ui/inputs/SearchInput';
 import { ThinDivider } from '@/ui/lists/dividers';
 import { AddItemFooter } from '@/ui/sheets/AddItemFooter';
@@ -28,7 +27,6 @@ import { SwitchReportTab } from './SwitchReportTab';
 
 /** The height of the "add report" row below the list. */
 const CREATE_REPORT_BLOCK_HEIGHT = 70;
-const IOS_KEYBOARD_GAP = 40;
 
 const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   screen: {
@@ -66,10 +64,9 @@ export const SwitchReport = observer(function SwitchReport() {
   const navigation = useStackNavigation();
   const { isLightTheme } = useTheme().currentTheme;
   const [query, setQuery] = useState('');
-  const keyboardHeight = useKeyboardHeight();
+  const coveredHeight = useCoveredHeight();
   const { adaptiveSolutionColor, plenxContext } = useCurrentSolution();
   const { isGuest, isViewOnly } = useWorkspacePermissions();
-  const liftedBy = keyboardHeight && isIOS ? keyboardHeight + IOS_KEYBOARD_GAP : keyboardHeight;
 
   return (
     <View style={styles.screen}>
@@ -91,7 +88,7 @@ export const SwitchReport = observer(function SwitchReport() {
       <ScrollView
         testID="report-list"
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.list, { paddingBottom: CREATE_REPORT_BLOCK_HEIGHT + liftedBy }]}
+        contentContainerStyle={[styles.list, { paddingBottom: CREATE_REPORT_BLOCK_HEIGHT + coveredHeight }]}
       >
         {query ? <FoundReports query={query} /> : <ReportTrees />}
       </ScrollView>

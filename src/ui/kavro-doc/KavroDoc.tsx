@@ -10,7 +10,7 @@ import type { WebViewHandle, WebViewMessageEvent } from '@/platform/WebView.type
 import { useLatest } from '@/utils/useLatest';
 import { LoadFailure } from '../feedback/LoadFailure';
 import { LoadingSpinner } from '../feedback/LoadingSpinner';
-import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
+import { useCoveredHeight } from '../hooks/useCoveredHeight';
 import { makeStyles } from '../theme/makeStyles';
 import { useAdaptiveSolutionColor } from '../theme/useAdaptiveSolutionColor';
 import { useTheme } from '../theme/useTheme';
@@ -94,10 +94,10 @@ type KeyboardAvoidingProps = { children: ReactNode; InputAccessoryView?: ReactNo
 
 function KeyboardAvoidingKavroDoc({ children, InputAccessoryView }: KeyboardAvoidingProps) {
   const styles = useStyles();
-  const keyboardHeight = useKeyboardHeight();
+  const coveredHeight = useCoveredHeight();
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.fill, { paddingBottom: keyboardHeight || bottom }]}>
+    <View style={[styles.fill, { paddingBottom: coveredHeight || bottom }]}>
       {children}
       {InputAccessoryView}
     </View>

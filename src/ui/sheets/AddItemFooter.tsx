@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { titleCase } from '@/i18n/writing';
 import { isIOS } from '@/platform/device';
 import { Touchable } from '../buttons/Touchable';
+import { useHasRoomForFooter } from '../hooks/useHasRoomForFooter';
 import { AddIcon } from '../icons/icons';
 import { makeStyles } from '../theme/makeStyles';
 import { readableColor } from '../theme/readableColor';
@@ -34,6 +35,7 @@ export function AddItemFooter({ title, color, disabled = false, onPress = () => 
   const styles = useStyles();
   const { currentTheme } = useTheme();
   const textColor = color && readableColor(color, currentTheme);
+  if (!useHasRoomForFooter()) return null;
   return (
     <View testID={`${title}.add-footer`} style={[styles.bar, disabled && styles.disabled]}>
       <Touchable disabled={disabled} onPress={onPress} style={styles.row}>

@@ -11,25 +11,19 @@ export function useWindowInsets(): EdgeInsets {
   return useContext(WindowInsets) ?? insets;
 }
 
-/**
- * The room that the frame of a native sheet leaves for the system's bars. On Android a sheet reaches to the edges of the
- * window, and a press on a bar goes to the system. On iOS the content itself keeps clear of the home indicator.
- */
-export function useRoomForBars(keyboardHeight: number): { top: number; bottom: number } {
-  const { top, bottom } = useWindowInsets();
-  if (!isAndroid) return { top: 0, bottom: 0 };
-  // The keyboard covers the navigation bar.
-  return { top, bottom: keyboardHeight > 0 ? 0 : bottom };
-}
+type Props = {
+  children: ReactNode;
+  /** On iOS a native sheet begins below the status bar, and the system says so itself. */
+  hasRoomAbove?: boolean;
+  hasRoomBelow: boolean;
+};
 
-type Props = { children: ReactNode; hasRoomBelow?: boolean };
-
-/** The content of a frame that has left that room: for `useSafeAreaInsets`, there are no bars inside of it. */
-export function ClearOfBars({ children, hasRoomBelow = isAndroid }: Props) {
+/** The content of a frame that has left room for the system's bars: for `useSafeAreaInsets`, there are none inside of it. */
+export function ClearOfBars({ children, hasRoomAbove = isAndroid, hasRoomBelow }: Props) {
   const insets = useWindowInsets();
   const inside = useMemo(
-    () => ({ ...insets, top: isAndroid ? 0 : insets.top, bottom: hasRoomBelow ? 0 : insets.bottom }),
-    [insets, hasRoomBelow],
+    () => ({ ...insets, top: hasRoomAbove ? 0 : insets.top, bottom: hasRoomBelow ? 0 : insets.bottom }),
+    [insets, hasRoomAbove, hasRoomBelow],
   );
   return (
     <WindowInsets value={insets}>

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Pressable, type PressableProps, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '@/platform/device';
+import { useHasRoomForFooter } from '../hooks/useHasRoomForFooter';
 import { getTextColorOn } from '../theme/colors';
 import { COMPACT_FONT_SCALE } from '../theme/FontSize';
 import { makeStyles } from '../theme/makeStyles';
@@ -33,10 +34,11 @@ const useStyles = makeStyles(({ colors, isLightTheme }) => ({
   label: { fontWeight: '600' },
 }));
 
-/** The bar at the bottom of a sheet, above the safe area. */
+/** The bar at the bottom of a sheet, above the safe area or the keyboard. */
 export function FooterContainer({ style, ...props }: ViewProps) {
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
+  if (!useHasRoomForFooter()) return null;
   return <View {...props} style={[styles.bar, { paddingBottom: bottom }, style]} />;
 }
 

@@ -1,13 +1,14 @@
 import { type ReactNode, useId } from 'react';
 import { Modal, type ViewProps } from 'react-native';
+import { isAndroid } from '@/platform/device';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { sheetPresentation } from '@/platform/sheetPresentation';
 import { useDownwardSwipe } from '../hooks/useDownwardSwipe';
-import { useKeyboardHeight } from '../hooks/useKeyboardHeight';
 import { useReturnFocus } from '../hooks/useReturnFocus';
 import { makeStyles } from '../theme/makeStyles';
-import { ClearOfBars, useRoomForBars } from './ClearOfBars';
+import { useWindowInsets } from './ClearOfBars';
 import { DialogTitleId } from './dialogTitle';
+import { NativeSheetContent } from './NativeSheetContent';
 import { SheetCard } from './SheetCard';
 import { SheetContent, useGuardedClose, useIsShown } from './SheetContent';
 
@@ -72,11 +73,11 @@ export function FormSheetModal({
 /** Android has no form sheets: there, the modal fills the window. */
 function NativeSheet({ children, ...props }: ViewProps) {
   const styles = useStyles();
-  const { top, bottom } = useRoomForBars(useKeyboardHeight());
+  const { top } = useWindowInsets();
   return (
     // Android recognises gestures only inside of a gesture root, and a modal is a window of its own.
-    <GestureRoot {...props} style={[styles.sheet, { paddingTop: top, paddingBottom: bottom }]}>
-      <ClearOfBars>{children}</ClearOfBars>
+    <GestureRoot {...props} style={[styles.sheet, { paddingTop: isAndroid ? top : 0 }]}>
+      <NativeSheetContent>{children}</NativeSheetContent>
     </GestureRoot>
   );
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useId, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useId, useRef, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { isAndroid, isIOS } from '@/platform/device';
 import { isOnScrolledList } from '@/platform/isOnScrolledList';
 import { useLatest } from '@/utils/useLatest';
@@ -110,6 +111,7 @@ export function ModalWrapper({
   );
   const swipeHandlers = useSheetSwipe(offset, swipeDirection, close);
   const titleId = useId();
+  const content = useRef<ComponentRef<typeof View>>(null);
   useReturnFocus(isMounted);
 
   if (!isMounted) return null;
@@ -118,6 +120,7 @@ export function ModalWrapper({
   const safeTopGap = isIOS ? insets.top : ANDROID_TOP_GAP;
   const topGap = isSafeTopInset ? safeTopGap : insets.top;
   const bottomGap = movesWithKeyboard ? keyboardHeight : 0;
+  const coveredHeight = movesWithKeyboard ? 0 : keyboardHeight;
   // On tablets the sheet ends above the bar, and the keyboard covers it.
   const barBelow = isTablet || keyboardHeight > 0 ? 0 : insets.bottom;
 
@@ -143,7 +146,7 @@ export function ModalWrapper({
             styles.sheet,
             {
               height: hiddenHeight ?? (height === undefined ? undefined : height + barBelow),
-              paddingBottom: barBelow,
+              paddingBottom: barBelow + coveredHeight,
               borderTopLeftRadius: borderRadius,
               borderTopRightRadius: borderRadius,
               borderBottomLeftRadius: isTablet ? borderRadius : 0,
@@ -154,17 +157,19 @@ export function ModalWrapper({
         >
           {isVisible ? (
             <View
+              ref={content}
               style={[
                 height === undefined ? styles.content : styles.fixedContent,
                 isDefaultPaddings && styles.paddings,
-                !movesWithKeyboard && keyboardHeight > 0 && { paddingBottom: keyboardHeight },
               ]}
             >
-              <ClearOfBars hasRoomBelow>
-                <DialogTitleId value={titleId}>
-                  <SheetContent guard={guard}>{children}</SheetContent>
-                </DialogTitleId>
-              </ClearOfBars>
+              <AboveKeyboard value={content}>
+                <ClearOfBars hasRoomBelow>
+                  <DialogTitleId value={titleId}>
+                    <SheetContent guard={guard}>{children}</SheetContent>
+                  </DialogTitleId>
+                </ClearOfBars>
+              </AboveKeyboard>
             </View>
           ) : null}
         </Animated.View>

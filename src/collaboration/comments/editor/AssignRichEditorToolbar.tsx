@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/useTranslation';
 import { useUserField } from '@/stores/useUserField';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -19,10 +18,7 @@ type Props = {
   /** The mentioned members, at least one. */
   assignedIds: string[];
   onAssign: (id: string | null) => void;
-  isKeyboardOpened: boolean;
 };
-
-const HEIGHT = 48;
 
 const useStyles = makeStyles(({ colors }) => ({
   row: {
@@ -30,6 +26,7 @@ const useStyles = makeStyles(({ colors }) => ({
     alignItems: 'center',
     gap: 12,
     width: '100%',
+    height: 48,
     paddingHorizontal: 16,
     borderTopWidth: 1,
     borderTopColor: colors.dividers.headerDivider,
@@ -43,13 +40,11 @@ export const AssignRichEditorToolbar = observer(function AssignRichEditorToolbar
   assignedTo,
   assignedIds,
   onAssign,
-  isKeyboardOpened,
 }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { getMember } = useUserField();
   const { adaptiveSolutionColor } = useAdaptiveSolutionColor();
-  const bottom = useSafeAreaInsets().bottom * (isKeyboardOpened ? 0 : 1);
   const [chosen, setChosen] = useState(assignedTo);
   const [isListOpen, setIsListOpen] = useState(false);
 
@@ -60,7 +55,7 @@ export const AssignRichEditorToolbar = observer(function AssignRichEditorToolbar
     $itemName: getMemberName(getMember(selected ?? '')),
   });
   return (
-    <View testID="assign-toolbar" style={[styles.row, { height: HEIGHT + bottom, paddingBottom: bottom }]}>
+    <View testID="assign-toolbar" style={styles.row}>
       <Checkbox
         value={isTicked}
         color={adaptiveSolutionColor}

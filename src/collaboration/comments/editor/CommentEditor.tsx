@@ -13,7 +13,6 @@ import { useStores } from '@/stores/useStores';
 import { withBusy } from '@/stores/withBusy';
 import { LoadingIndicator } from '@/ui/feedback/LoadingIndicator';
 import { holdsSent, useCreateOnce } from '@/ui/hooks/useCreateOnce';
-import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
 import { useUnsaved } from '@/ui/hooks/useUnsaved';
 import { KavroDoc } from '@/ui/kavro-doc/KavroDoc';
 import { readKavroDocMessage } from '@/ui/kavro-doc/KavroDocPageMessage';
@@ -43,7 +42,6 @@ const titles = {
 export const CommentEditor = observer(function CommentEditor({ draft, flatListRef }: Props) {
   const { t } = useTranslation();
   const { memberStore } = useStores();
-  const isKeyboardOpened = useKeyboardHeight() > 0;
   const { openMention, profileSheet } = useMentionedProfile();
   const submit = useSubmit(draft, flatListRef);
   const { settle } = useContext(SheetAround);
@@ -95,7 +93,6 @@ export const CommentEditor = observer(function CommentEditor({ draft, flatListRe
               assignedTo={assignee}
               assignedIds={mentionedIds}
               onAssign={draft.assign}
-              isKeyboardOpened={isKeyboardOpened}
             />
           ) : null
         }

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/useTranslation';
 import { RichTextEditor } from '@/platform/rich-text/RichTextEditor';
 import type { RichTextAction } from '@/platform/rich-text/RichTextEditor.types';
 import { useCurrentSolution } from '@/stores/useCurrentSolution';
-import { useKeyboardHeight } from '@/ui/hooks/useKeyboardHeight';
+import { useCoveredHeight } from '@/ui/hooks/useCoveredHeight';
 import { RichTextBuilder } from '@/ui/kavro-doc/mobileHtml';
 import { MentionUser } from '@/ui/mentions/MentionUser';
 import { useMentionUser } from '@/ui/mentions/useMentionUser';
@@ -31,7 +31,7 @@ export const GuideEditor = observer(function GuideEditor({ html, isConverted, is
   const { t } = useTranslation();
   const { colors, isLightTheme } = useTheme().currentTheme;
   const { currentSolution } = useCurrentSolution();
-  const keyboardHeight = useKeyboardHeight();
+  const coveredHeight = useCoveredHeight();
   const { richTextRef, ...mentions } = useMentionUser();
   const { followCursor, scrollProps } = useCursorInView();
   const [activeActions, setActiveActions] = useState<readonly RichTextAction[]>([]);
@@ -43,7 +43,7 @@ export const GuideEditor = observer(function GuideEditor({ html, isConverted, is
   }, [isEditing, richTextRef]);
 
   return (
-    <View style={{ flex: 1, paddingBottom: keyboardHeight }}>
+    <View style={{ flex: 1, paddingBottom: coveredHeight }}>
       <ScrollView {...scrollProps} keyboardShouldPersistTaps="handled" style={{ flex: 1 }}>
         <RichTextEditor
           ref={richTextRef}
