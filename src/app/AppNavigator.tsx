@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/useTranslation';
 import { startBrowserHistory } from '@/navigation/browserHistory';
 import { GeneralScreen, SolutionScreens } from '@/navigation/routes';
+import { BelowHeader } from '@/ui/navigation/BelowHeader';
 import {
   ANDROID_ANIMATION_NONE,
   defaultStackHeader,
@@ -34,6 +35,7 @@ export function AppNavigator() {
       <Stack.Screen
         name={GeneralScreen.checkMFA}
         component={CheckMFA}
+        layout={BelowHeader}
         options={({ navigation }) =>
           getNativeDefaultOptions({ navigation, extraOptions: { title: t('common.verification') } })
         }
@@ -41,6 +43,7 @@ export function AppNavigator() {
       <Stack.Screen
         name={SolutionScreens.solutionTemplate}
         component={SolutionTemplateList}
+        layout={BelowHeader}
         options={{
           ...defaultStackHeader({ theme: currentTheme }),
           title: t('solutions-add.template-list-title'),

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTranslation } from '@/i18n/useTranslation';
 import { SignUpNavigationScreens } from '@/navigation/routes';
+import { BelowHeader } from '@/ui/navigation/BelowHeader';
 import { useNativeDefaultOptions } from '@/ui/navigation/screenOptions';
 import { CheckCode } from './CheckCode';
 import { CreateAccount } from './CreateAccount';
@@ -16,6 +17,7 @@ export function SignUpNavigation() {
   const { getNativeDefaultOptions } = useNativeDefaultOptions();
   return (
     <Stack.Navigator
+      screenLayout={BelowHeader}
       screenOptions={({ navigation }) =>
         getNativeDefaultOptions({ navigation, extraOptions: { title: t('auth.sign-up') } })
       }
