@@ -44,6 +44,31 @@ test('hides a field with its filter condition, but keeps those on fields that we
   await expect(page.getByTestId('toolbar').getByText('10', { exact: true })).toBeVisible();
 });
 
+test('a field that is dragged above the title becomes the first one after it', async ({ page }) => {
+  await page.getByTestId('toolbar').getByText('Fields to Display').click();
+  const fields = page.getByTestId(/^field-item/);
+  const box = (await page.getByTestId('field-itemPriority').boundingBox())!;
+  const title = (await fields.first().boundingBox())!;
+  const x = box.x + 80;
+  await page.mouse.move(x, box.y + box.height / 2);
+  await page.mouse.down();
+  // Dragging starts with a long press.
+  await page.waitForTimeout(500);
+  await page.mouse.move(x, box.y - 10, { steps: 4 });
+  await page.mouse.move(x, title.y - 10, { steps: 12 });
+  await page.mouse.up();
+  const getPlaces = () =>
+    fields.evaluateAll((rows) =>
+      rows
+        .map((row) => ({ name: row.dataset.testid, top: row.getBoundingClientRect().top }))
+        .toSorted((a, b) => a.top - b.top)
+        .map(({ name }) => name),
+    );
+  await expect
+    .poll(async () => (await getPlaces()).slice(0, 2))
+    .toEqual(['field-itemTask', 'field-itemPriority']);
+});
+
 test('creates a calendar with two date fields', async ({ page, platform }) => {
   await openReportList(page);
   await page.getByText('Create New View').click();

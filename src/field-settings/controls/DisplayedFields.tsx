@@ -40,7 +40,7 @@ export function DisplayedFields({ slugs, structure, onReorder, scroller }: Props
       }}
       renderItem={({ item }) => (
         <View onKeyDown={(event: MoveKeyEvent) => moveByKey(item.slug, event)}>
-          <Sortable.Handle mode={item.slug === defaultField ? 'non-draggable' : 'draggable'}>
+          <Sortable.Handle mode={item.slug === defaultField ? 'fixed-order' : 'draggable'}>
             <SelectedFields viewable item={item.slug} fieldItem={item} hasHorizontalMargin={false} />
           </Sortable.Handle>
         </View>

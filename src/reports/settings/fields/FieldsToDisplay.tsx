@@ -81,6 +81,9 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
     (field) => isOffered(field, visible) && isFound(field),
   );
 
+  // Rows dropped above a fixed row go below it, where they would otherwise be refused.
+  const titleMode = shown.some(({ slug }) => slug === AUTO_NUMBER) ? 'non-draggable' : 'fixed-order';
+
   const remove = (slug: string) => {
     setVisible(visible.filter((other) => other !== slug));
     setAvailable(performRemoveField(available, structure, slug));
@@ -147,7 +150,7 @@ export const FieldsToDisplay = observer(function FieldsToDisplay() {
           onDragStart={() => haptics.vibrate(VIBRATION_TIME)}
           onDragEnd={({ data }) => reorder(data)}
           renderItem={({ item: field }) => (
-            <Sortable.Handle mode={field.slug === defaultField ? 'non-draggable' : 'draggable'}>
+            <Sortable.Handle mode={field.slug === defaultField ? titleMode : 'draggable'}>
               <View
                 onKeyDown={(event: MoveKeyEvent) => {
                   const step = getKeyMove(event);
