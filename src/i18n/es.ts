@@ -220,7 +220,7 @@ export const es: Texts = {
     },
     'close-confirm': {
       description: '¿Seguro que quieres salir sin guardar los cambios que hiciste?',
-      title: 'Estas segura?',
+      title: '¿Está seguro?',
     },
     'delete-record': {
       cancel: 'No, cancelar',
@@ -246,7 +246,7 @@ export const es: Texts = {
       'cancel-button': 'Cancelar',
       'confirm-button': 'Sí, continuar con la conversión',
       description: 'Tenga cuidado: este cambio elimina todos los elementos del campo, excepto el primero.',
-      title: 'Está seguro?',
+      title: '¿Está seguro?',
     },
     'record-deleted': {
       description:
@@ -1149,7 +1149,7 @@ export const es: Texts = {
       'auto-generate-alert': {
         subtitle:
           'Al cambiar a Generado automáticamente, pueden borrarse los títulos de todos los registros de la tabla. El cambio se aplica solo al guardar.',
-        title: 'Está seguro?',
+        title: '¿Está seguro?',
         understand: 'Sí, entiendo',
       },
       'type-of-title': {

@@ -157,7 +157,7 @@ export const it: Texts = {
     'year-ago': 'anno fa',
     'years-ago': 'anni fa',
     yesterday: 'Ieri',
-    you: 'Voi',
+    you: 'Tu',
     sent: "ha inviato un'e-mail",
     reply: 'Risposta e-mail ricevuta da',
     'commented-email': "ha commentato un'e-mail",
@@ -364,7 +364,7 @@ export const it: Texts = {
     'reaction-count_plural': '{{ count }} reazioni {{ $emoji }}',
     replies: '1 risposta',
     replies_plural: '{{ count }} risposte',
-    reply: 'rispondere',
+    reply: 'Rispondi',
     'text-input-placeholder-no-comments': 'Inizia una conversazione...',
     'text-input-placeholder-replay': 'Scrivi una risposta...',
     'create-comment': 'Aggiungi commento',
@@ -663,7 +663,7 @@ export const it: Texts = {
       placeholder: 'Seleziona Conteggio...',
       'required-linked-field': 'È necessario un campo Record collegato e in questa tabella non ce ne sono.',
       searchSynonyms: ['conteggio'],
-      title: 'Contare',
+      title: 'Conteggio',
       settings: {
         color: 'Colore',
         help: 'Seleziona il campo di questa tabella che collega i record da riepilogare',
@@ -750,7 +750,7 @@ export const it: Texts = {
       },
     },
     'due-date': {
-      complete: 'Completare',
+      complete: 'Completato',
       'complete-after-day': 'Completato {{count}} giorno dopo la scadenza',
       'complete-after-day_plural': 'Completato {{count}} giorni dopo la scadenza',
       'complete-after-year': 'Completato {{count}} anno dopo la scadenza',
@@ -980,7 +980,7 @@ export const it: Texts = {
     },
     lookup: {
       'field-config': {
-        label: 'Cercare',
+        label: 'Ricerca',
         searchSynonyms: 'specchio',
         'tooltip-text': 'È necessario un campo Record collegato e in questa tabella non ce ne sono.',
       },
@@ -1264,7 +1264,7 @@ export const it: Texts = {
       },
       settings: {
         'add-new': 'Aggiungi nuovo stato',
-        'display-format': 'Completare',
+        'display-format': 'Completato',
         edit: 'Modificare',
         options: 'Opzioni',
         required: 'Rendi obbligatorio questo campo',

@@ -418,7 +418,7 @@ export const pl: Texts = {
     continue: 'Kontynuuj',
     copy: 'kopia',
     'crash-message': 'Niestety aplikacja przestała działać',
-    delete: 'Kasować',
+    delete: 'Usuń',
     done: 'Gotowe',
     'download-description': 'Plik pobrany przez menedżera pobierania.',
     downloaded: 'Pobrano',
@@ -447,7 +447,7 @@ export const pl: Texts = {
     ok: 'Ok',
     on: 'wł.',
     reopen: 'Otworzyć ponownie',
-    save: 'Zapisać',
+    save: 'Zapisz',
     search: 'Szukaj',
     'select-field': 'Wybierz pole',
     'sign-in': 'Zaloguj się',
@@ -662,7 +662,7 @@ export const pl: Texts = {
       'required-linked-field':
         'Wymagane jest pole Powiązanego Rekordu, a w tej tabeli nie ma pól Powiązanego Rekordu.',
       searchSynonyms: ['liczba'],
-      title: 'Policzyć',
+      title: 'Liczba',
       settings: {
         color: 'Kolor',
         help: 'Wybierz w tej tabeli pole powiązane z rekordami, które chcesz podsumować',
@@ -915,8 +915,8 @@ export const pl: Texts = {
         'display-format-first-name': 'Jan',
         'display-format-last-name': 'Kowalski',
         'display-format-middle-name': 'Patryk',
-        'display-format-mrs': 'Pani.',
-        'display-format-title': 'Pan.',
+        'display-format-mrs': 'Pani',
+        'display-format-title': 'Pan',
       },
     },
     'help-text': {
@@ -980,7 +980,7 @@ export const pl: Texts = {
     },
     lookup: {
       'field-config': {
-        label: 'Wyszukać',
+        label: 'Wyszukiwanie',
         searchSynonyms: 'lustro',
         'tooltip-text':
           'Wymagane jest pole Powiązanego Rekordu, a w tej tabeli nie ma pól Powiązanego Rekordu.',
@@ -1348,7 +1348,7 @@ export const pl: Texts = {
         isUnique: 'Wpisz unikatową nazwę pola',
         'learn-more': 'Dowiedz się więcej',
         'limit-error-description':
-          'Ta tabela osiągnęła limit pól obliczeniowych: {{ fields }} (w tym Formuła, Podsumowanie i Policzyć).',
+          'Ta tabela osiągnęła limit pól obliczeniowych: {{ fields }} (w tym Formuła, Podsumowanie i Liczba).',
         'limit-error-title': 'Osiągnięto limit pól',
         'linked-record-limit': 'Ta tabela osiągnęła limit Powiązanych Rekordów: {{ total }}.',
         'lookup-limit': 'Ta tabela osiągnęła limit pól Wyszukiwania: {{ total }}.',

@@ -447,7 +447,7 @@ export const pt: Texts = {
     ok: 'OK',
     on: 'sim',
     reopen: 'Reabrir',
-    save: 'Salve',
+    save: 'Salvar',
     search: 'Procurar',
     'select-field': 'Selecione o campo',
     'sign-in': 'Entrar',

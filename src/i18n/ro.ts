@@ -220,7 +220,7 @@ export const ro: Texts = {
     },
     'close-confirm': {
       description: 'Sigur doriți să ieșiți fără să salvați modificările făcute?',
-      title: 'Ești sigur?',
+      title: 'Sunteți sigur?',
     },
     'delete-record': {
       cancel: 'Nu, anulează',
@@ -246,7 +246,7 @@ export const ro: Texts = {
       'cancel-button': 'Anulează',
       'confirm-button': 'Da, continuați conversia',
       description: 'Atenție, această modificare șterge toate elementele din câmp, cu excepția primului.',
-      title: 'Ești sigur?',
+      title: 'Sunteți sigur?',
     },
     'record-deleted': {
       description:
@@ -444,7 +444,7 @@ export const ro: Texts = {
     'no-network-description': 'Dezactivați modul Avion sau folosiți Wi-Fi pentru a accesa datele',
     'not-supported': 'Neacceptat',
     of: 'din',
-    off: 'Off',
+    off: 'Oprit',
     ok: 'OK',
     on: 'activ',
     reopen: 'Redeschide',
@@ -604,7 +604,7 @@ export const ro: Texts = {
       percent: 'Procent',
       phone: 'Telefon',
       'kavro-doc': 'KavroDoc',
-      status: 'stare',
+      status: 'Stare',
       text: 'Text',
       textArea: 'Zonă de text',
       time: 'Oră',
@@ -981,7 +981,7 @@ export const ro: Texts = {
     },
     lookup: {
       'field-config': {
-        label: 'Privește în sus',
+        label: 'Câmp de căutare',
         searchSynonyms: 'oglindă',
         'tooltip-text': 'Este necesar un câmp Înregistrare conectată, iar această tabelă nu are niciunul.',
       },
@@ -1150,7 +1150,7 @@ export const ro: Texts = {
       'auto-generate-alert': {
         subtitle:
           'Trecerea la titlu generat automat poate șterge titlurile tuturor înregistrărilor din tabelă. Modificarea se aplică numai la salvare.',
-        title: 'Ești sigur?',
+        title: 'Sunteți sigur?',
         understand: 'Da, am înțeles',
       },
       'type-of-title': {
@@ -1176,7 +1176,7 @@ export const ro: Texts = {
     rollup: {
       'configuration-error-message': 'Eroare de configurare',
       'field-config': {
-        label: 'Rulează',
+        label: 'Agregare',
         searchSynonyms: 'oglindă',
         'tooltip-text': 'Este necesar un câmp Înregistrare conectată, iar această tabelă nu are niciunul.',
       },
@@ -1258,7 +1258,7 @@ export const ro: Texts = {
       },
     },
     status: {
-      label: 'stare',
+      label: 'Stare',
       defaults: {
         label: 'Stare implicită',
         placeholder: 'Nicio stare implicită',

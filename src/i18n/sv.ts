@@ -417,7 +417,7 @@ export const sv: Texts = {
     copy: 'kopia',
     'crash-message': 'Appen har tyvärr stoppats',
     delete: 'Radera',
-    done: 'Gjort',
+    done: 'Klar',
     'download-description': 'Filen laddades ned av nedladdningshanteraren.',
     downloaded: 'Nedladdad',
     empty: 'Tomt',
@@ -976,7 +976,7 @@ export const sv: Texts = {
     },
     lookup: {
       'field-config': {
-        label: 'Slå upp',
+        label: 'Uppslag',
         searchSynonyms: 'spegel',
         'tooltip-text': 'Ett fält för länkade poster krävs, men det finns inget i tabellen.',
       },
@@ -1171,7 +1171,7 @@ export const sv: Texts = {
     rollup: {
       'configuration-error-message': 'Konfigurationsfel',
       'field-config': {
-        label: 'Rulla upp',
+        label: 'Sammanfattning',
         searchSynonyms: 'spegel',
         'tooltip-text': 'Ett fält för länkade poster krävs, men det finns inget i tabellen.',
       },
@@ -1185,14 +1185,14 @@ export const sv: Texts = {
           description: 'Välj fältet i "{{$application}}" som du vill rulla upp',
           'error-message':
             'Den valda tabellen har inga fält av typen nummer, procent, valuta, betyg, procent klart, autonummer, varaktighet eller nummerreglage',
-          'modal-title': 'Välj Rollup-fält',
-          'rollup-field-hint': 'Välj Rollup-fält',
-          title: 'Rollup-fält',
+          'modal-title': 'Välj sammanfattningsfält',
+          'rollup-field-hint': 'Välj sammanfattningsfält',
+          title: 'Sammanfattningsfält',
         },
         'rollup-function': {
           description: 'Välj funktionen som ska rulla upp värdena i varje "länkad post"',
-          'modal-title': 'Rollup-funktion',
-          title: 'Rollup-funktion',
+          'modal-title': 'Sammanfattningsfunktion',
+          title: 'Sammanfattningsfunktion',
           functions: {
             average: {
               description: 'Ger medelvärdet av en serie tal',
@@ -1343,7 +1343,7 @@ export const sv: Texts = {
         isUnique: 'Ange ett unikt fältnamn',
         'learn-more': 'Läs mer',
         'limit-error-description':
-          'Tabellen har nått gränsen på {{ fields }} beräknade fält (inklusive formler, Rollup-fält och antal).',
+          'Tabellen har nått gränsen på {{ fields }} beräknade fält (inklusive formler, sammanfattningsfält och antal).',
         'limit-error-title': 'Fältgränsen har nåtts',
         'linked-record-limit': 'Tabellen har nått gränsen på {{ total }} länkade poster.',
         'lookup-limit': 'Tabellen har nått gränsen på {{ total }} uppslag.',

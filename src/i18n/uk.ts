@@ -155,7 +155,7 @@ export const uk: Texts = {
     'year-ago': 'рік тому',
     'years-ago': 'років тому',
     yesterday: 'Вчора',
-    you: 'ти',
+    you: 'Ви',
     sent: 'надіслав електронного листа',
     reply: 'Отримано відповідь на лист від',
     'commented-email': 'прокоментував (ла) лист',
@@ -388,7 +388,7 @@ export const uk: Texts = {
       'assign-reopen-comment': 'Відкрити коментар знову',
       'assign-resolved': 'Позначити як Вирішено',
       'assign-toolbar-title': 'Призначити: {{$itemName}}',
-      'assigned-to': 'Присвоєно',
+      'assigned-to': 'Призначено',
       'resolved-by': 'Вирішив',
     },
     'nav-bar': {
